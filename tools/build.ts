@@ -6,8 +6,8 @@
 import { createHash } from 'node:crypto';
 import { mkdir, readdir, readFile, rename, stat, writeFile } from 'node:fs/promises';
 import { dirname, join, resolve } from 'node:path';
+import { load } from './load.mjs';
 import type { Output, Step } from './step';
-import { steps } from './steps';
 
 const root = process.cwd();
 const target = resolve(root, 'build');
