@@ -1,0 +1,89 @@
+/** What the game asks of the machine that it runs on. A browser, a test or a native shell gives its own. */
+export interface Host {
+  readonly store: KeyValueStore;
+  readonly credentials: CredentialStore;
+  readonly http: Http;
+  readonly clipboard: { write(text: string): Promise<boolean> };
+  readonly audio: AudioOutput;
+  /** "browser", "native" or "minigame". */
+  readonly platform: string;
+  /** "and", "ios", "win" or "web". */
+  readonly system: string;
+  /** Reads a built asset below `assets/`, like `data/Items.json`. */
+  readAsset(file: string): Promise<Uint8Array>;
+  /** Decodes a picture file; nothing but its size when headless. */
+  decodePicture(file: string, bytes: Uint8Array): Promise<{ readonly width: number; readonly height: number; readonly source: unknown }>;
+  /** Makes a font usable under a name. */
+  registerFont(name: string, bytes: Uint8Array): Promise<void>;
+  openSocket(url: string, events: SocketEvents): Socket;
+  openAddress(url: string): void;
+  /** Starts the program afresh; in a browser the page loads again. */
+  restart(): void;
+  /** Real time in milliseconds, for server time and stored dates. The frame clock is another. */
+  now(): number;
+  random(): number;
+  /** Called by the host with what nobody caught. */
+  onError: (error: unknown) => void;
+}
+
+export interface KeyValueStore {
+  get(key: string): string | null;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  keys(): readonly string[];
+}
+
+/** Keeps texts encrypted under a key that cannot be read out. */
+export interface CredentialStore {
+  save(name: string, text: string): Promise<void>;
+  load(name: string): Promise<string | null>;
+}
+
+export interface HttpRequest {
+  readonly method: 'GET' | 'POST';
+  readonly url: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  readonly body?: string | Uint8Array;
+}
+
+export interface Http {
+  /** Answers `status` 0 when nothing came back. The caller sets the time limit by `cancel`. */
+  send(request: HttpRequest, done: (status: number, text: string) => void): { cancel(): void };
+}
+
+export interface SocketEvents {
+  onOpen(): void;
+  onMessage(bytes: Uint8Array): void;
+  onClose(): void;
+  onError(): void;
+}
+
+/** Throws on a malformed address. */
+export interface Socket {
+  send(bytes: Uint8Array): void;
+  close(): void;
+}
+
+export interface AudioClip {
+  readonly file: string;
+  readonly duration: number;
+  readonly source: unknown;
+}
+
+export interface AudioOutput {
+  decode(file: string, bytes: Uint8Array): Promise<AudioClip>;
+  /** The one source for music: keeps its place while paused. */
+  createSource(): AudioSource;
+}
+
+export interface AudioSource {
+  clip: AudioClip | null;
+  loop: boolean;
+  volume: number;
+  readonly playing: boolean;
+  play(): void;
+  pause(): void;
+  stop(): void;
+  playOneShot(clip: AudioClip, volume: number): void;
+  destroy(): void;
+}

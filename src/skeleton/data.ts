@@ -1,0 +1,42 @@
+/**
+ * A skeleton as the build writes it to `spine/NAME/NAME.json`, with its texture `spine/NAME/NAME.png` beside it:
+ * flat parts on joints, moved by keys. Units of the design; y grows downwards; angles in degrees.
+ */
+export interface SkeletonFile {
+  readonly name: string;
+  /** Texture pixels for each unit. */
+  readonly scale: number;
+  /** About what it covers when it stands, around its origin: x, y, width, height. */
+  readonly bounds: readonly [number, number, number, number];
+  /** In drawing order, back to front. A parent may stand after its child. */
+  readonly parts: readonly SkeletonPart[];
+  /** Places that move along: part index, x, y. "bottom", "center", "top", "bullet", "seat" … */
+  readonly bones: Readonly<Record<string, readonly [number, number, number]>>;
+  /** Skin name → names of the parts it hides. */
+  readonly skins?: Readonly<Record<string, readonly string[]>>;
+  readonly animations: readonly SkeletonAnimation[];
+}
+
+export interface SkeletonPart {
+  readonly name: string;
+  /** Index of the parent part, or -1. */
+  readonly parent: number;
+  /** The joint, in the parent's space. */
+  readonly at: readonly [number, number];
+  /** Where its picture lies in the texture, in pixels, and where its upper left corner hangs from the joint, in units. None for a mere joint. */
+  readonly picture?: { readonly area: readonly [number, number, number, number]; readonly at: readonly [number, number] };
+}
+
+export interface SkeletonAnimation {
+  readonly name: string;
+  /** Seconds. */
+  readonly duration: number;
+  /** Part index → keys in order of time. */
+  readonly keys: Readonly<Record<number, readonly SkeletonKey[]>>;
+  /** Time and text of each event, in order. */
+  readonly events: readonly (readonly [number, string])[];
+}
+
+/** Time, then the offsets from the rest pose (rotate, x, y, scaleX, scaleY, alpha), then how it comes to them. */
+export type SkeletonKey = readonly [number, readonly [number, number, number, number, number, number], SkeletonEase?];
+export type SkeletonEase = 'linear' | 'in' | 'out' | 'inout' | 'back' | 'step';
