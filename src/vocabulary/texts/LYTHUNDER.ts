@@ -1,0 +1,3 @@
+export const LYTHUNDER = {
+  STR1: '战力：{0}/{1}',
+};
