@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -5,7 +6,6 @@ import { build } from 'esbuild';
 
 // Every tool is started in the project's folder; this module's own place changes when it is bundled into one.
 const root = process.cwd();
-let count = 0;
 
 /**
  * Loads a TypeScript module in Node.js: it and its own modules are bundled on the fly, installed packages stay outside.
@@ -35,7 +35,7 @@ export const load = async entry => {
   });
   // The bundle lies beside node_modules, so that the packages are found.
   const folder = resolve(root, 'build/tools');
-  const file = resolve(folder, `${process.pid}-${count++}.mjs`);
+  const file = resolve(folder, `${randomUUID()}.mjs`);
   await mkdir(folder, { recursive: true });
   await writeFile(file, result.outputFiles[0]?.text ?? '');
   try {
