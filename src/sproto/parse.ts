@@ -1,0 +1,160 @@
+import { type Field, type Kind, type Message, type Model, type RecordType, SprotoError } from './model';
+
+interface Token {
+  readonly text: string;
+  readonly line: number;
+}
+
+interface RawField {
+  readonly name: string;
+  readonly tag: number;
+  readonly type: string;
+  readonly list: boolean;
+  readonly option: string | null;
+  readonly note: string;
+  readonly line: number;
+}
+
+const kinds: Readonly<Record<string, Kind>> = {
+  integer: 'integer',
+  boolean: 'boolean',
+  string: 'string',
+  binary: 'binary',
+  double: 'double',
+};
+
+const maxTag = 0x7ffe;
+const namePattern = /^[A-Za-z_]\w*$/;
+
+/** Reads schema text; a type is looked for in the record that names it first, then further out. */
+export const parseText = (text: string): Model => {
+  const notes = new Map<number, string>();
+  const tokens: Token[] = [];
+  for (const [index, content] of text.split('\n').entries()) {
+    const hash = content.indexOf('#');
+    if (hash >= 0) notes.set(index + 1, content.slice(hash + 1).trim());
+    const code = hash >= 0 ? content.slice(0, hash) : content;
+    for (const [token] of code.matchAll(/[\w.]+|[^\s\w]/g)) tokens.push({ text: token, line: index + 1 });
+  }
+
+  let position = 0;
+  const fail = (message: string, line = tokens[Math.min(position, tokens.length - 1)]?.line ?? 1): never => {
+    throw new SprotoError(`schema line ${line}: ${message}`);
+  };
+  const peek = () => tokens[position]?.text;
+  const next = (): Token => tokens[position++] ?? fail('the text ends too early');
+  const take = (expected: string) => {
+    const token = next();
+    if (token.text !== expected) fail(`"${expected}" expected, found "${token.text}"`, token.line);
+  };
+  const takeName = (): Token => {
+    const token = next();
+    if (!namePattern.test(token.text)) fail(`a name expected, found "${token.text}"`, token.line);
+    return token;
+  };
+  const takeTag = (): number => {
+    const token = next();
+    const tag = /^\d+$/.test(token.text) ? Number(token.text) : -1;
+    if (tag < 0 || tag > maxTag) fail(`a tag from 0 to ${maxTag} expected, found "${token.text}"`, token.line);
+    return tag;
+  };
+
+  const rawTypes = new Map<string, RawField[]>();
+  const messages: { name: string; tag: number; request: string | null; response: string | null; line: number }[] = [];
+
+  const readField = (): RawField => {
+    const { text: name, line } = takeName();
+    const tag = takeTag();
+    take(':');
+    const list = peek() === '*';
+    if (list) position++;
+    const type = next().text;
+    let option: string | null = null;
+    if (peek() === '(') {
+      position++;
+      option = next().text;
+      take(')');
+    }
+    return { name, tag, type, list, option, note: notes.get(line) ?? '', line };
+  };
+
+  const readRecord = (fullName: string) => {
+    if (rawTypes.has(fullName)) fail(`the record "${fullName}" stands there twice`);
+    const fields: RawField[] = [];
+    rawTypes.set(fullName, fields);
+    take('{');
+    while (peek() !== '}') {
+      if (peek()?.startsWith('.')) readRecord(`${fullName}${next().text}`);
+      else {
+        const field = readField();
+        if (fields.some(other => other.tag === field.tag || other.name === field.name))
+          fail(`"${fullName}" has the name or the tag of "${field.name}" twice`, field.line);
+        fields.push(field);
+      }
+    }
+    take('}');
+  };
+
+  /** A message's body is a record of its own, or names a shared one. */
+  const readBody = (fullName: string): string => {
+    if (peek() !== '{') return next().text;
+    readRecord(fullName);
+    return fullName;
+  };
+
+  const readMessage = () => {
+    const { text: name, line } = takeName();
+    const tag = takeTag();
+    if (messages.some(other => other.tag === tag || other.name === name)) fail(`the name or the tag of "${name}" stands there twice`, line);
+    const message = { name, tag, request: null as string | null, response: null as string | null, line };
+    take('{');
+    while (peek() !== '}') {
+      const part = next();
+      if (part.text === 'request') message.request = readBody(`${name}.request`);
+      else if (part.text === 'response') message.response = readBody(`${name}.response`);
+      else fail(`"request" or "response" expected, found "${part.text}"`, part.line);
+    }
+    take('}');
+    messages.push(message);
+  };
+
+  while (position < tokens.length) {
+    if (peek()?.startsWith('.')) {
+      const token = next();
+      if (!namePattern.test(token.text.slice(1))) fail(`a record's name expected, found "${token.text}"`, token.line);
+      readRecord(token.text.slice(1));
+    } else readMessage();
+  }
+
+  const resolve = (name: string, scope: string, line: number): string => {
+    for (let outer = scope; outer; outer = outer.slice(0, Math.max(0, outer.lastIndexOf('.')))) {
+      if (rawTypes.has(`${outer}.${name}`)) return `${outer}.${name}`;
+    }
+    return rawTypes.has(name) ? name : fail(`there is no record "${name}"`, line);
+  };
+
+  const finishField = (scope: string, raw: RawField): Field => {
+    const kind = kinds[raw.type];
+    const common = { name: raw.name, tag: raw.tag, list: raw.list, note: raw.note };
+    if (kind) {
+      if (raw.option !== null && !(kind === 'integer' && /^\d+$/.test(raw.option)))
+        fail(`"${raw.name}": only an integer takes a number of digits`, raw.line);
+      return { ...common, type: kind, digits: Number(raw.option ?? 0), key: null };
+    }
+    const record = resolve(raw.type, scope, raw.line);
+    const key = raw.option === null ? null : rawTypes.get(record)?.find(field => field.name === raw.option)?.tag;
+    if (key === undefined || (key !== null && !raw.list)) fail(`"${raw.name}" cannot be keyed by "${raw.option}"`, raw.line);
+    return { ...common, type: { record }, digits: 0, key: key ?? null };
+  };
+
+  const types = new Map<string, RecordType>();
+  for (const name of [...rawTypes.keys()].sort()) {
+    const fields = (rawTypes.get(name) ?? []).map(raw => finishField(name, raw)).sort((a, b) => a.tag - b.tag);
+    types.set(name, { name, fields });
+  }
+  const finished = messages.map(({ line, ...message }): Message => {
+    const body = (type: string | null) => (type === null || types.has(type) ? type : resolve(type, '', line));
+    return { ...message, request: body(message.request), response: body(message.response) };
+  });
+  return { types, messages: finished.sort((a, b) => a.tag - b.tag) };
+};
