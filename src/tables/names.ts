@@ -53,3 +53,6 @@ export const TABLES = [
   'stronger',
 ] as const;
 export type Table = (typeof TABLES)[number];
+
+/** What only the server has to know; its document stays with the server. */
+export const SERVER_TABLE = 'Server';

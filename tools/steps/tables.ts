@@ -12,6 +12,7 @@ export const step: Step = {
     if (data.faults.length) throw new Error(data.faults.join('\n'));
     await output.write('generated/tables.ts', toTypes(data));
     for (const table of TABLES) await output.write(`assets/data/${table}.json`, JSON.stringify(toDocument(data, table)));
+    await output.write('server/Server.json', JSON.stringify(toDocument(data, 'Server')));
     return [];
   },
 };

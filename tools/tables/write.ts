@@ -1,5 +1,5 @@
 import { type Child, isBare, parseAddress, rowName, type TableDocument } from '../../src/tables/document';
-import { TABLES, type Table } from '../../src/tables/names';
+import { type SERVER_TABLE, TABLES, type Table } from '../../src/tables/names';
 import type { Data, Section } from './data';
 import type { Row } from './sheets';
 
@@ -26,7 +26,7 @@ const sectionElements = (data: Data, table: string, owner?: string) => {
   return members;
 };
 
-export const toDocument = (data: Data, table: Table): TableDocument => ({
+export const toDocument = (data: Data, table: Table | typeof SERVER_TABLE): TableDocument => ({
   _root: [element({ ...data.settings.get(table), ...sectionElements(data, table) })],
 });
 
