@@ -176,3 +176,45 @@ export const LyDetailAttrType = {
   COMPANION: 5,
 } as const;
 export type LyDetailAttrType = ValueOf<typeof LyDetailAttrType>;
+
+/** Phases of the eight wilds. */
+export const ConquestState = {
+  CLOSE: 1,
+  READY: 2,
+  LOCK: 3,
+  BATTLE: 4,
+  OVER: 5,
+} as const;
+export type ConquestState = ValueOf<typeof ConquestState>;
+
+/** Where a chat message was said; FACTION is the clan. */
+export const CHAT_CHANNELTYPE = {
+  PLAYER: 1,
+  WORLD: 2,
+  SYSTEM: 3,
+  ACTIVITY: 4,
+  FACTION: 5,
+} as const;
+export type CHAT_CHANNELTYPE = ValueOf<typeof CHAT_CHANNELTYPE>;
+
+/** Privilege cards: for a month and for good. */
+export const MonthCardType = {
+  Month: '1',
+  Life: '2',
+} as const;
+export type MonthCardType = ValueOf<typeof MonthCardType>;
+
+/** What a privilege card gives. */
+export const MonthCardItemType = {
+  give_now: '1',
+  give_daily: '2',
+  king_monster: '3',
+  kanshu: '4',
+  skip_ad: '5',
+  duel_item: '6',
+  refresh_pet: '7',
+  vein_auto: '8',
+  vein_speed: '9',
+  auto_kanshu: '10',
+} as const;
+export type MonthCardItemType = ValueOf<typeof MonthCardItemType>;
