@@ -12,8 +12,8 @@ export interface Section {
 export interface Data {
   /** The rows by address: "Pet.items", "Activities.109.tier". */
   readonly sections: ReadonlyMap<string, Section>;
-  /** The columns of a table's root element, or of a section's own element, by table or address. */
-  readonly settings: ReadonlyMap<string, Row>;
+  /** The columns that root elements, activities and sections have themselves: "Pet", "Activities.109", "Funds.level". */
+  readonly settings: ReadonlyMap<string, Section>;
   /** What could not be read, one fault a line. */
   readonly faults: readonly string[];
 }
@@ -34,16 +34,17 @@ const joinRows = (sheets: readonly Sheet[]): Section => {
   return { columns: [...new Set(sheets.flatMap(sheet => sheet.columns))], rows: sheets.flatMap(sheet => sheet.rows) };
 };
 
-const joinSettings = (sheets: readonly Sheet[]): Row => {
+/** The settings of a section or activity may be missing as long as its rows are; a table's own may not. */
+const joinSettings = (address: string, sheets: readonly Sheet[]): Section => {
   const settings: Record<string, string> = {};
   for (const { file, columns, rows } of sheets) {
-    const [row, ...others] = rows;
-    if (!row || others.length) throw new Error(`${file}: settings are one row, not ${rows.length}`);
+    if (rows.length > 1 || (rows.length === 0 && !address.includes('.')))
+      throw new Error(`${file}: settings are one row, not ${rows.length}`);
     const twice = columns.find(column => column in settings);
     if (twice) throw new Error(`${file}: another file has ${twice} too`);
-    Object.assign(settings, row);
+    Object.assign(settings, rows[0]);
   }
-  return settings;
+  return { columns: sheets.flatMap(sheet => sheet.columns), rows: Object.keys(settings).length ? [settings] : [] };
 };
 
 const sheetOf = (file: string, made: ReturnType<Formula>): Sheet => ({
@@ -103,10 +104,16 @@ export const readData = async (folder: string): Promise<Data> => {
   };
 
   const addresses = (settings: boolean) => [...new Set(parts.filter(part => part.settings === settings).map(part => part.address))];
-  const settings = new Map<string, Row>();
+  const settings = new Map<string, Section>();
   for (const address of addresses(true)) {
     try {
-      settings.set(address, joinSettings(parts.filter(part => part.settings && part.address === address).map(part => part.read())));
+      settings.set(
+        address,
+        joinSettings(
+          address,
+          parts.filter(part => part.settings && part.address === address).map(part => part.read()),
+        ),
+      );
     } catch (error) {
       tell(error);
     }

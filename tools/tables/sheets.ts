@@ -43,10 +43,10 @@ export const placeOf = (file: string): Place | undefined => {
   const owner = /^\d+$/.test(parts[0] ?? '') ? parts.shift() : undefined;
   const section = parts.shift();
   if (section === undefined) return undefined;
-  if (section === 'root') return { address: table, settings: true, feature: parts.join('.') };
-  const settings = parts[0] === 'root';
-  if (settings) parts.shift();
-  return { address: [table, owner, section].filter(part => part !== undefined).join('.'), settings, feature: parts.join('.') };
+  const settings = section === 'root' || parts[0] === 'root';
+  if (section !== 'root' && settings) parts.shift();
+  const address = [table, owner, section === 'root' ? undefined : section].filter(part => part !== undefined).join('.');
+  return { address, settings, feature: parts.join('.') };
 };
 
 export const listFiles = async (folder: string) =>

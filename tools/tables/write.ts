@@ -1,34 +1,39 @@
 import { type Child, isBare, parseAddress, rowName, type TableDocument } from '../../src/tables/document';
 import { type SERVER_TABLE, TABLES, type Table } from '../../src/tables/names';
 import type { Data, Section } from './data';
-import type { Row } from './sheets';
 
 /** An element without columns and children is written as an empty list. */
 const element = (members: Record<string, string | readonly Child[]>): Child => (Object.keys(members).length ? members : []);
 
-const sectionsOf = (data: Data, table: string, owner?: string) =>
-  [...data.sections].flatMap(([address, section]) => {
-    const place = parseAddress(address);
-    return place.table === table && place.owner === owner ? [{ address, place, section }] : [];
-  });
+type Named = readonly [name: string, children: readonly Child[]];
 
-const sectionElements = (data: Data, table: string, owner?: string) => {
-  const members: Record<string, readonly Child[]> = {};
-  for (const { address, place, section } of sectionsOf(data, table, owner)) {
-    if (isBare(place)) {
-      const withOwn = (row: Row) => (row.id === undefined ? row : { ...row, ...sectionElements(data, table, row.id) });
-      if (section.rows.length) members[`_${place.section}`] = section.rows.map(withOwn);
-    } else {
-      const rows = section.rows.length ? { [`_${rowName(place)}`]: section.rows } : {};
-      members[`_${place.section}`] = [element({ ...data.settings.get(address), ...rows })];
-    }
-  }
-  return members;
+const sectionsOf = (data: Data, table: string, owner?: string) => {
+  const members = [...data.sections].flatMap(([address, { rows }]): Named[] => {
+    const place = parseAddress(address);
+    if (place.table !== table || place.owner !== owner) return [];
+    if (isBare(place)) return rows.length ? [[`_${place.section}`, rows]] : [];
+    const own = data.settings.get(address)?.rows[0];
+    return [[`_${place.section}`, [element({ ...own, ...(rows.length ? { [`_${rowName(place)}`]: rows } : {}) })]]];
+  });
+  return Object.fromEntries(members);
 };
 
-export const toDocument = (data: Data, table: Table | typeof SERVER_TABLE): TableDocument => ({
-  _root: [element({ ...data.settings.get(table), ...sectionElements(data, table) })],
-});
+/** An activity exists once it has settings or rows. */
+const activitiesOf = ({ sections, settings }: Data, table: string) => {
+  const filled = [...sections, ...settings].filter(([, { rows }]) => rows.length).map(([address]) => parseAddress(address));
+  const ids = filled.flatMap(({ table: of, owner }) => (of === table && owner !== undefined ? [Number(owner)] : []));
+  return [...new Set(ids)].sort((a, b) => a - b).map(String);
+};
+
+export const toDocument = (data: Data, table: Table | typeof SERVER_TABLE): TableDocument => {
+  const activities = activitiesOf(data, table).map(id => ({
+    id,
+    ...data.settings.get(`${table}.${id}`)?.rows[0],
+    ...sectionsOf(data, table, id),
+  }));
+  const own = { ...data.settings.get(table)?.rows[0], ...sectionsOf(data, table) };
+  return { _root: [element(activities.length ? { ...own, _activity: activities } : own)] };
+};
 
 const typeName = (address: string) =>
   address
@@ -47,7 +52,6 @@ const dictionary = (name: string, entries: Iterable<readonly [string, string]>) 
 
 /** The types of rows and settings, made from the headers. */
 export const toTypes = ({ sections, settings }: Data): string => {
-  const settingsOf = (address: string) => settings.get(address) ?? {};
   const owners = [...new Set([...TABLES, ...settings.keys()])];
   const names = [...sections.keys()].map(typeName).concat(owners.map(owner => `${typeName(owner)}Settings`));
   const twice = names.find((name, index) => names.indexOf(name) !== index);
@@ -55,7 +59,7 @@ export const toTypes = ({ sections, settings }: Data): string => {
   return [
     '// Made from the headers in data/.\n',
     ...[...sections].map(([address, section]) => rowType(typeName(address), section)),
-    ...owners.map(owner => rowType(`${typeName(owner)}Settings`, { columns: Object.keys(settingsOf(owner)), rows: [] })),
+    ...owners.map(owner => rowType(`${typeName(owner)}Settings`, settings.get(owner) ?? { columns: [], rows: [] })),
     '/** The rows of each section, by its address. */',
     dictionary(
       'Sections',
