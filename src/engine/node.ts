@@ -1,3 +1,5 @@
+import { guard } from './report';
+
 /** What a screen has to look at again, as bits of `Node.changes`. */
 export const Change = { place: 1, look: 2, content: 4, children: 8, clip: 16, all: 31 } as const;
 
@@ -79,9 +81,13 @@ export type Content =
       readonly radius: number;
     };
 
-/** Something that lives on a node and is told of its life. */
+/**
+ * Something that lives on a node and is told of its life. It runs from the moment it is added until it is removed
+ * or its node destroyed, also while the node is hidden or hangs nowhere.
+ */
 export interface NodeComponent {
-  onLoad?(): void;
+  onLoad?(node: Node): void;
+  /** Before the first update. */
   start?(): void;
   update?(dt: number): void;
   lateUpdate?(dt: number): void;
@@ -89,6 +95,45 @@ export interface NodeComponent {
   onDisable?(): void;
   onDestroy?(): void;
 }
+
+interface Running {
+  readonly component: NodeComponent;
+  started: boolean;
+  removed: boolean;
+}
+
+const running: Running[] = [];
+
+/** Runs the components' part of a frame; `dt` in seconds. Only the frame loop calls it. */
+export const updateComponents = (dt: number): void => {
+  const count = running.length;
+  for (let index = 0; index < count; index++) {
+    const entry = running[index];
+    if (entry && !entry.removed) guard(updateComponent, entry, dt);
+  }
+};
+
+const updateComponent = (entry: Running, dt: number): void => {
+  if (!entry.started) {
+    entry.started = true;
+    entry.component.start?.();
+  }
+  if (!entry.removed) entry.component.update?.(dt);
+};
+
+/** The same after the tweens have moved. */
+export const lateUpdateComponents = (dt: number): void => {
+  let kept = 0;
+  const count = running.length;
+  for (let index = 0; index < count; index++) {
+    const entry = running[index];
+    if (entry?.started && !entry.removed) guard(lateUpdateComponent, entry.component, dt);
+  }
+  for (const entry of running) if (!entry.removed) running[kept++] = entry;
+  running.length = kept;
+};
+
+const lateUpdateComponent = (component: NodeComponent, dt: number): void => component.lateUpdate?.(dt);
 
 const changed: Node[] = [];
 
@@ -109,7 +154,7 @@ export class Node {
   /** What the screen keeps for this node. */
   drawn: unknown = null;
   destroyed = false;
-  readonly components: NodeComponent[] = [];
+  readonly #components: Running[] = [];
 
   #x = 0;
   #y = 0;
@@ -266,6 +311,52 @@ export class Node {
     if (from < 0 || from === index) return;
     this.children.splice(from, 1);
     this.children.splice(index, 0, child);
+    this.touch(Change.children);
+  }
+  getChild(name: string): Node | undefined {
+    return this.children.find(child => child.name === name);
+  }
+
+  addComponent<C extends NodeComponent>(component: C): C {
+    if (this.destroyed) return component;
+    const entry: Running = { component, started: false, removed: false };
+    this.#components.push(entry);
+    running.push(entry);
+    guard(() => component.onLoad?.(this));
+    guard(() => component.onEnable?.());
+    return component;
+  }
+
+  /** The first component of that class. */
+  getComponent<C extends NodeComponent>(type: abstract new (...args: never[]) => C): C | undefined {
+    for (const { component } of this.#components) if (component instanceof type) return component;
+    return undefined;
+  }
+
+  removeComponent(component: NodeComponent): void {
+    const index = this.#components.findIndex(entry => entry.component === component);
+    const entry = this.#components[index];
+    if (!entry) return;
+    this.#components.splice(index, 1);
+    entry.removed = true;
+    guard(() => component.onDisable?.());
+    guard(() => component.onDestroy?.());
+  }
+
+  /** Ends the node with all below it: components are told, screens free what they drew. */
+  destroy(): void {
+    if (this.destroyed) return;
+    this.parent?.removeChild(this);
+    this.#end();
+  }
+
+  #end(): void {
+    this.destroyed = true;
+    for (const { component } of this.#components.slice()) this.removeComponent(component);
+    for (const child of this.children.splice(0)) {
+      child.parent = null;
+      child.#end();
+    }
     this.touch(Change.children);
   }
 }
