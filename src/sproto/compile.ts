@@ -64,7 +64,7 @@ export const loadModel = (compiled: Uint8Array): Model => {
   const types = new Map(
     rawTypes.map((raw, place): [string, RecordType] => {
       const name = nameOf(place);
-      return [name, { name, fields: listOf(raw.fields).map(loadField) }];
+      return [name, { name, fields: listOf(raw.fields).map(loadField), note: '' }];
     }),
   );
   const messages = listOf(record.protocol).map((raw): Message => {
@@ -74,6 +74,7 @@ export const loadModel = (compiled: Uint8Array): Model => {
       tag: numberOf(raw.tag) ?? 0,
       request: body(numberOf(raw.request)),
       response: body(numberOf(raw.response)),
+      note: '',
     };
   });
   return { types, messages };

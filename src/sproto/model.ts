@@ -17,6 +17,8 @@ export interface Field {
 
 export interface RecordType {
   readonly name: string;
+  /** The remark above the record in the schema text. */
+  readonly note: string;
   /** In ascending tag order. */
   readonly fields: readonly Field[];
 }
@@ -27,6 +29,8 @@ export interface Message {
   readonly tag: number;
   readonly request: string | null;
   readonly response: string | null;
+  /** The remark above the message in the schema text. */
+  readonly note: string;
 }
 
 export interface Model {

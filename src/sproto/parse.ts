@@ -29,11 +29,13 @@ const namePattern = /^[A-Za-z_]\w*$/;
 /** Reads schema text; a type is looked for in the record that names it first, then further out. */
 export const parseText = (text: string): Model => {
   const notes = new Map<number, string>();
+  const codeLines = new Set<number>();
   const tokens: Token[] = [];
   for (const [index, content] of text.split('\n').entries()) {
     const hash = content.indexOf('#');
     if (hash >= 0) notes.set(index + 1, content.slice(hash + 1).trim());
     const code = hash >= 0 ? content.slice(0, hash) : content;
+    if (code.trim()) codeLines.add(index + 1);
     for (const [token] of code.matchAll(/[\w.]+|[^\s\w]/g)) tokens.push({ text: token, line: index + 1 });
   }
 
@@ -47,6 +49,12 @@ export const parseText = (text: string): Model => {
     const token = next();
     if (token.text !== expected) fail(`"${expected}" expected, found "${token.text}"`, token.line);
   };
+  /** The remarks that stand directly above a line, as one text. */
+  const noteAbove = (line: number): string => {
+    const note: string[] = [];
+    for (let above = line - 1; notes.has(above) && !codeLines.has(above); above--) note.unshift(notes.get(above) ?? '');
+    return note.join(' ');
+  };
   const takeName = (): Token => {
     const token = next();
     if (!namePattern.test(token.text)) fail(`a name expected, found "${token.text}"`, token.line);
@@ -59,8 +67,8 @@ export const parseText = (text: string): Model => {
     return tag;
   };
 
-  const rawTypes = new Map<string, RawField[]>();
-  const messages: { name: string; tag: number; request: string | null; response: string | null; line: number }[] = [];
+  const rawTypes = new Map<string, { readonly fields: RawField[]; readonly note: string }>();
+  const messages: { name: string; tag: number; request: string | null; response: string | null; note: string; line: number }[] = [];
 
   const readField = (): RawField => {
     const { text: name, line } = takeName();
@@ -78,14 +86,16 @@ export const parseText = (text: string): Model => {
     return { name, tag, type, list, option, note: notes.get(line) ?? '', line };
   };
 
-  const readRecord = (fullName: string) => {
+  const readRecord = (fullName: string, line: number) => {
     if (rawTypes.has(fullName)) fail(`the record "${fullName}" stands there twice`);
     const fields: RawField[] = [];
-    rawTypes.set(fullName, fields);
+    rawTypes.set(fullName, { fields, note: noteAbove(line) });
     take('{');
     while (peek() !== '}') {
-      if (peek()?.startsWith('.')) readRecord(`${fullName}${next().text}`);
-      else {
+      if (peek()?.startsWith('.')) {
+        const { text, line } = next();
+        readRecord(`${fullName}${text}`, line);
+      } else {
         const field = readField();
         if (fields.some(other => other.tag === field.tag || other.name === field.name))
           fail(`"${fullName}" has the name or the tag of "${field.name}" twice`, field.line);
@@ -98,7 +108,7 @@ export const parseText = (text: string): Model => {
   /** A message's body is a record of its own, or names a shared one. */
   const readBody = (fullName: string): string => {
     if (peek() !== '{') return next().text;
-    readRecord(fullName);
+    readRecord(fullName, 0);
     return fullName;
   };
 
@@ -106,7 +116,7 @@ export const parseText = (text: string): Model => {
     const { text: name, line } = takeName();
     const tag = takeTag();
     if (messages.some(other => other.tag === tag || other.name === name)) fail(`the name or the tag of "${name}" stands there twice`, line);
-    const message = { name, tag, request: null as string | null, response: null as string | null, line };
+    const message = { name, tag, request: null as string | null, response: null as string | null, note: noteAbove(line), line };
     take('{');
     while (peek() !== '}') {
       const part = next();
@@ -122,7 +132,7 @@ export const parseText = (text: string): Model => {
     if (peek()?.startsWith('.')) {
       const token = next();
       if (!namePattern.test(token.text.slice(1))) fail(`a record's name expected, found "${token.text}"`, token.line);
-      readRecord(token.text.slice(1));
+      readRecord(token.text.slice(1), token.line);
     } else readMessage();
   }
 
@@ -142,15 +152,14 @@ export const parseText = (text: string): Model => {
       return { ...common, type: kind, digits: Number(raw.option ?? 0), key: null };
     }
     const record = resolve(raw.type, scope, raw.line);
-    const key = raw.option === null ? null : rawTypes.get(record)?.find(field => field.name === raw.option)?.tag;
+    const key = raw.option === null ? null : rawTypes.get(record)?.fields.find(field => field.name === raw.option)?.tag;
     if (key === undefined || (key !== null && !raw.list)) fail(`"${raw.name}" cannot be keyed by "${raw.option}"`, raw.line);
     return { ...common, type: { record }, digits: 0, key: key ?? null };
   };
 
   const types = new Map<string, RecordType>();
-  for (const name of [...rawTypes.keys()].sort()) {
-    const fields = (rawTypes.get(name) ?? []).map(raw => finishField(name, raw)).sort((a, b) => a.tag - b.tag);
-    types.set(name, { name, fields });
+  for (const [name, { fields, note }] of [...rawTypes].sort(([a], [b]) => (a < b ? -1 : 1))) {
+    types.set(name, { name, fields: fields.map(raw => finishField(name, raw)).sort((a, b) => a.tag - b.tag), note });
   }
   const finished = messages.map(({ line, ...message }): Message => {
     const body = (type: string | null) => (type === null || types.has(type) ? type : resolve(type, '', line));
