@@ -2,8 +2,10 @@ import { clock, HAIR } from './clock';
 import { type Ease, ease } from './ease';
 import { guard } from './report';
 
-/** Numbers for some of the properties of T that hold numbers. */
-export type Numbers<T> = { readonly [K in keyof T as T[K] extends number ? K : never]?: number };
+/** Names of the properties of T that hold numbers. */
+export type NumberKey<T> = { [K in keyof T]: T[K] extends number ? K : never }[keyof T] & string;
+/** Numbers for some of them. */
+export type Numbers<T> = { readonly [K in NumberKey<T>]?: number };
 
 const running: Tweener[] = [];
 
