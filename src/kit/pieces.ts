@@ -1,0 +1,401 @@
+/**
+ * The pieces that every screen is made of. One gold button on a screen: what most players want next.
+ * Sizes and colours are chosen here once; give a style only where a screen asks for something else.
+ */
+import type { BoxStyle, ButtonStyle, Color, Content, LoaderStyle, PictureStyle, Place, ProgressStyle, TextStyle } from './draft';
+import {
+  type Box,
+  type Control,
+  choosing,
+  column,
+  controller,
+  dressed,
+  frame,
+  type Held,
+  input,
+  loader,
+  measured,
+  type Plain,
+  picture,
+  pressable,
+  row,
+  shape,
+  sliding,
+  text,
+} from './layout';
+import type { Parts } from './parts';
+
+/** gold: the main action. jade: yes, go on. paper: every other. vermilion: danger. azure: watch an ad. violet: rare. night: on scenery. dim: not now. */
+export type Tone = 'jade' | 'gold' | 'vermilion' | 'azure' | 'violet' | 'paper' | 'night' | 'dim';
+
+const onTone: Readonly<Record<Tone, Color>> = {
+  jade: 'cream',
+  gold: 'bronze',
+  vermilion: 'cream',
+  azure: 'cream',
+  violet: 'cream',
+  paper: 'ink',
+  night: 'cream',
+  dim: '#574e3f',
+};
+
+/** Screens reach this far above and below their layer, behind a phone's notch and bar. */
+const beyond = 90;
+
+// ---- words
+
+/** Names, and numbers that matter. */
+export const name = (words = '', style: TextStyle = {}) => text(words, { size: 30, bold: true, ...style });
+
+/** Side notes: limits, times, explanations. */
+export const note = (words = '', style: TextStyle = {}) => text(words, { size: 24, color: 'note', ...style });
+
+/** Sentences that wrap. */
+export const prose = (words = '', style: TextStyle = {}) => text(words, { size: 26, fit: 'wrap', leading: 10, ...style });
+
+/** Words on scenery, with an edge of night. */
+export const caption = (words = '', style: TextStyle = {}) =>
+  text(words, { size: 26, bold: true, color: 'pale', stroke: 3, strokeColor: 'night', ...style });
+
+/** A word in the brush of the titles, for the heads of screens and for scenery. */
+export const headline = (words = '', style: TextStyle = {}) =>
+  text(words, { size: 50, brush: true, color: 'glow', spacing: 10, align: 'center', ...style });
+
+/** The title of a pop-up: on a plaque, half over the upper edge. */
+export const title = (words = '', style: TextStyle = {}) =>
+  dressed(
+    text(words, { size: 46, brush: true, color: 'glow', spacing: 8, align: 'center', width: 280, margin: [0, 0, 4, 0], ...style }),
+    core => frame({ at: 'top', y: -34, width: 350, height: 60 }, picture('title', { at: 'fill' }), core),
+  );
+
+/** A big word on a ribbon: winning, receiving. */
+export const ribbon = (words = '', tone: 'jade' | 'gold' | 'vermilion' = 'vermilion', style: TextStyle = {}) =>
+  dressed(
+    text(words, {
+      size: 68,
+      brush: true,
+      color: tone === 'gold' ? 'bronze' : 'glow',
+      spacing: 10,
+      align: 'center',
+      width: 420,
+      margin: [0, 0, 20, 0],
+      ...style,
+    }),
+    core => frame({ width: 548, height: 110 }, picture(`ribbon_${tone}`, { at: 'fill' }), core),
+  );
+
+/** A heading inside a panel. */
+export const section = (words = '', style: TextStyle = {}) =>
+  dressed(name(words, { grow: 1, ...style }), core => row({ back: 'section', height: 44, pad: [0, 12, 0, 44] }, core));
+
+/** A heading in the middle, between two fine lines. */
+export const heading = (words = '', style: TextStyle = {}) =>
+  dressed(name(words, { size: 28, align: 'center', grow: 1, margin: [0, 110], ...style }), core =>
+    row({ back: 'section_mid', height: 40 }, core),
+  );
+
+/** A fine line between two parts of a panel. */
+export const divider = () => picture('divider', { height: 8, keep: ['both', 'start'] });
+
+// ---- buttons
+
+const big = (height = 72) => height >= 80;
+
+/** A button with a word. 72 high; the main one of a screen 84. */
+export const button = (tone: Tone, words = '', style: ButtonStyle & Place & { readonly size?: number } = {}) => {
+  const { size = big(style.height) ? 36 : 32, ...place } = style;
+  return pressable(
+    frame({ width: 168, height: 72 }, picture(`button_${tone}`, { at: 'fill' }), {
+      title: text(words, { size, bold: true, spacing: 3, color: onTone[tone], align: 'center', at: 'fill', margin: [0, 14, 7, 14] }),
+    }),
+    place,
+    words,
+  );
+};
+
+/** A button with a picture before its word: a price, an ad to watch. */
+export const price = (tone: Tone, icon = '', words = '', style: ButtonStyle & Place = {}) =>
+  pressable(
+    frame(
+      { width: 168, height: 72 },
+      picture(`button_${tone}`, { at: 'fill' }),
+      row(
+        { gap: 4, pad: [0, 18, 6, 18], justify: 'center' },
+        {
+          loader_icon: loader({ size: 44 }, icon),
+          title: text(words, { size: 32, bold: true, color: onTone[tone], align: 'center', grow: 1 }),
+        },
+      ),
+    ),
+    style,
+    words,
+    icon,
+  );
+
+/** A button that is only a picture, like 'back', 'help', 'page_left'. What is touched is at least 72 wide. */
+export const round = (look: string, style: ButtonStyle & Place & { readonly size?: number } = {}) => {
+  const { size = 72, ...place } = style;
+  return pressable(frame({ width: Math.max(72, size), height: Math.max(72, size) }, picture(look, { width: size, height: size })), place);
+};
+
+/** Closes a pop-up: at its upper right corner. */
+export const close = (style: ButtonStyle & Place = {}) => round('close', { at: 'top right', x: 22, y: -38, over: true, ...style });
+
+/** Leaves a screen: at the left of its foot. */
+export const back = (style: ButtonStyle & Place = {}) => round('back', { size: 84, ...style });
+
+export const help = (style: ButtonStyle & Place = {}) => round('help', { size: 56, ...style });
+
+/** An invisible button over everything behind a pop-up: `btn_back: cover()`. */
+export const cover = (style: ButtonStyle & Place = {}) =>
+  pressable(frame({ opaque: true }), { at: 'fill', margin: [-beyond, 0], cover: true, press: 1, sound: '', ...style });
+
+/** A button without a look of its own, over what it belongs to. */
+export const touch = (style: ButtonStyle & Place = {}) =>
+  pressable(frame({ opaque: true }), { at: 'fill', over: true, press: 1, ...style });
+
+/** An entry of the hub: a picture on a round plate, its word below. */
+export const entry = (icon: string, words = '', style: ButtonStyle & Place = {}) =>
+  pressable(
+    frame({ width: 92, height: 108 }, picture('hub', { at: 'top' }), {
+      icon: loader({ size: 62, at: 'top', y: 11 }, icon),
+      title: caption(words, { size: 24, align: 'center', at: 'bottom', width: 110 }),
+    }),
+    style,
+    words,
+    icon,
+  );
+
+/** A box to tick, with its words. */
+export const check = (words = '', style: ButtonStyle & Place & { readonly look?: 'check' | 'radio'; readonly color?: Color } = {}) => {
+  const { look = 'check', color = 'ink', ...place } = style;
+  return pressable(
+    row(
+      { gap: 12, height: 72 },
+      frame({ width: 48, height: 48 }, picture(`${look}_off`, { on: { button: 'up' } }), picture(`${look}_on`, { on: { button: 'down' } })),
+      { button: controller('up', 'down'), title: text(words, { size: 28, color, fit: 'grow' }) },
+    ),
+    { mode: look, press: 1, ...place },
+    words,
+  );
+};
+
+/** On or off. */
+export const toggle = (style: ButtonStyle & Place = {}) =>
+  pressable(
+    frame(
+      { width: 96, height: 72 },
+      { button: controller('up', 'down') },
+      picture('switch_off', { on: { button: 'up' } }),
+      picture('switch_on', { on: { button: 'down' } }),
+    ),
+    { mode: 'check', press: 1, ...style },
+  );
+
+type Look = 'tab' | 'chip' | 'side';
+const tabSize = { tab: [146, 72], chip: [136, 72], side: [76, 120] } as const;
+
+/** One tab: `tab` above a panel, `chip` free, `side` at the right edge. */
+export const tab = (words = '', style: ButtonStyle & Place & { readonly look?: Look } = {}) => {
+  const { look = 'tab', ...place } = style;
+  const [width, height] = tabSize[look];
+  return pressable(
+    frame(
+      { width, height },
+      { button: controller('up', 'down') },
+      picture(`${look}_off`, { at: 'fill', margin: look === 'chip' ? [9, 0] : 0, on: { button: 'up' } }),
+      picture(`${look}_on`, { at: 'fill', margin: look === 'chip' ? [9, 0] : 0, on: { button: 'down' } }),
+      {
+        title: text(words, {
+          size: 28,
+          bold: true,
+          align: 'center',
+          at: 'fill',
+          margin: look === 'tab' ? [12, 10, 0, 10] : [0, 10],
+          color: look === 'chip' ? 'ink' : '#e6f1e6',
+          change: { button: { down: { color: look === 'chip' ? 'cream' : 'ink' } } },
+          ...(look === 'side' ? { fit: 'wrap' } : {}),
+        }),
+      },
+    ),
+    { mode: 'radio', press: 1, ...place },
+    words,
+  );
+};
+
+type Tabs<C extends string, N extends Readonly<Record<string, string>>> = Box<
+  { readonly [K in C]: Plain<'controller'> } & { readonly [K in keyof N]: ReturnType<typeof tab> }
+>;
+
+/**
+ * Tabs that turn the pages of a controller, in order: `tabs('c1', { btn_bag: '背包', btn_craft: '合成' })` gives the controller and the buttons.
+ * Put them into a `column({ gap: 0 }, …)` with the panel that they belong to.
+ */
+export function tabs<C extends string, const N extends Readonly<Record<string, string>>>(
+  pages: C,
+  words: N,
+  style?: BoxStyle & { readonly look?: Look },
+): Tabs<C, N>;
+export function tabs(pages: string, words: Readonly<Record<string, string>>, style: BoxStyle & { readonly look?: Look } = {}): Box {
+  const { look = 'tab', ...box } = style;
+  const names = Object.keys(words);
+  return (look === 'side' ? column : row)(
+    { gap: 14, pad: look === 'tab' ? [0, 16] : 0, ...box },
+    { [pages]: controller(...names) },
+    Object.fromEntries(names.map(key => [key, tab(words[key], { look, page: { [pages]: key } })])),
+  );
+}
+
+// ---- panels
+
+export function over<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** The ground of every pop-up: the whole screen, dimmed. Put `btn_back: cover()` first where a touch outside closes. */
+export function over(...content: readonly Content[]): Box {
+  return frame({ width: 750, height: 1334, opaque: true }, picture('veil', { at: 'fill', margin: [-beyond, 0] }), ...content);
+}
+
+export function paper<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** The sheet of a pop-up, 700 wide and as high as what stands on it: `group_main: paper(…)`. */
+export function paper(...content: readonly Content[]): Box {
+  return column({ at: 'center', width: 700, back: 'paper', pad: [56, 30, 36, 30], gap: 20, opaque: true }, ...content);
+}
+
+export function popup<const A extends readonly Content[]>(...content: A): Box<{ readonly group_main: Box<Held<A>> }>;
+/** A pop-up: a sheet of paper called `group_main` over the dimmed screen. */
+export function popup(...content: readonly Content[]): Box {
+  return over({ group_main: paper(...content) });
+}
+
+export function message<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** The small sheet that asks something; the first text in it stands on its head: `group_main: message({ label_title: headline('提示') }, …)`. */
+export function message(...content: readonly Content[]): Box {
+  return column({ at: 'center', width: 632, back: 'message', pad: [14, 40, 42, 40], gap: 24, opaque: true }, ...content);
+}
+
+export function screen<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** A big screen: a head, a foot and paper between. Takes `head(…)`, `foot(…)` and what stands between them, below each other. */
+export function screen(...content: readonly Content[]): Box {
+  return column(
+    { width: 750, height: 1334, pad: [128, 24, 140, 24], gap: 24, opaque: true },
+    shape({ color: '#2f5d56', at: 'top', y: -beyond, width: 750, height: beyond }),
+    shape({ color: 'night', at: 'bottom', y: beyond, width: 750, height: beyond }),
+    picture('screen', { at: 'fill' }),
+    ...content,
+  );
+}
+
+export function head<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** The upper edge of a screen: `head({ label_title: headline('行囊') })`. */
+export function head(...content: readonly Content[]): Box {
+  return frame({ at: 'top', width: 750, height: 100 }, ...content);
+}
+
+export function foot<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** The lower edge: `foot({ btn_close: back() }, …)`, the main button at the right. */
+export function foot(...content: readonly Content[]): Box {
+  return row({ at: 'bottom', width: 750, height: 116, pad: [0, 24], gap: 24, justify: 'between' }, ...content);
+}
+
+export function scenery<const A extends readonly Content[]>(place: string, ...content: A): Box<Held<A>>;
+/** A screen on a picture of a place: `scenery('lakeMorning', …)`. What stands on it is placed with `at`. */
+export function scenery(place: string, ...content: readonly Content[]): Box {
+  return frame({ width: 750, height: 1334, opaque: true }, scene(place), ...content);
+}
+
+/** A picture of a place that covers the whole screen, however tall it is. */
+export const scene = (place = '', style: LoaderStyle = {}) =>
+  loader({ at: 'fill', margin: [-beyond, 0], fit: 'cover', through: true, ...style }, place);
+
+/** A darker ground at the foot of a scenery, so that buttons can be read. */
+export const shade = (height = 200) => picture('shade', { at: 'bottom', y: beyond, width: 750, height: height + beyond });
+
+// ---- amounts, progress, marks
+
+/** How much the player owns: `label_coins: purse('icon_coins', '8.62万')`. */
+export const purse = (icon: string, words = '', style: TextStyle = {}) =>
+  dressed(text(words, { size: 26, bold: true, color: 'pale', align: 'center', grow: 1, ...style }), core =>
+    row({ back: 'purse', width: 148, height: 44, pad: [0, 14, 0, 46] }, picture(icon, { height: 54, x: -12, y: -6 }), core),
+  );
+
+/** An amount with its picture, on paper: `label_merit: amount('icon_merit', '3,260')`. */
+export const amount = (icon: string, words = '', style: TextStyle = {}) =>
+  dressed(name(words, { size: 28, fit: 'grow', ...style }), core => row({ gap: 10 }, picture(icon, { height: 52 }), core));
+
+/** Time that runs out. */
+export const timer = (words = '00:00:00', style: TextStyle = {}) =>
+  dressed(text(words, { size: 26, bold: true, color: 'pale', align: 'center', grow: 1, ...style }), core =>
+    row({ back: 'timer', width: 162, height: 40, pad: [0, 14, 0, 40] }, core),
+  );
+
+/** Fighting power. */
+export const power = (words = '', style: TextStyle = {}) =>
+  dressed(text(words, { size: 36, brush: true, color: 'glow', fit: 'grow', ...style }), core =>
+    row({ back: 'power', width: 226, height: 64, pad: [0, 0, 0, 96] }, core),
+  );
+
+/** A progress bar; `on` says what it lies on. With `shows` it tells its value. */
+export const bar = (
+  tone: 'jade' | 'gold' | 'vermilion' | 'azure' | 'violet' | 'dim' = 'jade',
+  style: ProgressStyle & Place & { readonly ground?: 'paper' | 'scenery' } = {},
+) => {
+  const { ground = 'paper', ...rest } = style;
+  return measured(
+    frame({ width: 268, height: 28 }, picture(ground === 'paper' ? 'bar_bed' : 'bar_back', { at: 'fill' }), {
+      bar: picture(`bar_${tone}`, { at: 'fill', margin: 4 }),
+      title: caption('', { size: 22, align: 'center', at: 'fill' }),
+    }),
+    { value: 60, ...rest },
+  );
+};
+
+/** A number chosen by drawing. */
+export const slider = (style: ProgressStyle & Place = {}) =>
+  sliding(
+    frame({ width: 360, height: 72 }, picture('slider', { at: 'fill', margin: [26, 0] }), {
+      bar: picture('slider_fill', { at: 'fill', margin: [26, 0] }),
+      grip: round('slider_grip', { size: 60, press: 1 }),
+    }),
+    { whole: true, value: 50, ...style },
+  );
+
+/** One of several texts, chosen from a list that opens. */
+export const combo = (words = '', style: Place = {}) =>
+  choosing(
+    frame({ width: 268, height: 72 }, picture('combo', { at: 'fill', margin: [6, 0] }), {
+      title: text(words, { size: 26, at: 'fill', margin: [0, 64, 0, 22] }),
+    }),
+    pressable(
+      frame(
+        { width: 268, height: 72 },
+        { button: controller('up', 'down') },
+        picture('combo_pick', { at: 'fill', margin: [4, 6], on: { button: 'down' } }),
+        { title: text('', { size: 26, at: 'fill', margin: [0, 20] }) },
+      ),
+      { mode: 'radio', press: 1 },
+    ),
+    6,
+    style,
+  );
+
+/** A framed field to type into. */
+export const field = (
+  prompt = '',
+  style: TextStyle & { readonly maxLength?: number; readonly password?: boolean; readonly multiline?: boolean } = {},
+) =>
+  dressed(input(prompt, { size: 28, grow: 1, height: 60, ...style }), core =>
+    row({ back: 'input', height: 72, pad: [0, 20], ...(style.width ? { width: style.width } : { grow: 1 }) }, core),
+  );
+
+/** A word on a corner: 'new', 'hot', 'limited', 'claimed' … */
+export const mark = (look: string, style: PictureStyle = {}) => picture(`mark_${look}`, { at: 'top left', x: -5, y: -5, ...style });
+
+/** The red dot at an upper right corner; the code usually adds it by itself. */
+export const dot = (style: PictureStyle = {}) => picture('dot', { at: 'top right', x: 8, y: -8, ...style });
+
+/** Something has come to an end: 'sold_out' or 'claimed', across a card. */
+export const seal = (look: 'sold_out' | 'claimed', style: PictureStyle = {}) => picture(`seal_${look}`, style);
+
+/** Light behind what was won. */
+export const rays = (style: PictureStyle = {}) => picture('rays', { width: 750, height: 750, ...style });
+
+export type { Control, Parts };
