@@ -1,0 +1,116 @@
+/** Every picture that has a name of its own, from interface pieces to portraits. */
+import { outlined } from './brush';
+import { fish } from './kit/creatures.mjs';
+import {
+  boat,
+  cardBack,
+  cardFace,
+  doings,
+  type FlyingName,
+  flying,
+  flyingPicture,
+  icon,
+  lakeBirds,
+  lakeLotus,
+  lakePavilion,
+  lakeSky,
+  lakeWater,
+  lantern,
+  places,
+  portrait,
+  raft,
+  serverPlate,
+  softLight,
+  stageNode,
+  still,
+} from './kit/extras.mjs';
+import { groups, type ItemGroup, item } from './kit/items.mjs';
+import { pieces, slice } from './kit/pieces.mjs';
+import type { Rig } from './kit/rig.mjs';
+import { groundPicture, grounds, logo, scenes } from './kit/scenes.mjs';
+import { bubbleSlice, signs } from './kit/signs.mjs';
+import { figure, figureNames, skinsOf } from './looks';
+import type { Picture } from './recipe';
+
+/** Reads the size off an SVG text. */
+export const drawn = (svg: string, slices?: readonly [number, number]): Picture => {
+  const size = /<svg[^>]*? width="([\d.]+)" height="([\d.]+)"/.exec(svg);
+  if (!size) throw new Error(`A picture without a size: ${svg.slice(0, 80)}`);
+  const picture = { svg: outlined(svg), width: Number(size[1]), height: Number(size[2]) };
+  return slices ? { ...picture, slice: [slices[0], slices[1], slices[0], slices[1]] } : picture;
+};
+
+const recipes = new Map<string, () => Picture>();
+const add = (name: string, make: () => string, slices?: readonly [number, number]): void => {
+  if (!recipes.has(name)) recipes.set(name, () => drawn(make(), slices));
+};
+
+for (const [name, svg] of Object.entries(pieces)) add(name, () => svg, slice[name]);
+for (const [name, make] of Object.entries(signs)) add(name, make, name.startsWith('bubble_') ? bubbleSlice : undefined);
+for (const group of Object.keys(groups) as ItemGroup[]) {
+  for (const thing of Object.keys(groups[group].things)) {
+    for (let grade = 1; grade <= groups[group].levels.length; grade++) add(`${group}_${thing}_${grade}`, () => item(group, thing, grade));
+  }
+}
+for (const name of [...Object.keys(places), ...Object.keys(doings)]) add(`icon_${name}`, () => icon(name));
+for (const [name, svg] of Object.entries(fish)) add(`fish_${name}`, () => svg);
+
+for (const name of Object.keys(grounds)) {
+  add(name, () => grounds[name]?.(name) ?? '');
+  add(`${name}_s`, () => groundPicture(name));
+}
+for (const [name, make] of Object.entries(scenes)) add(`scene_${name}`, () => make(name));
+add('lake_sky', lakeSky);
+add('lake_birds', lakeBirds);
+add('lake_pavilion', lakePavilion);
+add('lake_water', lakeWater);
+add('lake_lotus', lakeLotus);
+add('logo', logo);
+
+/** A square bust for item cells, a round one for head frames, and the whole figure for lists. */
+const bust = (rig: Rig): string =>
+  portrait(rig, 'bust')
+    .replace('<circle cx="51" cy="51" r="51" fill="url(#bust-air)"/>', '')
+    .replace('<circle cx="51" cy="51" r="51"/>', '<path d="M12,0H90L102,12V90L90,102H12L0,90V12Z"/>');
+const whole = (rig: Rig): string => {
+  const { top } = rig.points;
+  const tall = top ? Math.max(130, heightOf(rig) * 1.34) : 240;
+  return still(rig, [-tall / 2, -tall * 0.93, tall, tall]).replace(/width="[\d.]+" height="[\d.]+"/, 'width="128" height="128"');
+};
+/** How high the middle of the head lies above the ground. */
+const heightOf = (rig: Rig): number => {
+  const [part = '', , offset = 0] = rig.points.top ?? [];
+  let height = -offset;
+  for (let joint = rig.parts.find(other => other.name === part); joint; joint = rig.parts.find(other => other.name === joint?.parent)) {
+    height -= joint.at[1];
+  }
+  return height;
+};
+for (const name of figureNames) {
+  for (const skin of skinsOf(name)) {
+    const rig = () => figure(name, skin) as Rig;
+    add(`head_${name}_${skin}`, () => bust(rig()));
+    add(`round_${name}_${skin}`, () => portrait(rig()));
+    add(`thumb_${name}_${skin}`, () => whole(rig()));
+  }
+}
+
+for (let grade = 0; grade < 16; grade++) add(`card_${grade}`, () => cardFace(grade));
+add('card_back', () => cardBack());
+add('card_light', () => softLight());
+for (const kind of ['done', 'here', 'open', 'locked', 'boss'] as const) add(`stage_${kind}`, () => stageNode(kind));
+for (const state of ['smooth', 'busy', 'full', 'fresh', 'closed'] as const) add(`server_${state}`, () => serverPlate(state));
+for (const name of Object.keys(flying) as FlyingName[]) add(`fly_${name}`, () => flyingPicture(name));
+add('raft', () => still(raft()));
+add('boat', () => still(boat()));
+add('lantern', () => still(lantern()));
+
+const made = new Map<string, Picture>();
+export const picture = (name: string): Picture | undefined => {
+  const known = made.get(name);
+  if (known) return known;
+  const recipe = recipes.get(name)?.();
+  if (recipe) made.set(name, recipe);
+  return recipe;
+};
+export const pictureNames: readonly string[] = [...recipes.keys()];

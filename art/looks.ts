@@ -1,0 +1,50 @@
+/**
+ * Who can be shown, by the names of the configuration tables: a skeleton and one of its skins, "js_hero_3" in "2".
+ * A skin is the same figure in other colours; "1" is the figure as it was drawn.
+ */
+import { monsters, mounts, pets, recolour } from './kit/creatures.mjs';
+import { type Look, people, person } from './kit/figures.mjs';
+import type { Rig } from './kit/rig.mjs';
+import { skins } from './skins';
+
+/** What a skin changes: "robe=#1f5a6a" on people, "#e27a3f>#eef2f5" (old to new) on creatures. */
+const changes = (text: string, sign: string): Record<string, string> =>
+  Object.fromEntries(text.split(' ').map(change => change.split(sign) as [string, string]));
+
+const dressed = (look: Look, skin: string): Rig => person(skin ? { ...look, ...changes(skin, '=') } : look);
+const dyed = (rig: Rig, skin: string): Rig => (skin ? recolour(rig, changes(skin, '>')) : rig);
+
+const families: Readonly<Record<string, (name: string, skin: string) => Rig | undefined>> = {
+  js: (name, skin) => people[name] && dressed(people[name], skin),
+  dy: (name, skin) => people[name] && dressed({ ...people[name], weapon: 'rod' }, skin),
+  ren: (name, skin) => people[name] && dressed(people[name], skin),
+  cw: (name, skin) => pets[name] && dyed(pets[name], skin),
+  yg: (name, skin) => monsters[name] && dyed(monsters[name], skin),
+  zq: (name, skin) => mounts[name] && dyed(mounts[name], skin),
+};
+
+/** The skins of a skeleton, from "1" on. */
+export const skinsOf = (skeleton: string): readonly string[] => {
+  const others = skins[skeleton.replace(/^dy_/, 'js_')] ?? [];
+  return ['1', ...others.map((_, index) => String(index + 2))];
+};
+
+/** The figure of a skeleton in a skin; undefined for an effect and for a name that nobody drew. */
+export const figure = (skeleton: string, skin = '1'): Rig | undefined => {
+  const key = `${skeleton},${skin}`;
+  if (!made.has(key)) made.set(key, make(skeleton, skin));
+  return made.get(key);
+};
+const made = new Map<string, Rig | undefined>();
+const make = (skeleton: string, skin: string): Rig | undefined => {
+  const [, family = '', name = ''] = /^([a-z]+)_(.+)$/.exec(skeleton) ?? [];
+  return families[family]?.(name, skins[skeleton.replace(/^dy_/, 'js_')]?.[Number(skin) - 2] ?? '');
+};
+
+/** Every skeleton of a person or creature. */
+export const figureNames: readonly string[] = [
+  ...Object.keys(people).map(name => (name.startsWith('hero') ? `js_${name}` : `ren_${name}`)),
+  ...Object.keys(pets).map(name => `cw_${name}`),
+  ...Object.keys(monsters).map(name => `yg_${name}`),
+  ...Object.keys(mounts).map(name => `zq_${name}`),
+];
