@@ -1,0 +1,96 @@
+import { report } from '../engine/report';
+import { host } from '../engine/stage';
+
+type Texts = Record<string, string>;
+interface Root {
+  /** What holds for everybody on this device. */
+  readonly global: Texts;
+  /** What each player has chosen, by the role's id. */
+  readonly user: Record<string, Texts>;
+}
+
+const KEY = 'LOCALEUSER_ROOT';
+/** Where a document goes that could not be read. */
+const BROKEN_KEY = 'LOCALEUSER_ROOT_BROKEN';
+
+let root: Root | undefined;
+let userid = '';
+
+/** Keys may have any name, so nothing is inherited: a player without a setting "constructor" has none. */
+const plain = <T>(entries: Iterable<readonly [string, T]> = []): Record<string, T> => ({
+  __proto__: null,
+  ...Object.fromEntries(entries),
+});
+
+const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const textsOf = (value: unknown): Texts =>
+  plain(isRecord(value) ? Object.entries(value).flatMap(([key, text]) => (typeof text === 'string' ? [[key, text] as const] : [])) : []);
+
+const parse = (text: string): Root => {
+  const value: unknown = JSON.parse(text);
+  if (!isRecord(value) || !isRecord(value.global) || !isRecord(value.user)) throw new Error('the settings lack a part');
+  return { global: textsOf(value.global), user: plain(Object.entries(value.user).map(([id, texts]) => [id, textsOf(texts)])) };
+};
+
+/** A device that forbids or has filled its storage still plays; it only forgets. */
+const attempt = <T>(work: () => T): T | undefined => {
+  try {
+    return work();
+  } catch (error) {
+    report(error);
+    return undefined;
+  }
+};
+
+const load = (): Root => {
+  const stored = attempt(() => host.store.get(KEY));
+  const read = stored ? attempt(() => parse(stored)) : undefined;
+  if (stored && !read) attempt(() => host.store.set(BROKEN_KEY, stored));
+  return read ?? { global: plain(), user: plain() };
+};
+
+const ofUser = (): Texts | undefined => {
+  if (!userid) return undefined;
+  const { user } = LocaleUser.getSafeRoot();
+  user[userid] ??= plain();
+  return user[userid];
+};
+
+/** The settings that stay on this device. They change in memory; `flush` writes them down. Only texts are kept, and no empty ones. */
+export const LocaleUser = {
+  getSafeRoot: (): Root => (root ??= load()),
+
+  setGlobal(key: string, value: string): void {
+    if (key && value) LocaleUser.getSafeRoot().global[key] = value;
+  },
+  getGlobal: (key: string): string | undefined => LocaleUser.getSafeRoot().global[key],
+  removeGlobal(key: string): void {
+    delete LocaleUser.getSafeRoot().global[key];
+  },
+
+  /** Whose settings `setUser` and `getUser` mean from now on. */
+  setUserId(id: string): void {
+    if (id) userid = id;
+  },
+  setUser(key: string, value: string): void {
+    const texts = ofUser();
+    if (texts && key && value) texts[key] = value;
+  },
+  getUser: (key: string): string | undefined => ofUser()?.[key],
+  removeUser(key: string): void {
+    const texts = ofUser();
+    if (texts) delete texts[key];
+  },
+
+  flush(): void {
+    const text = JSON.stringify(LocaleUser.getSafeRoot());
+    attempt(() => host.store.set(KEY, text));
+  },
+  /** Forgets all settings of all players; what others keep in the same storage stays. */
+  deleteAll(): void {
+    root = undefined;
+    for (const key of [KEY, BROKEN_KEY]) attempt(() => host.store.remove(key));
+  },
+};
