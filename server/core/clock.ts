@@ -1,0 +1,30 @@
+/** Time as the server needs it. A test gives its own and turns it by hand. */
+export interface Clock {
+  /** Milliseconds since 1970. */
+  now(): number;
+  /** Calls once, after `ms`; returns what cancels it. */
+  later(call: () => void, ms: number): () => void;
+}
+
+export const systemClock: Clock = {
+  now: () => Date.now(),
+  later(call, ms) {
+    const timer = setTimeout(call, ms);
+    return () => clearTimeout(timer);
+  },
+};
+
+/** The game's clock has these; a test lets client and server run on one. */
+interface TurnedClock {
+  readonly now: number;
+  setTimeout(call: () => void, ms: number): number;
+  clear(id: number): void;
+}
+
+export const clockFrom = (clock: TurnedClock, startedAt: number): Clock => ({
+  now: () => startedAt + clock.now,
+  later(call, ms) {
+    const id = clock.setTimeout(call, ms);
+    return () => clock.clear(id);
+  },
+});

@@ -1,0 +1,67 @@
+import type { Pushes, PushName, Reply, RequestName, Requests } from '#generated/messages';
+import { PErrCode } from '../../src/vocabulary/PErrCode';
+import type { Chance } from './chance';
+import type { Server } from './server';
+import type { Tables } from './tables';
+import type { Player } from './world';
+
+/** Arguments as they arrive: digits that were sent as text are numbers again. */
+type Arrived<T> = [number | string] extends [T]
+  ? number | Extract<T, undefined>
+  : T extends readonly (infer Entry)[]
+    ? readonly Arrived<Entry>[]
+    : T extends object
+      ? { readonly [Name in keyof T]: Arrived<T[Name]> }
+      : T;
+export type Received<N extends RequestName> = Arrived<Requests[N]['request']>;
+
+/** What a handler answers; the error code is added. */
+type Content<R> = { [Name in Exclude<keyof R, 'errorcode'>]: R[Name] };
+export type Answer<N extends RequestName> = keyof Content<Reply<N>> extends never ? undefined : Content<Reply<N>>;
+
+export interface Context {
+  /** Who asks. */
+  readonly player: Player;
+  /** Everybody else, and the time. */
+  readonly server: Server;
+  readonly tables: Tables;
+  readonly chance: Chance;
+  /** Server time in seconds. */
+  readonly now: number;
+  /** Tells the player of a change, before the reply. */
+  push<N extends PushName>(name: N, body: Pushes[N]): void;
+}
+
+export type Handler<N extends RequestName> = (context: Context, request: Received<N>) => Answer<N>;
+export type Handlers = { readonly [N in RequestName]?: Handler<N> };
+
+/**
+ * The requests that one feature answers:
+ *
+ *     export const mail = handlers({
+ *       readMail({ player }, { mailId }) {
+ *         const letter = player.info.mails.find(({ id }) => id === mailId) ?? refuse('mail_not_exist');
+ *         letter.state = 1;
+ *         return { mailId };
+ *       },
+ *     });
+ */
+export const handlers = (own: Handlers): Handlers => own;
+
+type Refusals = { [Name in keyof typeof PErrCode]: (typeof PErrCode)[Name] extends number ? Name : never };
+export type ErrorName = Refusals[keyof Refusals];
+
+export class Refusal extends Error {
+  override name = 'Refusal';
+  readonly code: number;
+
+  constructor(reason: ErrorName) {
+    super(reason);
+    this.code = PErrCode[reason];
+  }
+}
+
+/** Ends the request with an error code. Check first, change afterwards. */
+export function refuse(reason: ErrorName): never {
+  throw new Refusal(reason);
+}

@@ -1,0 +1,141 @@
+import type { Pushes, PushName, RequestName } from '#generated/messages';
+import { requestRules } from '#generated/requestRules';
+import type { Host } from '../../src/sproto/index';
+import { PErrCode } from '../../src/vocabulary/PErrCode';
+import { isRequestName, isSound } from './check';
+import { type Context, type ErrorName, type Received, Refusal } from './handlers';
+import type { Server } from './server';
+import type { Player } from './world';
+
+/** The far end of a connection, whatever carries it. */
+export interface Peer {
+  readonly address: string;
+  send(frame: Uint8Array): void;
+  close(): void;
+}
+
+/** A frame tells its length in two bytes. */
+const maxPackage = 0xffff;
+/** Packing a piece once more makes it an eighth longer at worst. */
+const pieceSize = 48_000;
+
+/** One connection: reads requests, answers them, and sends what the player should know. */
+export class Session {
+  player: Player | null = null;
+  readonly peer: Peer;
+  readonly #server: Server;
+  readonly #host: Host;
+  #isOpen = true;
+  #bigMessages = 0;
+
+  constructor(server: Server, peer: Peer) {
+    this.#server = server;
+    this.#host = server.schema.host();
+    this.peer = peer;
+  }
+
+  push<N extends PushName>(name: N, body: Pushes[N]): void {
+    this.#send(this.#host.request(name, body));
+  }
+
+  close(): void {
+    this.closed();
+    this.peer.close();
+  }
+
+  /** The connection is gone. */
+  closed(): void {
+    this.#isOpen = false;
+    this.#server.leave(this);
+  }
+
+  receive(frame: Uint8Array): void {
+    const length = ((frame[0] ?? 0) << 8) | (frame[1] ?? 0);
+    if (frame.length < 2 || length !== frame.length - 2) {
+      this.#server.log(`${this.#who()}: a frame of ${frame.length} bytes that tells of ${length} was dropped`);
+      return;
+    }
+    try {
+      const message = this.#host.dispatch(frame.subarray(2));
+      if (message.kind === 'request') this.#answer(message.name, message.session, message.content);
+      else this.#server.log(`${this.#who()}: a reply that nobody asked for was dropped`);
+    } catch (error) {
+      this.#server.log(`${this.#who()}: a message that cannot be read was dropped: ${error instanceof Error ? error.message : error}`);
+    }
+  }
+
+  #answer(name: string, session: number | null, content: unknown): void {
+    const reply = isRequestName(name) ? this.#ask(name, content) : this.#refuse(name, 'param_error', 'is no request');
+    if (session === null) return;
+    const respond = () => this.#send(this.#pack(name, session, reply), this.#server.troubles.splits(name));
+    const delay = this.#server.troubles.delayOf(name);
+    if (delay) this.#server.clock.later(respond, delay);
+    else respond();
+  }
+
+  #ask<N extends RequestName>(name: N, content: unknown): object {
+    const server = this.#server;
+    if (requestRules[name].debug && !server.isDebug) return this.#refuse(name, 'param_error', 'needs a server with --debug');
+    if (!isSound(name, content)) return this.#refuse(name, 'param_error', `came with wrong arguments: ${JSON.stringify(content)}`);
+    try {
+      return { errorcode: 0, ...(server.entrance[name]?.(this, server, content) ?? this.#handle(name, content)) };
+    } catch (error) {
+      if (error instanceof Refusal) return { errorcode: error.code };
+      return this.#refuse(name, 'unknown_error', `failed: ${error instanceof Error ? error.stack : error}`);
+    }
+  }
+
+  #handle<N extends RequestName>(name: N, content: Received<N>): object {
+    const { player } = this;
+    const server = this.#server;
+    if (!player) return this.#refuse(name, 'user_not_ingame', 'came before entering');
+    const handler = server.handlers[name];
+    if (!handler) return this.#refuse(name, 'unknown_error', 'has no handler');
+    const { tables, chance } = server;
+    const context: Context = { player, server, tables, chance, now: server.now(), push: (push, body) => this.push(push, body) };
+    return handler(context, content) ?? {};
+  }
+
+  #refuse(name: string, reason: ErrorName, why: string): { errorcode: number } {
+    this.#server.log(`${this.#who()}: "${name}" ${why}`);
+    return { errorcode: PErrCode[reason] };
+  }
+
+  #pack(name: string, session: number, reply: object): Uint8Array {
+    try {
+      return this.#host.respond(name, session, reply);
+    } catch (error) {
+      const refusal = this.#refuse(
+        name,
+        'unknown_error',
+        `has a reply that cannot be sent: ${error instanceof Error ? error.message : error}`,
+      );
+      return this.#host.respond(name, session, refusal);
+    }
+  }
+
+  #who(): string {
+    return this.player?.info.base.name ?? this.peer.address;
+  }
+
+  #send(message: Uint8Array, inPieces = false): void {
+    if (!this.#isOpen) return;
+    if (message.length > maxPackage || inPieces) this.#sendPieces(message);
+    else {
+      const frame = new Uint8Array(message.length + 2);
+      frame[0] = message.length >> 8;
+      frame[1] = message.length & 0xff;
+      frame.set(message, 2);
+      this.peer.send(frame);
+    }
+  }
+
+  #sendPieces(message: Uint8Array): void {
+    const index = ++this.#bigMessages;
+    const size = Math.min(pieceSize, Math.ceil(message.length / 2));
+    this.push('bigdataHeader', { index, len: message.length });
+    for (let start = 0; start < message.length; start += size) {
+      this.push('bigdataContent', { index, data: message.subarray(start, start + size) });
+    }
+  }
+}

@@ -1,0 +1,31 @@
+import type { Sections, Settings } from '#generated/tables';
+import type { Key } from '../../src/tables/find';
+import type { Table } from '../../src/tables/names';
+import { reader, type Source } from '../../src/tables/reader';
+
+type Row<S extends keyof Sections> = Sections[S];
+
+/** The configuration tables, by section: `tables.find('Items.item', 'id', 120001)`. */
+export class Tables {
+  readonly #reader;
+
+  constructor(source: Source) {
+    this.#reader = reader(source);
+  }
+
+  rows<S extends keyof Sections>(section: S): readonly Row<S>[] {
+    return this.#reader.all(section)();
+  }
+
+  find<S extends keyof Sections>(section: S, column: keyof Row<S>, key: Key): Row<S> | undefined {
+    return this.#reader.first(section, column)(key);
+  }
+
+  findAll<S extends keyof Sections>(section: S, column: keyof Row<S>, key: Key): readonly Row<S>[] {
+    return this.#reader.every(section, column)(key);
+  }
+
+  settings<T extends Table>(table: T): Settings[T] {
+    return this.#reader.root(table)();
+  }
+}

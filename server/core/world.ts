@@ -1,0 +1,110 @@
+import type { PlayerFullInfo } from '#generated/messages';
+
+/** What features keep beside the records that the client sees; saved with their owner. */
+export interface Keeper {
+  readonly shelves: Record<string, unknown>;
+}
+
+/** A role on one server. */
+export interface Player extends Keeper {
+  readonly account: string;
+  readonly serverId: number;
+  /** The player's record, exactly as the client gets it. Handlers change it in place. */
+  readonly info: PlayerFullInfo;
+  /** Server time in seconds. */
+  lastLogin: number;
+}
+
+export interface Account {
+  readonly userId: string;
+  readonly salt: string;
+  readonly passwordHash: string;
+}
+
+/** A purchase that waits for its payment. */
+export interface Order {
+  readonly id: string;
+  readonly guid: string;
+  readonly payItemId: number;
+  /** Fen. */
+  readonly money: number;
+  readonly openedAt: number;
+  isPaid: boolean;
+  /** What was asked for, for whoever delivers it. */
+  readonly wish: OrderWish;
+}
+
+export interface OrderWish {
+  readonly id?: number | undefined;
+  readonly giftType?: number | undefined;
+  readonly giftId?: number | undefined;
+  readonly ext?: readonly number[] | undefined;
+  readonly index?: number | undefined;
+}
+
+/** Everything that outlives the process when it is saved. */
+export class World implements Keeper {
+  readonly accounts = new Map<string, Account>();
+  /** By the role's guid. */
+  readonly players = new Map<string, Player>();
+  readonly orders = new Map<string, Order>();
+  readonly shelves: Record<string, unknown> = {};
+  /** Seconds that the debug tools have turned the clock by. */
+  clockOffset = 0;
+  lastNumber = 100000;
+
+  /** A number that nothing else has: for roles, instances, orders. */
+  nextNumber(): number {
+    return ++this.lastNumber;
+  }
+
+  rolesOf(account: string): Player[] {
+    return [...this.players.values()].filter(player => player.account === account);
+  }
+
+  save(): string {
+    const { accounts, players, orders, shelves, clockOffset, lastNumber } = this;
+    const lists = { accounts: [...accounts.values()], players: [...players.values()], orders: [...orders.values()] };
+    return JSON.stringify({ ...lists, shelves, clockOffset, lastNumber });
+  }
+
+  /** Reads what `save` wrote. */
+  static load(text: string): World {
+    const saved: Saved = JSON.parse(text);
+    const world = new World();
+    for (const account of saved.accounts) world.accounts.set(account.userId, account);
+    for (const player of saved.players) world.players.set(player.info.base.guid, player);
+    for (const order of saved.orders) world.orders.set(order.id, order);
+    Object.assign(world.shelves, saved.shelves);
+    world.clockOffset = saved.clockOffset;
+    world.lastNumber = saved.lastNumber;
+    return world;
+  }
+}
+
+interface Saved {
+  readonly accounts: readonly Account[];
+  readonly players: readonly Player[];
+  readonly orders: readonly Order[];
+  readonly shelves: Record<string, unknown>;
+  readonly clockOffset: number;
+  readonly lastNumber: number;
+}
+
+/**
+ * A feature's own notes about a player or the whole world, made when first asked for:
+ *
+ *     const pond = shelf('pond', () => ({ misses: 0 }));
+ *     pond(player).misses++;
+ */
+export const shelf = <T extends object>(name: string, make: () => T) => {
+  /** Only this feature writes under its name. */
+  const isMine = (notes: unknown): notes is T => typeof notes === 'object' && notes !== null;
+  return (owner: Keeper): T => {
+    const notes = Object.hasOwn(owner.shelves, name) ? owner.shelves[name] : undefined;
+    if (isMine(notes)) return notes;
+    const fresh = make();
+    owner.shelves[name] = fresh;
+    return fresh;
+  };
+};

@@ -1,0 +1,58 @@
+import { open } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join } from 'node:path';
+
+const types: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.webp': 'image/webp',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.mp3': 'audio/mpeg',
+  '.ogg': 'audio/ogg',
+  '.wav': 'audio/wav',
+  '.webmanifest': 'application/manifest+json',
+};
+
+/** The file below a folder that an address names, or nothing when it would lead out of the folder. */
+const placeOf = (folder: string, path: string): string | null => {
+  let name: string;
+  try {
+    name = decodeURIComponent(path);
+  } catch {
+    return null;
+  }
+  if (name.includes('\0') || name.split(/[\\/]/).includes('..')) return null;
+  return join(folder, name.endsWith('/') ? `${name}index.html` : name);
+};
+
+const sendFile = async (file: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
+  const handle = await open(file).catch(() => null);
+  if (!handle) return false;
+  try {
+    const info = await handle.stat();
+    if (!info.isFile()) return false;
+    const tag = `"${info.size.toString(36)}-${info.mtimeMs.toString(36)}"`;
+    // The browser asks again each time, and is told at once when nothing changed.
+    const headers = { 'Cache-Control': 'no-cache', ETag: tag, 'Content-Type': types[extname(file)] ?? 'application/octet-stream' };
+    if (request.headers['if-none-match'] === tag) response.writeHead(304, headers).end();
+    else {
+      const content = request.method === 'HEAD' ? undefined : await handle.readFile();
+      response.writeHead(200, { ...headers, 'Content-Length': info.size }).end(content);
+    }
+    return true;
+  } finally {
+    await handle.close();
+  }
+};
+
+/** The built client, and below /assets/ what it loads. */
+export const serveFile = async (path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
+  const places = [placeOf('dist', path), path.startsWith('/assets/') ? placeOf('build/assets', path.slice('/assets'.length)) : null];
+  for (const place of places) if (place !== null && (await sendFile(place, request, response))) return true;
+  return false;
+};

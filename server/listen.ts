@@ -1,0 +1,74 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import type { Server } from './core/server';
+import { serveFile } from './files';
+
+const maxBody = 1 << 20;
+const maxFrame = 0xffff + 2;
+
+const readBody = async (request: IncomingMessage): Promise<string | null> => {
+  const chunks: Uint8Array[] = [];
+  let length = 0;
+  for await (const chunk of request) {
+    length += chunk.length;
+    if (length > maxBody) return null;
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString('utf8');
+};
+
+const answer = async (server: Server, request: IncomingMessage, response: ServerResponse) => {
+  const { method = 'GET', headers } = request;
+  const path = (request.url ?? '/').replace(/[?#].*/s, '');
+  const body = await readBody(request);
+  if (body === null) {
+    response.writeHead(413, { Connection: 'close' }).end();
+    return;
+  }
+  const result = server.http({ method, path, host: headers.host ?? 'localhost', body });
+  if (result) response.writeHead(result.status, { 'Content-Type': result.type, 'Cache-Control': 'no-store' }).end(result.body);
+  else if (!['GET', 'HEAD'].includes(method) || !(await serveFile(path, request, response))) {
+    response.writeHead(404, { 'Content-Type': 'text/plain; charset=utf-8' }).end('not found');
+  }
+};
+
+/** Puts real sockets and HTTP under a server; all on one port, 0 takes a free one. */
+export const listen = async (server: Server, port: number): Promise<{ readonly port: number; close(): Promise<void> }> => {
+  const http = createServer((request, response) => {
+    answer(server, request, response).catch(error => {
+      server.log(`${request.method} ${request.url} failed: ${error}`);
+      response.destroy();
+    });
+  });
+  const sockets = new WebSocketServer({ server: http, maxPayload: maxFrame });
+  // Without a listener a port that is taken would end the process from here as well.
+  sockets.on('error', () => {});
+  sockets.on('connection', (socket, request) => {
+    socket.binaryType = 'nodebuffer';
+    const session = server.connect({
+      address: request.socket.remoteAddress?.replace(/^::ffff:/, '') ?? '',
+      send: frame => socket.send(frame),
+      close: () => socket.close(),
+    });
+    socket.on('message', data => {
+      if (data instanceof Uint8Array) session.receive(data);
+    });
+    socket.on('close', () => session.closed());
+    socket.on('error', error => server.log(`a connection failed: ${error.message}`));
+  });
+  await new Promise<void>((resolve, reject) => {
+    http.once('error', reject);
+    http.listen(port, resolve);
+  });
+  const address: AddressInfo | string | null = http.address();
+  return {
+    port: typeof address === 'object' && address ? address.port : port,
+    close: () =>
+      new Promise(resolve => {
+        for (const socket of sockets.clients) socket.terminate();
+        http.close(() => resolve());
+        http.closeAllConnections();
+      }),
+  };
+};

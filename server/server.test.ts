@@ -1,0 +1,132 @@
+import { describe, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { loadSchema } from '../src/sproto/index';
+import { PErrCode } from '../src/vocabulary/PErrCode';
+import { Server } from './core/server';
+import { listen } from './listen';
+import { loadBuild } from './load';
+import { BarePlayer, HandClock, startServer } from './testing';
+
+const ticket = { userid: 'angler', serverid: 1, serverName: '', platform: 10010, clientInformation: '', nickname: '' };
+
+describe('entering the game', () => {
+  test('a newcomer logs in, gets a role with a name of its own, and finds it again', () => {
+    const joined = startServer();
+    const first = new BarePlayer(joined).enter('angler');
+    const second = new BarePlayer(joined).enter('rival');
+    expect(first.info.base.name).not.toBe('');
+    expect(second.info.base.guid).not.toBe(first.info.base.guid);
+    expect(new BarePlayer(joined).enter('angler').info).toStrictEqual(first.info);
+  });
+
+  test('only with a token of one’s own, the right version and an open server', () => {
+    const joined = startServer();
+    const player = new BarePlayer(joined);
+    player.open();
+    const token = joined.server.tokens.give('angler');
+    const version = PErrCode.content_version;
+    expect(player.ask('entergame', { ...ticket, token, version: '3.0.0' })?.errorcode).toBe(PErrCode.please_upgrade_version);
+    expect(player.ask('entergame', { ...ticket, userid: 'rival', token, version })?.errorcode).toBe(PErrCode.user_platform_err);
+    expect(player.ask('entergame', { ...ticket, serverid: 3, token, version })?.errorcode).toBe(PErrCode.server_is_maintenance);
+    expect(player.ask('forge', { count: 1 })?.errorcode).toBe(PErrCode.user_not_ingame);
+    expect(player.ask('entergame', { ...ticket, token, version })?.errorcode).toBe(PErrCode.user_login_nochar);
+    joined.clock.turn(25 * 3600 * 1000);
+    expect(player.ask('entergame', { ...ticket, token, version })?.errorcode).toBe(PErrCode.user_platform_err);
+  });
+
+  test('a second login ends the first connection, which is told why', () => {
+    const joined = startServer();
+    const here = new BarePlayer(joined);
+    here.enter();
+    new BarePlayer(joined).enter();
+    expect(here.told('replaceuser')).toHaveLength(1);
+    expect(here.isOpen).toBe(false);
+  });
+
+  test('what was saved is there after a restart', () => {
+    const before = startServer();
+    const { info } = new BarePlayer(before).enter();
+    const after = startServer({ saved: before.server.world.save() });
+    expect(new BarePlayer(after).enter().info).toStrictEqual(info);
+    const login = new BarePlayer(after).call('POST', '/login/getLoginGameServer', 'userId=angler&password=wrong');
+    expect(JSON.parse(login.text)).toMatchObject({ errorcode: 1, msg: '账号或密码错误。' });
+  });
+});
+
+describe('what may go wrong on the way', () => {
+  test('a reply is held back, or comes in pieces; a connection drops', () => {
+    const joined = startServer();
+    const player = new BarePlayer(joined);
+    const { guid } = player.enter().info.base;
+    joined.server.troubles.holdBack('queryPlayerInfo', 10_000);
+    expect(player.ask('queryPlayerInfo', { guid })).toBeUndefined();
+    expect(player.ask('queryPlayerInfo', { guid }, 10_100)?.errorcode).toBe(0);
+    joined.server.troubles.clear();
+    joined.server.troubles.split('queryPlayerInfo');
+    expect(player.ask('queryPlayerInfo', { guid })?.playerInformation.simpleBase.guid).toBe(guid);
+    for (const session of joined.server.sessions) session.close();
+    joined.clock.turn(100);
+    expect(player.isOpen).toBe(false);
+  });
+
+  test('a record too long for one frame arrives whole', () => {
+    const joined = startServer();
+    const { guid } = new BarePlayer(joined).enter().info.base;
+    const info = joined.server.world.players.get(guid)?.info;
+    const letters = Array.from({ length: 3000 }, (_, id) => ({
+      id,
+      state: 0,
+      createTime: id,
+      title: `${id}`,
+      content: '鱼'.repeat(20),
+      senderName: '',
+      attaches: '',
+    }));
+    info?.mails.push(...letters);
+    expect(new BarePlayer(joined).enter().info.mails).toStrictEqual(letters);
+  });
+
+  test('nothing that a client sends harms the server', () => {
+    const joined = startServer({ isDebug: false });
+    const player = new BarePlayer(joined);
+    player.enter();
+    const { chance } = joined.server;
+    for (let round = 0; round < 2000; round++) {
+      const frame = Uint8Array.from({ length: chance.between(0, 60) }, () => chance.between(0, 255));
+      if (round % 2 && frame.length > 1) frame.set([0, frame.length - 2]);
+      player.send(frame);
+    }
+    expect(player.ask('queryPlayerInfo', { guid: '__proto__' })?.errorcode).toBe(PErrCode.player_not_exist);
+    expect(player.ask('shopBuy', { id: 1, num: -5 })?.errorcode).toBe(PErrCode.param_error);
+    expect(player.ask('addItem', { protoId: 120001, count: 1 })?.errorcode).toBe(PErrCode.param_error);
+    expect(joined.logged.at(-1)).toContain('--debug');
+  });
+});
+
+test('real sockets and HTTP carry the same', async () => {
+  const logged: string[] = [];
+  const clock = new HandClock();
+  const server = new Server({ ...loadBuild(), clock, log: text => logged.push(text) });
+  const { port, close } = await listen(server, 0);
+  try {
+    const origin = `http://localhost:${port}`;
+    const login = await fetch(`${origin}/login/getLoginGameServer`, { method: 'POST', body: 'userId=angler&password=secret' });
+    const list = JSON.parse(JSON.parse(await login.text()).data);
+    const host = loadSchema(server.schema.compiled).host();
+    const socket = new WebSocket(list.servers[0].url);
+    const reply = await new Promise(resolve => {
+      socket.on('open', () => {
+        const message = host.request('entergame', { ...ticket, token: list.token, version: PErrCode.content_version }, 1);
+        socket.send(Uint8Array.from([message.length >> 8, message.length & 0xff, ...message]));
+      });
+      socket.on('message', data => resolve(data instanceof Uint8Array ? host.dispatch(data.subarray(2)) : data));
+    });
+    expect(reply).toMatchObject({ kind: 'response', name: 'entergame', content: { errorcode: PErrCode.user_login_nochar } });
+    for (const path of ['/assets/..%2fserver/Server.json', '/assets/%2e%2e/%2e%2e/package.json', '/nowhere']) {
+      expect((await fetch(`${origin}${path}`)).status).toBe(404);
+    }
+    expect((await fetch(`${origin}/assets/data/Items.json`)).status).toBe(200);
+  } finally {
+    await close();
+  }
+});

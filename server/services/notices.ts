@@ -1,0 +1,2 @@
+import type { Services } from '../core/http';
+export const notices: Services = {};
