@@ -1,0 +1,103 @@
+import type { GObject } from '../kit/GObject';
+import { payOtherType } from '../vocabulary/constants/payments';
+import { PointRedType } from '../vocabulary/PointRedType';
+import { GameServerData } from './data/outside';
+import { attachDot, showDot } from './red/dot';
+import { activityBranches, branches, tree } from './red/layout';
+import { PointNode } from './red/node';
+
+/** What the tree has to know of an activity that the server has made. */
+interface Activity {
+  readonly id: number;
+  readonly clasz: number;
+}
+
+const FUNDS = [payOtherType.fundxiuwei, payOtherType.fundstage, payOtherType.fundxianshu, payOtherType.fundtower];
+const activityTypes = new Set(activityBranches.values());
+
+/** Where red dots show: the leaves of a tree ask the screens, and buttons follow its nodes. */
+export class PointRedData {
+  static #instance: PointRedData | undefined;
+  readonly #root = new PointNode(PointRedType.LyTree, tree);
+  #isInit = false;
+
+  static getInstance(): PointRedData {
+    PointRedData.#instance ??= new PointRedData();
+    return PointRedData.#instance;
+  }
+
+  static destroyInstance(): void {
+    PointRedData.#instance?.clear();
+    PointRedData.#instance = undefined;
+  }
+
+  /** Completes the tree when the player has entered the game. After a reconnect it finds the activities that came and went meanwhile. */
+  initPointTree(): void {
+    const { LyPayAllEntry, LyPayFunds, LyPayExquisiteFundAll, LyPayExquisiteFunds } = PointRedType;
+    if (!this.#isInit) {
+      for (const code of FUNDS) this.createBranchIn(LyPayAllEntry, 1, LyPayFunds, code, code);
+      for (const code of FUNDS) this.createBranchIn(LyPayExquisiteFundAll, 1, LyPayExquisiteFunds, code, code);
+    }
+    this.#isInit = true;
+    const activities = [...GameServerData.getInstance().getDynamicActivityParams().values()].sort((a, b) => a.id - b.id);
+    const isRunning = ({ type, upid }: PointNode) =>
+      activities.some(({ id, clasz }) => id === upid && activityBranches.get(clasz) === type);
+    for (const node of [...this.#root.childs])
+      if (activityTypes.has(node.type) && !isRunning(node)) this.removeBranch(node.type, node.upid);
+    for (const activity of activities) this.createDynaActivityBranch(activity);
+    this.updatePointChild();
+  }
+
+  /** Asks all leaves below a node anew; without a type, every leaf. Whoever changes what they read calls this. */
+  updatePointChild(type: PointRedType = PointRedType.LyTree, upid: number | string = 1): void {
+    this.#root.update(this.#root.find(type, Number(upid) || 1));
+  }
+
+  /** Has an object's dot follow a node. The object that followed it before loses its dot. */
+  registerPoint(gObject: GObject, type: PointRedType, upid: number | string = 1): void {
+    const node = this.#root.find(type, Number(upid) || 1);
+    if (node && !gObject.isDisposed) attachDot(gObject, node);
+  }
+
+  /** Switches a dot that belongs to no node. */
+  updateManualPoint(gObject: GObject, show: boolean): void {
+    showDot(gObject, show);
+  }
+
+  createDynaActivityBranch({ id, clasz }: Activity): void {
+    const type = activityBranches.get(clasz);
+    if (type) this.createBranchIn(PointRedType.LyTree, 1, type, id, String(id));
+  }
+
+  removeDynaActivityBranch({ id, clasz }: Activity): void {
+    const type = activityBranches.get(clasz);
+    if (type) this.removeBranch(type, id);
+  }
+
+  /** A branch that is there already stays, with the buttons that follow it, and is asked anew. */
+  createBranchIn(
+    parentType: PointRedType,
+    parentUpid: number | string,
+    type: PointRedType,
+    upid: number | string = 1,
+    params?: string,
+  ): void {
+    const parent = this.#root.find(parentType, Number(parentUpid) || 1);
+    const below = branches.get(type);
+    if (!parent || !below) return;
+    const id = Number(upid) || 1;
+    if (!this.#root.find(type, id)) parent.childs.push(new PointNode(type, below, id, params));
+    this.updatePointChild(type, id);
+  }
+
+  removeBranch(type: PointRedType, upid: number | string = 1): void {
+    this.#root.remove(type, Number(upid) || 1);
+    this.#root.update(undefined);
+  }
+
+  clear(): void {
+    this.#isInit = false;
+    this.#root.releaseAll();
+    this.#root.childs.length = 0;
+  }
+}
