@@ -1,0 +1,160 @@
+import { report } from '../../engine/report';
+import { update } from '../../foundation/views';
+import { PayExquisitePage } from '../../vocabulary/enums';
+import { VarVal } from '../../vocabulary/VarVal';
+import { takeItems, takeReward } from './common';
+import { refreshBranch, refreshDots, refreshFund } from './effects';
+import type { Group, Pushed } from './group';
+import { PointRedData } from './outside';
+import type { ActivityGlobalState, ActivityOpenState, ActivityState, DynamicActivity, DynamicData } from './records';
+
+const { ACTIVITY_ID, ACTIVITY_CLASZ, payOtherType } = VarVal;
+
+const tier = (state: ActivityState | undefined) => state?.data?.activityTower?.highTier;
+
+/** What each fixed activity refreshes when its state comes. */
+const whenChanged: ReadonlyMap<string, (now: ActivityState, before: ActivityState | undefined) => void> = new Map([
+  [ACTIVITY_ID.KING_MONSTER, () => refreshDots('LyActivityKingMonster')],
+  [ACTIVITY_ID.INVASION, () => refreshDots('LyActivityInvasionBattle')],
+  [
+    ACTIVITY_ID.MONSTOR_TOWER,
+    (now: ActivityState, before: ActivityState | undefined) => {
+      refreshDots('LyActivityMonsterTowerBattle', 'LyActivityMonsterTowerAuto');
+      if (!before || (before.data && tier(before) !== tier(now))) refreshFund(payOtherType.fundtower);
+    },
+  ],
+  [
+    ACTIVITY_ID.PAYACC,
+    () => {
+      refreshDots('LyPayExquisiteLeiTotal', 'LyPayExquisiteDailyLeiActTotal', 'LyPayExquisiteDailyLeiActDay', 'totalCharge', 'totalDay');
+      update('LyPayExquisite', { isCommonLeiTotal: true });
+      update('LyPayExquisite', { page: PayExquisitePage.LEITOTAL });
+    },
+  ],
+  [ACTIVITY_ID.HAVEN, () => refreshDots('LyHaven')],
+  [ACTIVITY_ID.SEVENDAYS, () => refreshDots('LyActivitySevenDays')],
+  [ACTIVITY_ID.TREE_REBATE, () => refreshDots('LyTreeRebatePool')],
+  [ACTIVITY_ID.OPEN_RANK, () => refreshDots('LyActivityOpenRankBonuse')],
+  [ACTIVITY_ID.BRUMEISLE, () => refreshDots('LyBrumeIsle')],
+]);
+
+/** The red-dot branch of each class of activity that the server makes. */
+const branches = new Map([
+  [ACTIVITY_CLASZ.OPENCELEBRATION, 'LyActivityOpenCelebration'],
+  [ACTIVITY_CLASZ.REINCARNATIONHALL, 'LyActivityReincarnationHall'],
+  [ACTIVITY_CLASZ.FORTUNE, 'LyActivityFortune'],
+  [ACTIVITY_CLASZ.ELITEMONSTOR_LL, 'LyEliteAttack'],
+  [ACTIVITY_CLASZ.BUDDYMASS, 'LyBuddyMass'],
+  [ACTIVITY_CLASZ.PSYCHICINSIGHT, 'LyPsychicInsight'],
+] as const);
+const branchOf = (clasz: number | undefined) => [...branches].find(([known]) => known === clasz)?.[1];
+
+/** An activity whose text cannot be read is left out; everybody else plays on. */
+export const readDynamicActivity = (sent: Pushed<'dynamicActivityInsert'>['dynamicActivityParam']): DynamicActivity | undefined => {
+  if (!sent.data) return { ...sent, data: '' };
+  try {
+    const data: DynamicData = JSON.parse(sent.data);
+    return { ...sent, data };
+  } catch (error) {
+    report(new Error(`activity ${sent.id} is left out, its data cannot be read`, { cause: error }));
+    return undefined;
+  }
+};
+
+export const activities = {
+  getActivityState(id: number | string | undefined): ActivityState | undefined {
+    return this.fullInfo.activityStates.get(String(id));
+  },
+  getActivityGlobalState(id: number | string): ActivityGlobalState | undefined {
+    return this.fullInfo.activityGlobalStates.get(String(id));
+  },
+  getActivityOpenState(id: number | string): ActivityOpenState | undefined {
+    return this.fullInfo.activityOpenStates.get(String(id));
+  },
+  getDynamicActivityParams(): ReadonlyMap<string, DynamicActivity> {
+    return this.fullInfo.dynamicActivityParams;
+  },
+  getDynamicActivityParam(id: number | string): DynamicActivity | undefined {
+    return this.fullInfo.dynamicActivityParams.get(String(id));
+  },
+  getDynamicActivityParamsByClasZ(clasz: number | string): DynamicActivity[] {
+    return [...this.fullInfo.dynamicActivityParams.values()]
+      .filter(activity => activity.clasz === Number(clasz))
+      .sort((a, b) => a.id - b.id);
+  },
+
+  env_activityStateChanged(push) {
+    const { activityState } = push;
+    const id = String(activityState.activityId);
+    const before = this.getActivityState(id);
+    if (!before) push.isCreate = true;
+    this.fullInfo.activityStates.set(id, activityState);
+    const branch = branchOf(activityState.clasz);
+    const changed = whenChanged.get(id);
+    if (changed) changed(activityState, before);
+    else if (branch) refreshBranch(branch, id);
+  },
+  env_activityStateRemoveChanged({ activityId }) {
+    this.fullInfo.activityStates.delete(String(activityId));
+  },
+  env_activityGlobalStateChanged({ activityGlobalState }) {
+    this.fullInfo.activityGlobalStates.set(String(activityGlobalState.activityId), activityGlobalState);
+  },
+  env_activityOpenState(push) {
+    this.fullInfo.activityOpenStates.set(String(push.id), push);
+  },
+  env_dynamicActivityInsert({ dynamicActivityParam }) {
+    const activity = readDynamicActivity(dynamicActivityParam);
+    if (!activity) return;
+    const held = this.getDynamicActivityParam(activity.id);
+    if (held) PointRedData.getInstance().removeDynaActivityBranch(held);
+    this.fullInfo.dynamicActivityParams.set(String(activity.id), activity);
+    PointRedData.getInstance().createDynaActivityBranch(activity);
+  },
+  env_dynamicActivityRemove({ id }) {
+    const held = this.getDynamicActivityParam(id);
+    if (!held) return;
+    this.fullInfo.dynamicActivityParams.delete(String(id));
+    PointRedData.getInstance().removeDynaActivityBranch(held);
+  },
+  env_dynamicActivityStateChanged({ id, state }) {
+    const held = this.getDynamicActivityParam(id);
+    if (held) held.state = state;
+  },
+  env_dynamicActivitySortIndex({ id, sortIndex }) {
+    const held = this.getDynamicActivityParam(id);
+    if (held) held.sortIndex = sortIndex;
+  },
+  env_activityGetItems: takeItems,
+
+  on_shopBuy: takeReward,
+  on_takeOpenRankBonuses: takeReward,
+  on_scoreShopBuy: takeReward,
+  on_takeOpenCelebrationScoreBonuses: takeReward,
+  on_openCelebrationExchangeGoods: takeReward,
+  on_takeOpenCelebrationDaysGiftsBonuses: takeReward,
+  on_takeReincarnationHallTaskBonuses: takeReward,
+  on_takeReincarnationHallGiftsBonuses: takeReward,
+  on_takeFortuneTaskBonuses: takeReward,
+  on_takeFortuneTotalDrawBonuses: takeReward,
+  on_fortuneDraw: takeReward,
+  on_takeFortuneDaysGiftsBonuses: takeReward,
+  on_takeGremlinExperienceGiftsBonuses: takeReward,
+  on_takeGremlinExperienceTotalRechargeBonuses: takeReward,
+  on_gremlinExperienceExorcise: takeReward,
+  on_takeAnimalFairylandGiftsBonuses: takeReward,
+  on_animalFairylandDraw: takeReward,
+  on_sevenDays({ bonusesResultArr }) {
+    this.insertbonusesResult(bonusesResultArr);
+  },
+  on_turntableDraw({ bonusesResultArr, costResult }) {
+    this.insertbonusesResult(bonusesResultArr);
+    this.removeCostResult(costResult);
+  },
+  on_turntableTotal({ bonusesResultArr }) {
+    this.insertbonusesResult(bonusesResultArr);
+  },
+  on_turntableGift({ bonusesResultArr }) {
+    this.insertbonusesResult(bonusesResultArr);
+  },
+} satisfies Group;

@@ -1,0 +1,129 @@
+import { update } from '../../foundation/views';
+import { PayExquisitePage } from '../../vocabulary/enums';
+import { VarVal } from '../../vocabulary/VarVal';
+import { spendItems, takeReward } from './common';
+import { refreshDots, refreshFund, tellHub } from './effects';
+import type { Group, Pushed } from './group';
+import { AudioManager, UtilsUI } from './outside';
+import type { Base, PlayerInfo } from './records';
+
+const { Personalization, payOtherType } = VarVal;
+
+/** Which field of the player shows each kind of look. */
+const shownIn: ReadonlyMap<number, 'appearance' | 'avatar' | 'avatarBorder' | 'chatBubble' | 'title'> = new Map([
+  [Personalization.MODEL_SUIT, 'appearance'],
+  [Personalization.MODEL_ACTIVITY, 'appearance'],
+  [Personalization.HEAD_SUIT, 'avatar'],
+  [Personalization.HEAD_ACTIVITY, 'avatar'],
+  [Personalization.HEAD_ELITEMONSTER, 'avatar'],
+  [Personalization.HEAD_PET, 'avatar'],
+  [Personalization.HEADK, 'avatarBorder'],
+  [Personalization.BUBBLE, 'chatBubble'],
+  [Personalization.TITLE_ACTIVITY, 'title'],
+  [Personalization.TITLE_SPECIAL, 'title'],
+  [Personalization.TITLE_MEDAL, 'title'],
+] as const);
+
+/** Takes the new value as what the field already is; false when there is no such field, or when that cannot be. */
+const setField = (base: Base, { key, value }: Pushed<'playerAttrChanged'>): boolean => {
+  if (!Object.hasOwn(base, key)) return false;
+  const old: unknown = Reflect.get(base, key);
+  if (typeof old === 'string') return Reflect.set(base, key, value);
+  return typeof old === 'number' && value !== '' && Number.isFinite(Number(value)) && Reflect.set(base, key, Number(value));
+};
+
+export const attributes = {
+  getEntityPlayerAttr(code: number): string | undefined {
+    return this.fullInfo.playerEntityAttr[code - 1];
+  },
+  /** The owned looks of these kinds, one kind after the other. */
+  getPersonalization(types: readonly number[]): PlayerInfo['personalization'] {
+    return types.flatMap(type => this.fullInfo.personalization.filter(look => look.type === type));
+  },
+
+  env_playerAttrChanged(push) {
+    const { base } = this.fullInfo;
+    const { key } = push;
+    const old: unknown = Reflect.get(base, key);
+    if (!setField(base, push)) return;
+    if (Reflect.get(base, key) !== old) push.isNewValue = true;
+    if (key === 'chance' || key === 'stone') {
+      if (this.fullInfo.IS_REFRESH_RECHARGE) {
+        this.fullInfo.IS_REFRESH_RECHARGE = false;
+        AudioManager.playEFT(VarVal.AUDIO_SOURCE.EFT_PAY_RESULT);
+        update('LyPayRecharge');
+        update('LyPayExquisite', { page: PayExquisitePage.RECHARGE });
+      }
+      update('LyActivityShop');
+      update('LyActivityReincarnationHall');
+      update('LyPayExquisite', { isCommonStoneChance: true });
+    }
+    tellHub({ isPlayerAttrChanged: true });
+    if (key === 'money') {
+      update('LyEvolution');
+      refreshDots('LyEvolutionLevelUp', 'LyEquipRefine');
+    }
+  },
+  env_playerLevelChanged({ newLevel }) {
+    this.fullInfo.base.level = newLevel;
+    tellHub({ isPlayerAttrChanged: true });
+    refreshFund(payOtherType.fundxiuwei);
+    this.submitSdkInfo('LEVEL_UP');
+  },
+  env_playerCombatPowerChanged({ combatPower }) {
+    UtilsUI.showMsgPower(this.lastCombatPower, String(combatPower));
+    this.fullInfo.base.combatPower = combatPower;
+    this.lastCombatPower = String(combatPower);
+    refreshDots('LyStageBattle');
+    tellHub({ updatePlayerShow: true });
+  },
+  env_entityPlayerAttrChanged({ key, value }) {
+    this.fullInfo.playerEntityAttr[key - 1] = value;
+  },
+  env_playerAllEntityAttrChanged({ attrs }) {
+    this.fullInfo.playerEntityAttr = attrs ?? [];
+  },
+
+  env_personalizationChange({ change, type, cfgId, value, expire }) {
+    if (change === 1) {
+      const { personalization } = this.fullInfo;
+      const held = personalization.find(look => look.cfgId === cfgId && look.type === type);
+      if (held) Object.assign(held, { value, expire });
+      else personalization.push({ type, cfgId, value, expire });
+    }
+    refreshDots('LyCharacter');
+  },
+  on_editPersonalization(_reply, { type, cfgId }) {
+    const field = shownIn.get(Number(type));
+    if (!field) return;
+    this.fullInfo.base[field] = Number(cfgId);
+    if (field === 'appearance') tellHub({ UpDataSkin: true });
+  },
+  on_unlockAvatarBorder({ itemRemoves, expire }, { id }) {
+    this.removeItems(itemRemoves);
+    this.fullInfo.personalization.push({ type: Personalization.HEADK, cfgId: Number(id), value: '1', expire });
+  },
+  on_unlockChatBubble({ itemRemoves, expire }, { id }) {
+    this.removeItems(itemRemoves);
+    this.fullInfo.personalization.push({ type: Personalization.BUBBLE, cfgId: Number(id), value: '1', expire });
+  },
+  on_levelUpAppearance: spendItems,
+  on_changeCharacter({ itemRemoves }, { character }) {
+    this.fullInfo.base.character = Number(character);
+    this.removeItems(itemRemoves);
+    tellHub({ UpDataSkin: true });
+  },
+  on_rename({ itemRemoves }, { name }) {
+    const { base } = this.fullInfo;
+    base.name = name;
+    base.renameNum -= 1;
+    this.removeItems(itemRemoves);
+    tellHub({ updatePlayerShow: true });
+    update('LySetting', {});
+  },
+  on_cdkey: takeReward,
+  on_takeCreateBonuses({ bonusesResult }) {
+    this.fullInfo.isTakeCreateBonuses = true;
+    this.insertbonusesResult(bonusesResult);
+  },
+} satisfies Group;

@@ -1,0 +1,71 @@
+import { takeItems, takeReward, takeRewards, tradeItems } from './common';
+import { refreshDots } from './effects';
+import type { Group } from './group';
+import type { PlayerInfo } from './records';
+
+export const challenges = {
+  /** The arena record; what a player who never fought lacks is filled in. */
+  getDuelInfo(): Required<PlayerInfo['duelInfo']> {
+    const info = this.fullInfo.duelInfo;
+    const { rankOf, duelScore, duelRecord, duelList, ranks } = info;
+    return Object.assign(info, {
+      rankOf: rankOf ?? -1,
+      duelScore: duelScore ?? 0,
+      duelRecord: duelRecord ?? [],
+      duelList: duelList ?? [],
+      ranks: ranks ?? [],
+    });
+  },
+
+  on_duel(reply) {
+    tradeItems.call(this, reply);
+    this.insertbonusesResult(reply.victoryReward);
+    this.insertbonusesResult(reply.companionBoostReward);
+    const { rankOf, duelScore, duelRecord, duelList } = reply;
+    Object.assign(this.fullInfo.duelInfo, { rankOf, duelScore, duelRecord, duelList });
+  },
+  on_refreshDuelList({ duelList }) {
+    this.fullInfo.duelInfo.duelList = duelList ?? [];
+  },
+  env_onDuelListChange({ duelList }) {
+    this.fullInfo.duelInfo.duelList = duelList ?? [];
+  },
+  on_getDuelRank({ rankOf, duelScore, ranks }) {
+    Object.assign(this.fullInfo.duelInfo, { rankOf, duelScore, ranks });
+  },
+  env_onDuelInfoChange({ rankOf, duelScore, duelRecord }) {
+    Object.assign(this.fullInfo.duelInfo, { rankOf, duelScore, duelRecord });
+  },
+
+  on_monsterKingChallenge({ costResult, bonusesResult, companionBoostBonuses, palaceBoostBonuses }) {
+    this.removeCostResult(costResult);
+    this.insertBonusesResults([bonusesResult, companionBoostBonuses, palaceBoostBonuses]);
+  },
+  on_challengeInvasion: takeRewards,
+  on_towerFight: takeRewards,
+
+  on_challengeOpp: tradeItems,
+  on_queryChallengeList: () => refreshDots('LyCrossQunYin'),
+  on_refreshQunYinList({ qunyinRefreshCount }) {
+    this.fullInfo.base.qunyinRefreshCount = qunyinRefreshCount;
+  },
+  on_qunyin_buy: takeItems,
+  on_takeQunYinAchievement: takeReward,
+  env_qunyinChaBuyCountChanged({ count, chaBuyTime, chaRecoverTime }) {
+    Object.assign(this.fullInfo, { chaBuyCount: count, chaBuyTime });
+    if (chaRecoverTime) this.fullInfo.chaRecoverTime = chaRecoverTime;
+  },
+
+  on_remainsBattle({ bonuseResult }) {
+    refreshDots('LyRemains');
+    this.insertbonusesResult(bonuseResult);
+  },
+  on_remainsAward({ bonuseResults }) {
+    refreshDots('LyRemains');
+    this.insertBonusesResults(bonuseResults);
+  },
+  on_remainsServerAward({ bonuseResults }) {
+    refreshDots('LyRemains');
+    this.insertbonusesResult(bonuseResults);
+  },
+} satisfies Group;

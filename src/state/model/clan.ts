@@ -1,0 +1,270 @@
+import { open, update } from '../../foundation/views';
+import { VarVal } from '../../vocabulary/VarVal';
+import { put, removeFirst, takeItems, takeReward } from './common';
+import { refreshDots } from './effects';
+import type { Group, Reply } from './group';
+import { UtilsUI } from './outside';
+
+type ClanSolo = Reply<'clanSoloGetInfo'>;
+
+const showNewClan = () =>
+  refreshDots(
+    'LyClanApply',
+    'LyClanShop',
+    'LyClanTaskGet',
+    'LyClanTaskEvolve',
+    'LyClanBattleDuel',
+    'LyClanBattleReward',
+    'LyClanBattleTask',
+    'LyClanMerchant',
+  );
+
+export const clan = {
+  isClanHas(): boolean {
+    return Boolean(this.fullInfo.clan.clanInfo?.guid);
+  },
+  leave(): void {
+    this.fullInfo.clan = {};
+  },
+
+  on_getMyClanInfo(reply) {
+    this.fullInfo.clan = reply;
+  },
+  on_joinClan(reply) {
+    this.fullInfo.clan = reply;
+    showNewClan();
+  },
+  on_createClan(reply) {
+    this.fullInfo.clan = reply;
+    showNewClan();
+  },
+  on_transferLeader(reply) {
+    this.fullInfo.clan = reply;
+  },
+  on_leaveClan() {
+    this.leave();
+  },
+  on_dissolveClan() {
+    this.leave();
+  },
+  env_onKicked() {
+    this.leave();
+  },
+  on_clanKickMember({ clanInfo }, { playerId }) {
+    const members = this.fullInfo.clan.clanMember ?? [];
+    if (!members.some(member => member.playerId === playerId)) return;
+    removeFirst(members, member => member.playerId === playerId);
+    this.fullInfo.clan.clanInfo = clanInfo;
+  },
+  on_clanDesignateMember({ clanMember }) {
+    const members = this.fullInfo.clan.clanMember ?? [];
+    const index = members.findIndex(({ playerId }) => playerId === clanMember.playerId);
+    if (index >= 0) members[index] = clanMember;
+    refreshDots('LyClanApply');
+  },
+  on_clanApproveMember({ clanApply, clanMember }) {
+    Object.assign(this.fullInfo.clan, { clanApply: clanApply ?? [], clanMember: clanMember ?? [] });
+    refreshDots('LyClanApply');
+  },
+  on_clanRename({ clanInfo }) {
+    this.fullInfo.clan.clanInfo = clanInfo;
+  },
+  on_clanEditInfo({ clanInfo }) {
+    this.fullInfo.clan.clanInfo = clanInfo;
+  },
+  on_clanBuyGoods({ itemInserts }) {
+    this.insertItems(itemInserts);
+    refreshDots('LyClanShop');
+  },
+  on_clanMerchantBuy: takeItems,
+  on_clanMerchantBargain: () => refreshDots('LyClanMerchant'),
+  on_clanClaimActive({ claimReward }) {
+    this.insertbonusesResult(claimReward);
+    refreshDots('LyClanTaskGet');
+  },
+  on_clanDuelBuff: () => refreshDots('LyClanBattleDuel'),
+  on_clanDuel: () => refreshDots('LyClanBattleReward', 'LyClanBattleTask', 'LyClanBattleDuel'),
+  on_clanDuelClaimReward({ claimReward }) {
+    this.insertbonusesResult(claimReward);
+    refreshDots('LyClanBattleReward');
+  },
+  on_clanClaimRecharge({ claimReward }) {
+    this.insertbonusesResult(claimReward);
+  },
+
+  // A push that finds no clan changes nothing.
+  env_onClanInfoChange({ clanInfo }) {
+    if (this.isClanHas()) this.fullInfo.clan.clanInfo = clanInfo;
+  },
+  env_onClanMemberChange({ clanMember }) {
+    const { clan: own } = this.fullInfo;
+    if (!own.clanMember) return;
+    put(own.clanMember, clanMember, ({ playerId }) => playerId === clanMember.playerId);
+    if (own.myselfInfo?.playerId === clanMember.playerId) own.myselfInfo = clanMember;
+  },
+  env_onClanApplyChange({ clanApply }) {
+    if (this.isClanHas()) this.fullInfo.clan.clanApply = clanApply ?? [];
+  },
+  env_onClanApplyAdd({ clanApply }) {
+    this.fullInfo.clan.clanApply?.push(clanApply);
+    refreshDots('LyClanApply');
+  },
+  env_onClanApplyRemove({ playerId }) {
+    const { clan: own } = this.fullInfo;
+    if (own.clanApply) own.clanApply = own.clanApply.filter(apply => apply.playerId !== playerId);
+    refreshDots('LyClanApply');
+  },
+  env_onClanLogAdd({ clanLog }) {
+    if (!this.isClanHas()) return;
+    this.fullInfo.clan.clanLog ??= [];
+    this.fullInfo.clan.clanLog.push(clanLog);
+  },
+  env_onClanBuyChange({ clanBuy }) {
+    const bought = this.fullInfo.clan.clanBuy;
+    if (bought) put(bought, clanBuy, ({ goodsId }) => goodsId === clanBuy.goodsId);
+  },
+  env_onClanRechargeAdd({ clanRecharge }) {
+    if (!this.isClanHas()) return;
+    this.fullInfo.clan.clanRecharge ??= [];
+    put(this.fullInfo.clan.clanRecharge, clanRecharge, ({ playerId }) => playerId === clanRecharge.playerId);
+  },
+  env_onMerchantCreate({ merchantTime }) {
+    const { clanInfo } = this.fullInfo.clan;
+    if (clanInfo) clanInfo.merchantTime = merchantTime;
+    update('LyClan', {});
+    refreshDots('LyClanMerchant');
+  },
+  // Heard by views alone.
+  env_onClanDuelLogClean() {},
+  env_onDuelBuffAdd() {},
+  env_onClanDailyRefresh() {},
+} satisfies Group;
+
+export const clanSolo = {
+  /** Stores what came of the player's own contest record; before the first fetch there is none. */
+  setClanSolo(change: Partial<ClanSolo['clanSoloMyselfInfo']>): void {
+    const myself = this.fullInfo.clanSoloPlayer?.clanSoloMyselfInfo;
+    if (myself) Object.assign(myself, change);
+  },
+  setClanSoloRecord(change: Partial<ClanSolo>): void {
+    if (this.fullInfo.clanSoloPlayer) Object.assign(this.fullInfo.clanSoloPlayer, change);
+  },
+  setClanSoloClan(change: Partial<NonNullable<ClanSolo['myselfClanInfo']>>): void {
+    const own = this.fullInfo.clanSoloPlayer?.myselfClanInfo;
+    if (own) Object.assign(own, change);
+  },
+
+  on_clanSoloGetInfo(reply) {
+    this.fullInfo.clanSoloPlayer = reply;
+    refreshDots('LyClanSolo');
+  },
+  on_clanSoloFightMatch(reply) {
+    const { physical, nextPhysicalRecoverTime, energy, fightHP, isFighting, combatPower, buffId, onceWinCount, fightCount } = reply;
+    this.setClanSolo({ physical, nextPhysicalRecoverTime, energy, fightHP, isFighting, combatPower, buffId, onceWinCount, fightCount });
+    this.setClanSolo({ winScoreChange: 0 });
+    this.setClanSoloRecord({ opponentClanInfo: reply.opponentClanInfo, opponentPlayers: reply.opponentPlayers ?? [] });
+    this.setClanSoloClan({ fightCount: reply.clanFightCount });
+    this.removeItems(reply.itemRemoves);
+    refreshDots('LyClanSoloTask', 'LyClanSoloPhysical');
+  },
+  on_clanSoloChallenge(reply) {
+    this.insertItems(reply.itemInserts);
+    const { buffId, fightHP, fightHPMax, fightAttrs, combatPower, isFighting, onceWinCount, fightCount, energy } = reply;
+    this.setClanSolo({ buffId, fightHP, fightHPMax, fightAttrs, combatPower, isFighting, onceWinCount, fightCount, energy });
+    this.setClanSolo({ winScoreChange: 0 });
+    this.setClanSoloRecord({ opponentClanInfo: reply.opponentClanInfo, opponentPlayers: reply.opponentPlayers ?? [] });
+    this.setClanSoloClan({ fightCount: reply.clanFightCount });
+    this.removeItems(reply.itemRemoves);
+    refreshDots('LyClanSoloTask');
+  },
+  on_clanSoloFight(reply) {
+    const { prestige, oncePrestige, passportLevel, winCount, onceWinCount, energy } = reply;
+    const { fightHP, fightHPMax, fightAttrs, combatPower, isFighting, winScoreChange } = reply;
+    this.setClanSolo({ prestige, oncePrestige, passportLevel, winCount, onceWinCount, energy });
+    this.setClanSolo({ fightHP, fightHPMax, fightAttrs, combatPower, isFighting, winScoreChange });
+    this.setClanSolo({ score: reply.playerScore, rankOf: reply.playerRankOf });
+    this.setClanSoloClan({ score: reply.clanScore, rankOf: reply.clanRankOf });
+    this.setClanSoloRecord({ opponentPlayers: reply.opponentPlayers ?? [] });
+    this.insertItems(reply.itemInserts);
+    refreshDots('LyClanSoloPassport');
+  },
+  on_clanSoloBuyBuff({ fightHP, fightHPMax, fightAttrs, combatPower, itemInserts }, { buffId }) {
+    this.setClanSolo({ fightHP, fightHPMax, fightAttrs, combatPower, buffId: Number(buffId) });
+    this.insertItems(itemInserts);
+  },
+  on_clanSoloFinishTask({ playerTaskCount, clanTaskCount, bonusesResult }) {
+    if (playerTaskCount) this.setClanSolo({ playerTaskCount });
+    if (clanTaskCount) this.setClanSolo({ clanTaskCount });
+    this.insertbonusesResult(bonusesResult);
+    refreshDots('LyClanSoloTask');
+  },
+  on_clanSoloGoodsBuy({ prestige, clanSoloBuyGoods, itemInserts }) {
+    this.setClanSolo({ prestige });
+    this.setClanSoloRecord({ clanSoloBuyGoods: clanSoloBuyGoods ?? [] });
+    this.insertItems(itemInserts);
+    refreshDots('LyClanSoloShop');
+  },
+  on_clanSoloGiftBuy({ bonusesResult, clanSoloBuyGift }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setClanSoloRecord({ clanSoloBuyGift: clanSoloBuyGift ?? [] });
+    refreshDots('LyClanSoloGift');
+  },
+  on_clanSoloClaimPassportReward({ itemInserts, lowPassportClaimedLevel, midPassportClaimedLevel, highPassportClaimedLevel }) {
+    this.insertItems(itemInserts);
+    this.setClanSolo({ lowPassportClaimedLevel, midPassportClaimedLevel, highPassportClaimedLevel });
+    refreshDots('LyClanSoloPassport');
+  },
+  on_clanSoloLike({ itemInserts }) {
+    this.insertItems(itemInserts);
+    this.setClanSolo({ isLiking: true });
+  },
+  env_onClanSoloPhysicalChange({ physical, nextPhysicalRecoverTime }) {
+    this.setClanSolo({ physical, nextPhysicalRecoverTime });
+  },
+  env_onClanSoloClanFightCountChange({ clanFightCount }) {
+    this.setClanSoloClan({ fightCount: clanFightCount });
+    refreshDots('LyClanSoloTask');
+  },
+  env_onClanSoloPayGift({ bonusesResult, clanSoloBuyGift }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setClanSoloRecord({ clanSoloBuyGift: clanSoloBuyGift ?? [] });
+  },
+  env_onClanSoloPayPassport({ passport }) {
+    this.setClanSolo({ passport });
+    refreshDots('LyClanSoloPassport');
+  },
+  env_onClanSoloOpen({ clanSoloOpen }) {
+    this.fullInfo.clanSoloOpen = clanSoloOpen;
+    UtilsUI.showEnterGameSend(VarVal.CROSS_SYS_TYPE.CLANSOLO);
+  },
+  env_onClanSoloShopRefresh({ clanSoloBuyGoods, clanSoloBuyGift }) {
+    if (!this.fullInfo.clanSoloPlayer) return;
+    this.setClanSoloRecord({ clanSoloBuyGoods: clanSoloBuyGoods ?? [], clanSoloBuyGift: clanSoloBuyGift ?? [] });
+    refreshDots('LyClanSoloShop', 'LyClanSoloGift');
+  },
+  env_onClanSoloStateChange({ state, nextStateTime, startTime, endTime }) {
+    const info = this.fullInfo.clanSoloPlayer?.clanSoloInfo;
+    if (info) Object.assign(info, { state, nextStateTime, startTime, endTime });
+  },
+} satisfies Group;
+
+export const brumeIsle = {
+  on_zoneEventDone: takeReward,
+  on_domainHelpBatle: takeReward,
+  on_getMarkMonsterDieBonuses: takeReward,
+  on_takePropertyBonses({ bonusesResult, costResult }) {
+    this.insertbonusesResult(bonusesResult);
+    this.removeCostResult(costResult);
+  },
+  on_buyFreeGift({ costResult, bonusesResult }) {
+    this.removeCostResult(costResult);
+    this.insertbonusesResult(bonusesResult);
+  },
+  on_getDomainGRank: takeReward,
+  on_getDomainPRank: takeReward,
+  on_domainTakeTaskBonuses: takeReward,
+  env_onDomainGiftBonuses: takeReward,
+  env_onDomainBattleEvent({ domianBattleInfo }) {
+    if (domianBattleInfo.isLeaveMaxZone === 1) open('LyBrumeIsleDown', domianBattleInfo);
+  },
+} satisfies Group;

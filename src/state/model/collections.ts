@@ -1,0 +1,269 @@
+import { put, removeFirst } from './common';
+import { refreshDots } from './effects';
+import type { Group, Pushed, Reply } from './group';
+import { LocaleData } from './outside';
+import type { EliteMonster, EliteMonsterDebris, Pet, PlayerInfo } from './records';
+
+type SentPet = Reply<'leveluppet'>['pet'];
+type Companion = PlayerInfo['companionData']['companions'][number];
+
+export const pets = {
+  /** The pet that fights beside the player. */
+  getProtoIdByItemInstId(): Pet | undefined {
+    return this.shelves.pets.get(this.fullInfo.base.summonPet);
+  },
+  /** The model a pet wears at its soul level. */
+  getPetSkinByPet(pet: Pick<Pet, 'protoId' | 'soulLevel'>): string | undefined {
+    const worn = LocaleData.getPetSoulSculpting(pet.protoId).find(
+      ({ skin, level }) => skin !== '0' && Number(level) <= Number(pet.soulLevel),
+    );
+    return worn?.skin ?? LocaleData.getPetProto(pet.protoId)?.modelId;
+  },
+  getPetNum(protoId: number | string): number {
+    return this.shelves.pets.ofProto(protoId).length;
+  },
+  getPetByProto(protoId: number | string): Pet[] {
+    return [...this.shelves.pets.ofProto(protoId)];
+  },
+  /** Untouched pets of a quality, which can be exchanged; never the one that fights. */
+  getPetInstsByQuality(quality: number | string): Pet[] {
+    const { summonPet } = this.fullInfo.base;
+    return this.shelves.pets.list.filter(
+      pet => pet.id !== summonPet && pet.proto?.quality === String(quality) && pet.level === 1 && pet.devourLevel === 0,
+    );
+  },
+  /** Replaces the pet with its id; false when it is not owned. */
+  replacePet(sent: SentPet): boolean {
+    return this.shelves.pets.replace(this.fillProtoPet(sent));
+  },
+  changePet(id: number | string, change: Partial<SentPet>): void {
+    const pet = this.shelves.pets.get(id);
+    if (pet) Object.assign(pet, change);
+  },
+
+  on_recruitpet({ petArr, itemRemoves, itemInserts }) {
+    this.fullInfo.base.recruitingPets = petArr ?? [];
+    this.removeItems(itemRemoves);
+    this.insertItems(itemInserts);
+  },
+  on_refreshrecruitingpets({ petArr, itemRemoves, petPitySystemCount, petDrawCount }) {
+    const { base, petModuleInfo } = this.fullInfo;
+    base.recruitingPets = petArr ?? [];
+    this.removeItems(itemRemoves);
+    base.petPitySystemCount = petPitySystemCount;
+    if (this.isHaveLifeCard()) petModuleInfo.petDrawCount = petDrawCount;
+    refreshDots('LyPetAD');
+  },
+  on_summonpet({ petId }) {
+    this.fullInfo.base.summonPet = petId;
+    refreshDots('LyPetLevel');
+  },
+  on_leveluppet({ costResult, pet }) {
+    this.removeCostResult(costResult);
+    if (this.replacePet(pet)) refreshDots('LyPetLevel');
+  },
+  on_petreset({ costResult, bonusesResult, pet }) {
+    this.removeCostResult(costResult);
+    this.insertbonusesResult(bonusesResult);
+    this.replacePet(pet);
+  },
+  on_devourpet({ devourerPet, preyPet, bonusesResult, boostItemInserts }) {
+    this.replacePet(devourerPet);
+    this.removePetInst(preyPet.id);
+    this.insertbonusesResult(bonusesResult);
+    this.insertItems(boostItemInserts);
+  },
+  on_petrelease({ pet, bonusesResult, boostItemInserts }) {
+    this.removePetInst(pet.id);
+    this.insertbonusesResult(bonusesResult);
+    this.insertItems(boostItemInserts);
+  },
+  on_expandpetinventory({ petBackpackCapacity, itemRemoves }) {
+    this.fullInfo.base.petBackpackCapacity = petBackpackCapacity;
+    this.removeItems(itemRemoves);
+  },
+  on_assignPetToBattle({ pet }) {
+    this.changePet(pet.id, { assignPet: pet.assignPet });
+  },
+  on_refreshBuffSkill({ costResult, instID, buffArr }) {
+    this.removeCostResult(costResult);
+    this.changePet(instID, { refreshBuffSkill: buffArr });
+  },
+  on_saveRefreshBuffSkill({ buffSkill }, { instID }) {
+    this.changePet(instID, { ...(buffSkill && { buffSkill }), refreshBuffSkill: [] });
+  },
+  on_setSoulSkiiBuff({ soulSkill }, { id }) {
+    if (soulSkill) this.changePet(id, { soulSkill });
+  },
+  on_petSoul({ costResult, soulSkill, soulLevel }, { id }) {
+    this.removeCostResult(costResult);
+    this.changePet(id, { ...(soulSkill && { soulSkill }), soulLevel });
+  },
+  on_setpetpitysystem({ petProtoId }) {
+    this.fullInfo.base.petPitySystemId = petProtoId;
+  },
+  on_togglepetlock({ petId, isLocked }) {
+    this.changePet(petId, { isLock: isLocked });
+  },
+  on_takeConsumptionBonuse({ petConsumptionReward, bonusesResult }) {
+    this.fullInfo.base.petConsumptionReward = petConsumptionReward ?? [];
+    this.insertbonusesResult(bonusesResult);
+  },
+  env_activityencyclopedia({ petEncyclopedia }) {
+    this.fullInfo.petModuleInfo.activityPetEncyclopedia = petEncyclopedia;
+  },
+  env_insertPetRecord({ petProtoID }) {
+    this.fullInfo.petModuleInfo.ownerPetRecord.push(petProtoID);
+  },
+  env_petADSCountChange({ petADSCount }) {
+    this.fullInfo.petModuleInfo.petADSCount = petADSCount;
+  },
+  env_updateConsumptionBonuse({ petConsumption, petConsumptionReward }) {
+    Object.assign(this.fullInfo.base, { petConsumption, petConsumptionReward: petConsumptionReward ?? [] });
+  },
+} satisfies Group;
+
+export const companions = {
+  getCompanionData(companionId: number | string): Companion | undefined {
+    return this.fullInfo.companionData.companions.find(companion => companion.companionId === Number(companionId));
+  },
+  replaceCompanion(changed: Companion): void {
+    const held = this.fullInfo.companionData.companions;
+    const index = held.findIndex(({ companionId }) => companionId === changed.companionId);
+    if (index >= 0) held[index] = changed;
+  },
+  setExploreStamina({ stamina, staminaRecoverTime, nextStaminaRecoverTime }: Pushed<'onExploreStaminaChange'>): void {
+    Object.assign(this.fullInfo.companionData, { stamina, staminaRecoverTime, nextStaminaRecoverTime });
+  },
+
+  on_explore(reply) {
+    this.insertbonusesResult(reply.dropReward);
+    this.setExploreStamina(reply);
+    if (reply.companions) this.fullInfo.companionData.companions = reply.companions;
+  },
+  on_addExploreStamina(reply) {
+    this.removeItems(reply.itemRemoves);
+    this.setExploreStamina(reply);
+  },
+  env_onExploreStaminaChange(push) {
+    this.setExploreStamina(push);
+  },
+  on_increaseCompanionLiking({ itemRemoves, companionAttrs, companion }) {
+    this.removeItems(itemRemoves);
+    this.fullInfo.companionData.companionAttrs = companionAttrs ?? [];
+    this.replaceCompanion(companion);
+  },
+  on_duelCompanion({ dropReward, companion }) {
+    this.insertbonusesResult(dropReward);
+    this.replaceCompanion(companion);
+    refreshDots('LyCompanionBattle');
+  },
+  on_unlockCompanion({ itemRemoves, companionAttrs, companion }) {
+    const data = this.fullInfo.companionData;
+    this.removeItems(itemRemoves);
+    data.companionAttrs = companionAttrs ?? [];
+    data.companions.push(companion);
+    removeFirst(data.companionCounter, ({ id }) => id === companion.companionId);
+    refreshDots('LyCompanionInfo', 'LyCompanionBattle');
+  },
+  on_unlockCompanionSkin({ itemRemoves, companionSkinAttrs, companionSkin }) {
+    const data = this.fullInfo.companionData;
+    this.removeItems(itemRemoves);
+    data.companionSkinAttrs = companionSkinAttrs ?? [];
+    put(data.companionSkins, companionSkin, ({ skinId }) => skinId === companionSkin.skinId);
+  },
+  on_changeCompanionSkin({ itemRemoves }, { companionId, skinId }) {
+    this.removeItems(itemRemoves);
+    const companion = this.getCompanionData(companionId);
+    if (companion) companion.skinId = Number(skinId);
+  },
+  env_companionUnlockValueChanged({ companionCounter: changed }) {
+    const counters = this.fullInfo.companionData.companionCounter;
+    const index = counters.findIndex(({ id }) => id === changed.id);
+    if (index >= 0) counters[index] = changed;
+    refreshDots('LyCompanionInfo');
+  },
+} satisfies Group;
+
+export const retainers = {
+  getLyEliteMonsterByProto(protoId: number | string): EliteMonster | null {
+    return this.shelves.retainers.ofProto(protoId)[0] ?? null;
+  },
+  getEliteMonsterById(id: number | string): EliteMonster | null {
+    return this.shelves.retainers.get(id) ?? null;
+  },
+  getEliteMonsterDebByProtoId(protoId: number | string): EliteMonsterDebris | null {
+    return this.shelves.retainerFrags.ofProto(protoId)[0] ?? null;
+  },
+  getEliteItemInstsByQuality(quality: number | string): EliteMonsterDebris[] {
+    return this.shelves.retainerFrags.list.filter(({ proto }) => proto?.quality === String(quality));
+  },
+  /** Draws count toward the guaranteed retainer here, since no reply says how far that is. */
+  countRecruits(draws: number): void {
+    this.fullInfo.base.elityMonsterPitySystemCount += draws;
+  },
+  setRecruitMilestones({
+    elityMonsterDrawCardRewardCount,
+    elityMonsterDrawCardReward,
+  }: Pick<Reply<'recruitsingleelitemonster'>, 'elityMonsterDrawCardRewardCount' | 'elityMonsterDrawCardReward'>): void {
+    Object.assign(this.fullInfo.base, {
+      elityMonsterDrawCardRewardCount,
+      elityMonsterDrawCardReward: elityMonsterDrawCardReward ?? [],
+    });
+  },
+
+  on_recruitsingleelitemonster(reply) {
+    this.countRecruits(1);
+    this.insertItems(reply.itemInserts);
+    this.removeItems(reply.itemRemoves);
+    this.fullInfo.elitemonsterInfo.eliteMonsterRecruitLimit = reply.eliteMonsterRecruitLimit;
+    this.setRecruitMilestones(reply);
+    refreshDots('LyEliteMonster');
+  },
+  on_recruitmultipleelitemonsters(reply) {
+    this.countRecruits(5);
+    this.insertItems(reply.itemInserts);
+    this.removeItems(reply.itemRemoves);
+    refreshDots('LyEliteMonster');
+    this.fullInfo.elitemonsterInfo.eliteMonsterRecruitLimit = reply.eliteMonsterRecruitLimit;
+    this.setRecruitMilestones(reply);
+  },
+  on_recruitEliteMonsterForAd(reply) {
+    this.countRecruits(5);
+    this.insertItems(reply.itemInserts);
+    this.fullInfo.elitemonsterInfo.eliteMonsterRecruitLimit = reply.eliteMonsterRecruitLimit;
+    refreshDots('LyEliteMonster');
+    this.setRecruitMilestones(reply);
+  },
+  on_openSpecialguarantees({ itemInserts, elityMonsterDrawCardReward }) {
+    this.insertItems(itemInserts);
+    this.fullInfo.base.elityMonsterDrawCardReward = elityMonsterDrawCardReward ?? [];
+  },
+  on_activiteEliteMonster({ itemInserts, itemRemoves, attrs }) {
+    this.insertItems(itemInserts);
+    this.removeItems(itemRemoves);
+    this.fullInfo.elitemonsterInfo.activityEliteMonsterAttrs = attrs ?? [];
+    refreshDots('LyEliteMonster');
+  },
+  on_levelUpEliteMonster({ itemRemoves, elitemonster, attrs }) {
+    this.removeItems(itemRemoves);
+    this.shelves.retainers.replace(this.fillProtoElitemonster(elitemonster));
+    this.fullInfo.elitemonsterInfo.activityEliteMonsterAttrs = attrs ?? [];
+    refreshDots('LyEliteMonster');
+  },
+  on_activateOrUpgradeEliteMonsterEncyclopedia({ resonanceId, resonanceLevel, attrs }) {
+    const info = this.fullInfo.elitemonsterInfo;
+    put(info.activityEliteMonsterEncyclopedia, { resonanceId, resonanceLevel }, held => held.resonanceId === resonanceId);
+    info.activityEliteMonsterAttrs = attrs ?? [];
+    refreshDots('LyEliteMonsterGroup');
+  },
+  env_onEliteMonsterRecruitReset({ eliteMonsterRecruitLimit }) {
+    this.fullInfo.elitemonsterInfo.eliteMonsterRecruitLimit = eliteMonsterRecruitLimit;
+  },
+  on_editteamcomposition({ eliteMonsterTeam }) {
+    this.fullInfo.base.eliteMonsterTeam = eliteMonsterTeam ?? [];
+  },
+  on_setelitemonsterbattleteamid({ teamId }) {
+    this.fullInfo.base.eliteMonsterBattleTeamId = teamId;
+  },
+} satisfies Group;

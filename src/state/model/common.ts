@@ -1,0 +1,39 @@
+// Hooks for the many replies that only give and take.
+import type { GameServerData } from '../GameServerData';
+import type { BonusesResult, ItemInsert, ItemRemove } from './records';
+
+export function takeItems(this: GameServerData, reply: { readonly itemInserts?: readonly ItemInsert[] | undefined }): void {
+  this.insertItems(reply.itemInserts);
+}
+
+export function spendItems(this: GameServerData, reply: { readonly itemRemoves?: readonly ItemRemove[] | undefined }): void {
+  this.removeItems(reply.itemRemoves);
+}
+
+export function tradeItems(
+  this: GameServerData,
+  reply: { readonly itemRemoves?: readonly ItemRemove[] | undefined; readonly itemInserts?: readonly ItemInsert[] | undefined },
+): void {
+  this.removeItems(reply.itemRemoves);
+  this.insertItems(reply.itemInserts);
+}
+
+export function takeReward(this: GameServerData, reply: { readonly bonusesResult?: BonusesResult | undefined }): void {
+  this.insertbonusesResult(reply.bonusesResult);
+}
+
+export function takeRewards(this: GameServerData, reply: { readonly bonusesResultArr?: readonly BonusesResult[] | undefined }): void {
+  this.insertBonusesResults(reply.bonusesResultArr);
+}
+
+/** Replaces the first entry that matches, or adds the new one when none does. */
+export function put<T>(list: T[], entry: T, matches: (held: T) => boolean): void {
+  const index = list.findIndex(matches);
+  if (index < 0) list.push(entry);
+  else list[index] = entry;
+}
+
+export function removeFirst<T>(list: T[], matches: (held: T) => boolean): void {
+  const index = list.findIndex(matches);
+  if (index >= 0) list.splice(index, 1);
+}

@@ -1,0 +1,313 @@
+import { atOnce, statics } from '../../foundation/views';
+import { ConquestState, GrabCityState } from '../../vocabulary/enums';
+import { VarVal } from '../../vocabulary/VarVal';
+import type { GameServerData } from '../GameServerData';
+import { put, removeFirst, tradeItems } from './common';
+import { refreshDots, tellHub } from './effects';
+import type { Group, Pushed, Reply } from './group';
+import { GameServer, UtilsUI } from './outside';
+import type { Conquest, GrabCity } from './records';
+
+const { CROSS_SYS_TYPE } = VarVal;
+const ENTERED = 1;
+const LEFT = 2;
+
+export const conquest = {
+  getConquestInfo(): Conquest | undefined {
+    return this.fullInfo.conquestPlayer;
+  },
+  /** What came into range or moved there, and what left it. */
+  changeRange<T>(range: T[], change: number, unit: T, isSame: (held: T) => boolean): void {
+    if (change === ENTERED) put(range, unit, isSame);
+    else if (change === LEFT) removeFirst(range, isSame);
+  },
+  setConquestMyInfo(change: Partial<Conquest['myInfo']>): void {
+    const info = this.fullInfo.conquestPlayer?.myInfo;
+    if (info) Object.assign(info, change);
+  },
+  setConquest(change: Partial<Conquest>): void {
+    if (this.fullInfo.conquestPlayer) Object.assign(this.fullInfo.conquestPlayer, change);
+  },
+
+  on_getConquestInfo(reply) {
+    this.fullInfo.conquestPlayer = reply;
+  },
+  on_conquestEnroll({ combatRankOf }) {
+    this.setConquestMyInfo({ isEnroll: true, combatRankOf });
+  },
+  on_conquestEnterScene() {
+    this.setConquest({ features: this.fullInfo.conquestPlayer?.features ?? [] });
+  },
+  on_conquestLeave() {
+    this.setConquest({ features: [], playerRange: [], monsterRange: [] });
+  },
+  on_conquestFinishTask({ tasks, unclaimedReward, bonusesResult }) {
+    this.setConquest({ tasks: tasks ?? [], unclaimedReward: unclaimedReward ?? [] });
+    this.insertbonusesResult(bonusesResult);
+    refreshDots('LyConquestSeekTask');
+  },
+  on_conquestClaimFightReward({ bonusesResult }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setConquest({ unclaimedReward: [] });
+  },
+  on_conquestClaimRankReward({ bonusesResult }, { type }) {
+    this.setConquestMyInfo(Number(type) === 1 ? { claimClanScoreReward: true } : { claimPlayerKillReward: true });
+    this.insertbonusesResult(bonusesResult);
+  },
+  on_conquestLiking() {
+    this.setConquestMyInfo({ isLiking: true });
+    refreshDots('LyConquestSeekWiner');
+  },
+  env_onConquestOpen({ isOpen }) {
+    this.fullInfo.conquestOpen = isOpen;
+    UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
+  },
+  env_onConquestPhaseChange({ phase, nextPhaseTime, startTime, endTime }) {
+    const info = this.fullInfo.conquestPlayer?.activityInfo;
+    if (!info) {
+      UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
+      return;
+    }
+    const before = info.phase;
+    Object.assign(info, { phase, nextPhaseTime, startTime, endTime });
+    if (phase === before) return;
+    if (phase === ConquestState.BATTLE) {
+      const start = statics('LyConquestSeekStart');
+      if (start) Reflect.set(start, 'isWaitForOpen', true);
+      tellHub({ tryConquestSeek: true });
+    } else if (phase === ConquestState.CLOSE) tellHub({ sendCrossServer: CROSS_SYS_TYPE.CONQUSET });
+    else if (phase === ConquestState.READY || phase === ConquestState.OVER) UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
+  },
+  env_onConquestSceneChange(push) {
+    this.setConquest({ scene: push });
+  },
+  env_onConquestMyselfChange({ myself }) {
+    this.setConquest({ myself });
+  },
+  env_onConquestRangePlayerChange({ change, player }) {
+    const event = this.fullInfo.conquestPlayer;
+    if (!event) return;
+    event.playerRange ??= [];
+    this.changeRange(event.playerRange, change, player, ({ id }) => id === player.id);
+  },
+  env_onConquestRangeMonsterChange({ change, monster }) {
+    const event = this.fullInfo.conquestPlayer;
+    if (!event) return;
+    event.monsterRange ??= [];
+    this.changeRange(event.monsterRange, change, monster, ({ monsterForkId }) => monsterForkId === monster.monsterForkId);
+  },
+  env_onConquestKillChange({ attacker, streakKill, totalKill }) {
+    const myself = this.fullInfo.conquestPlayer?.myself;
+    if (myself?.id !== attacker) return;
+    Object.assign(myself, { streakKill, totalKill });
+    this.setConquestMyInfo({ streakKill, totalKill });
+  },
+  env_onConquestTaskChange(push) {
+    const tasks = this.fullInfo.conquestPlayer?.tasks ?? [];
+    const index = tasks.findIndex(({ taskId }) => taskId === push.taskId);
+    if (index >= 0) tasks[index] = push;
+    refreshDots('LyConquestSeekTask');
+  },
+  env_onConquestPlayerFeatureChange({ features }) {
+    this.setConquest({ features: [...(this.fullInfo.conquestPlayer?.features ?? []), ...(features ?? [])] });
+  },
+  env_onConquestPlayerRewardChange({ unclaimedReward }) {
+    this.setConquest({ unclaimedReward: unclaimedReward ?? [] });
+  },
+  env_onConquestPlayerKillRankChange({ rankOf, totalKill }) {
+    this.setConquestMyInfo({ playerKillRankOf: rankOf, totalKill });
+  },
+  env_onConquestClanScoreRankChange({ rankOf, score }) {
+    const own = this.fullInfo.conquestPlayer?.myClanInfo;
+    if (own) Object.assign(own, { rankOf, score });
+  },
+} satisfies Group;
+
+export const siege = {
+  getGrabCityPlayer(): GrabCity | undefined {
+    return this.fullInfo.grabCityPlayer;
+  },
+  /** The player among the defenders of the own clan's city. */
+  getGrabCityClanPlayerInfo(): NonNullable<GrabCity['clanState']>['playerInfo'][number] | undefined {
+    const { guid } = this.fullInfo.base;
+    return this.fullInfo.grabCityPlayer?.clanState?.playerInfo?.find(member => member.guid === guid);
+  },
+  setSiegeSelf(change: Partial<GrabCity['playerInfo']>): void {
+    const self = this.fullInfo.grabCityPlayer?.playerInfo;
+    if (self) Object.assign(self, change);
+  },
+  /** Keeps what the siege currencies were, so that screens can show the gain. */
+  setSiegeCurrencies(activityItem: number[] | undefined): void {
+    const event = this.fullInfo.grabCityPlayer;
+    if (!event || !activityItem) return;
+    event.lastActItem = event.playerInfo.activityItem;
+    event.playerInfo.activityItem = activityItem;
+  },
+  /** The clan's record says nothing of the player's own place in it. */
+  setSiegeClan(clanState: GrabCity['clanState']): void {
+    const event = this.fullInfo.grabCityPlayer;
+    if (!event || !clanState) return;
+    event.clanState = clanState;
+    const index = clanState.playerInfo?.findIndex(({ guid }) => guid === this.fullInfo.base.guid) ?? -1;
+    if (index >= 0) event.selfRank = index + 1;
+  },
+
+  on_siegeGetDatail(reply) {
+    this.fullInfo.grabCityPlayer = Object.assign(reply, { lastActItem: [] });
+    this.setSiegeClan(reply.clanState);
+    refreshDots('LyGrabCity');
+  },
+  on_siegeDonate({ clanState, activityItem, bonusesResult }) {
+    this.setSiegeClan(clanState);
+    this.setSiegeCurrencies(activityItem ?? this.fullInfo.grabCityPlayer?.playerInfo.activityItem);
+    this.insertbonusesResult(bonusesResult);
+    refreshDots('LyGrabCityReady');
+  },
+  on_siegeBattle({ bonusesResult, activityItem, clanState }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setSiegeCurrencies(activityItem);
+    this.setSiegeClan(clanState);
+  },
+  on_siegeSkill({ bonusesResult, activityItem, clanState }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setSiegeCurrencies(activityItem);
+    this.setSiegeClan(clanState);
+  },
+  on_siegeGift({ bonusesResult, activityItem, giftLog }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setSiegeCurrencies(activityItem);
+    this.setSiegeSelf({ giftLog: giftLog ?? [] });
+    refreshDots('LyGrabCityGift');
+  },
+  on_siegePayAward({ bonusesResult, activityItem, payAward }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setSiegeCurrencies(activityItem);
+    const event = this.fullInfo.grabCityPlayer;
+    const self = event?.clanState?.playerInfo?.[event.selfRank - 1];
+    if (self) self.payAward = payAward;
+    refreshDots('LyGrabCityHelp');
+  },
+  env_siegeOnPayMoney({ bonusesResult, activityItem, giftLog }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setSiegeCurrencies(activityItem);
+    this.setSiegeSelf({ giftLog: giftLog ?? [] });
+  },
+  on_siegeTowerOpen({ bonusesResult, tower, towerOpen, activityItem, towerLog }) {
+    this.insertBonusesResults(bonusesResult);
+    this.setSiegeSelf({ tower, activityItem, towerLog: towerLog ?? [], ...(towerOpen !== undefined && { towerOpen }) });
+  },
+  on_siegeTowerAllOpen({ bonusesResult, tower, towerOpen, towerTier, activityItem, towerLog }) {
+    this.insertBonusesResults(bonusesResult);
+    this.setSiegeSelf({ tower, towerTier, activityItem, towerLog: towerLog ?? [], ...(towerOpen !== undefined && { towerOpen }) });
+  },
+  on_siegeTowerNext({ tower, towerTier, towerLog }) {
+    this.setSiegeSelf({ tower, towerOpen: 0, towerTier, towerLog: towerLog ?? [] });
+  },
+  on_siegeGuessing(_reply, { guessing }) {
+    const self = this.getGrabCityClanPlayerInfo();
+    if (self) self.guessing = guessing.map(String);
+  },
+  on_siegeGuessingAward({ bonusesResult, activityItem }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setSiegeSelf({ activityItem });
+    const self = this.getGrabCityClanPlayerInfo();
+    if (self) self.guessingAward = 1;
+  },
+  on_siegePraiseAward({ bonusesResult, praiseAward }) {
+    this.insertbonusesResult(bonusesResult);
+    this.setSiegeSelf({ praiseAward });
+  },
+  on_siegeGroupPacketClanRank() {},
+  env_siegeClanStateChage({ siegeClanState }) {
+    this.setSiegeClan(siegeClanState);
+    refreshDots('LyGrabCityHelp');
+  },
+  env_siegeStateChage({ state }) {
+    const event = this.fullInfo.grabCityPlayer;
+    if (!event || event.state === state) return;
+    event.state = state;
+    if (state === GrabCityState.close) tellHub({ sendCrossServer: CROSS_SYS_TYPE.GRABCITY });
+    if (state === GrabCityState.signUp) UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.GRABCITY);
+    GameServer.getInstance().send(({ errorcode }) => {
+      if (errorcode) UtilsUI.showMsgTip(errorcode);
+    }, 'siegeGetDatail');
+  },
+} satisfies Group;
+
+type Palace = Reply<'palaceGetInfo'>;
+type Grant = Pushed<'onPalaceReceiveGrant'>;
+
+/** The newest grant that was not answered yet, or all of them with the newest first. Answered ones are forgotten on the way. */
+function getGrantInfo(this: GameServerData): Grant | undefined;
+function getGrantInfo(this: GameServerData, all: true): Grant[] | undefined;
+function getGrantInfo(this: GameServerData, all?: true): Grant | Grant[] | undefined {
+  const hall = this.fullInfo.palaceHallData;
+  if (!hall) return undefined;
+  hall.grantInfo = hall.grantInfo.filter(({ playerId }) => !hall.likeInfo.grant.includes(playerId));
+  return all ? hall.grantInfo.toReversed() : hall.grantInfo.at(-1);
+}
+
+export const palace = {
+  getPalaceHallData(): Palace | undefined {
+    return this.fullInfo.palaceHallData;
+  },
+  getPalaceShopIsBuy(goodsId: number | string): boolean {
+    return this.fullInfo.palaceBuyGoods.includes(String(goodsId));
+  },
+  /** Who holds and held the title, the newest first. */
+  getPalaceInfos(palaceId: number | string): Palace['palaceInfo'] {
+    const held = this.fullInfo.palaceHallData?.palaceInfo?.filter(info => info.palaceId === Number(palaceId)) ?? [];
+    return held.sort((a, b) => b.startTime - a.startTime);
+  },
+  /** 0: nobody to like, 1: can be liked, 2: liked already. Without a palace, today's like. */
+  getSelfPalaceLike(palaceId?: number | string): 0 | 1 | 2 {
+    const liked = this.fullInfo.palaceHallData?.likeInfo;
+    if (!liked) return 0;
+    if (!palaceId) return liked.daily ? 2 : 1;
+    if (liked.palace?.includes(Number(palaceId))) return 2;
+    return this.getPalaceInfos(palaceId).length ? 1 : 0;
+  },
+  getSelfPalaceState(): number {
+    return this.fullInfo.palaceHallData?.grantState ?? 0;
+  },
+  getGrantInfo,
+  setPalaceLikeExpire(playerId: string): void {
+    this.fullInfo.palaceHallData?.likeInfo.grant.push(playerId);
+  },
+  setPalace(change: Partial<Palace>): void {
+    if (this.fullInfo.palaceHallData) Object.assign(this.fullInfo.palaceHallData, change);
+  },
+
+  on_palaceGetInfo(reply) {
+    this.fullInfo.palaceHallData = reply;
+    refreshDots('LyPalaceMain', 'LyPalaceGrant');
+  },
+  on_palaceLike({ buffId }, { likeType }) {
+    if (Number(likeType) === 1 && buffId !== undefined) this.setPalace({ buffId });
+  },
+  on_palaceGrant({ itemInserts }) {
+    this.insertItems(itemInserts);
+    this.setPalace({ grantState: 2 });
+    refreshDots('LyPalaceGrant');
+  },
+  on_palaceBuyGoods(reply, { goodsId }) {
+    tradeItems.call(this, reply);
+    this.fullInfo.palaceBuyGoods.push(String(goodsId));
+  },
+  env_onPalaceReceiveGrant(push) {
+    this.fullInfo.palaceHallData?.grantInfo.push(push);
+    tellHub({ receiveGrant: true });
+  },
+  env_onPalaceBuffEffect({ buffId, buffCount }) {
+    this.setPalace({ buffId, buffCount });
+    atOnce.openAnotherAbove('FmPalaceBuffHit', { buffId });
+  },
+  env_onPalaceListed({ palaceInfo }) {
+    this.fullInfo.palaceHallData?.palaceInfo.push(palaceInfo);
+    refreshDots('LyPalaceMain', 'LyPalaceGrant');
+  },
+  env_onPalaceMyInfoChange({ grantState, likeInfo, buffId, buffCount }) {
+    this.setPalace({ grantState, likeInfo, buffId, buffCount });
+    refreshDots('LyPalaceMain', 'LyPalaceGrant');
+  },
+} satisfies Group;

@@ -1,0 +1,43 @@
+import { update } from '../../foundation/views';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { PointRedData } from './outside';
+
+type Dot = keyof typeof PointRedType;
+
+/** Has the red dots evaluated anew that hang below these nodes. */
+export const refreshDots = (...dots: Dot[]): void => {
+  for (const dot of dots) PointRedData.getInstance().updatePointChild(PointRedType[dot]);
+};
+
+/** The same for one branch of many: a fund, or an activity of the server's own making. */
+export const refreshBranch = (dot: Dot, upid: number | string): void =>
+  PointRedData.getInstance().updatePointChild(PointRedType[dot], Number(upid));
+
+/** A fund is shown on two pay screens. */
+export const refreshFund = (payOtherType: number | string): void => {
+  refreshBranch('LyPayFunds', payOtherType);
+  refreshBranch('LyPayExquisiteFunds', payOtherType);
+};
+
+/** What the hub redraws at a word from the model. */
+interface HubNews {
+  isPlayerAttrChanged?: true;
+  updatePlayerShow?: true;
+  UpDataSkin?: true;
+  UpDataTask?: true;
+  updateMail?: true;
+  isNotice?: true;
+  isChatRoomMsg?: true;
+  upActivationNotify?: number | true;
+  updateInfo?: true;
+  UpMountSkin?: true;
+  UpGoldFinger?: true;
+  receiveGrant?: true;
+  tryConquestSeek?: true;
+  sendCrossServer?: number;
+  UpDateEquips?: true;
+  data?: readonly unknown[];
+  isForgeEquipAdd?: true;
+}
+
+export const tellHub = (news: HubNews): void => update('LyMainPage', news);

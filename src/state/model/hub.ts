@@ -1,0 +1,173 @@
+import { update } from '../../foundation/views';
+import { GAME_POINT } from '../../vocabulary/enums';
+import { VarVal } from '../../vocabulary/VarVal';
+import { refreshDots, refreshFund, tellHub } from './effects';
+import type { Group, Reply } from './group';
+import { LocaleData, PlatformAPI } from './outside';
+import type { Equip } from './records';
+
+const { payOtherType } = VarVal;
+
+/** Stages whose first clearing is tracked, as chapter-stage. */
+const milestones: ReadonlyMap<string, string> = new Map([
+  ['1-1', GAME_POINT.PASS_STAGE1_1],
+  ['1-5', GAME_POINT.PASS_STAGE1_5],
+  ['1-10', GAME_POINT.PASS_STAGE1_10],
+  ['2-1', GAME_POINT.PASS_STAGE2_1],
+  ['2-5', GAME_POINT.PASS_STAGE2_5],
+  ['2-10', GAME_POINT.PASS_STAGE2_10],
+]);
+
+export const hub = {
+  /** A copy of the worn piece of that slot, empty when nothing is worn there. */
+  newEquipShowInst(slot: number | string): Partial<Equip> {
+    const worn = this.fullInfo.battleEquips.find(equip => equip.slot === Number(slot));
+    if (!worn) return {};
+    const { eid, cid, slot: place, quality, level, attrs } = worn;
+    return { eid, cid, slot: place, quality, level, attrs };
+  },
+  /** Replaces what was caught and is not decided on yet. */
+  setForgeEquips(forgeEquips: Equip[] | undefined): void {
+    this.fullInfo.forgeEquips = forgeEquips ?? [];
+  },
+  addForgeEquip(equip: Equip): void {
+    const { forgeEquips } = this.fullInfo;
+    forgeEquips.push(equip);
+    tellHub({ UpDateEquips: true, data: forgeEquips, isForgeEquipAdd: true });
+  },
+
+  on_forge({ itemRemoves, itemInserts, forgeEquips, dropReward }) {
+    this.removeItems(itemRemoves);
+    this.insertItems(itemInserts);
+    this.setForgeEquips(forgeEquips);
+    this.insertbonusesResult(dropReward);
+    tellHub({ updateInfo: true });
+  },
+  on_onReplaceEquip({ equip }) {
+    this.addForgeEquip(equip);
+  },
+  env_onForgeEquipAdd({ forgeEquip }) {
+    this.addForgeEquip(forgeEquip);
+  },
+  on_attachEquip({ battleEquips, forgeEquips }) {
+    this.fullInfo.battleEquips = battleEquips ?? [];
+    this.setForgeEquips(forgeEquips);
+    tellHub({ updateInfo: true });
+    refreshDots('LyBreakStage');
+  },
+  on_breakdown({ forgeEquips }) {
+    this.setForgeEquips(forgeEquips);
+    tellHub({ updateInfo: true });
+    refreshDots('LyBreakStage');
+  },
+
+  on_equipRefineLevelUp({ equipRefineInfo, equipRefines, itemRemoves }) {
+    Object.assign(this.fullInfo, { equipRefineInfo, equipRefines: equipRefines ?? [] });
+    this.removeItems(itemRemoves);
+    refreshDots('LyEquipRefine');
+  },
+  on_equipRefinePhaseUp(reply) {
+    this.on_equipRefineLevelUp(reply);
+  },
+  on_equipRefineActivateAdd({ equipRefineAddId }) {
+    this.fullInfo.equipRefineInfo.addId = equipRefineAddId;
+    refreshDots('LyEquipRefine');
+  },
+
+  on_evolve({ evolveFinishTime }) {
+    this.fullInfo.base.evolveFinishTime = evolveFinishTime;
+    refreshDots('LyEvolution');
+  },
+  on_speedUpEvolve({ evolveFinishTime, itemRemoves }) {
+    this.fullInfo.base.evolveFinishTime = evolveFinishTime;
+    this.removeItems(itemRemoves);
+    refreshDots('LyEvolution');
+  },
+  on_speedUpEvolveForAd({ evolveFinishTime }) {
+    this.fullInfo.base.evolveFinishTime = evolveFinishTime;
+    refreshDots('LyEvolution');
+  },
+  env_onEvolveTimeChange({ evolveFinishTime }) {
+    this.fullInfo.base.evolveFinishTime = evolveFinishTime;
+    refreshDots('LyEvolutionLevelUp');
+  },
+  env_onEvolveFinish({ evolutionLevel, evolveFinishTime }) {
+    const { base } = this.fullInfo;
+    if (evolutionLevel) {
+      base.evolutionLevel = evolutionLevel;
+      refreshFund(payOtherType.fundxianshu);
+    }
+    base.evolveFinishTime = evolveFinishTime;
+    update('LyEvolution', { up: true });
+    tellHub({ updatePlayerShow: true });
+    refreshDots('LyEvolution');
+  },
+  on_clanEvolveSpeedUp: () => refreshDots('LyClanTaskEvolve'),
+  env_onClanEvolveHelpReceive: () => refreshDots('LyClanTaskEvolve'),
+
+  on_veinExcite({ itemRemoves, pendingGems }) {
+    this.removeItems(itemRemoves);
+    this.fullInfo.veinInfo.pendingGems = pendingGems ?? [];
+    refreshDots('LyVeinStimule');
+  },
+  on_veinLearn({ learnLevel, itemRemoves }) {
+    this.fullInfo.veinInfo.learnLevel = learnLevel;
+    this.removeItems(itemRemoves);
+    refreshDots('LyVeinSatori');
+  },
+  on_attachGems({ battleGems, pendingGems, itemInserts, veinLevel, veinExp, attrs }) {
+    const { veinInfo } = this.fullInfo;
+    veinInfo.battleGems = battleGems ?? [];
+    veinInfo.pendingGems = pendingGems ?? [];
+    this.insertItems(itemInserts);
+    if (veinLevel) veinInfo.veinLevel = veinLevel;
+    if (veinExp) veinInfo.veinExp = veinExp;
+    veinInfo.attrs = attrs ?? [];
+    tellHub({ upActivationNotify: true });
+  },
+  on_discardGems({ pendingGems, itemInserts, veinExp, veinLevel }) {
+    const { veinInfo } = this.fullInfo;
+    veinInfo.pendingGems = pendingGems ?? [];
+    this.insertItems(itemInserts);
+    veinInfo.veinExp = veinExp;
+    if (veinLevel) veinInfo.veinLevel = veinLevel;
+  },
+  on_addVeinLevel({ veinLevel }) {
+    this.fullInfo.veinInfo.veinLevel = veinLevel;
+  },
+
+  on_challengestage({ stageId, bonusesResult }: Pick<Reply<'challengestage'>, 'stageId' | 'bonusesResult'>) {
+    const { base } = this.fullInfo;
+    const isNew = base.curStageLevel !== stageId;
+    base.curStageLevel = stageId;
+    this.insertbonusesResult(bonusesResult);
+    refreshDots('LyStageReward');
+    refreshFund(payOtherType.fundstage);
+    const stage = isNew ? LocaleData.getStageItem(stageId) : undefined;
+    const point = stage && milestones.get(`${stage.chapter_id}-${stage.stage_id}`);
+    if (point) PlatformAPI.tumoMd(point);
+  },
+  on_testchallengestage(reply) {
+    this.insertbonusesResult(reply.chapterBonusesResult);
+    this.on_challengestage(reply);
+  },
+  on_claimchapterreward({ bonusesResultArr }) {
+    const { base } = this.fullInfo;
+    base.curChapterReward = base.curStageLevel;
+    this.insertBonusesResults(bonusesResultArr);
+    refreshDots('LyStageReward');
+  },
+  on_breakthrough({ phase, level, exp }) {
+    Object.assign(this.fullInfo.base, { phase, level, exp });
+    tellHub({ isPlayerAttrChanged: true });
+    tellHub({ UpDataSkin: true });
+    refreshFund(payOtherType.fundxiuwei);
+    this.submitSdkInfo('LEVEL_UP');
+    refreshDots('LyBreakStage');
+  },
+  on_directLevel({ level, phase }) {
+    Object.assign(this.fullInfo.base, { level, phase });
+    refreshFund(payOtherType.fundxiuwei);
+    this.submitSdkInfo('LEVEL_UP');
+  },
+} satisfies Group;

@@ -1,0 +1,164 @@
+import { VarVal } from '../../vocabulary/VarVal';
+import type { GameServerData } from '../GameServerData';
+import type { Group, Reply } from './group';
+import { LocaleData } from './outside';
+import type { EliteMonster, EliteMonsterDebris, Item, MagicWeapon, MagicWeaponFrag, Pet, Seal, TheurgyFrag } from './records';
+import type { Shelf } from './shelf';
+
+const { INST_TYPE, bonusType } = VarVal;
+type Info = Reply<'entergame'>['info'];
+type Stack = Info['items'][number];
+
+/** Everything the player owns that has an instance id, by kind. */
+export interface Shelves {
+  readonly items: Shelf<Item>;
+  readonly pets: Shelf<Pet>;
+  readonly retainers: Shelf<EliteMonster>;
+  readonly retainerFrags: Shelf<EliteMonsterDebris>;
+  readonly artFrags: Shelf<TheurgyFrag>;
+  readonly seals: Shelf<Seal>;
+  readonly treasures: Shelf<MagicWeapon>;
+  readonly treasureFrags: Shelf<MagicWeaponFrag>;
+}
+
+/** Writes onto an instance what it is; the server sends neither. */
+const fill = <T extends object, Row, Kind extends number>(inst: T, proto: Row | undefined, kind: Kind) =>
+  Object.assign(inst, { proto, INST_TYPE: kind });
+
+const siege = (index: number) => (model: GameServerData) => model.fullInfo.grabCityPlayer?.playerInfo?.activityItem?.[index];
+
+/** Where the amount of each value type stands. */
+const amounts: ReadonlyMap<string, (model: GameServerData) => number | undefined> = new Map([
+  [bonusType.money, ({ fullInfo }) => fullInfo.base.money],
+  [bonusType.physical, ({ fullInfo }) => fullInfo.base.physical],
+  [bonusType.chance, ({ fullInfo }) => Number(fullInfo.base.chance)],
+  [bonusType.stone, ({ fullInfo }) => fullInfo.base.stone],
+  [bonusType.exp, ({ fullInfo }) => fullInfo.base.exp],
+  [
+    bonusType.opencelescore,
+    model => {
+      const [celebration] = model.getDynamicActivityParamsByClasZ(VarVal.ACTIVITY_CLASZ.OPENCELEBRATION);
+      return celebration && model.getActivityState(celebration.id)?.data?.activityOpenCelebration?.score;
+    },
+  ],
+  [bonusType.qunyin, model => model.getActivityState(VarVal.ACTIVITY_ID.QUNYIN)?.data?.activityQunYin?.score],
+  [bonusType.clanPoint, ({ fullInfo }) => fullInfo.clan.myselfInfo?.point],
+  [bonusType.clanGlory, ({ fullInfo }) => fullInfo.clan.myselfInfo?.glory],
+  [bonusType.clanRare, ({ fullInfo }) => fullInfo.clan.myselfInfo?.rare],
+  [bonusType.clansolo, ({ fullInfo }) => fullInfo.clanSoloPlayer?.clanSoloMyselfInfo?.prestige],
+  [bonusType.grabCityTiger, siege(0)],
+  [bonusType.grabCitysw, siege(1)],
+  [bonusType.grabCityDonate, siege(2)],
+  [bonusType.grabCityDraw, siege(3)],
+] satisfies [string, (model: GameServerData) => number | undefined][]);
+
+export const instances = {
+  fillProtoItem: (inst: Stack): Item => fill(inst, LocaleData.getItemProto(inst.protoId), INST_TYPE.ITEM),
+  fillProtoPet: (inst: Info['petModuleInfo']['pet'][number]): Pet => fill(inst, LocaleData.getPetProto(inst.protoId), INST_TYPE.PET),
+  fillProtoElitemonster: (inst: Info['elitemonsterInfo']['elitemonster'][number]): EliteMonster =>
+    fill(inst, LocaleData.getEliteMonsterProto(inst.protoId), INST_TYPE.ELITEMONSTER),
+  fillProtoElitemonsterDebris: (inst: Stack): EliteMonsterDebris =>
+    fill(inst, LocaleData.getEliteMonsterDebProto(inst.protoId), INST_TYPE.ELITMONSTERDEBRIS),
+  fillProtoTheurgyFrag: (inst: Stack): TheurgyFrag => fill(inst, LocaleData.getTheurgyById(inst.protoId), INST_TYPE.THEURGYFRAG),
+  fillProtoTheurgySeal: (inst: Stack): Seal => fill(inst, LocaleData.getTheurgSealByItemId(inst.protoId), INST_TYPE.THEURGYSEAL),
+  fillProtoMagicWeapon: (inst: Info['magicWeaponModuleInfo']['magicWeapon'][number]): MagicWeapon =>
+    fill(inst, LocaleData.getMagicWeaponProto(inst.protoId), INST_TYPE.MAGICWEAPON),
+  fillProtoMagicWeaponFrag: (inst: Stack): MagicWeaponFrag =>
+    fill(inst, LocaleData.getMagicWeaponFragProto(inst.protoId), INST_TYPE.MAGICWEAPONFRAG),
+
+  insertItemInst(inst: Item): void {
+    this.shelves.items.add(inst);
+  },
+  insertPetInst(inst: Pet): void {
+    this.shelves.pets.add(inst);
+  },
+  insertElitemonster(inst: EliteMonster): void {
+    this.shelves.retainers.add(inst);
+  },
+  insertElitemonsterDebris(inst: EliteMonsterDebris): void {
+    this.shelves.retainerFrags.add(inst);
+  },
+  insertTheurgyFrag(inst: TheurgyFrag): void {
+    this.shelves.artFrags.add(inst);
+  },
+  insertTheurgySeal(inst: Seal): void {
+    this.shelves.seals.add(inst);
+  },
+  insertMagicWeaponFrag(inst: MagicWeaponFrag): void {
+    this.shelves.treasureFrags.add(inst);
+  },
+
+  removeItemInst(id: number): void {
+    this.shelves.items.remove(id);
+  },
+  removePetInst(id: number | string): void {
+    this.shelves.pets.remove(id);
+  },
+  removeElitemonsterInst(id: number): void {
+    this.shelves.retainers.remove(id);
+  },
+  removeElitemonsterDebrisInst(id: number): void {
+    this.shelves.retainerFrags.remove(id);
+  },
+  removeTheurgyFrag(id: number): void {
+    this.shelves.artFrags.remove(id);
+  },
+  removeTheurgySeal(id: number): void {
+    this.shelves.seals.remove(id);
+  },
+  removeMagicWeaponFrag(id: number): void {
+    this.shelves.treasureFrags.remove(id);
+  },
+
+  /** Any owned instance but pets and treasures, which change by their own messages. */
+  getGlobalInst(id: number | string | undefined) {
+    if (id === undefined) return undefined;
+    const { items, retainers, retainerFrags, artFrags, seals, treasureFrags } = this.shelves;
+    return items.get(id) ?? retainers.get(id) ?? retainerFrags.get(id) ?? artFrags.get(id) ?? seals.get(id) ?? treasureFrags.get(id);
+  },
+
+  removeInst(id: number): void {
+    const { items, retainers, retainerFrags, artFrags, seals, treasureFrags } = this.shelves;
+    for (const shelf of [items, retainers, retainerFrags, artFrags, seals, treasureFrags]) if (shelf.remove(id)) return;
+  },
+
+  getItems(): readonly Item[] {
+    return this.shelves.items.list;
+  },
+  getItemInstByProtoId(protoId: number | string): Item | undefined {
+    return this.shelves.items.ofProto(protoId)[0];
+  },
+  getItemCountByProtoId(protoId: number | string): number {
+    return this.shelves.items.ofProto(protoId).reduce((sum, { count }) => sum + count, 0);
+  },
+
+  /** How many of a configured object the player has; nothing for kinds that are not counted. */
+  getItemCount(protoId: number | string): number | undefined {
+    const { retainers, retainerFrags, pets, seals, treasureFrags } = this.shelves;
+    if (LocaleData.isItem(protoId)) return this.getItemCountByProtoId(protoId);
+    if (LocaleData.isEquip(protoId)) return 0;
+    if (LocaleData.isEliteMonster(protoId)) return retainers.ofProto(protoId).length ? 1 : 0;
+    if (LocaleData.isEliteMonsterDebris(protoId)) return retainerFrags.ofProto(protoId)[0]?.count ?? 0;
+    if (LocaleData.isPet(protoId)) return pets.ofProto(protoId).length;
+    if (LocaleData.isTheurgySeal(protoId)) return seals.ofProto(protoId)[0]?.count ?? 0;
+    if (LocaleData.isMagicWeaponFrag(protoId)) return treasureFrags.ofProto(protoId)[0]?.count ?? 0;
+    return undefined;
+  },
+
+  /** How much of a value type (`bonusType`) the player has. */
+  getValueTypeCount(type: string): number {
+    return amounts.get(type)?.(this) || 0;
+  },
+
+  /** The skill a pet fights with: soul skills of its soul level take the place of its own. */
+  getPetSoulSkillIdByPet(pet: { readonly protoId: number; readonly level: number; readonly soulLevel: number }): string | undefined {
+    const soul = Math.max(
+      0,
+      ...LocaleData.getPetSoulSculpting(pet.protoId)
+        .filter(({ level }) => Number(level) <= pet.soulLevel)
+        .map(({ unlockSkillLevel }) => Number(unlockSkillLevel)),
+    );
+    const row = LocaleData.getPetLevelByIdLevel(pet.protoId, pet.level);
+    return row && [row.skill_id, row.soulSkillld1, row.soulSkillld2, row.soulSkillld3, row.soulSkillld4, row.soulSkillld5][soul];
+  },
+} satisfies Group;

@@ -1,0 +1,279 @@
+import { open, opened, statics, update } from '../../foundation/views';
+import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
+import { VarVal } from '../../vocabulary/VarVal';
+import { takeItems, takeReward, takeRewards } from './common';
+import { refreshDots, refreshFund } from './effects';
+import type { Group } from './group';
+import { type BonuseItem, LocaleData, PlatformAPI, UtilsUI } from './outside';
+import type { Fund, GiftRecord, PlayerInfo } from './records';
+
+const { payOtherType } = VarVal;
+
+/** Which claim record belongs to each fund. */
+const funds: ReadonlyMap<string, keyof PlayerInfo['funds']> = new Map([
+  [payOtherType.fundxiuwei, 'level'],
+  [payOtherType.fundstage, 'stage'],
+  [payOtherType.fundxianshu, 'evolution'],
+  [payOtherType.fundtower, 'tower'],
+  [payOtherType.fundfabao, 'dhama'],
+] as const);
+
+const giftItems = (giftId: number): BonuseItem[] => {
+  const gift = LocaleData.getPayGiftItem(giftId);
+  return gift ? LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems) : [];
+};
+
+/** Shows what was bought, with the vouchers that the tree rebate gives back for it. */
+const showBought = (bonuseItems: BonuseItem[]): void => {
+  const rebateBonuseItems = UtilsUI.getRebateBonuseItems();
+  if (bonuseItems.length || rebateBonuseItems) UtilsUI.showItemReward({ bonuseItems, ...(rebateBonuseItems && { rebateBonuseItems }) });
+};
+
+/** One more of a gift was bought; false when the player has no such offer. */
+const buyOne = (gifts: readonly GiftRecord[], id: number): boolean => {
+  const gift = gifts.find(record => record.id === id);
+  if (!gift) return false;
+  gift.count += 1;
+  showBought(giftItems(id));
+  return true;
+};
+
+const showDailyGifts = (): void => {
+  update('LyPayExquisite', { page: PayExquisitePage.GIFT_DAILY });
+  update('LyPayGiftDaily');
+  update('LyPayAllEntry', { scrollToIndex: true });
+  refreshDots('LyPayExquisiteDailyMain', 'LyPayGiftDaily');
+};
+
+/** Offers what has just become available, without breaking into a draw that is under way. */
+const offer = (giftId: number): void => {
+  if (LocaleData.getPayGiftItem(giftId)?.giftGroupId === VarVal.GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID) {
+    const offers = statics('LyPayGiftGroup');
+    if (offers) Reflect.set(offers, 'waitBattleGiftId', giftId);
+    return;
+  }
+  const draw = (['LyTheurgyDraw', 'LyEliteDraw', 'LyEliteDrawReward'] as const).find(opened);
+  if (draw) update(draw, { giftId });
+  else if (!PlatformAPI.isBinaryExamine()) open('LyPayGiftGroup', { giftId });
+};
+
+export const payments = {
+  isHaveModule(type: number | string): boolean {
+    return (this.fullInfo.module[Number(type) - 1] ?? 0) > 0;
+  },
+  isHaveMonthCard(): boolean {
+    return this.fullInfo.monthCard === 1;
+  },
+  isHaveLifeCard(): boolean {
+    return this.fullInfo.lifeCard === 1;
+  },
+  isHavePayRecharge(payId: number | string): boolean {
+    return this.fullInfo.payIds.includes(Number(payId));
+  },
+  isHavePay(): boolean {
+    return this.fullInfo.payIds.length > 0;
+  },
+  /** All that was ever paid, in the unit of the chat's limit. */
+  getPayChargeMoney(): number {
+    return this.fullInfo.base.totalCharge / (100 * VarVal.RECHARGE_RATE);
+  },
+  getPayDailyGiftRecord(id: number | string): GiftRecord | undefined {
+    return this.fullInfo.dailyGift.find(gift => gift.id === Number(id));
+  },
+  getPayDailyGiftChooseRecord(id: number | string): GiftRecord | undefined {
+    return this.fullInfo.opGift.find(gift => gift.id === Number(id));
+  },
+  getPayRebateGiftRecord(id: number | string): GiftRecord | undefined {
+    return this.fullInfo.rebateGift.find(gift => gift.id === Number(id));
+  },
+  getPayGiftGroupRecord(id: number | string): GiftRecord | undefined {
+    return this.fullInfo.xianyouGroup.find(gift => gift.id === Number(id));
+  },
+  getPaySevenGiftGroupRecord(id: number | string): GiftRecord | undefined {
+    return this.fullInfo.openGift.find(gift => gift.id === Number(id));
+  },
+  isHasFirstPay(): boolean {
+    return this.fullInfo.firstPay?.items.some(item => item.hasPay === 1) ?? false;
+  },
+  /** Kind 1: until the last stage; 2: until all is paid; any other: always. */
+  getFirstPayItems(kind: number): NonNullable<PlayerInfo['firstPay']>['items'] | undefined {
+    const { firstPay } = this.fullInfo;
+    if (kind === 1 && firstPay?.isLast === 1) return undefined;
+    if (kind === 2 && firstPay?.items.every(item => item.hasPay !== 0)) return undefined;
+    return firstPay?.items;
+  },
+  /** What was claimed of a fund so far. */
+  getFundState(type: number | string): Fund {
+    const name = funds.get(String(type));
+    if (!name) return { awardId: 0, awardExtraId: 0 };
+    this.fullInfo.funds[name] ??= { awardId: 0, awardExtraId: 0 };
+    const fund = this.fullInfo.funds[name];
+    if (!fund.awardId) Object.assign(fund, { awardId: 0, awardExtraId: fund.awardExtraId ?? 0 });
+    return fund;
+  },
+  /** How far the player is in what the fund rewards. */
+  getFundLevel(type: number | string): number | undefined {
+    const { base } = this.fullInfo;
+    switch (String(type)) {
+      case payOtherType.fundxiuwei:
+        return base.level;
+      case payOtherType.fundstage:
+        return base.curStageLevel;
+      case payOtherType.fundxianshu:
+        return base.evolutionLevel;
+      case payOtherType.fundtower:
+        return this.getActivityState(VarVal.ACTIVITY_ID.MONSTOR_TOWER)?.data?.activityTower?.highTier ?? 0;
+      case payOtherType.fundfabao:
+        return 0;
+      default:
+        return undefined;
+    }
+  },
+
+  env_firstPayChanged(push) {
+    const { firstGift, item } = push;
+    const held = this.fullInfo.firstPay;
+    if (firstGift) {
+      if (!held) push.isCreate = true;
+      else if (held.isLast === 0 && firstGift.isLast === 1) push.isRemove = true;
+      this.fullInfo.firstPay = firstGift;
+    }
+    const items = this.fullInfo.firstPay?.items;
+    const index = item && items ? items.findIndex(({ id }) => id === item.id) : -1;
+    if (item && items && index >= 0) {
+      const claimed = items[index]?.state === 1 && item.state === 2;
+      items[index] = item;
+      if (claimed) UtilsUI.showItemReward({ bonuseItems: giftItems(item.id) });
+    }
+    const rebateBonuseItems = UtilsUI.getRebateBonuseItems();
+    if (rebateBonuseItems) UtilsUI.showItemReward({ rebateBonuseItems });
+    update('LyPayFirstGift');
+    refreshDots('LyPayFirstGift');
+  },
+
+  env_dailyGiftChanged(push) {
+    const held = this.fullInfo.dailyGift.findLast(({ id }) => id === push.id);
+    if (held) held.count = push.count;
+    else this.fullInfo.dailyGift.push(push);
+    showBought(giftItems(push.id));
+    showDailyGifts();
+  },
+  env_dailyGiftReset() {
+    this.fullInfo.dailyGift = [];
+    showDailyGifts();
+  },
+  env_opGiftChanged(push) {
+    const { id, count, opItems } = push;
+    const held = this.fullInfo.opGift.find(gift => gift.id === id);
+    if (!held) this.fullInfo.opGift.push(push);
+    else {
+      const bought = held.count !== count;
+      Object.assign(held, { count, opItems });
+      const chosen = (opItems ?? []).flatMap(option => LocaleData.getPayChooseBonuseItems(option).slice(0, 1));
+      if (bought) showBought([...giftItems(id), ...chosen]);
+    }
+    update('LyPayGiftDailyChoose', push);
+    update('LyPayAllEntry', { scrollToIndex: true });
+    refreshDots('LyPayGiftDailyChoose');
+  },
+  env_opGiftReset() {
+    this.fullInfo.opGift = [];
+    update('LyPayGiftDailyChoose');
+    update('LyPayAllEntry', { scrollToIndex: true });
+    refreshDots('LyPayGiftDailyChoose');
+  },
+
+  env_expiredGiftsAdd({ gifts = [] }) {
+    this.fullInfo.xianyouGroup.push(...gifts);
+    update('LyPayGiftGroup');
+    if (gifts[0]) offer(gifts[0].id);
+  },
+  env_expiredGiftChanged({ id }) {
+    if (buyOne(this.fullInfo.xianyouGroup, id)) update('LyPayGiftGroup');
+  },
+  env_expiredGiftExipred({ id }) {
+    const offers = this.fullInfo.xianyouGroup;
+    const index = offers.findLastIndex(gift => gift.id === id);
+    if (index >= 0) offers.splice(index, 1);
+    update('LyPayGiftGroup');
+  },
+
+  env_openGiftAdd({ gifts }) {
+    this.fullInfo.openGift = gifts ?? [];
+    update('LyPaySevenGiftGroup', { isNewDay: true });
+    refreshDots('LyPaySevenGiftGroup');
+  },
+  env_openGiftChanged({ id }) {
+    if (buyOne(this.fullInfo.openGift, id)) update('LyPaySevenGiftGroup', { giftId: id });
+  },
+  env_openGiftDisappeared({ id }) {
+    if (id) return;
+    // The day is over: whatever could still be bought counts as sold out.
+    for (const gift of this.fullInfo.openGift) gift.count = Math.max(gift.count, Number(LocaleData.getPayGiftItem(gift.id)?.buyCount ?? 0));
+    update('LyPaySevenGiftGroup', { isDone: true });
+  },
+
+  env_rebateGiftChanged({ id, count }) {
+    const held = this.getPayRebateGiftRecord(id);
+    if (!held) return;
+    held.count = count;
+    showBought(giftItems(id));
+    refreshDots('LyTreeRebateGift');
+  },
+  env_xyGiftChanged(push) {
+    for (const gift of this.fullInfo.xyGift) if (gift.id === push.id) gift.count = push.count;
+    showBought(giftItems(push.id));
+    update('LyFairyGift', push);
+  },
+  env_xyGiftReset(push) {
+    for (const gift of this.fullInfo.xyGift) gift.count = 0;
+    update('LyFairyGift', push);
+  },
+
+  env_payCountChanged({ module }) {
+    this.fullInfo.module = module ?? [];
+    this.fullInfo.IS_REFRESH_RECHARGE = true;
+  },
+  env_payXyEventChanged({ payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module }) {
+    Object.assign(this.fullInfo, { xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax });
+    this.fullInfo.payIds = payIds ?? [];
+    this.fullInfo.xyflTakes = xyflTakes ?? [];
+    this.fullInfo.module = module ?? [];
+    refreshDots('LyFairyGift');
+  },
+  env_payCardChanged(push) {
+    const days = this.fullInfo.monthCardDays ?? 0;
+    const hadLifeCard = this.isHaveLifeCard();
+    Object.assign(this.fullInfo, push);
+    update('LyPayExquisite', { page: PayExquisitePage.MONTHCARD });
+    update('LyPayExquisite', { page: PayExquisitePage.FUNDS });
+    update('LyPayMonthCard');
+    refreshDots('LyPayExquisiteCardsMonth', 'LyPayMonthCard');
+    if (push.monthCardDays > days) showBought(UtilsUI.getMonthCardGiveBonuseItems(MonthCardType.Month, MonthCardItemType.give_now));
+    if (!hadLifeCard && this.isHaveLifeCard())
+      showBought(UtilsUI.getMonthCardGiveBonuseItems(MonthCardType.Life, MonthCardItemType.give_now));
+  },
+  env_weekCardChanged({ weekCard }) {
+    this.fullInfo.weekCard = weekCard;
+  },
+
+  on_takeFirstPayBonuses: takeItems,
+  on_takeXyfl: takeReward,
+  on_totalCharge: takeRewards,
+  on_takeWelfare: takeReward,
+  on_takeWeekCard({ bonusesArr }) {
+    this.insertBonusesResults(bonusesArr);
+    refreshDots('LyEliteCard');
+  },
+  on_takeEliteMonsterCardCard({ bonusesResult }) {
+    this.insertbonusesResult(bonusesResult);
+    refreshDots('LyEliteCard');
+  },
+  on_takeTheurgyCard: takeReward,
+  on_takePetCard: takeReward,
+  on_takeFundsBonuses({ awardId, awardExtraId, bonusesResultArr }, { payOtherType: type }) {
+    Object.assign(this.getFundState(type), { awardId, awardExtraId });
+    this.insertBonusesResults(bonusesResultArr);
+    refreshFund(type);
+  },
+} satisfies Group;

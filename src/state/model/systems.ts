@@ -1,0 +1,80 @@
+import type { ActivationSys } from '#generated/tables';
+import { VarVal } from '../../vocabulary/VarVal';
+import { put, takeItems } from './common';
+import { refreshDots, tellHub } from './effects';
+import type { Group } from './group';
+import { LocaleData, UtilsUI } from './outside';
+import type { Activation, PlayerInfo } from './records';
+
+const { SYSYTEM_ID, CROSS_SYS_TYPE } = VarVal;
+
+/** What a system brings to life when it unlocks. */
+const whenUnlocked: ReadonlyMap<number, () => void> = new Map<number, () => void>([
+  [SYSYTEM_ID.adventure, () => refreshDots('LyStage')],
+  [SYSYTEM_ID.duel, () => refreshDots('LyChallengeDuel')],
+  [SYSYTEM_ID.mount, () => refreshDots('LyMount')],
+  [SYSYTEM_ID.king_monster, () => refreshDots('LyActivityKingMonster')],
+  [SYSYTEM_ID.invasion, () => refreshDots('LyActivityInvasion')],
+  [SYSYTEM_ID.monster_tower, () => refreshDots('LyActivityMonsterTower')],
+  [SYSYTEM_ID.palace, () => UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.PALACE)],
+  [SYSYTEM_ID.qunyin, () => UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.QUNYIN)],
+  [SYSYTEM_ID.GrabCity, () => UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.GRABCITY)],
+]);
+
+const hasGuide = (row: ActivationSys | undefined) => row && (row.desc.length > 1 || row.guideId);
+
+export const systems = {
+  getActivationSysAll(): Activation[] {
+    return this.fullInfo.activation.sys;
+  },
+  getActivationSys(id: number | string): Activation | undefined {
+    return this.fullInfo.activation.sys.find(sys => sys.id === Number(id));
+  },
+  /** Whether the player has unlocked the system. */
+  isActivationSys(id: number | string): boolean {
+    return (this.getActivationSys(id)?.take ?? 0) !== 0;
+  },
+  /** Whether the guide of the system is still to be shown. */
+  isActivationSysGuide(id: number | string): boolean {
+    return this.getActivationSys(id)?.finish === 0;
+  },
+  /** The first unlocked system that still has something to explain. */
+  getActivationSysGuide(): ActivationSys | undefined {
+    const pending = this.fullInfo.activation.sys.filter(({ take, finish }) => take !== 0 && finish === 0);
+    return pending.map(({ id }) => LocaleData.getActivation(id)).find(hasGuide);
+  },
+  setVirGuidesFinish(id: number | string, finished: boolean): void {
+    const sys = this.getActivationSys(id);
+    if (sys) sys.finish = finished ? 1 : 0;
+  },
+  getAdData(id: number | string): PlayerInfo['ad'][number] | undefined {
+    return this.fullInfo.ad.find(({ adId }) => adId === Number(id));
+  },
+  putActivation(entry: Activation): void {
+    put(this.fullInfo.activation.sys, entry, ({ id }) => id === entry.id);
+  },
+
+  env_activationNotify({ type, sys }) {
+    if (type !== 'sys') return;
+    this.putActivation(sys);
+    tellHub({ upActivationNotify: sys.id });
+    if (sys.take === 0) return;
+    whenUnlocked.get(sys.id)?.();
+    refreshDots('LyDemonPath');
+  },
+  on_finishGuide({ guideItem }) {
+    this.putActivation(guideItem);
+  },
+  on_takeGuideBonuses({ guideItem, bonusesResult }) {
+    this.putActivation(guideItem);
+    this.insertbonusesResult(bonusesResult);
+    refreshDots('LyDemonPath');
+  },
+  env_adRefresh({ ad }) {
+    this.fullInfo.ad = ad ?? [];
+  },
+  on_watchad(reply) {
+    takeItems.call(this, reply);
+    refreshDots('LyClanTaskGet');
+  },
+} satisfies Group;

@@ -1,0 +1,82 @@
+import { VarVal } from '../../vocabulary/VarVal';
+import { refreshDots, tellHub } from './effects';
+import type { Group } from './group';
+import { LocaleData } from './outside';
+import type { Task } from './records';
+
+const { taskType } = VarVal;
+const CLAIMED = 3;
+
+const lists = new Map([
+  [taskType.break, { list: 'breakTask', dot: 'LyBreakStage' }],
+  [taskType.xianyuan, { list: 'xianyuanTask', dot: 'LyFairyGift' }],
+  [taskType.clan, { list: 'factionTask', dot: 'LyClanTaskGet' }],
+  [taskType.invite, { list: 'inviteTask', dot: 'LyFriendInvite' }],
+] as const);
+const listOf = (type: number | string) => [...lists].find(([known]) => known === String(type))?.[1];
+
+const startAgain = (tasks: readonly Task[]): void => {
+  for (const task of tasks) Object.assign(task, { state: 1, count: 0 });
+};
+
+export const tasks = {
+  getTaskState(type: number | string): Task[] | undefined {
+    const kind = listOf(type);
+    return kind && this.fullInfo[kind.list];
+  },
+
+  env_taskChanged({ type, task, finishCount }) {
+    const info = this.fullInfo;
+    const kind = listOf(type);
+    if (String(type) === taskType.main) {
+      // Main tasks only move forward.
+      if (task.id < info.mainTaskId) return;
+      Object.assign(info, { mainTaskId: task.id, mainState: task.state, mainCount: task.count, finishCount });
+      tellHub({ UpDataTask: true });
+    } else if (String(type) === taskType.rebate) {
+      if (task.id < info.rebateTaskId) return;
+      Object.assign(info, { rebateTaskId: task.id, rebateState: task.state, rebateCount: task.count });
+      refreshDots('LyTreeRebateTask');
+    } else if (kind) {
+      const held = info[kind.list].find(({ id }) => id === task.id);
+      if (held) Object.assign(held, { state: task.state, count: task.count });
+      refreshDots(kind.dot);
+    }
+  },
+  on_takeTaskBonuses({ id, bonusesResult }) {
+    const info = this.fullInfo;
+    this.insertbonusesResult(bonusesResult);
+    switch (LocaleData.getTaskRoot(id)?.type) {
+      case taskType.main:
+        if (id !== info.mainTaskId) break;
+        info.mainState = CLAIMED;
+        tellHub({ UpDataTask: true });
+        break;
+      case taskType.rebate:
+        if (id === info.rebateTaskId) info.rebateState = CLAIMED;
+        break;
+      case taskType.clan:
+        refreshDots('LyClanTaskGet', 'LyClanBattleTask');
+        break;
+      case taskType.break:
+        refreshDots('LyBreakStage');
+        break;
+    }
+  },
+
+  env_newBreakTaskChanged({ tasks: fresh }) {
+    this.fullInfo.breakTask = fresh ?? [];
+  },
+  env_xyTaskCreated({ tasks: fresh }) {
+    this.fullInfo.xianyuanTask = fresh ?? [];
+  },
+  env_xyTaskDisappeared() {
+    this.fullInfo.xianyuanTask = [];
+  },
+  env_xyTaskResetChanged() {
+    startAgain(this.fullInfo.xianyuanTask);
+  },
+  env_factionTaskResetChanged() {
+    startAgain(this.fullInfo.factionTask);
+  },
+} satisfies Group;
