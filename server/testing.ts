@@ -1,6 +1,8 @@
 import type { Arguments, Pushes, PushName, Reply, RequestName } from '#generated/messages';
 import type { Socket } from '../src/engine/host';
 import { type Decoded, type Host, loadSchema } from '../src/sproto/index';
+import type { TableDocument } from '../src/tables/document';
+import type { Source } from '../src/tables/reader';
 import { PErrCode } from '../src/vocabulary/PErrCode';
 import type { Clock } from './core/clock';
 import { Server, type ServerOptions } from './core/server';
@@ -42,6 +44,14 @@ export class HandClock implements Clock {
 }
 
 let build: ReturnType<typeof loadBuild> | undefined;
+
+/** The built tables, some of them replaced by a test's own. */
+export const tablesWith =
+  (own: Readonly<Record<string, TableDocument>>): Source =>
+  name => {
+    build ??= loadBuild();
+    return own[name] ?? build.tables(name);
+  };
 
 /** A server with the built tables, on a clock in the test's hands. */
 export const startServer = (options: Partial<ServerOptions> = {}) => {

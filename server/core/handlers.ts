@@ -16,7 +16,7 @@ type Arrived<T> = [number | string] extends [T]
 export type Received<N extends RequestName> = Arrived<Requests[N]['request']>;
 
 /** What a handler answers; the error code is added. */
-type Content<R> = { [Name in Exclude<keyof R, 'errorcode'>]: R[Name] };
+type Content<R> = Omit<R, 'errorcode'>;
 export type Answer<N extends RequestName> = keyof Content<Reply<N>> extends never ? undefined : Content<Reply<N>>;
 
 export interface Context {

@@ -1,5 +1,7 @@
 import type { Handlers } from '../core/handlers';
+import { events } from './events';
 import { profiles } from './profiles';
+import { purchases } from './purchases';
 
 /** Every feature's handlers. A request belongs to one feature. */
-export const allHandlers: Handlers = { ...profiles };
+export const allHandlers: Handlers = { ...events, ...profiles, ...purchases };
