@@ -17,10 +17,11 @@ let root: Root | undefined;
 let userid = '';
 
 /** Keys may have any name, so nothing is inherited: a player without a setting "constructor" has none. */
-const plain = <T>(entries: Iterable<readonly [string, T]> = []): Record<string, T> => ({
-  __proto__: null,
-  ...Object.fromEntries(entries),
-});
+const plain = <T>(entries: Iterable<readonly [string, T]> = []): Record<string, T> => {
+  const record: Record<string, T> = Object.create(null);
+  for (const [key, value] of entries) record[key] = value;
+  return record;
+};
 
 const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -38,7 +38,7 @@ vi.mock('../foundation/views', () => {
   };
   return { statics: (name: string) => screens[name] };
 });
-vi.mock('./data/outside', () => ({
+vi.mock('./GameServerData', () => ({
   GameServerData: { getInstance: () => ({ getDynamicActivityParams: () => activities, isActivationSys: () => false }) },
 }));
 

@@ -1,7 +1,7 @@
 import type { GObject } from '../kit/GObject';
 import { payOtherType } from '../vocabulary/constants/payments';
 import { PointRedType } from '../vocabulary/PointRedType';
-import { GameServerData } from './data/outside';
+import { GameServerData } from './GameServerData';
 import { attachDot, showDot } from './red/dot';
 import { activityBranches, branches, tree } from './red/layout';
 import { PointNode } from './red/node';

@@ -1,18 +1,12 @@
-// Stand-ins for what tables and red dots ask of the player, until it is there.
-interface GiftRecord {
-  readonly id: number;
-  readonly count: number;
+// Stand-ins for helpers of the interface that the offers ask, until they are there.
+import type { MonthCardItemType } from '../../vocabulary/enums';
+
+export interface BonuseItem {
+  readonly type: string;
+  readonly count: string;
 }
-const player = {
-  isActivationSys: (_id: number | string): boolean => false,
-  getDynamicActivityParams: (): ReadonlyMap<string, { readonly id: number; readonly clasz: number }> => new Map(),
-  getPlayerFullInfo: () => ({
-    base: { character: 1, phase: 1, appearance: 0, avatar: 0 },
-    xianyouGroup: [] as GiftRecord[],
-    openGift: [] as GiftRecord[],
-  }),
-  getPayGiftGroupRecord: (_id: string): GiftRecord | undefined => undefined,
-  getPaySevenGiftGroupRecord: (_id: string): GiftRecord | undefined => undefined,
-  getServerCreateDay: () => 1,
+
+export const UtilsUI = {
+  getBonuseItem: (type: string, _rate: undefined, _id: string | undefined, count: string): BonuseItem => ({ type, count }),
+  getMonthLifeCardActiveItem: (_ptype: MonthCardItemType): { readonly count: string } | undefined => undefined,
 };
-export const GameServerData = { getInstance: () => player };

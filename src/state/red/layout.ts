@@ -1,6 +1,6 @@
 import { ACTIVITY_CLASZ, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { GameServerData } from '../data/outside';
+import { GameServerData } from '../GameServerData';
 import { type Ask, answer, ask, askFor, either } from './ask';
 
 /** What hangs below a node: further nodes, what a leaf asks, or `never` for a leaf that stays as it is. */

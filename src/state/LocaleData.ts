@@ -1,0 +1,45 @@
+import type { Sections } from '#generated/tables';
+import { stringFormat } from '../foundation/helpers/text';
+import { accessors } from '../tables';
+import type { modelShowInfo } from '../tables/accessors/looks';
+import type { Key } from '../tables/find';
+import type { Source } from '../tables/reader';
+import { MonthCardItemType } from '../vocabulary/enums';
+import { offers } from './data/offers';
+import { UtilsUI } from './data/outside';
+import { GameServerData } from './GameServerData';
+
+let source: Source = table => {
+  throw new Error(`the table ${table} is read before the tables are loaded`);
+};
+const tables = accessors(table => source(table));
+
+/** Everything that the configuration tables can be asked. Rows are shared: nobody writes to them. */
+export const LocaleData = {
+  ...tables,
+  ...offers(tables),
+
+  /** Says where the loaded documents are. */
+  attach(documents: Source): void {
+    source = documents;
+  },
+
+  /** How the player looks. */
+  getCharShowResInfoSelf(): modelShowInfo {
+    const { character, phase, appearance, avatar } = GameServerData.getInstance().getPlayerFullInfo().base;
+    return tables.getCharShowResInfo(character, phase, appearance, avatar);
+  },
+  /** What an ability of a supreme treasure does at a level. */
+  getGoldFingerLevelItemDesc(type: Key, level: Key): string {
+    const ability = tables.getGoldFingerLevelItem(type, level);
+    return ability ? stringFormat(ability.desc, ability.data.split(',')) : '';
+  },
+  /** How often the heart-demon trial can be fought in a day. */
+  getKingMonsterMaxCount(): number {
+    const card = UtilsUI.getMonthLifeCardActiveItem(MonthCardItemType.king_monster);
+    return Number(tables.getRows('Activities.105.config')[0]?.refCnt ?? 0) + Number(card?.count ?? 0);
+  },
+  /** The reward sets of the clan fights, by the server's age when they began. */
+  getClanSoloRank: (days: number): Sections['ClanSolo.rank'][] =>
+    tables.getClanSoloRankOfDay(GameServerData.getInstance().getServerCreateDay() - days),
+};
