@@ -1,0 +1,16 @@
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { AudioManager } from '../AudioManager';
+import { ViewLayer } from '../ViewLayer';
+import { atOnce } from '../views';
+import type ui from './FmMsgTip.ui';
+
+/** A short text that floats by. Each one is a frame of its own, the newest on top. */
+export class FmMsgTip extends ViewLayer<typeof ui> {
+  onViewCreate(text: string): void {
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_TIPS);
+    this.touchable = false;
+    const { group, trans_tips } = this.parts;
+    group.parts.label_tip.text = text;
+    trans_tips.play(() => atOnce.close(this.getViewUuid()));
+  }
+}

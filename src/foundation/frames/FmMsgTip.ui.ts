@@ -1,0 +1,18 @@
+import { frame, layout, picture, text, transition } from '../../kit/layout';
+
+export default layout(
+  'CMemory',
+  'FmMsgTip',
+  frame(
+    { width: 750, height: 1334, through: true },
+    {
+      group: frame({ at: 'center', y: -120, width: 700, height: 84, through: true }, picture('toast', { at: 'fill' }), {
+        label_tip: text('', { size: 28, color: 'cream', align: 'center', at: 'fill', margin: [0, 50], sample: '银两不足，去沧浪集看看吧' }),
+      }),
+      trans_tips: transition(
+        { of: 'group', time: [0, 0.2], alpha: [0, 1], y: [40, 0], ease: 'CubicOut' },
+        { of: 'group', time: [1.5, 1.9], alpha: [1, 0], y: [0, -60], ease: 'CubicIn' },
+      ),
+    },
+  ),
+);

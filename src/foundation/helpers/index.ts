@@ -1,0 +1,4 @@
+export * from './numbers';
+export * from './records';
+export * from './text';
+export * from './time';

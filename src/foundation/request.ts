@@ -1,0 +1,30 @@
+import type { Reply, RequestName, Sent } from '../state/model/group';
+import { GameServer } from './GameServer';
+import { lockWait, showMsgTip, unlockWait } from './ui/flow';
+
+export type Failed = (errorcode: number | string) => void;
+
+/**
+ * Asks the game server something that the player waits for: input is locked until the answer, a refusal shows its tip.
+ * Views use their own `ask`, which also falls silent when they are closed.
+ */
+export const request = <N extends RequestName>(name: N, args: Sent<N>, done?: (reply: Reply<N>) => void, failed?: Failed): void => {
+  lockWait();
+  GameServer.getInstance().send(
+    name,
+    args,
+    reply => {
+      unlockWait();
+      done?.(reply);
+    },
+    errorcode => {
+      unlockWait();
+      showMsgTip(errorcode);
+      failed?.(errorcode);
+    },
+  );
+};
+
+/** Asks in the background: nothing is locked. A refusal shows its tip. */
+export const fetch = <N extends RequestName>(name: N, args: Sent<N>, done?: (reply: Reply<N>) => void): void =>
+  GameServer.getInstance().send(name, args, done, showMsgTip);

@@ -1,0 +1,88 @@
+import { ease } from '../../engine/ease';
+import type { GObject, Point } from '../../kit/GObject';
+import { FguiGTween } from '../FguiGTween';
+
+type Done = (() => void) | undefined;
+
+/** How a pop-up's panel comes up. */
+export const playCommonGroupAni = (panel: GObject, done?: () => void): void => {
+  panel.setPivot(0.5, 0.5);
+  panel.setScale(0.5);
+  const tween = FguiGTween.new(panel).to(0.5, { scaleX: 1, scaleY: 1 }, { easing: ease.CubicOut });
+  if (done) tween.call(done);
+  tween.start();
+};
+
+/** Opens like a book. */
+export const playCommonGroupAniBook = (book: GObject & { getChild(name: string): GObject | undefined }, done?: () => void): void => {
+  const outside = book.getChild('group_outvisible');
+  const { width } = book;
+  if (outside) outside.visible = false;
+  book.width = 160;
+  FguiGTween.new(book)
+    .to(0.8, { width }, { easing: ease.SineOut })
+    .call(() => {
+      if (outside) outside.visible = true;
+      done?.();
+    })
+    .start();
+};
+
+/** Unrolls a result; the caller goes on at once. */
+export const playCommonResultAni = (panel: GObject, done?: () => void): void => {
+  const { height } = panel;
+  panel.height = height / 3;
+  FguiGTween.new(panel).to(0.5, { height }, { easing: ease.CubicOut }).start();
+  done?.();
+};
+
+/** Two movements at once, then the next step. */
+const together = (tweens: readonly FguiGTween<GObject>[], next: () => void): void => {
+  let open = tweens.length;
+  for (const tween of tweens)
+    tween
+      .call(() => {
+        if (--open === 0) next();
+      })
+      .start();
+};
+
+/** Falls from `start`, hops twice while it drifts by `dx`, then flies to `end`, if there is one. */
+export const playCommonDropAni = (done: Done, object: GObject, start: Point, dx: number, dy: number, end?: Point): void => {
+  object.setPosition(start.x, start.y);
+  const drift = FguiGTween.new(object).by(1, { x: dx });
+  const hops = FguiGTween.new(object)
+    .by(0.25, { y: -dy }, { easing: ease.CubicOut })
+    .by(0.25, { y: dy }, { easing: ease.CubicIn })
+    .by(0.25, { y: -dy / 2 }, { easing: ease.CubicOut })
+    .by(0.25, { y: dy / 2 }, { easing: ease.CubicIn });
+  together([drift, hops], () => {
+    const last = FguiGTween.new(object);
+    if (end) last.delay(0.25).to(0.25, { x: end.x, y: end.y }, { easing: ease.CubicOut });
+    else last.delay(0.5);
+    last.call(() => done?.()).start();
+  });
+};
+
+/** Hops aside, then flies to `end`, where it shrinks and fades. */
+export const playCommonDropToAni = (done: Done, object: GObject, start: Point, dx: number, dy: number, end: Point): void => {
+  object.setPosition(start.x, start.y);
+  const drift = FguiGTween.new(object).by(0.3, { x: dx });
+  const hop = FguiGTween.new(object).by(0.15, { y: -dy }, { easing: ease.CubicOut }).by(0.15, { y: dy }, { easing: ease.CubicIn });
+  together([drift, hop], () =>
+    FguiGTween.new(object)
+      .delay(0.3)
+      .to(0.3, { x: end.x, y: end.y, scaleX: 0.5, scaleY: 0.5, alpha: 0 }, { easing: ease.CubicOut })
+      .call(() => done?.())
+      .start(),
+  );
+};
+
+/** Grows by `amount` and back. */
+export const playCommonScaleAni = (done: Done, object: GObject, duration: number, amount: number): void => {
+  FguiGTween.new(object)
+    .by(duration / 2, { scaleX: amount, scaleY: amount }, { easing: ease.CubicOut })
+    .by(duration / 2, { scaleX: -amount, scaleY: -amount }, { easing: ease.CubicOut })
+    .call(() => done?.())
+    .start();
+};

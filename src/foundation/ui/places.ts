@@ -1,0 +1,48 @@
+import type { GComponent } from '../../kit/GComponent';
+import { GGroup } from '../../kit/GGroup';
+import type { GObject, Point } from '../../kit/GObject';
+import { GRoot } from '../../kit/GRoot';
+
+/**
+ * Puts rows of objects below each other, leaving out what is hidden, and makes the box as high as they are.
+ * The box stays in the middle of where it was.
+ */
+export const stack = (
+  box: GComponent,
+  top: number,
+  rows: readonly (readonly GObject[])[],
+  { gap, bottom, least = 0 }: { readonly gap: number; readonly bottom: number; readonly least?: number },
+): void => {
+  const shown = rows.filter(row => row.some(object => object.visible));
+  const heights = shown.map(row => Math.max(...row.map(object => object.height)));
+  const needed = top + heights.reduce((sum, height) => sum + height + gap, 0) - gap + bottom;
+  const height = Math.max(needed, least);
+  box.y += (box.height - height) / 2;
+  box.height = height;
+  let y = top + (height - needed) / 2;
+  shown.forEach((row, index) => {
+    const rowHeight = heights[index] ?? 0;
+    for (const object of row) object.y = y + (rowHeight - object.height) / 2;
+    y += rowHeight + gap;
+  });
+};
+
+/** A point of an object in coordinates of the root. A group has no space of its own: its point counts from where it stands. */
+export const coverUIToRootPos = (object: GObject, { x, y }: Point = { x: 0, y: 0 }): Point =>
+  object instanceof GGroup && object.parent ? object.parent.localToGlobal(object.x + x, object.y + y) : object.localToGlobal(x, y);
+
+/** What a tip needs to stand beside the object that it explains. */
+export interface Anchor {
+  readonly pos: Point;
+  readonly size: { readonly width: number; readonly height: number };
+}
+export const anchorOf = (object: GObject): Anchor => ({
+  pos: coverUIToRootPos(object),
+  size: { width: object.width, height: object.height },
+});
+
+/** Shows a pop-up at an object, moved sideways where it would leave the screen. */
+export const showPopup = (popup: GObject, target: GObject): void => {
+  GRoot.inst.showPopup(popup, target, false);
+  popup.x = Math.max(0, Math.min(popup.x, GRoot.inst.width - popup.width));
+};

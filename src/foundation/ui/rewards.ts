@@ -1,0 +1,1 @@
+export const showJumpItems = (_reward: { readonly bonuseString: string }): void => {};

@@ -1,0 +1,2 @@
+/** The views of this folder, each exported by its name. */
+export {};
