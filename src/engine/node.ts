@@ -94,6 +94,8 @@ export interface NodeComponent {
   onEnable?(): void;
   onDisable?(): void;
   onDestroy?(): void;
+  /** A link in the node's text was touched. */
+  onClick?(event: unknown, param: string): void;
 }
 
 interface Running {
@@ -315,6 +317,10 @@ export class Node {
   }
   getChild(name: string): Node | undefined {
     return this.children.find(child => child.name === name);
+  }
+
+  get components(): readonly NodeComponent[] {
+    return this.#components.map(({ component }) => component);
   }
 
   addComponent<C extends NodeComponent>(component: C): C {

@@ -23,13 +23,17 @@ export interface Screen {
   draw(root: Node, changes: readonly Node[]): void;
   /** Frees what it keeps for a picture file. */
   release(texture: Texture): void;
-  /** Lets the player type into a field at this place; answers each change, and the end. Nothing to show headless. */
+  /**
+   * Lets the player type into a field at this place; answers each change, and the end. The caller hides its own text
+   * meanwhile. Call it inside the touch that asks for it, or phones show no keyboard.
+   */
   edit(field: TextEdit): void;
 }
 
 export interface TextEdit {
   readonly place: Rect;
   readonly text: string;
+  readonly font: string;
   readonly size: number;
   readonly color: number;
   readonly maxLength: number;

@@ -1,0 +1,130 @@
+import { createCredentials } from './browser/credentials';
+import { createAudio } from './browser/sound';
+import type { Host, Http, KeyValueStore, Socket, SocketEvents } from './host';
+import { guard } from './report';
+
+/** Some browsers refuse storage altogether; then the settings live as long as the page. */
+const createStore = (): KeyValueStore => {
+  const memory = new Map<string, string>();
+  const tryStorage = <T>(use: (storage: Storage) => T, instead: () => T): T => {
+    try {
+      return use(localStorage);
+    } catch (error) {
+      console.warn('The browser stores nothing:', error);
+      return instead();
+    }
+  };
+  return {
+    get: key =>
+      memory.get(key) ??
+      tryStorage(
+        storage => storage.getItem(key),
+        () => null,
+      ),
+    set(key, value) {
+      memory.delete(key);
+      tryStorage(
+        storage => storage.setItem(key, value),
+        () => void memory.set(key, value),
+      );
+    },
+    remove(key) {
+      memory.delete(key);
+      tryStorage(
+        storage => storage.removeItem(key),
+        () => {},
+      );
+    },
+    keys: () => [
+      ...memory.keys(),
+      ...tryStorage(
+        storage => Object.keys(storage),
+        () => [],
+      ),
+    ],
+  };
+};
+
+const http: Http = {
+  send({ method, url, headers, body }, done) {
+    const abort = new AbortController();
+    const content = body instanceof Uint8Array ? body.slice() : body;
+    fetch(url, { method, signal: abort.signal, ...(headers && { headers }), ...(content !== undefined && { body: content }) })
+      .then(async response => [response.status, await response.text()] as const)
+      .catch(() => [0, ''] as const)
+      .then(([status, text]) => {
+        if (!abort.signal.aborted) guard(done, status, text);
+      });
+    return { cancel: () => abort.abort() };
+  },
+};
+
+const openSocket = (url: string, events: SocketEvents): Socket => {
+  // An address without a server would lead to the page's own.
+  if (!/^wss?:\/\/./i.test(url)) throw new SyntaxError(`Not the address of a socket: "${url}"`);
+  const socket = new WebSocket(url);
+  socket.binaryType = 'arraybuffer';
+  socket.onopen = () => guard(() => events.onOpen());
+  socket.onmessage = ({ data }) => {
+    if (data instanceof ArrayBuffer) guard(() => events.onMessage(new Uint8Array(data)));
+  };
+  socket.onclose = () => guard(() => events.onClose());
+  socket.onerror = () => guard(() => events.onError());
+  return {
+    send: bytes => socket.send(bytes.slice()),
+    close: () => socket.close(),
+  };
+};
+
+/** Without a secure context the player has to copy by hand. */
+const writeClipboard = async (text: string): Promise<boolean> => {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return prompt('请复制：', text) !== null;
+  }
+};
+
+const readAsset = async (file: string): Promise<Uint8Array> => {
+  const response = await fetch(`assets/${file}`);
+  if (!response.ok) throw new Error(`${file} answers ${response.status}`);
+  return new Uint8Array(await response.arrayBuffer());
+};
+
+/** A name that ends in "_Bold" is the heavy cut of the font before it. */
+const registerFont = async (name: string, bytes: Uint8Array): Promise<void> => {
+  const family = name.replace(/_Bold$/, '');
+  const face = new FontFace(family, bytes.slice(), { weight: family === name ? 'normal' : 'bold' });
+  document.fonts.add(await face.load());
+  // Whoever drew with a substitute draws again.
+  document.fonts.dispatchEvent(new Event('loadingdone'));
+};
+
+/** The browser as the game's machine. */
+export const createBrowserHost = (): Host => {
+  const host: Host = {
+    store: createStore(),
+    credentials: createCredentials(),
+    http,
+    clipboard: { write: writeClipboard },
+    audio: createAudio(),
+    platform: 'browser',
+    system: 'web',
+    readAsset,
+    async decodePicture(_file, bytes) {
+      const source = await createImageBitmap(new Blob([bytes.slice()]));
+      return { width: source.width, height: source.height, source };
+    },
+    registerFont,
+    openSocket,
+    openAddress: url => void open(url, '_blank', 'noopener'),
+    restart: () => location.reload(),
+    now: Date.now,
+    random: Math.random,
+    onError: error => console.error(error),
+  };
+  addEventListener('error', ({ error, message }) => host.onError(error ?? message));
+  addEventListener('unhandledrejection', ({ reason }) => host.onError(reason));
+  return host;
+};

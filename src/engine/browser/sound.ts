@@ -1,0 +1,120 @@
+import type { AudioClip, AudioOutput, AudioSource } from '../host';
+
+/** Browsers stay silent until the player has touched the page, and the game is silent while nobody looks at it. */
+class Speaker {
+  #context: AudioContext | undefined;
+
+  constructor() {
+    for (const event of ['pointerup', 'touchend', 'keydown', 'visibilitychange']) document.addEventListener(event, () => this.#wake());
+  }
+
+  get context(): AudioContext {
+    this.#context ??= new AudioContext();
+    return this.#context;
+  }
+
+  #wake(): void {
+    const context = this.#context;
+    if (!context) return;
+    if (document.hidden) void context.suspend();
+    else if (context.state !== 'running') void context.resume().catch(() => undefined);
+  }
+}
+
+class Source implements AudioSource {
+  readonly #speaker: Speaker;
+  readonly #gain: GainNode;
+  #clip: AudioClip | null = null;
+  #node: AudioBufferSourceNode | null = null;
+  #loop = false;
+  /** Seconds into the clip, and when it was there. */
+  #place = 0;
+  #since = 0;
+
+  constructor(speaker: Speaker) {
+    this.#speaker = speaker;
+    this.#gain = speaker.context.createGain();
+    this.#gain.connect(speaker.context.destination);
+  }
+
+  get clip(): AudioClip | null {
+    return this.#clip;
+  }
+  set clip(clip: AudioClip | null) {
+    this.stop();
+    this.#clip = clip;
+  }
+  get loop(): boolean {
+    return this.#loop;
+  }
+  set loop(loop: boolean) {
+    this.#loop = loop;
+    if (this.#node) this.#node.loop = loop;
+  }
+  get volume(): number {
+    return this.#gain.gain.value;
+  }
+  set volume(volume: number) {
+    this.#gain.gain.value = volume;
+  }
+  get playing(): boolean {
+    return this.#node !== null;
+  }
+
+  /** Before the first touch it waits at its beginning, and starts by itself when it may. */
+  play(): void {
+    const buffer = this.#clip?.source;
+    if (this.#node || !(buffer instanceof AudioBuffer)) return;
+    const { context } = this.#speaker;
+    const node = new AudioBufferSourceNode(context, { buffer, loop: this.#loop });
+    node.connect(this.#gain);
+    node.addEventListener('ended', () => {
+      if (this.#node === node) this.stop();
+    });
+    node.start(0, this.#place);
+    this.#since = context.currentTime;
+    this.#node = node;
+  }
+
+  pause(): void {
+    const length = this.#clip?.duration || 1;
+    const place = (this.#place + this.#speaker.context.currentTime - this.#since) % length;
+    if (!this.#node) return;
+    this.stop();
+    this.#place = place;
+  }
+
+  stop(): void {
+    const node = this.#node;
+    this.#node = null;
+    this.#place = 0;
+    node?.stop();
+    node?.disconnect();
+  }
+
+  /** Dropped while the browser is silent: it would come late, with all others at once. */
+  playOneShot(clip: AudioClip, volume: number): void {
+    const { context } = this.#speaker;
+    if (context.state !== 'running' || !(clip.source instanceof AudioBuffer)) return;
+    const node = new AudioBufferSourceNode(context, { buffer: clip.source });
+    node.connect(new GainNode(context, { gain: volume })).connect(context.destination);
+    node.start();
+  }
+
+  destroy(): void {
+    this.clip = null;
+    this.#gain.disconnect();
+  }
+}
+
+export const createAudio = (): AudioOutput => {
+  const speaker = new Speaker();
+  return {
+    async decode(file, bytes) {
+      // Decoding needs no speaker, so it works before the first touch without a complaint.
+      const source = await new OfflineAudioContext(2, 1, 44_100).decodeAudioData(bytes.slice().buffer);
+      return { file, duration: source.duration, source };
+    },
+    createSource: () => new Source(speaker),
+  };
+};

@@ -1,0 +1,116 @@
+import type { Rect } from '../node';
+import type { Touch, TouchPhase } from '../screen';
+
+/** The width of the design; the height follows the device, between these two. */
+const designWidth = 750;
+const lowest = 1334;
+const highest = 1700;
+
+/** More pixels than this across would only cost memory. */
+const mostPixels = 1500;
+
+/** The canvas in the page: fitted, centred and sharp, whatever becomes of the window. */
+export class PageCanvas {
+  readonly element: HTMLCanvasElement;
+  readonly width = designWidth;
+  /** Settled when the game opens. Later changes of the window only make the whole smaller or larger. */
+  readonly height: number;
+  /** Page pixels and canvas pixels for each unit of the design. */
+  pageScale = 1;
+  pixelScale = 1;
+  onResize: () => void = () => {};
+  #left = 0;
+  #top = 0;
+
+  constructor(parent: HTMLElement) {
+    const upright = Math.max(innerHeight, matchMedia('(pointer: coarse)').matches ? innerWidth : 0);
+    const across = upright === innerHeight ? innerWidth : innerHeight;
+    this.height = Math.round(Math.min(highest, Math.max(lowest, (designWidth * upright) / across)));
+    this.element = document.createElement('canvas');
+    Object.assign(this.element.style, { position: 'fixed', touchAction: 'none', userSelect: 'none', outline: 'none' });
+    parent.append(this.element);
+    addEventListener('resize', () => this.#fit());
+    this.#fit();
+  }
+
+  get pixelWidth(): number {
+    return Math.round(this.width * this.pixelScale);
+  }
+  get pixelHeight(): number {
+    return Math.round(this.height * this.pixelScale);
+  }
+
+  /** The part without notches and bars, in units of the design, from the bottom left. */
+  get safeArea(): Rect {
+    const probe = document.createElement('div');
+    probe.style.cssText =
+      'position:fixed;visibility:hidden;padding:env(safe-area-inset-top) env(safe-area-inset-right) env(safe-area-inset-bottom) env(safe-area-inset-left)';
+    document.body.append(probe);
+    const style = getComputedStyle(probe);
+    const inset = (side: string, margin: number): number =>
+      Math.max(0, Math.round((Number.parseFloat(style.getPropertyValue(`padding-${side}`)) - margin) / this.pageScale)) || 0;
+    const top = inset('top', this.#top);
+    const bottom = inset('bottom', this.#top);
+    const left = inset('left', this.#left);
+    const right = inset('right', this.#left);
+    probe.remove();
+    return { x: left, y: bottom, width: this.width - left - right, height: this.height - top - bottom };
+  }
+
+  /** Where a rectangle of the design lies in the page. */
+  toPage({ x, y, width, height }: Rect): Rect {
+    const scale = this.pageScale;
+    return { x: this.#left + x * scale, y: this.#top + y * scale, width: width * scale, height: height * scale };
+  }
+
+  /** Follows fingers and the left mouse button, from the first contact to its end, also outside the canvas. */
+  listen(onTouch: (touch: Touch) => void, onWheel: (x: number, y: number, delta: number) => void): void {
+    const { element } = this;
+    const down = new Set<number>();
+    const place = (event: MouseEvent): { readonly x: number; readonly y: number } => ({
+      x: (event.clientX - this.#left) / this.pageScale,
+      y: (event.clientY - this.#top) / this.pageScale,
+    });
+    const tell =
+      (phase: TouchPhase) =>
+      (event: PointerEvent): void => {
+        if (phase === 'begin') {
+          if (event.button !== 0) return;
+          down.add(event.pointerId);
+          element.setPointerCapture(event.pointerId);
+        } else if (!down.has(event.pointerId)) {
+          return;
+        }
+        if (phase === 'end' || phase === 'cancel') down.delete(event.pointerId);
+        onTouch({ id: event.pointerId, phase, ...place(event) });
+      };
+    element.addEventListener('pointerdown', tell('begin'));
+    element.addEventListener('pointermove', tell('move'));
+    element.addEventListener('pointerup', tell('end'));
+    element.addEventListener('pointercancel', tell('cancel'));
+    element.addEventListener('contextmenu', event => event.preventDefault());
+    element.addEventListener(
+      'wheel',
+      event => {
+        event.preventDefault();
+        const { x, y } = place(event);
+        onWheel(x, y, event.deltaY / this.pageScale);
+      },
+      { passive: false },
+    );
+  }
+
+  #fit(): void {
+    this.pageScale = Math.min(innerWidth / this.width, innerHeight / this.height);
+    this.pixelScale = Math.min(this.pageScale * devicePixelRatio, mostPixels / this.width);
+    this.#left = (innerWidth - this.width * this.pageScale) / 2;
+    this.#top = (innerHeight - this.height * this.pageScale) / 2;
+    Object.assign(this.element.style, {
+      left: `${this.#left}px`,
+      top: `${this.#top}px`,
+      width: `${this.width * this.pageScale}px`,
+      height: `${this.height * this.pageScale}px`,
+    });
+    this.onResize();
+  }
+}
