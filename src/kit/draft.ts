@@ -32,6 +32,9 @@ export type Color = keyof typeof palette | `#${string}`;
 /** Where something is held. Two words name a corner. */
 export type Edge = 'center' | 'top' | 'bottom' | 'left' | 'right' | 'top left' | 'top right' | 'bottom left' | 'bottom right' | 'fill';
 
+/** What children show in the gallery, by name: words, titles and pictures. `'group_item.loader_icon'` means a child's child. */
+export type Sample = Readonly<Record<string, string>>;
+
 /** Pages of controllers, by number or name: `{ c1: 'merge' }`, `{ c1: [0, 2] }`. */
 export type On = Readonly<Record<string, Page | readonly Page[]>>;
 export type Page = number | string;
@@ -204,8 +207,8 @@ export interface ListStyle extends Place {
   readonly select?: 'single' | 'multiple';
   /** Rows take the whole width, or their column's. So it is when absent, except for `row` and `flow`. */
   readonly stretch?: boolean;
-  /** How many rows the gallery shows; with `height` absent the list is as high as these. */
-  readonly sample?: number;
+  /** How many rows the gallery shows, or what is in them; with `height` absent the list is as high as these. */
+  readonly sample?: number | readonly Sample[];
 }
 
 export interface ButtonStyle {
@@ -241,8 +244,8 @@ export interface Move {
   readonly alpha?: readonly [number, number];
   readonly scale?: readonly [number, number];
   readonly turn?: readonly [number, number];
-  readonly width?: readonly [number, number];
-  readonly height?: readonly [number, number];
+  /** From and to, each as [width, height]. */
+  readonly size?: readonly [readonly [number, number], readonly [number, number]];
   readonly visible?: boolean;
   /** The address of a sound. */
   readonly sound?: string;
@@ -270,7 +273,7 @@ export type Draft =
   | { readonly type: 'list'; readonly cell: Cell; readonly style: ListStyle }
   | { readonly type: 'button'; readonly box: Element; readonly style: ButtonStyle & Place; readonly title: string; readonly icon: string }
   | { readonly type: 'progress' | 'slider'; readonly box: Element; readonly style: ProgressStyle & Place }
-  | { readonly type: 'combo'; readonly box: Element; readonly row: Cell; readonly rows: number; readonly style: Place }
+  | { readonly type: 'combo'; readonly box: Element; readonly dropdown: Element; readonly rows: number; readonly style: Place }
   | { readonly type: 'use'; readonly layout: Layout; readonly style: UseStyle }
   | { readonly type: 'controller'; readonly pages: readonly string[]; readonly selected: number }
   | {
@@ -283,8 +286,8 @@ export interface UseStyle extends Place {
   readonly size?: number;
   readonly title?: string;
   readonly icon?: string;
-  /** What its children show in the gallery, by name: texts and pictures. */
-  readonly sample?: Readonly<Record<string, string>>;
+  /** What its children show in the gallery. */
+  readonly sample?: Sample;
 }
 
 /** A shared component, or a box that becomes one. */

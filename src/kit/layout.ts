@@ -205,11 +205,11 @@ export const sliding = <P extends Parts>(face: Box<P>, style: ProgressStyle & Pl
   draft: { type: 'slider', box: face, style },
 });
 
-/** Makes a combo box of a box with a text `title`; its rows are buttons with a `title`. */
-export const choosing = <P extends Parts>(face: Box<P>, row: Cell, rows = 6, style: Place = {}): Control<'combo', P> => ({
+/** Makes a combo box of a box with a text `title`. What opens under it has a list called `list`, whose rows are buttons with a `title`. */
+export const choosing = <P extends Parts>(face: Box<P>, dropdown: Box, rows = 6, style: Place = {}): Control<'combo', P> => ({
   kind: 'combo',
   parts: face.parts,
-  draft: { type: 'combo', box: face, row, rows, style },
+  draft: { type: 'combo', box: face, dropdown, rows, style },
 });
 
 /** Puts something around an element: the name in the layout still means the element itself. */

@@ -13,6 +13,7 @@ import {
   frame,
   type Held,
   input,
+  list,
   loader,
   measured,
   type Plain,
@@ -358,22 +359,25 @@ export const slider = (style: ProgressStyle & Place = {}) =>
     { whole: true, value: 50, ...style },
   );
 
+/** One row of an open combo box. */
+const choice = pressable(
+  frame(
+    { width: 256, height: 72 },
+    { button: controller('up', 'down') },
+    picture('combo_pick', { at: 'fill', margin: [4, 0], on: { button: 'down' } }),
+    { title: text('', { size: 26, at: 'fill', margin: [0, 18] }) },
+  ),
+  { mode: 'radio', press: 1 },
+);
+
 /** One of several texts, chosen from a list that opens. */
 export const combo = (words = '', style: Place = {}) =>
   choosing(
     frame({ width: 268, height: 72 }, picture('combo', { at: 'fill', margin: [6, 0] }), {
       title: text(words, { size: 26, at: 'fill', margin: [0, 64, 0, 22] }),
     }),
-    pressable(
-      frame(
-        { width: 268, height: 72 },
-        { button: controller('up', 'down') },
-        picture('combo_pick', { at: 'fill', margin: [4, 6], on: { button: 'down' } }),
-        { title: text('', { size: 26, at: 'fill', margin: [0, 20] }) },
-      ),
-      { mode: 'radio', press: 1 },
-    ),
-    6,
+    column({ back: 'combo_list', width: 268, pad: [8, 6, 12, 6] }, { list: list(choice, { gap: 0, height: 288 }) }),
+    4,
     style,
   );
 

@@ -1,0 +1,81 @@
+/**
+ * Draws components to PNG files: npm run gallery [PACKAGE[/COMPONENT]] …
+ * Without a name it draws all; a path of a layout file draws what is in it. The files lie in build/gallery/.
+ */
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { renderAsync } from '@resvg/resvg-js';
+import type { ComponentData } from '../src/kit/data';
+import type { DraftedLayout } from '../src/kit/draft';
+import { type Compiled, compile } from './layouts/compile';
+import { drawPage } from './layouts/draw';
+import { fontFiles } from './layouts/fonts';
+import { find } from './layouts/pictures';
+import { findLayouts, type LayoutFile, readLayouts } from './layouts/read';
+
+const wanted = process.argv.slice(2);
+const paths = wanted.filter(name => name.endsWith('.ts'));
+const folder = join('build', 'gallery');
+
+/** Only files that speak of a wanted name are loaded. */
+const chosen = async (): Promise<readonly LayoutFile[]> => {
+  const files = await findLayouts();
+  if (!wanted.length) return readLayouts(files);
+  if (paths.length) return readLayouts(paths);
+  const names = wanted.flatMap(name => name.split('/').slice(-1));
+  const texts = await Promise.all(files.map(async file => ({ file, text: await readFile(file, 'utf8') })));
+  return readLayouts(
+    texts.filter(({ file, text }) => names.some(name => file.includes(name) || text.includes(`'${name}'`))).map(({ file }) => file),
+  );
+};
+
+const isWanted = ({ package: packageName, name }: DraftedLayout): boolean =>
+  !wanted.length || paths.length > 0 || wanted.some(want => want === packageName || want === name || want === `${packageName}/${name}`);
+
+const files = await chosen();
+for (const { error } of files) if (error) console.error(error);
+
+const compiled = new Map<DraftedLayout, Compiled>();
+const components = new Map<string, ComponentData>();
+const add = (layout: DraftedLayout): void => {
+  if (compiled.has(layout)) return;
+  const result = compile(layout, { known: find, samples: true });
+  compiled.set(layout, result);
+  for (const [name, data] of Object.entries(result.components)) components.set(`ui://${result.package}/${name}`, data);
+  for (const other of result.uses) add(other);
+};
+
+const unknown = new Set<string>();
+const layouts = [...new Set(files.flatMap(file => file.layouts))].filter(isWanted);
+for (const layout of layouts) {
+  try {
+    add(layout);
+  } catch (error) {
+    console.error(`${layout.package}/${layout.name}: ${error instanceof Error ? error.stack : error}`);
+  }
+}
+await Promise.all(
+  layouts.map(async layout => {
+    const data = components.get(`ui://${layout.package}/${layout.name}`);
+    if (!data) return;
+    const svg = drawPage(data, {
+      picture: url => {
+        const picture = find(url);
+        if (url && !picture) unknown.add(url);
+        return picture;
+      },
+      component: url => components.get(url),
+      samples: child => [...compiled.values()].map(({ samples }) => samples.get(child)).find(Boolean),
+    });
+    await mkdir(join(folder, layout.package), { recursive: true });
+    const file = join(folder, layout.package, `${layout.name}.png`);
+    const image = await renderAsync(svg, {
+      font: { loadSystemFonts: false, fontFiles: Object.values(fontFiles), defaultFontFamily: 'Noto Sans SC' },
+    });
+    await writeFile(file, image.asPng());
+    console.log(`${file}  ${data.width} × ${data.height}`);
+  }),
+);
+for (const { problems } of compiled.values()) for (const problem of problems) console.warn(`! ${problem}`);
+if (unknown.size) console.warn(`no recipe: ${[...unknown].join(', ')}`);
+if (!layouts.length) console.error(`Nothing is called ${wanted.join(', ')}.`);

@@ -1,0 +1,673 @@
+/** Turns a layout into the components that the client loads, and says what is wrong with it. */
+import type {
+  ButtonData,
+  ChildData,
+  ComponentData,
+  ControllerData,
+  Gear,
+  GearValue,
+  Keep,
+  ScrollData,
+  TextData,
+  TransitionData,
+  TransitionStep,
+} from '../../src/kit/data';
+import {
+  type Cell,
+  type Change,
+  type Color,
+  type Draft,
+  type DraftedLayout,
+  type ListStyle,
+  type Move,
+  type On,
+  type Page,
+  palette,
+  type Sample,
+  type TextStyle,
+} from '../../src/kit/draft';
+import { FONT_NAME } from '../../src/vocabulary/constants/resources';
+import { cellSpot, gaps, type Known, lineHeight, Placing, type Rect, type Size, sides, textSize } from './place';
+import { isLayout, rootOf, type Spot } from './spots';
+
+/** What one layout becomes. Pictures are still called by the names of their recipes, `art:NAME`. */
+export interface Compiled {
+  readonly package: string;
+  readonly name: string;
+  readonly components: Readonly<Record<string, ComponentData>>;
+  readonly problems: readonly string[];
+  /** Shared components that it holds. */
+  readonly uses: readonly DraftedLayout[];
+  /** What the gallery puts into the children of a child. */
+  readonly samples: ReadonlyMap<ChildData, readonly Sample[]>;
+}
+
+export interface Options {
+  readonly known: Known;
+  /** Shows what only the gallery shall show. */
+  readonly samples?: boolean;
+}
+
+/** Something that a finger can hit, in units of the component that it is reported for. */
+interface Target extends Rect {
+  readonly path: string;
+  readonly over: boolean;
+  readonly cover: boolean;
+  readonly on: On | undefined;
+}
+interface Made {
+  readonly url: string;
+  readonly targets: readonly Target[];
+}
+/** A spot with its place in the component, and the group that it belongs to. */
+interface Placed {
+  readonly spot: Spot;
+  readonly rect: Rect;
+  readonly box: Rect;
+  readonly boxSpot: Spot;
+  readonly group: string;
+}
+
+/** What every child can have, whatever its kind. */
+type Look = Partial<Omit<Extract<ChildData, { kind: 'group' }>, 'kind' | 'name' | 'arrange' | 'group' | 'keep' | 'width' | 'height'>>;
+
+const grown = 240;
+const screen: Size = { width: 750, height: 1334 };
+const smallestText = 22;
+const smallestTouch = 72;
+
+export const colorOf = (color: Color): number =>
+  Number.parseInt((color.startsWith('#') ? color : palette[color as keyof typeof palette]).slice(1), 16);
+const pictureUrl = (name: string): string => (name === '' || name.startsWith('ui://') ? name : `art:${name}`);
+const round = (rect: Rect): Rect => {
+  const x = Math.round(rect.x);
+  const y = Math.round(rect.y);
+  return { x, y, width: Math.round(rect.x + rect.width) - x, height: Math.round(rect.y + rect.height) - y };
+};
+
+class Compiler {
+  readonly components: Record<string, ComponentData> = {};
+  readonly problems: string[] = [];
+  readonly #placing: Placing;
+  readonly #twins = new Map<string, string>();
+  readonly #uses = new Set<DraftedLayout>();
+  readonly #samples = new Map<ChildData, readonly Sample[]>();
+
+  readonly layout: DraftedLayout;
+  readonly options: Options;
+
+  constructor(layout: DraftedLayout, options: Options) {
+    this.layout = layout;
+    this.options = options;
+    this.#placing = new Placing(options.known);
+  }
+
+  run(): Compiled {
+    const { layout } = this;
+    const spot = rootOf(layout.root);
+    const size = this.#placing.outer(spot);
+    const { targets } = this.#component(spot, size, layout.name, layout.name);
+    if (size.width === screen.width && size.height === screen.height) {
+      for (const { path, x, y, width, height, cover } of targets) {
+        if (!cover && (x < 0 || y < 0 || x + width > screen.width || y + height > screen.height)) {
+          this.#say(`${path} can be touched at ${box({ x, y, width, height })}, which leaves the screen`);
+        }
+      }
+    }
+    return {
+      package: layout.package,
+      name: layout.name,
+      components: this.components,
+      problems: this.problems,
+      uses: [...this.#uses],
+      samples: this.#samples,
+    };
+  }
+
+  #say(problem: string): void {
+    this.problems.push(`${this.layout.package}/${problem}`);
+  }
+
+  #url(name: string): string {
+    return `ui://${this.layout.package}/${name}`;
+  }
+
+  /** Twins are kept once: fifty paper buttons of one size are one component. */
+  #keep(name: string, data: ComponentData): string {
+    const text = JSON.stringify(data);
+    const twin = this.#twins.get(text);
+    if (twin && !this.options.samples && name !== this.layout.name) return this.#url(twin);
+    this.#twins.set(text, name);
+    this.components[name] = data;
+    return this.#url(name);
+  }
+
+  #component(spot: Spot, size: Size, name: string, path: string): Made {
+    const placed = this.#flatten(spot, size);
+    const wide = this.#flatten(spot, { width: size.width + grown, height: size.height });
+    const high = this.#flatten(spot, { width: size.width, height: size.height + grown });
+    const controllers: ControllerData[] = [...spot.controllers].map(([key, pages]) => ({ name: key, pages, selected: 0 }));
+    const targets: Target[][] = [];
+    const children: ChildData[] = [];
+    const groups = new Map<string, Placed[]>();
+    const names = new Set<string>();
+    placed.forEach((one, index) => {
+      const { spot: child, rect } = one;
+      if (child.name) {
+        if (names.has(child.name)) this.#say(`${path} has two children called ${child.name}`);
+        names.add(child.name);
+      }
+      if (child.group) groups.set(child.group, []);
+      if (child.draft.type === 'box' && !child.component) return;
+      groups.get(one.group)?.push(one);
+      const [across, down] = [wide[index]?.rect ?? rect, high[index]?.rect ?? rect];
+      const keep = child.style.keep ?? [
+        kept(rect.x, rect.width, across.x, across.width, size.width),
+        kept(rect.y, rect.height, down.y, down.height, size.height),
+      ];
+      if (child.draft.type === 'list' && child.draft.style.back) {
+        const ground = round(rect);
+        const { on } = child.style;
+        const gears = on ? this.#gears({ ...child, style: { on } }, ground, controllers, path) : [];
+        children.push({
+          kind: 'image',
+          name: '',
+          ...ground,
+          keep,
+          url: this.#stretched(child.draft.style.back, ground),
+          ...(one.group ? { group: one.group } : {}),
+          ...(gears.length ? { gears } : {}),
+        });
+      }
+      const made = this.#child(one, `${name}.${child.name || `n${index}`}`, `${path}.${child.name || child.draft.type}`, controllers, keep);
+      children.push(made.data);
+      const sample = child.draft.type === 'use' || child.draft.type === 'list' ? child.draft.style.sample : undefined;
+      if (typeof sample === 'object') this.#samples.set(made.data, [sample].flat());
+      targets.push([...made.targets]);
+    });
+    for (const [group, members] of groups) {
+      const owner = [spot, ...placed.map(({ spot: child }) => child)].find(child => child.group === group);
+      const outer = placed.find(({ spot: child }) => child.group === group);
+      const bounds = around(members.map(({ rect }) => round(rect)));
+      children.push({
+        kind: 'group',
+        name: group,
+        ...bounds,
+        ...(owner ? this.#look(owner, bounds, controllers, path) : {}),
+        ...(outer?.group ? { group: outer.group } : {}),
+      });
+    }
+    this.#checkTouches(targets);
+    const data: ComponentData = {
+      width: Math.round(size.width),
+      height: Math.round(size.height),
+      ...this.#control(spot, name, path),
+      ...(spot.style.clip ? { clip: true } : {}),
+      ...(spot.style.opaque ? { opaque: true } : {}),
+      ...(spot.style.scroll ? { scroll: { direction: spot.style.scroll, bounce: true } } : {}),
+      children,
+      ...(controllers.length ? { controllers } : {}),
+      ...(spot.transitions.size ? { transitions: [...spot.transitions].map(([key, draft]) => transitionOf(key, draft)) } : {}),
+    };
+    return { url: this.#keep(name, data), targets: targets.flat() };
+  }
+
+  /** Everything that belongs to a component, in drawing order, through the boxes that only place things. */
+  #flatten(spot: Spot, size: Size, x = 0, y = 0, group = ''): Placed[] {
+    const places = this.#placing.arrange(spot, size);
+    const box = { x, y, width: size.width, height: size.height };
+    return spot.content.flatMap(child => {
+      const place = places.get(child) ?? { x: 0, y: 0, width: 0, height: 0 };
+      const rect = { ...place, x: x + place.x, y: y + place.y };
+      const own: Placed = { spot: child, rect, box, boxSpot: spot, group };
+      return child.draft.type === 'box' && !child.component
+        ? [own, ...this.#flatten(child, rect, rect.x, rect.y, child.group || group)]
+        : [own];
+    });
+  }
+
+  #control(spot: Spot, name: string, path: string): Pick<ComponentData, 'kind' | 'button' | 'progress' | 'slider' | 'combo'> {
+    const { draft } = spot;
+    if (draft.type === 'button') {
+      const { mode = 'common', sound, press = 0.95 } = draft.style;
+      return { kind: 'button', button: { mode, ...(sound === undefined ? {} : { sound }), ...(press === 1 ? {} : { downScale: press }) } };
+    }
+    if (draft.type === 'progress') {
+      const { min = 0, max = 100, value = 0, shows = 'none' } = draft.style;
+      return { kind: 'progress', progress: { min, max, value, title: shows } };
+    }
+    if (draft.type === 'slider') {
+      const { min = 0, max = 100, value = 0, whole = true } = draft.style;
+      return { kind: 'slider', slider: { min, max, value, whole } };
+    }
+    if (draft.type === 'combo') {
+      const dropdown = rootOf(draft.dropdown);
+      const size = this.#placing.outer(dropdown);
+      return {
+        kind: 'combo',
+        combo: { dropdown: this.#component(dropdown, size, `${name}.dropdown`, `${path}.dropdown`).url, rows: draft.rows },
+      };
+    }
+    return { kind: 'component' };
+  }
+
+  #child(
+    placed: Placed,
+    name: string,
+    path: string,
+    controllers: readonly ControllerData[],
+    keep: readonly [Keep, Keep],
+  ): { data: ChildData; targets: readonly Target[] } {
+    const { spot, group } = placed;
+    const { draft } = spot;
+    const rect = round(placed.rect);
+    const base = {
+      name: spot.name,
+      ...rect,
+      ...(keep[0] === 'start' && keep[1] === 'start' ? {} : { keep }),
+      ...(group ? { group } : {}),
+      ...this.#look(spot, rect, controllers, path),
+    };
+    const target = (): readonly Target[] => {
+      const { over = false, cover = false, on, hidden, through } = spot.style;
+      if (through) return [];
+      if (Math.min(rect.width, rect.height) < smallestTouch)
+        this.#say(`${path} is ${rect.width} × ${rect.height}: what is touched is at least ${smallestTouch} wide and high`);
+      return [{ path, ...rect, over: over || (hidden ?? false), cover, on }];
+    };
+    switch (draft.type) {
+      case 'image': {
+        const { color, tile } = draft.style;
+        return {
+          data: {
+            kind: 'image',
+            ...base,
+            url: this.#stretched(draft.picture, rect),
+            ...(color ? { color: colorOf(color) } : {}),
+            ...(tile ? { tile } : {}),
+          },
+          targets: [],
+        };
+      }
+      case 'loader': {
+        const { fit = 'contain', align, valign, color, sample = '' } = draft.style;
+        const url = pictureUrl(draft.picture || (this.options.samples ? sample : ''));
+        return {
+          data: {
+            kind: 'loader',
+            ...base,
+            fit,
+            ...(url ? { url } : {}),
+            ...(color ? { color: colorOf(color) } : {}),
+            ...(align || valign ? { align: [align ?? 'center', valign ?? 'middle'] } : {}),
+          },
+          targets: [],
+        };
+      }
+      case 'skeleton': {
+        const skeleton = draft.skeleton || (this.options.samples ? draft.style.sample : '');
+        const { animation } = draft.style;
+        return { data: { kind: 'skeleton', ...base, ...(skeleton ? { skeleton } : {}), ...(animation ? { animation } : {}) }, targets: [] };
+      }
+      case 'text':
+      case 'rich':
+        this.#checkText(placed, draft.text, draft.style, path);
+        return { data: { kind: draft.type, ...base, ...this.#text(draft.text, draft.style, placed) }, targets: [] };
+      case 'input': {
+        const { prompt, password, maxLength, multiline } = draft.style;
+        return {
+          data: {
+            kind: 'input',
+            ...base,
+            ...this.#text(draft.text, draft.style, placed),
+            ...(prompt ? { prompt } : {}),
+            ...(password ? { password } : {}),
+            ...(maxLength ? { maxLength } : {}),
+            ...(multiline ? { multiline } : {}),
+          },
+          targets: target(),
+        };
+      }
+      case 'shape': {
+        const { color, opacity, radius } = draft.style;
+        return {
+          data: {
+            kind: 'shape',
+            ...base,
+            color: colorOf(color ?? 'black'),
+            ...(color && opacity === undefined ? {} : { opacity: color ? (opacity ?? 1) : 0 }),
+            ...(radius ? { radius } : {}),
+          },
+          targets: [],
+        };
+      }
+      case 'list':
+        return { data: { kind: 'list', ...base, ...this.#list(draft.cell, draft.style, rect, name, path) }, targets: [] };
+      case 'use': {
+        const { title, icon, size } = draft.style;
+        const own = isLayout(draft.layout) ? this.#placing.outer(rootOf(draft.layout.root)) : rect;
+        if (isLayout(draft.layout)) this.#uses.add(draft.layout);
+        const url = `ui://${draft.layout.package}/${draft.layout.name}`;
+        const scale =
+          size === undefined ? {} : { width: own.width, height: own.height, scale: [size / own.width, size / own.width] as const };
+        return {
+          data: { kind: 'component', ...base, ...scale, url, ...(title ? { title } : {}), ...(icon ? { icon: pictureUrl(icon) } : {}) },
+          targets: [],
+        };
+      }
+      case 'controller':
+      case 'transition':
+      case 'group':
+      case 'dressed':
+        throw new Error(`${path}: a ${draft.type} has no place of its own`);
+      default: {
+        const made = this.#component(spot, rect, name, path);
+        const inner = made.targets.map(one => ({ ...one, x: one.x + rect.x, y: one.y + rect.y }));
+        if (draft.type === 'button') {
+          const page = this.#pageOf(draft.style.page, controllers, path);
+          return {
+            data: {
+              kind: 'component',
+              ...base,
+              url: this.#turning(made.url, name, page),
+              ...(draft.title ? { title: draft.title } : {}),
+              ...(draft.icon ? { icon: pictureUrl(draft.icon) } : {}),
+              ...(draft.style.selected ? { selected: true } : {}),
+            },
+            targets: target(),
+          };
+        }
+        const touched = draft.type === 'slider' || draft.type === 'combo';
+        return {
+          data: { kind: 'component', ...base, url: made.url },
+          targets: touched ? target() : inner.map(one => ({ ...one, on: one.on ?? spot.style.on })),
+        };
+      }
+    }
+  }
+
+  /** A button that turns a page is a component of its own. */
+  #turning(url: string, name: string, page: ButtonData['page']): string {
+    const data = this.components[url.slice(url.lastIndexOf('/') + 1)];
+    if (!page || !data?.button) return url;
+    return this.#keep(`${name}.${page.controller}`, { ...data, button: { ...data.button, page } });
+  }
+
+  /** Pieces that stretch only sideways are drawn at the height that is wanted. */
+  #stretched(picture: string, rect: Rect): string {
+    const known = this.options.known(picture);
+    const upright = known?.slice && known.slice[1] === 0 && known.slice[3] === 0 && known.slice[0] > 0;
+    return pictureUrl(upright && known.height !== rect.height && rect.height > 0 ? `${picture}@${rect.height}` : picture);
+  }
+
+  #text(words: string, style: TextStyle, { boxSpot }: Placed): TextData {
+    const { size = 26, color = 'ink', fit = 'shrink', valign = 'middle', stroke, leading, spacing, font, maxWidth } = style;
+    const column =
+      'align' in boxSpot.style && boxSpot.draft.type === 'box' && boxSpot.draft.direction === 'column' ? boxSpot.style.align : undefined;
+    const align = style.align ?? (column === 'center' || column === 'right' ? column : undefined);
+    return {
+      text: words || (this.options.samples ? (style.sample ?? '') : ''),
+      size,
+      color: colorOf(color),
+      ...(font ? { font } : style.brush ? { font: FONT_NAME.ART_BIG } : {}),
+      ...(style.bold && !style.brush ? { bold: true } : {}),
+      ...(style.italic ? { italic: true } : {}),
+      ...(style.underline ? { underline: true } : {}),
+      ...(align ? { align } : {}),
+      ...(valign === 'top' ? {} : { verticalAlign: valign }),
+      autoSize: ({ shrink: 'shrink', wrap: 'height', grow: 'both', none: 'none' } as const)[fit],
+      ...(fit === 'wrap' ? {} : { singleLine: true }),
+      ...(maxWidth ? { maxWidth } : {}),
+      ...(leading ? { leading } : {}),
+      ...(spacing ? { letterSpacing: spacing } : {}),
+      ...(stroke ? { stroke, strokeColor: colorOf(style.strokeColor ?? 'night') } : {}),
+      ...(style.markup ? { markup: true } : {}),
+    };
+  }
+
+  #list(
+    cell: Cell,
+    style: ListStyle,
+    rect: Rect,
+    name: string,
+    path: string,
+  ): Omit<Extract<ChildData, { kind: 'list' }>, keyof Rect | 'name' | 'kind'> {
+    const { columns = 1, arrange = 'column', scroll, paged, select, align, valign, sample = 4 } = style;
+    const pad = sides(style.pad);
+    const room = rect.width - pad[1] - pad[3];
+    const [lineGap, columnGap] = gaps(style.gap);
+    const stretch = style.stretch ?? (arrange === 'column' && columns === 1);
+    const width = stretch && arrange === 'column' ? (room - (columns - 1) * columnGap) / columns : Number.NaN;
+    const size = this.#placing.cellSize(cell, width);
+    if (isLayout(cell)) this.#uses.add(cell);
+    const own = this.#placing.outer(cellSpot(cell));
+    if (arrange === 'column' && own.width * columns + columnGap * (columns - 1) > room + 1) {
+      this.#say(
+        `${path} has room for ${Math.round(room)}, but ${columns === 1 ? 'a row wants' : `${columns} columns want`} ${Math.round(own.width * columns + columnGap * (columns - 1))}`,
+      );
+    }
+    const row = isLayout(cell)
+      ? `ui://${cell.package}/${cell.name}`
+      : this.#component(cellSpot(cell), size, `${name}.row`, `${path}.row`).url;
+    // Columns that are not told how far apart they stand share the width.
+    const spread = arrange === 'column' && columns > 1 && style.gap === undefined && !stretch;
+    const direction = arrange === 'row' ? 'horizontal' : 'vertical';
+    const scrolling: ScrollData | undefined =
+      scroll === false ? undefined : { direction: scroll ?? direction, bounce: true, ...(paged ? { paged } : {}) };
+    return {
+      row,
+      arrangement: arrange === 'column' && columns > 1 ? 'columns' : arrange,
+      ...(columns > 1 ? { columns } : {}),
+      lineGap,
+      columnGap: spread ? Math.max(0, Math.floor((room - columns * size.width) / (columns - 1))) : columnGap,
+      ...(pad.some(side => side > 0) ? { margin: pad } : {}),
+      ...(align || valign ? { align: [align ?? 'left', valign ?? 'top'] } : {}),
+      ...(scrolling ? { scroll: scrolling } : {}),
+      ...(select ? { selection: select } : {}),
+      ...(stretch ? { stretchRows: true } : {}),
+      ...(this.options.samples ? { sample: typeof sample === 'number' ? sample : sample.length } : {}),
+    };
+  }
+
+  // ---- states
+
+  #look(spot: Spot, rect: Rect, controllers: readonly ControllerData[], path: string): Look {
+    const { style } = spot;
+    const { alpha, turn, scale, hidden, through, gray, pivot, anchor } = style;
+    const turns =
+      turn !== undefined ||
+      scale !== undefined ||
+      Object.values(style.change ?? {}).some(pages => Object.values(pages).some(change => change.scale ?? change.turn));
+    const gears = this.#gears(spot, rect, controllers, path);
+    const around = pivot ?? (turns || anchor ? ([0.5, 0.5] as const) : undefined);
+    return {
+      ...(around ? { pivot: around } : {}),
+      ...(anchor ? { anchor, x: rect.x + rect.width * (around?.[0] ?? 0), y: rect.y + rect.height * (around?.[1] ?? 0) } : {}),
+      ...(scale === undefined ? {} : { scale: typeof scale === 'number' ? [scale, scale] : scale }),
+      ...(turn ? { rotation: turn } : {}),
+      ...(alpha === undefined ? {} : { alpha }),
+      ...(hidden ? { visible: false } : {}),
+      ...(through ? { touchable: false } : {}),
+      ...(gray ? { grayed: true } : {}),
+      ...(gears.length ? { gears } : {}),
+    };
+  }
+
+  #gears({ style, draft }: Spot, rect: Rect, controllers: readonly ControllerData[], path: string): readonly Gear[] {
+    const gears: Gear[] = [];
+    for (const [controller, wanted] of Object.entries(style.on ?? {})) {
+      const shown = this.#pages(controller, typeof wanted === 'object' ? wanted : [wanted], controllers, path);
+      const all = controllers.find(({ name }) => name === controller)?.pages ?? [];
+      gears.push({ controller, property: 'visible', pages: Object.fromEntries(all.map((_, page) => [page, shown.includes(page)])) });
+    }
+    for (const [controller, changes] of Object.entries(style.change ?? {})) {
+      const byProperty = new Map<Gear['property'], Record<number, GearValue>>();
+      let seconds = 0;
+      for (const [page, change] of Object.entries(changes)) {
+        const [index] = this.#pages(controller, [page], controllers, path);
+        if (index === undefined) continue;
+        seconds = Math.max(seconds, change.seconds ?? 0);
+        for (const [property, value] of changed(change, rect, style, draft)) {
+          const pages = byProperty.get(property) ?? {};
+          pages[index] = value;
+          byProperty.set(property, pages);
+        }
+      }
+      for (const [property, pages] of byProperty) gears.push({ controller, property, pages, ...(seconds ? { tween: seconds } : {}) });
+    }
+    return gears;
+  }
+
+  #pages(controller: string, wanted: readonly Page[], controllers: readonly ControllerData[], path: string): readonly number[] {
+    const known = controllers.find(({ name }) => name === controller);
+    if (!known) {
+      this.#say(
+        `${path} follows the controller ${controller}, but its component has ${controllers.map(({ name }) => name).join(', ') || 'none'}`,
+      );
+      return [];
+    }
+    return wanted.flatMap(page => {
+      const index = known.pages.indexOf(`${page}`) >= 0 ? known.pages.indexOf(`${page}`) : Number(page);
+      if (known.pages[index] !== undefined) return [index];
+      this.#say(`${path} follows page ${page} of ${controller}, which has the pages ${known.pages.join(', ')}`);
+      return [];
+    });
+  }
+
+  #pageOf(page: Readonly<Record<string, Page>> | undefined, controllers: readonly ControllerData[], path: string): ButtonData['page'] {
+    const [entry] = Object.entries(page ?? {});
+    if (!entry) return undefined;
+    const [index] = this.#pages(entry[0], [entry[1]], controllers, path);
+    return index === undefined ? undefined : { controller: entry[0], index };
+  }
+
+  // ---- what a player would stumble over
+
+  #checkText({ rect, box: around }: Placed, words: string, style: TextStyle, path: string): void {
+    const { size = 26, longest, fit = 'shrink' } = style;
+    if (size < smallestText) this.#say(`${path} is ${size} high: texts begin at ${smallestText}`);
+    if (
+      rect.x < around.x - 1 ||
+      rect.y < around.y - 1 ||
+      rect.x + rect.width > around.x + around.width + 1 ||
+      rect.y + rect.height > around.y + around.height + 1
+    ) {
+      this.#say(`${path} at ${box(rect)} stands out of its box at ${box(around)}`);
+    }
+    const fullest = longest ?? words;
+    const wanted = textSize(fullest, style, fit === 'wrap' ? rect.width : undefined);
+    if (fullest && (wanted.width > rect.width + 2 || wanted.height > Math.max(rect.height, lineHeight(size)) + 2)) {
+      this.#say(
+        `${path} wants ${wanted.width} × ${wanted.height} for “${fullest.slice(0, 24)}” and has ${Math.round(rect.width)} × ${Math.round(rect.height)}`,
+      );
+    }
+  }
+
+  /** Two children whose areas overlap fight for the finger, unless one says that it may. */
+  #checkTouches(targets: readonly (readonly Target[])[]): void {
+    targets.forEach((first, index) => {
+      for (const second of targets.slice(index + 1)) {
+        for (const one of first) {
+          for (const other of second) {
+            if (one.cover || other.cover || one.over || other.over || !apart(one.on, other.on)) continue;
+            const width = Math.min(one.x + one.width, other.x + other.width) - Math.max(one.x, other.x);
+            const height = Math.min(one.y + one.height, other.y + other.height) - Math.max(one.y, other.y);
+            if (width > 2 && height > 2)
+              this.#say(
+                `${one.path} and ${other.path} share ${Math.round(width)} × ${Math.round(height)} of touch area: move them apart, or mark one with over`,
+              );
+          }
+        }
+      }
+    });
+  }
+}
+
+/** Whether two things can be shown at the same time. */
+const apart = (one: On | undefined, other: On | undefined): boolean =>
+  Object.entries(one ?? {}).every(([controller, pages]) => {
+    const others = other?.[controller];
+    if (others === undefined) return true;
+    const list = [others].flat().map(String);
+    return [pages].flat().some(page => list.includes(`${page}`));
+  });
+
+const box = ({ x, y, width, height }: Rect): string => `${Math.round(x)}, ${Math.round(y)}, ${Math.round(width)} × ${Math.round(height)}`;
+
+const around = (rects: readonly Rect[]): Rect => {
+  if (!rects.length) return { x: 0, y: 0, width: 0, height: 0 };
+  const x = Math.min(...rects.map(rect => rect.x));
+  const y = Math.min(...rects.map(rect => rect.y));
+  return {
+    x,
+    y,
+    width: Math.max(...rects.map(rect => rect.x + rect.width)) - x,
+    height: Math.max(...rects.map(rect => rect.y + rect.height)) - y,
+  };
+};
+
+/** What a child did when its component grew. */
+const kept = (start: number, length: number, laterStart: number, laterLength: number, room: number): Keep => {
+  const ratio = room > 0 ? (room + grown) / room : 1;
+  const ways: readonly (readonly [Keep, number, number])[] = [
+    ['start', start, length],
+    ['end', start + grown, length],
+    ['both', start, length + grown],
+    ['center', start + grown / 2, length],
+    ['scale', start * ratio, length * ratio],
+  ];
+  const miss = (way: readonly [Keep, number, number]): number => Math.abs(way[1] - laterStart) + Math.abs(way[2] - laterLength);
+  return ways.reduce((best, way) => (miss(way) < miss(best) - 0.5 ? way : best))[0];
+};
+
+const changed = (change: Change, rect: Rect, style: Spot['style'], draft: Draft): readonly (readonly [Gear['property'], GearValue])[] => {
+  const { x, y, width, height, scale, alpha, turn, gray, through, color, text, picture, size } = change;
+  const own = typeof style.scale === 'number' ? style.scale : 1;
+  const values: (readonly [Gear['property'], GearValue])[] = [];
+  if (x !== undefined || y !== undefined) values.push(['place', [rect.x + (x ?? 0), rect.y + (y ?? 0)]]);
+  if (width !== undefined || height !== undefined || scale !== undefined)
+    values.push(['size', [width ?? rect.width, height ?? rect.height, scale ?? own, scale ?? own]]);
+  if (alpha !== undefined || turn !== undefined || gray !== undefined || through !== undefined) {
+    values.push([
+      'look',
+      [alpha ?? style.alpha ?? 1, turn ?? style.turn ?? 0, (gray ?? style.gray) ? 1 : 0, (through ?? style.through) ? 0 : 1],
+    ]);
+  }
+  if (color !== undefined) values.push(['color', colorOf(color)]);
+  if (text !== undefined) values.push(['text', text]);
+  if (size !== undefined) values.push(['fontSize', size]);
+  if (picture !== undefined) values.push(['icon', pictureUrl(picture)]);
+  return draft.type === 'group' ? [] : values;
+};
+
+const transitionOf = (name: string, { moves, autoPlay }: Extract<Draft, { type: 'transition' }>): TransitionData => ({
+  name,
+  ...(autoPlay ? { autoPlay } : {}),
+  steps: moves.flatMap(stepsOf),
+});
+
+const stepsOf = (move: Move): readonly TransitionStep[] => {
+  const [start, end] = typeof move.time === 'number' ? [move.time, move.time] : move.time;
+  const base = {
+    ...(move.of ? { target: move.of } : {}),
+    time: start,
+    duration: Math.max(0, end - start),
+    ...(move.ease ? { ease: move.ease } : {}),
+    ...(move.repeat ? { repeat: move.repeat } : {}),
+    ...(move.yoyo ? { yoyo: true } : {}),
+  };
+  const steps: TransitionStep[] = [];
+  const [x, y] = [move.x ?? [0, 0], move.y ?? [0, 0]];
+  if (move.x || move.y) steps.push({ ...base, property: 'place', from: [x[0], y[0]], to: [x[1], y[1]] });
+  if (move.scale) steps.push({ ...base, property: 'scale', from: [move.scale[0], move.scale[0]], to: [move.scale[1], move.scale[1]] });
+  if (move.size) steps.push({ ...base, property: 'size', from: move.size[0], to: move.size[1] });
+  if (move.alpha) steps.push({ ...base, property: 'alpha', from: [move.alpha[0]], to: [move.alpha[1]] });
+  if (move.turn) steps.push({ ...base, property: 'rotation', from: [move.turn[0]], to: [move.turn[1]] });
+  if (move.visible !== undefined) steps.push({ ...base, property: 'visible', to: move.visible });
+  if (move.sound) steps.push({ ...base, property: 'sound', to: move.sound });
+  if (move.play) steps.push({ ...base, property: 'transition', to: move.play });
+  if (move.shake) steps.push({ ...base, property: 'shake', to: [move.shake] });
+  return steps;
+};
+
+export const compile = (layout: DraftedLayout, options: Options): Compiled => new Compiler(layout, options).run();

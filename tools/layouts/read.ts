@@ -1,0 +1,92 @@
+/** Loads layouts as modules. A broken file costs itself, and those that take something from it. */
+import { randomUUID } from 'node:crypto';
+import { readdir, rm } from 'node:fs/promises';
+import { basename, join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { type BuildFailure, build, type Plugin } from 'esbuild';
+import type { DraftedLayout } from '../../src/kit/draft';
+import { isLayout } from './spots';
+
+export interface LayoutFile {
+  readonly file: string;
+  /** The view that its default export is for. */
+  readonly view: string;
+  readonly main: DraftedLayout | undefined;
+  readonly layouts: readonly DraftedLayout[];
+  readonly error: string;
+}
+
+const root = process.cwd();
+
+export const findLayouts = async (): Promise<readonly string[]> =>
+  (await readdir(join(root, 'src'), { recursive: true }))
+    .filter(file => file.endsWith('.ui.ts'))
+    .map(file => join('src', file))
+    .sort();
+
+const bundle = (files: readonly string[], folder: string, broken: ReadonlyMap<string, string>) => {
+  const stumble: Plugin = {
+    name: 'broken-layouts',
+    setup: ({ onLoad }) => {
+      onLoad({ filter: /\.ts$/ }, ({ path }) => {
+        const reason = broken.get(path);
+        return reason === undefined
+          ? undefined
+          : { contents: `throw new Error(${JSON.stringify(reason)}); export default 0;`, loader: 'js' };
+      });
+    },
+  };
+  return build({
+    entryPoints: Object.fromEntries(files.map((file, index) => [`${index}`, resolve(root, file)])),
+    absWorkingDir: root,
+    outdir: folder,
+    outExtension: { '.js': '.mjs' },
+    bundle: true,
+    splitting: true,
+    format: 'esm',
+    platform: 'node',
+    target: 'node20',
+    packages: 'external',
+    logLevel: 'silent',
+    plugins: broken.size ? [stumble] : [],
+  });
+};
+
+const isFailure = (error: unknown): error is BuildFailure => error instanceof Error && 'errors' in error;
+
+export const readLayouts = async (files: readonly string[]): Promise<readonly LayoutFile[]> => {
+  const folder = resolve(root, 'build/tools', randomUUID());
+  const broken = new Map<string, string>();
+  for (;;) {
+    try {
+      await bundle(files, folder, broken);
+      break;
+    } catch (error) {
+      if (!isFailure(error)) throw error;
+      const before = broken.size;
+      for (const { text, location } of error.errors) {
+        if (location) broken.set(resolve(root, location.file), `${location.file}:${location.line}: ${text}`);
+      }
+      if (broken.size === before) throw error;
+    }
+  }
+  try {
+    return await Promise.all(
+      files.map(async (file, index): Promise<LayoutFile> => {
+        const view = basename(file, '.ui.ts');
+        try {
+          const module: Record<string, unknown> = await import(pathToFileURL(join(folder, `${index}.mjs`)).href);
+          const layouts = Object.values(module).filter(
+            value => typeof value === 'object' && value !== null && isLayout(value),
+          ) as DraftedLayout[];
+          return { file, view, main: layouts.find(one => one === module.default), layouts, error: '' };
+        } catch (error) {
+          const reason = error instanceof Error ? error.message : String(error);
+          return { file, view, main: undefined, layouts: [], error: reason.startsWith(file) ? reason : `${file}: ${reason}` };
+        }
+      }),
+    );
+  } finally {
+    await rm(folder, { recursive: true, force: true });
+  }
+};
