@@ -2,6 +2,7 @@ import { Node, type Rect } from '../engine/node';
 import { arrived } from './arrival';
 import { Controller } from './Controller';
 import type { ComponentData } from './data';
+import type { GEvent } from './events';
 import { GGroup } from './GGroup';
 import { GObject } from './GObject';
 import { Gears } from './gears';
@@ -124,6 +125,11 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
     return this.#scroll;
   }
 
+  /** The same for who only wants to know: nothing for a component that was not made to scroll. */
+  get scrollPane(): Scroll | undefined {
+    return this.#scroll;
+  }
+
   /** How far the children are shifted against the component. */
   get contentX(): number {
     return this.#carrier === this.node ? 0 : this.#carrier.x;
@@ -189,6 +195,9 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
     for (const controller of this.#controllers.values()) this.#turnPage(controller, false);
     for (const transition of data.transitions ?? []) this.#transitions.set(transition.name, new Transition(this, transition));
   }
+
+  /** A click climbed through one of its children. */
+  rowClicked(_row: GObject, _event: GEvent): void {}
 
   /** A child came, went, grew, or showed or hid itself. */
   childChanged(_child: GObject): void {}

@@ -277,8 +277,8 @@ export class GObject extends Emitter {
   /** The part of a click that is this object's own. */
   click(event: GEvent): void {
     event.current = this;
+    this.clicked(event);
     this.emit(Events.CLICK_BEFORE, event);
-    this.clicked();
     this.emit(Events.CLICK, event);
     this.emit(Events.CLICK_AFTER, event);
   }
@@ -453,13 +453,18 @@ export class GObject extends Emitter {
     this.node.scaleY = this.#scaleY * scale;
   }
 
+  /** A finger came down on it or left it. Whoever answers true is the one that feels it. */
+  pressed(_down: boolean): boolean {
+    return false;
+  }
+
   /** The component turned a controller to another page. */
   pageTurned(_controller: Controller): void {}
 
   /** For the kinds: the size changed by so much. */
   protected sized(_right: number, _down: number): void {}
   /** For the kinds: a click, before its handlers. */
-  protected clicked(): void {}
+  protected clicked(_event: GEvent): void {}
   /** For the kinds: give back what is theirs. */
   protected disposed(): void {}
   /** For the kinds: a colour, text or picture was set, which the page shown now keeps. */

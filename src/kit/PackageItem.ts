@@ -6,12 +6,17 @@ import type { UIPackage } from './UIPackage';
 export const PackageItemType = { Atlas: 'atlas', Image: 'image', Font: 'font', Sound: 'sound', Component: 'component' } as const;
 export type PackageItemType = (typeof PackageItemType)[keyof typeof PackageItemType];
 
-/** Something that shows a picture, and draws it anew when the picture comes or goes. */
+/** Something that shows an item. */
 export interface Shower {
+  readonly isDisposed: boolean;
+  readonly onStage: boolean;
+  /** Draws what the item holds now, be it nothing. */
+  drawItem(): void;
+  /** Asks the item's package for it once more. */
   reloadContentSpriteFrame(): void;
 }
 
-/** A bitmap font with its glyphs cut from the atlas. */
+/** Character → its picture in a bitmap font. */
 export type GlyphFrames = ReadonlyMap<string, Frame>;
 
 interface ItemData {
@@ -24,7 +29,7 @@ interface ItemData {
 export class PackageItem {
   /** The attached texture, frame, glyphs or clip. */
   asset: Texture | Frame | GlyphFrames | AudioClip | null = null;
-  /** It still shows the placeholder instead of its own. */
+  /** It shows the placeholder instead of its own. */
   isUseTemp = false;
   /** When an atlas got its texture, in milliseconds. */
   assetTime = 0;
@@ -46,9 +51,5 @@ export class PackageItem {
     this.image = data.image;
     this.font = data.font;
     this.component = data.component;
-  }
-
-  get url(): string {
-    return `ui://${this.owner.name}/${this.name}`;
   }
 }

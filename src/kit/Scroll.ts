@@ -112,7 +112,7 @@ export class Scroll {
 
   /** The content or the window changed: it stays within its ends. */
   refresh(): void {
-    if (GTween.running > 0 && this.#gliding) return;
+    if (this.#gliding) return;
     const [x, y] = this.#clamp(this.#x, this.#y);
     this.#place(x, y);
   }
@@ -126,13 +126,21 @@ export class Scroll {
   #shiftX = 0;
   #shiftY = 0;
   #gliding = false;
+  /** A finger stopped it on its way. */
+  #held = false;
 
   stop(): void {
     this.#gliding = false;
     GTween.kill(this);
   }
 
+  /** Whether it still runs on by itself. */
+  get running(): boolean {
+    return this.#gliding;
+  }
+
   press(x: number, y: number): void {
+    this.#held = this.#gliding;
     this.stop();
     this.#trail = [{ at: clock.now, x, y }];
     this.#pulledX = this.#x;
@@ -154,6 +162,7 @@ export class Scroll {
 
   /** The finger let go: the content runs out and comes to rest. */
   release(): void {
+    this.#held = false;
     const [speedX, speedY] = this.#speed();
     const time = Math.min(2, Math.max(0.3, Math.hypot(speedX, speedY) / 2000));
     const outX = this.#x - (this.#horizontal ? (speedX * time) / 3 : 0);
@@ -162,6 +171,13 @@ export class Scroll {
     const [goalX, goalY] = this.#clamp(rest.x, rest.y);
     if (goalX === this.#x && goalY === this.#y) this.#rest();
     else this.#glide(goalX, goalY, goalX === outX && goalY === outY ? time : travelTime);
+  }
+
+  /** A finger that held it still has gone without drawing: an interrupted run comes to rest. */
+  letGo(): void {
+    if (!this.#held) return;
+    this.#held = false;
+    this.release();
   }
 
   wheel(delta: number): void {
@@ -206,6 +222,7 @@ export class Scroll {
       })
       .onComplete(() => {
         this.#gliding = false;
+        this.refresh();
         this.#rest();
       });
   }

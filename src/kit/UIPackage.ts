@@ -1,57 +1,182 @@
-import type { Asset, AssetKind } from '../engine/assets';
-import type { PackageData } from './data';
+import type { Asset } from '../engine/assets';
+import { clock } from '../engine/clock';
+import type { AudioClip } from '../engine/host';
+import type { Frame, Texture } from '../engine/node';
+import { whenOnStage } from './arrival';
+import { makeComponent } from './create';
+import type { ImageData, PackageData } from './data';
 import type { GComponent } from './GComponent';
-import { makers } from './makers';
-import type { PackageItem } from './PackageItem';
+import { PackageItem, PackageItemType, type Shower } from './PackageItem';
 import type { Layout, PartsOf } from './parts';
+import { itemOf, packages, splitUrl } from './registry';
 
 /** The pictures, fonts, sounds and components of one part of the game. */
 export class UIPackage {
-  /** Where the kit looks for what has been loaded: atlases, sounds, package documents. The asset cache sets it. */
-  static findAsset: (path: string) => Asset<AssetKind> | undefined = () => undefined;
-  /** Tells the time that `assetTime` is written with. The asset cache sets its own. */
+  /** Where the kit looks for what has been loaded: package documents, atlases, sounds. The asset cache says so. */
+  static findAsset: (path: string) => Asset | undefined = () => undefined;
+  /** The time that `assetTime` is written in. */
   static now: () => number = () => Date.now();
-  /** Path of the placeholder that stands for atlases which are not loaded yet; none while all are loaded whole. */
+  /** Path of the placeholder that stands for every atlas which is not loaded yet. */
   static tempTexFile: string | null = null;
 
   /** Registers a package from its loaded document (`ui/NAME`), or from the document itself. */
-  static addPackage(_source: string | PackageData): UIPackage {
-    throw new Error('not yet');
+  static addPackage(source: string | PackageData): UIPackage {
+    const added = new UIPackage(typeof source === 'string' ? documentOf(source) : source);
+    packages.set(added.name, added);
+    return added;
   }
-  static removePackage(_name: string): void {}
-  static getByName(_name: string): UIPackage | undefined {
-    return undefined;
+  static removePackage(name: string): void {
+    packages.delete(name);
+  }
+  static getByName(name: string): UIPackage | undefined {
+    return packages.get(name);
   }
   /** What a "ui://PACKAGE/NAME" address means; nothing when unknown. */
-  static getItemByURL(_url: string): PackageItem | undefined {
-    return undefined;
-  }
-  /** Throws when there is no such component. With the type of its layout it knows its parts. */
-  static createObject<L extends Layout = Layout>(_packageName: string, _name: string): GComponent<PartsOf<L>> {
-    throw new Error('not yet');
-  }
-  static createFromUrl<L extends Layout = Layout>(_url: string): GComponent<PartsOf<L>> {
-    throw new Error('not yet');
+  static getItemByURL(url: string): PackageItem | undefined {
+    return itemOf(url);
   }
 
-  readonly items: readonly PackageItem[] = [];
-  /** Called before an item is used whose atlas may not be loaded; the kit goes on with the item at `done(item)`. */
-  onLoadFromPackage: ((done: (item: PackageItem) => void, item: PackageItem) => void) | null = null;
+  /** Throws when there is no such component. With the type of its layout it knows its parts. */
+  static createObject<L extends Layout = Layout>(packageName: string, name: string): GComponent<PartsOf<L>> {
+    const data = packages.get(packageName)?.components[name];
+    if (!data) throw new Error(`There is no component ${name} in the package ${packageName}.`);
+    return makeComponent(data);
+  }
+  static createFromUrl<L extends Layout = Layout>(url: string): GComponent<PartsOf<L>> {
+    const [packageName, name] = splitUrl(url) ?? ['', url];
+    return UIPackage.createObject<L>(packageName, name);
+  }
 
   readonly name: string;
+  readonly items: readonly PackageItem[];
+  readonly components: PackageData['components'];
+  /** Called before an item is used whose atlas is not loaded; the kit goes on with the item at `done(item)`. */
+  onLoadFromPackage: ((done: (item: PackageItem) => void, item: PackageItem) => void) | null = null;
+  readonly #byName = new Map<string, PackageItem>();
+  readonly #atlases: readonly PackageItem[];
+  readonly #images: PackageData['images'];
 
-  constructor(name: string) {
-    this.name = name;
+  constructor(data: PackageData) {
+    this.name = data.name;
+    this.components = data.components;
+    this.#images = data.images;
+    this.#atlases = data.atlases.map(file => new PackageItem(this, PackageItemType.Atlas, file, file));
+    const cut = (atlas: number): string => data.atlases[atlas] ?? '';
+    const atlasOfFont = (glyphs: Readonly<Record<string, { readonly image: string }>>): number =>
+      data.images[Object.values(glyphs)[0]?.image ?? '']?.atlas ?? -1;
+    this.items = [
+      ...this.#atlases,
+      ...Object.entries(data.components).map(
+        ([name, component]) => new PackageItem(this, PackageItemType.Component, name, '', { component }),
+      ),
+      ...Object.entries(data.sounds).map(([name, file]) => new PackageItem(this, PackageItemType.Sound, name, file)),
+      ...Object.entries(data.fonts).map(
+        ([name, font]) => new PackageItem(this, PackageItemType.Font, name, cut(atlasOfFont(font.glyphs)), { font }),
+      ),
+      ...Object.entries(data.images).map(
+        ([name, image]) => new PackageItem(this, PackageItemType.Image, name, cut(image.atlas), { image }),
+      ),
+    ];
+    // A picture wins over a component of the same name: components are asked for by `createObject`.
+    for (const item of this.items) if (item.type !== PackageItemType.Atlas) this.#byName.set(item.name, item);
+  }
+
+  getItem(name: string): PackageItem | undefined {
+    return this.#byName.get(name);
   }
 
   /** The atlas that an item is cut from. */
-  getDependAtlasItem(_item: PackageItem): PackageItem | undefined {
-    return undefined;
+  getDependAtlasItem(item: PackageItem): PackageItem | undefined {
+    if (item.type !== PackageItemType.Image && item.type !== PackageItemType.Font) return undefined;
+    return this.#atlases.find(atlas => atlas.file === item.file);
   }
+
+  /** Gives `shower` what there is of the item: its own picture, or the placeholder until the atlas has come. */
+  setImageSpriteFrame(shower: Shower, item: PackageItem): void {
+    if (!item.asset || item.isUseTemp) this.#attach(item);
+    shower.drawItem();
+    if (!item.isUseTemp) return;
+    this.onLoadFromPackage?.(() => {
+      if (!shower.isDisposed && !item.isUseTemp) shower.drawItem();
+    }, item);
+  }
+
+  /** The clip of a sound, when it is loaded. */
+  getClip(item: PackageItem): AudioClip | undefined {
+    const asset = item.type === PackageItemType.Sound ? UIPackage.findAsset(item.file) : undefined;
+    return asset?.kind === 'sound' ? asset.clip : undefined;
+  }
+
   /** Attaches the item's own asset, now that it is loaded, and has everybody who shows it draw it anew. */
-  reloadItemAsset(_item: PackageItem): void {}
-  /** Detaches the item's asset; the next use goes through the load hook again. */
-  removeItemAsset(_item: PackageItem): void {}
+  reloadItemAsset(item: PackageItem): void {
+    if (item.type === PackageItemType.Atlas) {
+      this.#attachAtlas(item);
+      return;
+    }
+    this.#attach(item);
+    for (const shower of [...item.showers]) shower.drawItem();
+  }
+
+  /** Detaches the item's asset. Who still shows it asks for it again as soon as it is on the stage. */
+  removeItemAsset(item: PackageItem): void {
+    item.asset = null;
+    item.isUseTemp = false;
+    for (const shower of [...item.showers]) {
+      shower.drawItem();
+      clock.callLater(() => whenOnStage(shower, () => shower.reloadContentSpriteFrame()));
+    }
+  }
+
+  #attachAtlas(atlas: PackageItem): Texture | undefined {
+    const own = textureAt(atlas.file);
+    const texture = own ?? (UIPackage.tempTexFile === null ? undefined : textureAt(UIPackage.tempTexFile));
+    if (own && atlas.asset !== own) atlas.assetTime = UIPackage.now();
+    atlas.asset = texture ?? null;
+    atlas.isUseTemp = !own;
+    return texture;
+  }
+
+  #attach(item: PackageItem): void {
+    const atlas = this.getDependAtlasItem(item);
+    const texture = atlas && (atlas.asset && !atlas.isUseTemp && 'source' in atlas.asset ? textureIn(atlas) : this.#attachAtlas(atlas));
+    item.isUseTemp = atlas?.isUseTemp ?? true;
+    if (!texture) item.asset = null;
+    else if (item.image) item.asset = cut(item.image, texture);
+    else if (item.font) item.asset = this.#cutGlyphs(item.font.glyphs, texture);
+  }
+
+  #cutGlyphs(glyphs: Readonly<Record<string, { readonly image: string }>>, texture: Texture): Map<string, Frame> {
+    const frames = new Map<string, Frame>();
+    for (const [character, { image }] of Object.entries(glyphs)) {
+      const data = this.#images[image];
+      if (data) frames.set(character, cut(data, texture));
+    }
+    return frames;
+  }
 }
 
-void makers;
+const documentOf = (path: string): PackageData => {
+  const asset = UIPackage.findAsset(path);
+  if (asset?.kind !== 'json') throw new Error(`The package ${path} is not loaded.`);
+  return asset.json;
+};
+
+const textureAt = (path: string): Texture | undefined => {
+  const asset = UIPackage.findAsset(path);
+  return asset?.kind === 'texture' ? asset.texture : undefined;
+};
+
+const textureIn = (atlas: PackageItem): Texture | undefined =>
+  atlas.asset && 'file' in atlas.asset && 'width' in atlas.asset ? atlas.asset : undefined;
+
+const cut = ({ area, size, trim }: ImageData, texture: Texture): Frame => {
+  const [x, y, width, height] = area;
+  const [left, top, trimWidth, trimHeight] = trim ?? [0, 0, size[0], size[1]];
+  return {
+    texture,
+    area: { x, y, width, height },
+    width: size[0],
+    height: size[1],
+    trim: { x: left, y: top, width: trimWidth, height: trimHeight },
+  };
+};

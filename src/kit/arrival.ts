@@ -1,20 +1,24 @@
 import { guard } from '../engine/report';
-import type { GObject } from './GObject';
 
-const waiting = new Map<GObject, () => void>();
+interface Waiting {
+  readonly isDisposed: boolean;
+  readonly onStage: boolean;
+}
+
+const waiting = new Set<{ readonly object: Waiting; readonly call: () => void }>();
 
 /** Calls back once the object hangs below the root; at once when it does already. */
-export const whenOnStage = (object: GObject, call: () => void): void => {
+export const whenOnStage = (object: Waiting, call: () => void): void => {
+  if (object.isDisposed) return;
   if (object.onStage) call();
-  else waiting.set(object, call);
+  else waiting.add({ object, call });
 };
 
 /** Something was hung below the root: whoever waited for that in it goes on. */
 export const arrived = (): void => {
-  if (waiting.size === 0) return;
-  for (const [object, call] of [...waiting]) {
-    if (!object.isDisposed && !object.onStage) continue;
-    waiting.delete(object);
-    if (!object.isDisposed) guard(call);
+  for (const entry of waiting) {
+    if (!entry.object.isDisposed && !entry.object.onStage) continue;
+    waiting.delete(entry);
+    if (!entry.object.isDisposed) guard(entry.call);
   }
 };

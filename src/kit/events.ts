@@ -44,6 +44,9 @@ export class GEvent {
   /** Whose handlers run now; the event climbs from `target` to the root. */
   current: GObject | null;
   stopped = false;
+  captured = false;
+  /** The innermost button has made its sound and changed its state; those around it only hear of the click. */
+  answered = false;
 
   constructor(type: string, target: GObject | null, x = 0, y = 0, touchId = -1) {
     this.type = type;
@@ -57,6 +60,11 @@ export class GEvent {
   /** Objects further up hear nothing of it. */
   stopPropagation(): void {
     this.stopped = true;
+  }
+
+  /** For `TOUCH_BEGIN`: this finger belongs to the listener, nothing is scrolled or clicked by it. */
+  capture(): void {
+    this.captured = true;
   }
 }
 

@@ -64,7 +64,7 @@ export type LivePart<K> = K extends { readonly kind: 'list'; readonly cell: Layo
               ? Plain[N]
               : never;
 
-export type Live<P extends Parts> = { readonly [K in keyof P]: LivePart<NonNullable<P[K]>> | (undefined extends P[K] ? undefined : never) };
+export type Live<P extends Parts> = { readonly [K in keyof P]: LivePart<NonNullable<P[K]>> | (P[K] & undefined) };
 
 /** The parts of a layout, from its type: `PartsOf<typeof ui>`. */
 export type PartsOf<L> = L extends Layout<infer P> ? P : never;

@@ -1,0 +1,44 @@
+import type { Frame } from '../engine/node';
+import type { GlyphFrames, PackageItem, Shower } from './PackageItem';
+import type { UIPackage } from './UIPackage';
+
+/** The loaded packages by name. */
+export const packages = new Map<string, UIPackage>();
+
+/** "ui://PACKAGE/NAME", where the name may hold blanks and further strokes. */
+export const splitUrl = (url: string): readonly [string, string] | undefined => {
+  const stroke = url.indexOf('/', 5);
+  return url.startsWith('ui://') && stroke > 0 ? [url.slice(5, stroke), url.slice(stroke + 1)] : undefined;
+};
+
+export const itemOf = (url: string): PackageItem | undefined => {
+  const parts = splitUrl(url);
+  return parts && packages.get(parts[0])?.getItem(parts[1]);
+};
+
+const missed = new Set<string>();
+
+/** The same, for something that is to be shown: what is missing is named in the log, once. */
+export const shownItem = (url: string): PackageItem | undefined => {
+  const item = url ? itemOf(url) : undefined;
+  if (url && !item && !missed.has(url)) {
+    missed.add(url);
+    console.warn(`There is no ${url}. Nothing is shown in its place.`);
+  }
+  return item;
+};
+
+export const frameOf = (item: PackageItem | null | undefined): Frame | null =>
+  item && !item.isUseTemp && item.asset && 'trim' in item.asset ? item.asset : null;
+
+export const glyphsOf = (item: PackageItem | null | undefined): GlyphFrames | null =>
+  item && !item.isUseTemp && item.asset instanceof Map ? item.asset : null;
+
+/** From now on `shower` shows `item` in place of `before`. */
+export const showItem = (shower: Shower, item: PackageItem | null, before: PackageItem | null): void => {
+  if (item === before) return;
+  before?.showers.delete(shower);
+  if (!item) return;
+  item.showers.add(shower);
+  item.owner.setImageSpriteFrame(shower, item);
+};
