@@ -1,13 +1,17 @@
+import { mkdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser, openPage } from './page';
+import { colorsAt, openBrowser, openPage } from './page';
 
 const fonts = 'node_modules/@expo-google-fonts';
+const pictures = 'build/pictures';
 let browser: Browser;
 let page: Page;
 
 beforeAll(async () => {
+  mkdirSync(pictures, { recursive: true });
   browser = await openBrowser();
+  // A screen half as wide as the design, with twice the pixels.
   page = await openPage(browser, 'tests/browser/engine/scene.ts', {
     '/Sans.ttf': `${fonts}/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf`,
     '/Sans_Bold.ttf': `${fonts}/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf`,
@@ -17,7 +21,72 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-test('shot', async () => {
-  await page.screenshot({ path: '/tmp/engine/shot.png' });
-  expect(1).toBe(1);
+const paper = '#d8e4dc';
+const cream = '#f6ead0';
+const [red, green, blue, yellow] = ['#e03030', '#30c040', '#3050e0', '#f0d030'];
+
+/** Places of the design and what must be seen there. */
+const seen: readonly (readonly [string, number, number, string | undefined])[] = [
+  ['the middle of a picture with borders', 670, 560, cream],
+  ['its border, as wide as in the file', 34, 300, '#8a5a2b'],
+  ['outside its round corner', 33, 33, paper],
+  ['a picture', 80, 360, red],
+  ['the same, tinted red', 230 - 70, 400, '#302870'],
+  ['the same, grey', 240, 360, '#656565'],
+  ['the same, mirrored', 400, 360, green],
+  ['a tile', 640, 360, red],
+  ['the last tile, cut', 675, 440, green],
+  ['a picture below a grey, half clear node', 160, 530, '#eeebe3'],
+  ['a round shape', 400, 490, '#2a7a5a'],
+  ['outside its corner', 303, 443, cream],
+  ['a list row', 300, 700, '#f0e0c0'],
+  ['above the cut of the list', 200, 635, paper],
+  ['below the cut of the list', 200, 865, paper],
+  ['through the hole in the shade', 460, 710, red],
+  ['the shade beside it', 400, 650, '#414542'],
+  ['outside the shade', 380, 650, paper],
+  ['the border that was cut off a picture', 70, 910, '#ffffff'],
+  ['what is left of it', 180, 1020, yellow],
+  ['a picture within a text', 160, 310, blue],
+];
+const places = seen.map(([, x, y]) => [x / 2, y / 2] as const);
+const expected = Object.fromEntries(seen.map(([what, , , color]) => [what, color]));
+const look = async () => {
+  const colors = await colorsAt(page, places);
+  return Object.fromEntries(seen.map(([what], index) => [what, colors[index]]));
+};
+
+test('everything that a node can show is seen in its place', async () => {
+  await page.screenshot({ path: `${pictures}/engine.png` });
+  expect(await look()).toEqual(expected);
+});
+
+test('the picture comes back after the graphics card was lost', async () => {
+  await page.evaluate(async () => {
+    const context = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+    context?.loseContext();
+    await new Promise(resolve => setTimeout(resolve, 100));
+    context?.restoreContext();
+    await new Promise(resolve => setTimeout(resolve, 100));
+  });
+  await page.evaluate('scene.frame.step()');
+  expect(await look()).toEqual(expected);
+});
+
+test('a turned phone shows the game in the middle, whole and sharp, and finds the fingers', async () => {
+  await page.setViewportSize({ width: 1000, height: 667 });
+  await page.evaluate('scene.frame.step()');
+  const left = (1000 - 375) / 2;
+  expect(await colorsAt(page, [...places.map(([x, y]) => [x + left, y] as const), [left - 2, 300]])).toEqual([
+    ...Object.values(expected),
+    '#000000',
+  ]);
+  await page.mouse.move(left + 100, 200);
+  await page.mouse.down();
+  await page.mouse.move(left - 50, 200);
+  await page.mouse.up();
+  expect(await page.evaluate('scene.touches')).toEqual(['begin 200 400', 'move -100 400', 'end -100 400']);
+  await page.setViewportSize({ width: 375, height: 667 });
+  await page.evaluate('scene.frame.step()');
+  expect(await look()).toEqual(expected);
 });

@@ -41,3 +41,20 @@ export const openPage = async (
   await page.addScriptTag({ type: 'module', url: '/main.js' });
   return page;
 };
+
+/** The colours that a viewer sees at these places of the page, in its own pixels, as `#rrggbb`. */
+export const colorsAt = async (page: Page, places: readonly (readonly [number, number])[]): Promise<string[]> => {
+  const picture = (await page.screenshot()).toString('base64');
+  return page.evaluate(
+    async ([data, points]) => {
+      const bitmap = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
+      const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d', { willReadFrequently: true });
+      context?.drawImage(bitmap, 0, 0);
+      return points.map(([x, y]) => {
+        const bytes = context?.getImageData(x * devicePixelRatio, y * devicePixelRatio, 1, 1).data ?? [];
+        return `#${[...bytes.slice(0, 3)].map(part => part.toString(16).padStart(2, '0')).join('')}`;
+      });
+    },
+    [picture, places] as const,
+  );
+};

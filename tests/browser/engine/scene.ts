@@ -83,7 +83,7 @@ add(picture(panel, 690, 560, { slice: [28, 28, 28, 28] }), 30, 30);
 add(line('一竿江湖', { font: 'Brush', size: 90, color: 0xfff4d0, stroke: 5, strokeColor: 0x5a2a10 }), 195, 40);
 add(line('钓起装备，闯荡江湖。Level 27'), 70, 180);
 add(line('粗体与下划线', { bold: true, underline: true, color: 0xb03020 }), 70, 230);
-add(line('字距很宽', { letterSpacing: 16, color: 0x206040 }), 400, 230);
+add(line('字距很宽', { letterSpacing: 16, width: 180, color: 0x206040 }), 400, 230);
 const mixed: Content = {
   kind: 'text',
   width: 400,
