@@ -5,114 +5,109 @@ import { ResourceManager } from './ResourceManager';
 
 const longestHistory = 20;
 
-/** Music with a way back (a battle's music returns to the hub's), and sounds. */
-export class AudioManager {
-  static #isOpenBGM = true;
-  static #isOpenEFT = true;
-  static #volumeALL = 100;
-  static #volumeBGM = 100;
-  static #volumeEFT = 100;
-  /** One source for all: the music in a loop, the sounds on top. */
-  static #sourceBGM: AudioSource | null = null;
-  /** The current music is the last. */
-  static #backBGMPaths: string[] = [];
+let isOpenBGM = true;
+let isOpenEFT = true;
+let volumeALL = 100;
+let volumeBGM = 100;
+let volumeEFT = 100;
+/** One source for all: the music in a loop, the sounds on top. */
+let sourceBGM: AudioSource | null = null;
+/** The current music is the last. */
+let backBGMPaths: string[] = [];
 
-  static playBGM(path: string): void {
-    if (path === AudioManager.#backBGMPaths.at(-1)) return;
-    AudioManager.#destroySource();
+/** Music with a way back (a battle's music returns to the hub's), and sounds. */
+export const AudioManager = {
+  playBGM(path: string): void {
+    if (path === backBGMPaths.at(-1)) return;
+    destroySource();
     if (!path) return;
-    AudioManager.#backBGMPaths = [...AudioManager.#backBGMPaths, path].slice(-longestHistory);
-    if (!AudioManager.#isOpenBGM) return;
+    backBGMPaths = [...backBGMPaths, path].slice(-longestHistory);
+    if (!isOpenBGM) return;
     loadClip(path, clip => {
-      if (!AudioManager.#isOpenBGM || path !== AudioManager.#backBGMPaths.at(-1)) return;
-      const source = AudioManager.#source();
-      source.clip = clip;
-      source.play();
+      if (!isOpenBGM || path !== backBGMPaths.at(-1)) return;
+      const music = getSource();
+      music.clip = clip;
+      music.play();
     });
-  }
+  },
 
   /** Back to the music before. */
-  static playBGMBack(): void {
-    AudioManager.#backBGMPaths.pop();
-    AudioManager.#playTopAgain();
-  }
+  playBGMBack(): void {
+    backBGMPaths.pop();
+    playTopAgain();
+  },
 
-  static playEFT(path: string): void {
-    if (!path || !AudioManager.#isOpenEFT) return;
+  playEFT(path: string): void {
+    if (!path || !isOpenEFT) return;
     loadClip(path, clip => {
-      if (AudioManager.#isOpenEFT) AudioManager.#source().playOneShot(clip, AudioManager.#mix(AudioManager.#volumeEFT));
+      if (isOpenEFT) getSource().playOneShot(clip, mix(volumeEFT));
     });
-  }
+  },
 
-  static isBGMEnabled(): boolean {
-    return AudioManager.#isOpenBGM;
-  }
-  static isEFTEnabled(): boolean {
-    return AudioManager.#isOpenEFT;
-  }
+  isBGMEnabled: (): boolean => isOpenBGM,
+  isEFTEnabled: (): boolean => isOpenEFT,
 
-  static setBGMEnabled(on: boolean): void {
-    if (on === AudioManager.#isOpenBGM) return;
-    AudioManager.#isOpenBGM = on;
-    if (on) AudioManager.#playTopAgain();
-    else AudioManager.#destroySource();
-  }
+  setBGMEnabled(on: boolean): void {
+    if (on === isOpenBGM) return;
+    isOpenBGM = on;
+    if (on) playTopAgain();
+    else destroySource();
+  },
 
   /** The clicks of buttons follow the sounds. */
-  static setEFTEnabled(on: boolean): void {
-    AudioManager.#isOpenEFT = on;
+  setEFTEnabled(on: boolean): void {
+    isOpenEFT = on;
     GRoot.inst.volumeScale = on ? 1 : 0;
-  }
+  },
 
-  static setBGMPause(pause: boolean): void {
-    const source = AudioManager.#sourceBGM;
-    if (!source || source.playing !== pause) return;
-    if (pause) source.pause();
-    else source.play();
-  }
+  setBGMPause(pause: boolean): void {
+    if (sourceBGM?.playing !== pause) return;
+    if (pause) sourceBGM.pause();
+    else sourceBGM.play();
+  },
 
-  static setALLVolume(volume: number): void {
-    AudioManager.#volumeALL = volume;
-    AudioManager.setBGMVolume(AudioManager.#volumeBGM);
-  }
-  static setBGMVolume(volume: number): void {
-    AudioManager.#volumeBGM = volume;
-    if (AudioManager.#sourceBGM) AudioManager.#sourceBGM.volume = AudioManager.#mix(volume);
-  }
-  static setEFTVolume(volume: number): void {
-    AudioManager.#volumeEFT = volume;
-  }
+  setALLVolume(volume: number): void {
+    volumeALL = volume;
+    AudioManager.setBGMVolume(volumeBGM);
+  },
 
-  static clear(): void {
-    AudioManager.#destroySource();
-    AudioManager.#backBGMPaths = [];
-  }
+  setBGMVolume(volume: number): void {
+    volumeBGM = volume;
+    if (sourceBGM) sourceBGM.volume = mix(volume);
+  },
 
-  /** 0 to 1, from two volumes up to 100. */
-  static #mix(volume: number): number {
-    return (AudioManager.#volumeALL * volume) / 10_000;
-  }
+  setEFTVolume(volume: number): void {
+    volumeEFT = volume;
+  },
 
-  static #playTopAgain(): void {
-    const path = AudioManager.#backBGMPaths.pop();
-    if (path === undefined) AudioManager.#destroySource();
-    else AudioManager.playBGM(path);
-  }
+  clear(): void {
+    destroySource();
+    backBGMPaths = [];
+  },
+};
 
-  static #source(): AudioSource {
-    if (!AudioManager.#sourceBGM) {
-      AudioManager.#sourceBGM = host.audio.createSource();
-      AudioManager.#sourceBGM.loop = true;
-      AudioManager.#sourceBGM.volume = AudioManager.#mix(AudioManager.#volumeBGM);
-    }
-    return AudioManager.#sourceBGM;
-  }
+/** 0 to 1, from two volumes up to 100. */
+const mix = (volume: number): number => (volumeALL * volume) / 10_000;
 
-  static #destroySource(): void {
-    AudioManager.#sourceBGM?.destroy();
-    AudioManager.#sourceBGM = null;
+const playTopAgain = (): void => {
+  const path = backBGMPaths.pop();
+  if (path === undefined) destroySource();
+  else AudioManager.playBGM(path);
+};
+
+const getSource = (): AudioSource => {
+  if (!sourceBGM) {
+    sourceBGM = host.audio.createSource();
+    sourceBGM.loop = true;
+    sourceBGM.volume = mix(volumeBGM);
   }
-}
+  return sourceBGM;
+};
+
+const destroySource = (): void => {
+  sourceBGM?.destroy();
+  sourceBGM = null;
+};
 
 /** A sound that can't be loaded is left out. */
 const loadClip = (path: string, done: (clip: AudioClip) => void): void =>

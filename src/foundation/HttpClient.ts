@@ -15,16 +15,16 @@ export type HttpBody =
 
 type Done = (text: string | undefined, failure: string) => void;
 
-export class HttpClient {
+export const HttpClient = {
   /** Reads an address. Answers once: the text, or nothing and what went wrong. */
-  static get(url: string, done: Done): void {
+  get(url: string, done: Done): void {
     send('GET', url, undefined, done);
-  }
+  },
 
-  static post(url: string, body: HttpBody, done: Done): void {
+  post(url: string, body: HttpBody, done: Done): void {
     send('POST', url, body, done);
-  }
-}
+  },
+};
 
 const send = (method: 'GET' | 'POST', url: string, body: HttpBody | undefined, done: Done): void => {
   console.log(`${method} ${url}`);

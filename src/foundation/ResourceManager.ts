@@ -14,69 +14,69 @@ import { machine } from './platform/machine';
 
 type Loaded<K extends AssetKind> = (asset?: Asset<K>) => void;
 
-/** Everything that has been loaded, with one reference on each; pictures and skeletons that nobody shows any more are let go. */
-export class ResourceManager {
-  static #loadedResources = new Map<string, Asset>();
-  static #loadedUiPackage = new Map<string, UIPackage>();
-  /** When each skeleton was last asked for. */
-  static #loadedAssetTime = new Map<string, number>();
-  /** Raised by `clear`: what is still on its way then comes to nothing. */
-  static #run = 0;
+const loadedResources = new Map<string, Asset>();
+const loadedUiPackage = new Map<string, UIPackage>();
+/** When each skeleton was last asked for. */
+const loadedAssetTime = new Map<string, number>();
+/** Raised by `clear`: what is still on its way then comes to nothing. */
+let run = 0;
 
-  static init(): void {
+/** Everything that has been loaded, with one reference on each; pictures and skeletons that nobody shows any more are let go. */
+export const ResourceManager = {
+  init(): void {
     UIPackage.findAsset = path => ResourceManager.getCacheResource(path);
     UIPackage.now = () => clock.now;
     UIPackage.tempTexFile = SPROTO_EMPTY;
-  }
+  },
 
   /** Lets everything go. Only `init` makes it usable again. */
-  static clear(): void {
-    ResourceManager.#run++;
-    for (const name of ResourceManager.#loadedUiPackage.keys()) UIPackage.removePackage(name);
-    for (const asset of ResourceManager.#loadedResources.values()) asset.release();
-    ResourceManager.#loadedUiPackage.clear();
-    ResourceManager.#loadedResources.clear();
-    ResourceManager.#loadedAssetTime.clear();
+  clear(): void {
+    run++;
+    for (const name of loadedUiPackage.keys()) UIPackage.removePackage(name);
+    for (const asset of loadedResources.values()) asset.release();
+    loadedUiPackage.clear();
+    loadedResources.clear();
+    loadedAssetTime.clear();
     void assets.releaseAll();
-  }
+  },
 
   /** Answers with the asset, or with nothing when it can't be had; at the start of a frame, never inside the call. */
-  static getResourceAsync<K extends AssetKind>(callback: Loaded<K>, path: string, kind: K): void {
+  getResourceAsync<K extends AssetKind>(callback: Loaded<K>, path: string, kind: K): void {
     if (!path) {
       callback();
       return;
     }
-    const run = ResourceManager.#run;
+    const begun = run;
     assets.load(path, kind, asset => {
-      if (run === ResourceManager.#run) guard(callback, asset);
+      if (begun === run) guard(callback, asset);
     });
-  }
+  },
 
   /** Keeps an asset; the first one of a path stays. With null it is let go. */
-  static setCacheResource(path: string, asset: Asset | null): void {
-    const cached = ResourceManager.#loadedResources.get(path);
+  setCacheResource(path: string, asset: Asset | null): void {
+    const cached = loadedResources.get(path);
     if (asset && !cached) {
-      ResourceManager.#loadedResources.set(path, asset);
+      loadedResources.set(path, asset);
       asset.addRef();
     } else if (!asset && cached) {
-      ResourceManager.#loadedResources.delete(path);
+      loadedResources.delete(path);
       cached.decRef();
     }
-  }
+  },
 
-  static getCacheResource(path: string): Asset | undefined {
-    return ResourceManager.#loadedResources.get(path);
-  }
+  getCacheResource(path: string): Asset | undefined {
+    return loadedResources.get(path);
+  },
 
   /** A configuration table. All of them have been loaded by the first screen. */
-  static getResource_Data(tableName: string): ReturnType<typeof JSON.parse> {
+  getResource_Data(tableName: string): ReturnType<typeof JSON.parse> {
     const asset = ResourceManager.getCacheResource(RESOURCE_DIR.DATA_P + tableName);
     return asset?.kind === 'json' ? asset.json : undefined;
-  }
+  },
 
   /** Loads a UI package; with `lazy` its pictures come when they are first shown. */
-  static loadUiPackage(callback: (errorText: string | null) => void, packageName: string, lazy: boolean): void {
-    if (!packageName || ResourceManager.#loadedUiPackage.has(packageName)) {
+  loadUiPackage(callback: (errorText: string | null) => void, packageName: string, lazy: boolean): void {
+    if (!packageName || loadedUiPackage.has(packageName)) {
       callback(null);
       return;
     }
@@ -89,24 +89,24 @@ export class ResourceManager {
         }
         ResourceManager.setCacheResource(path, descriptor);
         const added = UIPackage.addPackage(path);
-        added.onLoadFromPackage = (done, item) => ResourceManager.#loadAtlasOf(added, done, item);
-        ResourceManager.#loadAll(filesOf(added, lazy), isWhole => {
-          if (isWhole) ResourceManager.#loadedUiPackage.set(packageName, added);
+        added.onLoadFromPackage = (done, item) => loadAtlasOf(added, done, item);
+        loadAll(filesOf(added, lazy), isWhole => {
+          if (isWhole) loadedUiPackage.set(packageName, added);
           callback(isWhole ? null : 'load asset fail');
         });
       },
       path,
       'json',
     );
-  }
+  },
 
   /** Loads a skeleton. Answers nothing when there is no such skeleton. */
-  static loadSpine(callback: Loaded<'skeleton'>, spineName: string): void {
+  loadSpine(callback: Loaded<'skeleton'>, spineName: string): void {
     const path = `${RESOURCE_DIR.SPINE_P}${spineName}/${spineName}`;
     ResourceManager.getResourceAsync(
       asset => {
         if (asset) {
-          ResourceManager.#loadedAssetTime.set(path, clock.now);
+          loadedAssetTime.set(path, clock.now);
           ResourceManager.setCacheResource(path, asset);
         } else console.warn('载资源失败->', path);
         callback(asset);
@@ -114,10 +114,10 @@ export class ResourceManager {
       path,
       'skeleton',
     );
-  }
+  },
 
   /** Loads a font. Texts that were written before it came are drawn anew. */
-  static loadFontTTF(fontName: string, callback?: () => void): void {
+  loadFontTTF(fontName: string, callback?: () => void): void {
     ResourceManager.getResourceAsync(
       asset => {
         if (asset) redrawTexts(GRoot.inst, fontName);
@@ -126,25 +126,27 @@ export class ResourceManager {
       `font/${fontName}`,
       'font',
     );
-  }
+  },
 
-  static loadAllFontTTF(): void {
+  loadAllFontTTF(): void {
     UIConfig.defaultFont = FONT_NAME.COMMON;
-  }
+  },
 
-  static getResVersion(): string {
+  getResVersion(): string {
     return machine.app?.velgame?.RES_VER ?? PErrCode.svn_version;
-  }
-  static getSaveRootPath(): string {
+  },
+
+  getSaveRootPath(): string {
     return machine.app?.velgame?.saveRootPath ?? '';
-  }
-  static getFilePatchZip(): string {
+  },
+
+  getFilePatchZip(): string {
     return machine.app?.velgame?.filePatchZip ?? '';
-  }
+  },
 
   /** Lets go of one atlas a package at most: one that nobody shows and that has been there for a while. */
-  static releaseFguiAssetTex2D(minAgeMs: number): void {
-    for (const owner of ResourceManager.#loadedUiPackage.values()) {
+  releaseFguiAssetTex2D(minAgeMs: number): void {
+    for (const owner of loadedUiPackage.values()) {
       const atlas = owner.items.find(
         item =>
           item.type === PackageItemType.Atlas &&
@@ -158,61 +160,61 @@ export class ResourceManager {
       for (const item of owner.items) if (item.file === atlas.file) owner.removeItemAsset(item);
       ResourceManager.setCacheResource(atlas.file, null);
     }
-  }
+  },
 
   /** Lets go of the skeletons that only the cache still holds. */
-  static releaseFguiAssetSpine(minAgeMs: number): void {
-    for (const [path, time] of [...ResourceManager.#loadedAssetTime]) {
+  releaseFguiAssetSpine(minAgeMs: number): void {
+    for (const [path, time] of [...loadedAssetTime]) {
       const asset = ResourceManager.getCacheResource(path);
       if (!asset || asset.refCount > 1 || clock.now - time < minAgeMs) continue;
       console.log('release Spine ->', path);
-      ResourceManager.#loadedAssetTime.delete(path);
+      loadedAssetTime.delete(path);
       ResourceManager.setCacheResource(path, null);
     }
-  }
+  },
+};
 
-  /** Before a picture is shown whose atlas is not there yet: fetches it, then has it drawn. */
-  static #loadAtlasOf(owner: UIPackage, ...[done, item]: Parameters<NonNullable<UIPackage['onLoadFromPackage']>>): void {
-    const atlas = owner.getDependAtlasItem(item);
-    if (!atlas) return;
-    const show = () => {
-      if (item.isUseTemp) owner.reloadItemAsset(item);
-      done(item);
-    };
-    if (!atlas.isUseTemp) {
+/** Before a picture is shown whose atlas is not there yet: fetches it, then has it drawn. */
+const loadAtlasOf = (owner: UIPackage, ...[done, item]: Parameters<NonNullable<UIPackage['onLoadFromPackage']>>): void => {
+  const atlas = owner.getDependAtlasItem(item);
+  if (!atlas) return;
+  const show = () => {
+    if (item.isUseTemp) owner.reloadItemAsset(item);
+    done(item);
+  };
+  if (!atlas.isUseTemp) {
+    show();
+    return;
+  }
+  ResourceManager.getResourceAsync(
+    texture => {
+      if (!texture) return;
+      if (atlas.isUseTemp) {
+        ResourceManager.setCacheResource(atlas.file, texture);
+        owner.reloadItemAsset(atlas);
+      }
       show();
-      return;
-    }
-    ResourceManager.getResourceAsync(
-      texture => {
-        if (!texture) return;
-        if (atlas.isUseTemp) {
-          ResourceManager.setCacheResource(atlas.file, texture);
-          owner.reloadItemAsset(atlas);
-        }
-        show();
-      },
-      atlas.file,
-      'texture',
-    );
-  }
+    },
+    atlas.file,
+    'texture',
+  );
+};
 
-  static #loadAll(files: readonly { readonly path: string; readonly kind: AssetKind }[], done: (isWhole: boolean) => void): void {
-    let open = files.length;
-    let isWhole = true;
-    if (open === 0) done(true);
-    for (const { path, kind } of files)
-      ResourceManager.getResourceAsync(
-        asset => {
-          if (asset) ResourceManager.setCacheResource(path, asset);
-          else isWhole = false;
-          if (--open === 0) done(isWhole);
-        },
-        path,
-        kind,
-      );
-  }
-}
+const loadAll = (files: readonly { readonly path: string; readonly kind: AssetKind }[], done: (isWhole: boolean) => void): void => {
+  let open = files.length;
+  let isWhole = true;
+  if (open === 0) done(true);
+  for (const { path, kind } of files)
+    ResourceManager.getResourceAsync(
+      asset => {
+        if (asset) ResourceManager.setCacheResource(path, asset);
+        else isWhole = false;
+        if (--open === 0) done(isWhole);
+      },
+      path,
+      kind,
+    );
+};
 
 /** What has to be there before a package can be used. */
 const filesOf = (added: UIPackage, lazy: boolean): { readonly path: string; readonly kind: AssetKind }[] => {

@@ -4,6 +4,7 @@ import { GComponent } from '../kit/GComponent';
 import type { GObject } from '../kit/GObject';
 import { GRoot } from '../kit/GRoot';
 import { VIEW_EVENT } from '../vocabulary/enums';
+import { StrVal } from '../vocabulary/StrVal';
 import { type ViewName, viewPlaces } from '../vocabulary/views';
 import { guide } from './guide';
 import { fitToSafeArea } from './safeArea';
@@ -51,23 +52,25 @@ interface Layer {
   readonly views: ShownView[];
 }
 
+/** The classes that exist, by name. */
+let classes: Readonly<Partial<Record<ViewName, ViewClass>>> = {};
+/** None before `init` and after `clear`. */
+let layers: Readonly<Record<LayerName, Layer>> | null = null;
+let waiting: (() => void)[] = [];
+let busy = false;
+
 /**
  * Opens, stacks, tells and closes every view. Screens reach it through the words of `views.ts`.
  * Events run one after the other: one that is posted from inside a view's life-cycle call waits until the running one is through.
  * What a view throws is reported, and everybody else goes on.
  */
-export class ViewDispatcher {
-  /** The classes that exist, by name. */
-  static classes: Readonly<Partial<Record<ViewName, ViewClass>>> = {};
-  /** Called for what is to be opened and has not been built yet. */
-  static onUnwritten: (name: ViewName) => void = () => {};
-
-  static #layers: Readonly<Record<LayerName, Layer>> | null = null;
-  static #waiting: (() => void)[] = [];
-  static #busy = false;
+export const ViewDispatcher = {
+  setClasses(given: typeof classes): void {
+    classes = given;
+  },
 
   /** Makes the three layers on an empty stage. */
-  static init(): void {
+  init(): void {
     const make = (): Layer => {
       const ctn = new GComponent();
       const place = fitToSafeArea(GRoot.inst.width, GRoot.inst.height, screen.safeArea);
@@ -77,209 +80,196 @@ export class ViewDispatcher {
       GRoot.inst.addChild(ctn);
       return { ctn, views: [] };
     };
-    ViewDispatcher.#waiting = [];
-    ViewDispatcher.#busy = false;
-    ViewDispatcher.#layers = { back: make(), view: make(), noti: make() };
-  }
+    waiting = [];
+    busy = false;
+    layers = { back: make(), view: make(), noti: make() };
+  },
 
   /**
    * Closes everything, for a restart. No view comes to the front while the ones above it go,
    * and what they post on their way out is not heard; nothing opens again before the next `init`.
    */
-  static clear(): void {
-    const layers = ViewDispatcher.#layers;
-    ViewDispatcher.#layers = null;
-    ViewDispatcher.#waiting = [];
-    if (!layers) return;
-    for (const { views } of [layers.back, layers.noti, layers.view]) for (const view of views.splice(0).reverse()) end(view);
-  }
+  clear(): void {
+    const old = layers;
+    layers = null;
+    waiting = [];
+    if (old) for (const { views } of [old.back, old.noti, old.view]) for (const view of views.splice(0).reverse()) end(view);
+  },
 
-  static post(where: LayerName | 'all', event: ViewEvent): void {
-    const layers = ViewDispatcher.#layers;
-    if (!layers) return;
-    const chosen = where === 'all' ? [layers.noti, layers.view, layers.back] : [layers[where]];
-    const run = () => {
-      for (const layer of chosen) if (layers === ViewDispatcher.#layers) guard(() => ViewDispatcher.#run(layer, event));
+  post(where: LayerName | 'all', event: ViewEvent): void {
+    const own = layers;
+    if (!own) return;
+    const chosen = where === 'all' ? [own.noti, own.view, own.back] : [own[where]];
+    const call = () => {
+      for (const layer of chosen) if (own === layers) guard(run, layer, event);
     };
     if (event.isIgnoreQueue) {
-      run();
+      call();
       return;
     }
-    ViewDispatcher.#waiting.push(run);
-    if (ViewDispatcher.#busy) return;
-    ViewDispatcher.#busy = true;
-    for (let next = ViewDispatcher.#waiting.shift(); next; next = ViewDispatcher.#waiting.shift()) next();
-    ViewDispatcher.#busy = false;
-  }
+    waiting.push(call);
+    if (busy) return;
+    busy = true;
+    for (let next = waiting.shift(); next; next = waiting.shift()) next();
+    busy = false;
+  },
 
-  static getViewContainer(): GComponent | undefined {
-    return ViewDispatcher.#layers?.view.ctn;
-  }
-
-  static getViewTop(): ShownView | undefined {
-    return ViewDispatcher.#layers?.view.views.at(-1);
-  }
-
-  static isViewTop(name: ViewName): boolean {
-    return ViewDispatcher.getViewTop()?.getViewCtor() === name;
-  }
-
-  static isViewExist(name: ViewName): ShownView | undefined {
-    return ViewDispatcher.#layers?.view.views.findLast(view => view.getViewCtor() === name);
-  }
-
-  /** The names of all open views, bottom first. */
-  static getViewNames(): ViewName[] {
-    const layers = ViewDispatcher.#layers;
-    if (!layers) return [];
-    return [layers.back, layers.view, layers.noti].flatMap(layer => layer.views.map(view => view.getViewCtor()));
-  }
+  getViewContainer: (): GComponent | undefined => layers?.view.ctn,
+  getViewTop: (): ShownView | undefined => layers?.view.views.at(-1),
+  isViewTop: (name: ViewName): boolean => layers?.view.views.at(-1)?.getViewCtor() === name,
+  isViewExist: (name: ViewName): ShownView | undefined => layers?.view.views.findLast(view => view.getViewCtor() === name),
 
   /** All open views, bottom first. */
-  static getViews(): ShownView[] {
-    const layers = ViewDispatcher.#layers;
-    return layers ? [...layers.back.views, ...layers.view.views, ...layers.noti.views] : [];
-  }
+  getViews: (): readonly ShownView[] => (layers ? [...layers.back.views, ...layers.view.views, ...layers.noti.views] : []),
 
   /** The connection is back: each screen may ask anew for what it shows. */
-  static doViewReconnect(): void {
-    for (const view of [...(ViewDispatcher.#layers?.view.views ?? [])]) guard(() => void view.onViewReconnect());
+  doViewReconnect(): void {
+    for (const view of [...(layers?.view.views ?? [])]) guard(() => void view.onViewReconnect());
+  },
+};
+
+const run = (layer: Layer, event: ViewEvent): void => {
+  const { eventId, viewName, viewTarg, params } = event;
+  const { views } = layer;
+  const selected = () =>
+    views
+      .filter(view =>
+        viewTarg < 0
+          ? view.getViewUuid() === viewTarg
+          : view.getViewCtor() === viewName && (viewTarg === 0 || view.getViewTarg() === viewTarg),
+      )
+      .reverse();
+
+  switch (eventId) {
+    case VIEW_EVENT.EVENT_UPDATE:
+      for (const view of selected()) guard(() => view.onViewUpdate(params));
+      return;
+    case VIEW_EVENT.EVENT_DESTROY:
+      for (const view of selected()) closeOne(layer, view);
+      return;
+    case VIEW_EVENT.EVENT_CLEARALL:
+      closeAbove(layer, () => true);
+      return;
   }
+  if (viewName === null) return;
+  const isOther = (view: ShownView) => view.getViewCtor() !== viewName;
+  const priority = getViewPriority(viewName);
 
-  static #run(layer: Layer, event: ViewEvent): void {
-    const { eventId, viewName, viewTarg, params } = event;
-    const { views } = layer;
-    const selected = () =>
-      views
-        .filter(view =>
-          viewTarg < 0
-            ? view.getViewUuid() === viewTarg
-            : view.getViewCtor() === viewName && (viewTarg === 0 || view.getViewTarg() === viewTarg),
-        )
-        .reverse();
-
-    switch (eventId) {
-      case VIEW_EVENT.EVENT_UPDATE:
-        for (const view of selected()) guard(() => view.onViewUpdate(params));
-        return;
-      case VIEW_EVENT.EVENT_DESTROY:
-        for (const view of selected()) ViewDispatcher.#closeOne(layer, view);
-        return;
-      case VIEW_EVENT.EVENT_CLEARALL:
-        ViewDispatcher.#closeAbove(layer, () => true);
-        return;
-    }
-    if (viewName === null) return;
-    const isOther = (view: ShownView) => view.getViewCtor() !== viewName;
-    const priority = getViewPriority(viewName);
-
-    switch (eventId) {
-      case VIEW_EVENT.EVENT_PUSH: {
-        const open = views.findLast(view => !isOther(view));
-        if (open) ViewDispatcher.#reopen(layer, open, priority, params);
-        else ViewDispatcher.#openNew(layer, viewName, priority, viewTarg, params);
-        return;
-      }
-      case VIEW_EVENT.EVENT_PUSH_MULTI:
-        ViewDispatcher.#openNew(layer, viewName, priority, viewTarg, params);
-        return;
-      case VIEW_EVENT.EVENT_CLEARTO:
-        for (let top = views.at(-1); top && isOther(top); top = views.at(-1)) ViewDispatcher.#closeOne(layer, top);
-        return;
-      case VIEW_EVENT.EVENT_POP_UNTIL:
-        if (!views.every(isOther)) ViewDispatcher.#closeAbove(layer, isOther);
-        return;
-      case VIEW_EVENT.EVENT_POP_TO:
-        ViewDispatcher.#closeAbove(layer, view => getViewPriority(view.getViewCtor()) > priority);
-        return;
-      case VIEW_EVENT.EVENT_POP_WITH:
-        ViewDispatcher.#closeAbove(layer, view => getViewPriority(view.getViewCtor()) >= priority);
-        return;
-    }
-  }
-
-  static #openNew(layer: Layer, name: ViewName, priority: number, viewTarg: number, params: unknown): void {
-    const View = ViewDispatcher.classes[name];
-    const place = viewPlaces.get(name);
-    if (!View || !place) {
-      ViewDispatcher.onUnwritten(name);
+  switch (eventId) {
+    case VIEW_EVENT.EVENT_PUSH: {
+      const open = views.findLast(view => !isOther(view));
+      if (open) reopen(layer, open, priority, params);
+      else openNew(layer, viewName, priority, viewTarg, params);
       return;
     }
-    const view = new View();
-    try {
-      view.setViewCtor(name);
-      view.setViewTarg(viewTarg);
-      view.viewResI = { resName: place.pkgName, pkgName: place.pkgName, comName: place.comName };
-      view.onConstructor(params);
-      view.setSize(layer.ctn.width, layer.ctn.height);
-      view.makeUiPanel();
-      const index = placeOf(layer, priority);
-      layer.views.splice(index, 0, view);
-      layer.ctn.addChildAt(view, index);
-      view.onViewCreate(params);
-    } catch (error) {
-      report(error);
-      drop(layer, view);
+    case VIEW_EVENT.EVENT_PUSH_MULTI:
+      openNew(layer, viewName, priority, viewTarg, params);
       return;
-    }
-    // Any of its life-cycle calls may have closed it, or everything.
-    const stands = () => layer.views.includes(view);
-    if (!stands()) return;
-    if (layer.views.length > 1) mask(layer);
-    guard(() => view.onViewShow(params, false));
-    if (stands()) ViewDispatcher.#cameToTop(layer, view);
+    case VIEW_EVENT.EVENT_CLEARTO:
+      for (let top = views.at(-1); top && isOther(top); top = views.at(-1)) closeOne(layer, top);
+      return;
+    case VIEW_EVENT.EVENT_POP_UNTIL:
+      if (!views.every(isOther)) closeAbove(layer, isOther);
+      return;
+    case VIEW_EVENT.EVENT_POP_TO:
+      closeAbove(layer, view => getViewPriority(view.getViewCtor()) > priority);
+      return;
+    case VIEW_EVENT.EVENT_POP_WITH:
+      closeAbove(layer, view => getViewPriority(view.getViewCtor()) >= priority);
+      return;
   }
+};
 
-  static #reopen(layer: Layer, view: ShownView, priority: number, params: unknown): void {
-    const from = layer.views.indexOf(view);
-    const to = placeOf(layer, priority) - 1;
-    if (to !== from) {
-      layer.views.splice(from, 1);
-      layer.views.splice(to, 0, view);
-      layer.ctn.setChildIndex(view, to);
-      mask(layer);
-    }
-    guard(() => view.onViewShow(params, false));
-    if (to !== from) ViewDispatcher.#cameToTop(layer, view);
+const openNew = (layer: Layer, name: ViewName, priority: number, viewTarg: number, params: unknown): void => {
+  const View = classes[name];
+  const place = viewPlaces.get(name);
+  if (!View || !place) {
+    tellLocked(name);
+    return;
   }
-
-  static #cameToTop(layer: Layer, view: ShownView): void {
-    if (layer.views.at(-1) !== view) return;
-    const covered = layer.views.at(-2);
-    ViewDispatcher.#callFront(layer);
-    if (covered && layer.views.includes(covered)) guard(() => covered.onViewShowBack());
-  }
-
-  static #callFront(layer: Layer): void {
-    const top = layer.views.at(-1);
-    if (!top || !ViewDispatcher.#layers) return;
-    guard(() => top.onViewShowFront());
-    if (layer === ViewDispatcher.#layers?.view) guard(() => guide.triggerGuide(null));
-  }
-
-  static #closeOne(layer: Layer, view: ShownView): void {
-    const index = layer.views.indexOf(view);
-    if (index < 0) return;
-    const wasTop = index === layer.views.length - 1;
+  const view = new View();
+  try {
+    view.setViewCtor(name);
+    view.setViewTarg(viewTarg);
+    view.viewResI = { resName: place.pkgName, pkgName: place.pkgName, comName: place.comName };
+    view.onConstructor(params);
+    view.setSize(layer.ctn.width, layer.ctn.height);
+    view.makeUiPanel();
+    const index = placeOf(layer, priority);
+    layer.views.splice(index, 0, view);
+    layer.ctn.addChildAt(view, index);
+    view.onViewCreate(params);
+  } catch (error) {
+    report(error);
     drop(layer, view);
-    end(view);
-    if (index === 0) return;
-    mask(layer);
-    if (wasTop) ViewDispatcher.#callFront(layer);
+    return;
   }
+  // Any of its life-cycle calls may have closed it, or everything.
+  const stands = () => layer.views.includes(view);
+  if (!stands()) return;
+  if (layer.views.length > 1) mask(layer);
+  guard(() => view.onViewShow(params, false));
+  if (stands()) cameToTop(layer, view);
+};
 
-  /** Closes from the top as long as `goes`, then lets the one that remains on top come forward, once. */
-  static #closeAbove(layer: Layer, goes: (view: ShownView) => boolean): void {
-    const before = layer.views.length;
-    for (let top = layer.views.at(-1); top && goes(top); top = layer.views.at(-1)) {
-      drop(layer, top);
-      end(top);
-    }
-    if (layer.views.length === before || layer.views.length === 0) return;
+/** Screens that nobody has written yet are locked for everybody. */
+const tellLocked = (name: ViewName): void => {
+  console.warn(`there is no view ${name} yet`);
+  if (!classes.FmMsgTip) return;
+  const { EVENT_PUSH_MULTI: eventId } = VIEW_EVENT;
+  ViewDispatcher.post('noti', { eventId, viewName: 'FmMsgTip', viewTarg: 0, params: StrVal.COMMON.STR8, isIgnoreQueue: true });
+};
+
+const reopen = (layer: Layer, view: ShownView, priority: number, params: unknown): void => {
+  const from = layer.views.indexOf(view);
+  const to = placeOf(layer, priority) - 1;
+  if (to !== from) {
+    layer.views.splice(from, 1);
+    layer.views.splice(to, 0, view);
+    layer.ctn.setChildIndex(view, to);
     mask(layer);
-    ViewDispatcher.#callFront(layer);
   }
-}
+  guard(() => view.onViewShow(params, false));
+  if (to !== from) cameToTop(layer, view);
+};
+
+const cameToTop = (layer: Layer, view: ShownView): void => {
+  if (layer.views.at(-1) !== view) return;
+  const covered = layer.views.at(-2);
+  callFront(layer);
+  if (covered && layer.views.includes(covered)) guard(() => covered.onViewShowBack());
+};
+
+const callFront = (layer: Layer): void => {
+  const top = layer.views.at(-1);
+  if (!top || !layers) return;
+  const isScreen = layer === layers.view;
+  guard(() => top.onViewShowFront());
+  if (isScreen) guard(() => guide.triggerGuide(null));
+};
+
+const closeOne = (layer: Layer, view: ShownView): void => {
+  const index = layer.views.indexOf(view);
+  if (index < 0) return;
+  const wasTop = index === layer.views.length - 1;
+  drop(layer, view);
+  end(view);
+  if (index === 0) return;
+  mask(layer);
+  if (wasTop) callFront(layer);
+};
+
+/** Closes from the top as long as `goes`, then lets the one that remains on top come forward, once. */
+const closeAbove = (layer: Layer, goes: (view: ShownView) => boolean): void => {
+  const before = layer.views.length;
+  for (let top = layer.views.at(-1); top && goes(top); top = layer.views.at(-1)) {
+    drop(layer, top);
+    end(top);
+  }
+  if (layer.views.length === before || layer.views.length === 0) return;
+  mask(layer);
+  callFront(layer);
+};
 
 /** Above all views whose priority is the same or lower. */
 const placeOf = (layer: Layer, priority: number): number =>

@@ -33,7 +33,7 @@ let classes: Classes = {};
 /** Gives the game its views. Comes before the first one opens. */
 export const useViews = (views: Views): void => {
   classes = views;
-  ViewDispatcher.classes = views;
+  ViewDispatcher.setClasses(views);
 };
 
 /** The static members of a view: predicates for red dots, helpers that other folders call. Undefined while nobody has written it. */
