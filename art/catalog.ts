@@ -55,9 +55,14 @@ for (const group of Object.keys(groups) as ItemGroup[]) {
 for (const name of [...Object.keys(places), ...Object.keys(doings)]) add(`icon_${name}`, () => icon(name));
 for (const [name, svg] of Object.entries(fish)) add(`fish_${name}`, () => svg);
 
+/** The part of a battle ground with its landmark, for the list of stages. */
+const landmark = (name: string): Picture => {
+  const [, top = '0'] = /viewBox="0 (\d+) /.exec(groundPicture(name)) ?? [];
+  return { ...drawn(grounds[name]?.(name) ?? ''), width: 690, height: 300, part: [0, Number(top), 750, 326] };
+};
 for (const name of Object.keys(grounds)) {
   add(name, () => grounds[name]?.(name) ?? '');
-  add(`${name}_s`, () => groundPicture(name));
+  recipes.set(`${name}_s`, () => landmark(name));
 }
 for (const [name, make] of Object.entries(scenes)) add(`scene_${name}`, () => make(name));
 add('lake_sky', lakeSky);
@@ -72,6 +77,11 @@ const bust = (rig: Rig): string =>
   portrait(rig, 'bust')
     .replace('<circle cx="51" cy="51" r="51" fill="url(#bust-air)"/>', '')
     .replace('<circle cx="51" cy="51" r="51"/>', '<path d="M12,0H90L102,12V90L90,102H12L0,90V12Z"/>');
+/** Tails and robes reach far beyond a portrait, and resvg cannot draw what lies wholly outside: so it is cut from a larger sheet. */
+const window = (svg: string): Picture => {
+  const sheet = '<svg xmlns="http://www.w3.org/2000/svg" width="510" height="510" viewBox="-204 -204 510 510">';
+  return { svg: svg.replace(/<svg[^>]*>/, sheet), width: 102, height: 102, part: [204, 204, 102, 102] };
+};
 const whole = (rig: Rig): string => {
   const { top } = rig.points;
   const tall = top ? Math.max(130, heightOf(rig) * 1.34) : 240;
@@ -89,8 +99,8 @@ const heightOf = (rig: Rig): number => {
 for (const name of figureNames) {
   for (const skin of skinsOf(name)) {
     const rig = () => figure(name, skin) as Rig;
-    add(`head_${name}_${skin}`, () => bust(rig()));
-    add(`round_${name}_${skin}`, () => portrait(rig()));
+    recipes.set(`head_${name}_${skin}`, () => window(bust(rig())));
+    recipes.set(`round_${name}_${skin}`, () => window(portrait(rig())));
     add(`thumb_${name}_${skin}`, () => whole(rig()));
   }
 }
@@ -105,12 +115,29 @@ add('raft', () => still(raft()));
 add('boat', () => still(boat()));
 add('lantern', () => still(lantern()));
 
+/** What is shown together: a page of the backpack needs no companions. */
+const shelves: readonly (readonly [RegExp, string])[] = [
+  [/^(equipment|weapons)_/, 'equipment'],
+  [/^(goods|chests|gifts)_/, 'goods'],
+  [/^(books|scrolls|fragments|seals)_/, 'arts'],
+  [/^(treasures|gems|finger)_/, 'treasures'],
+  [/^(head|round|thumb)_(js)_/, 'heroes'],
+  [/^(head|round|thumb)_(ren)_/, 'people'],
+  [/^(head|round|thumb)_(cw|zq)_/, 'companions'],
+  [/^(head|round|thumb)_yg_/, 'monsters'],
+  [/^(system|icon|title|border|bubble|word)_/, 'signs'],
+  [/^(skill|buff|passive|fly)_/, 'fight'],
+];
+
 const made = new Map<string, Picture>();
 export const picture = (name: string): Picture | undefined => {
   const known = made.get(name);
   if (known) return known;
   const recipe = recipes.get(name)?.();
-  if (recipe) made.set(name, recipe);
-  return recipe;
+  if (!recipe) return undefined;
+  const shelf = shelves.find(([names]) => names.test(name))?.[1];
+  const result = shelf ? { ...recipe, shelf } : recipe;
+  made.set(name, result);
+  return result;
 };
 export const pictureNames: readonly string[] = [...recipes.keys()];
