@@ -1,12 +1,18 @@
 import { join } from 'node:path';
 import type { Sections } from '#generated/tables';
+import { SERVER_TABLE, TABLES } from '../../src/tables/names';
 import { load } from '../load.mjs';
 import { type Formula, type Read, textOf } from './formula';
-import { listFiles, type Place, placeOf, type Row, readSheet, type Sheet } from './sheets';
+import { listPlaces, type Place, type Row, readSheet, type Sheet } from './sheets';
 
 export interface Section {
   readonly columns: readonly string[];
   readonly rows: readonly Row[];
+}
+
+export interface Fault {
+  readonly table: string;
+  readonly text: string;
 }
 
 export interface Data {
@@ -14,25 +20,39 @@ export interface Data {
   readonly sections: ReadonlyMap<string, Section>;
   /** The columns that root elements, activities and sections have themselves: "Pet", "Activities.109", "Funds.level". */
   readonly settings: ReadonlyMap<string, Section>;
-  /** What could not be read, one fault a line. */
-  readonly faults: readonly string[];
+  /** What could not be read, and was left out. */
+  readonly faults: readonly Fault[];
 }
 
 interface Part extends Place {
-  readonly read: () => Sheet;
-  /** By a formula. */
-  readonly made: boolean;
+  readonly source: Sheet | Formula;
 }
 
-/** Features add rows with all columns of the section, and may bring more. */
-const joinRows = (sheets: readonly Sheet[]): Section => {
-  const own = sheets[0]?.columns ?? [];
-  for (const { file, columns } of sheets) {
-    const missing = own.filter(column => !columns.includes(column));
-    if (missing.length) throw new Error(`${file}: lacks ${missing.join(', ')}`);
-  }
-  return { columns: [...new Set(sheets.flatMap(sheet => sheet.columns))], rows: sheets.flatMap(sheet => sheet.rows) };
+const tables = new Set<string>([...TABLES, SERVER_TABLE]);
+
+const isFormula = (value: unknown): value is Formula => typeof value === 'function';
+
+const open = async (folder: string, place: Place): Promise<Part> => {
+  const { file, table } = place;
+  if (!tables.has(table)) throw new Error(`${file}: there is no table ${table}`);
+  if (file.endsWith('.tsv')) return { ...place, source: await readSheet(folder, file) };
+  const { default: formula } = await load(join(folder, file));
+  if (!isFormula(formula)) throw new Error(`${file}: exports no formula`);
+  return { ...place, source: formula };
 };
+
+/** A section's own file comes before what formulas and features add. */
+const byPlace = (a: Part, b: Part) => a.feature.localeCompare(b.feature) || Number(isFormula(a.source)) - Number(isFormula(b.source));
+
+const toSheet = (file: string, made: ReturnType<Formula>): Sheet => ({
+  file,
+  columns: Object.keys(made[0] ?? {}),
+  rows: made.map(row => Object.fromEntries(Object.entries(row).map(([column, value]) => [column, textOf(value)]))),
+  faults: [],
+});
+
+/** Features add rows with all columns of the section, and may bring more. */
+const missingColumns = (sheet: Sheet, [own]: readonly Sheet[]) => own?.columns.filter(column => !sheet.columns.includes(column)) ?? [];
 
 /** The settings of a section or activity may be missing as long as its rows are; a table's own may not. */
 const joinSettings = (address: string, sheets: readonly Sheet[]): Section => {
@@ -47,76 +67,67 @@ const joinSettings = (address: string, sheets: readonly Sheet[]): Section => {
   return { columns: sheets.flatMap(sheet => sheet.columns), rows: Object.keys(settings).length ? [settings] : [] };
 };
 
-const sheetOf = (file: string, made: ReturnType<Formula>): Sheet => ({
-  file,
-  columns: Object.keys(made[0] ?? {}),
-  rows: made.map(row => Object.fromEntries(Object.entries(row).map(([column, value]) => [column, textOf(value)]))),
-});
-
-const isFormula = (value: unknown): value is Formula => typeof value === 'function';
-
 /** The row types are made from the same headers. */
 const areRowsOf = <S extends keyof Sections>(_section: S, rows: readonly object[]): rows is readonly Sections[S][] => Array.isArray(rows);
 
-/** A section's own file comes before what features and formulas add. */
-const byPlace = (a: Part, b: Part) => a.feature.localeCompare(b.feature) || Number(a.made) - Number(b.made);
-
-/** Reads the whole data folder. A section with a fault is named and counts as empty, the others stand. */
+/** Reads the whole data folder. What has a fault is named and left out, the rest stands. */
 export const readData = async (folder: string): Promise<Data> => {
-  const faults: string[] = [];
-  const tell = (error: unknown) => void faults.push(error instanceof Error ? error.message : String(error));
+  const faults: Fault[] = [];
+  const tell = (table: string, fault: unknown) => void faults.push({ table, text: fault instanceof Error ? fault.message : String(fault) });
 
-  const open = async (file: string): Promise<() => Sheet> => {
-    if (file.endsWith('.tsv')) {
-      const sheet = await readSheet(folder, file);
-      return () => sheet;
-    }
-    const { default: formula } = await load(join(folder, file));
-    if (!isFormula(formula)) throw new Error(`${file}: exports no formula`);
-    return () => sheetOf(file, formula(read));
-  };
   const parts: Part[] = [];
-  for (const file of await listFiles(folder)) {
-    const place = placeOf(file);
-    if (place) await open(file).then(read => parts.push({ ...place, read, made: file.endsWith('.ts') }), tell);
+  for (const place of await listPlaces(folder)) {
+    await open(folder, place).then(
+      part => parts.push(part),
+      (error: unknown) => tell(place.table, error),
+    );
   }
   parts.sort(byPlace);
 
+  const sheetsAt = (address: string, settings: boolean): Sheet[] => {
+    const sheets: Sheet[] = [];
+    for (const { table, file, source, ...place } of parts) {
+      if (place.address !== address || place.settings !== settings) continue;
+      try {
+        const sheet = isFormula(source) ? toSheet(file, source(read)) : source;
+        const missing = settings ? [] : missingColumns(sheet, sheets);
+        if (missing.length) throw new Error(`${file}: lacks ${missing.join(', ')}`);
+        for (const fault of sheet.faults) tell(table, fault);
+        sheets.push(sheet);
+      } catch (error) {
+        tell(table, error);
+      }
+    }
+    return sheets;
+  };
+
   // Formulas read other sections, so each is put together when it is first asked for.
   const sections = new Map<string, Section | 'being made'>();
-  const sectionOf = (address: string): Section => {
+  const sectionAt = (address: string): Section => {
     const known = sections.get(address);
     if (known === 'being made') throw new Error(`${address}: its formula needs its own rows`);
     if (known) return known;
     sections.set(address, 'being made');
-    let section: Section = { columns: [], rows: [] };
-    try {
-      section = joinRows(parts.filter(part => !part.settings && part.address === address).map(part => part.read()));
-    } catch (error) {
-      tell(error);
-    }
+    const sheets = sheetsAt(address, false);
+    const section = { columns: [...new Set(sheets.flatMap(sheet => sheet.columns))], rows: sheets.flatMap(sheet => sheet.rows) };
     sections.set(address, section);
     return section;
   };
   const read: Read = section => {
-    const { rows } = sectionOf(section);
+    const { rows } = sectionAt(section);
     return areRowsOf(section, rows) ? rows : [];
   };
 
-  const addresses = (settings: boolean) => [...new Set(parts.filter(part => part.settings === settings).map(part => part.address))];
   const settings = new Map<string, Section>();
-  for (const address of addresses(true)) {
-    try {
-      settings.set(
-        address,
-        joinSettings(
-          address,
-          parts.filter(part => part.settings && part.address === address).map(part => part.read()),
-        ),
-      );
-    } catch (error) {
-      tell(error);
+  for (const { table, address, settings: isSettings } of parts) {
+    if (!isSettings) sectionAt(address);
+    else if (!settings.has(address)) {
+      try {
+        settings.set(address, joinSettings(address, sheetsAt(address, true)));
+      } catch (error) {
+        tell(table, error);
+      }
     }
   }
-  return { sections: new Map(addresses(false).map(address => [address, sectionOf(address)])), settings, faults };
+  return { sections: new Map([...sections.keys()].sort().map(address => [address, sectionAt(address)])), settings, faults };
 };
