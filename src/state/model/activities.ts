@@ -2,10 +2,10 @@ import { report } from '../../engine/report';
 import { update } from '../../foundation/views';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
+import { PointRedData } from '../PointRedData';
 import { takeItems, takeReward } from './common';
 import { refreshBranch, refreshDots, refreshFund } from './effects';
 import type { Group, Pushed } from './group';
-import { PointRedData } from './outside';
 import type { ActivityGlobalState, ActivityOpenState, ActivityState, DynamicActivity, DynamicData } from './records';
 
 const { ACTIVITY_ID, ACTIVITY_CLASZ, payOtherType } = VarVal;
@@ -106,8 +106,6 @@ export const activities = {
   env_dynamicActivityInsert({ dynamicActivityParam }) {
     const activity = readDynamicActivity(dynamicActivityParam);
     if (!activity) return;
-    const held = this.getDynamicActivityParam(activity.id);
-    if (held) PointRedData.getInstance().removeDynaActivityBranch(held);
     this.fullInfo.dynamicActivityParams.set(String(activity.id), activity);
     PointRedData.getInstance().createDynaActivityBranch(activity);
   },

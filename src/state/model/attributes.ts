@@ -1,10 +1,11 @@
+import { AudioManager } from '../../foundation/AudioManager';
 import { update } from '../../foundation/views';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import { spendItems, takeReward } from './common';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Pushed } from './group';
-import { AudioManager, UtilsUI } from './outside';
+import { UtilsUI } from './outside';
 import type { Base, PlayerInfo } from './records';
 
 const { Personalization, payOtherType } = VarVal;

@@ -1,9 +1,10 @@
+import { escapeMarkup, stringFormat } from '../../foundation/helpers/text';
 import { update } from '../../foundation/views';
 import { CHAT_CHANNELTYPE } from '../../vocabulary/enums';
 import type { ViewName } from '../../vocabulary/views';
+import { LocaleData } from '../LocaleData';
 import { tellHub } from './effects';
 import type { Group } from './group';
-import { LocaleData, UtilsTool } from './outside';
 import type { ChatInfo, Notice, PlayerInfo } from './records';
 
 const NOTICES = 20;
@@ -31,9 +32,6 @@ const strips = [
   'LyGrabCityZone',
   'LyGrabCityBattle',
 ] as const satisfies readonly ViewName[];
-
-/** Names that players chose are shown as they are written, not obeyed as markup. */
-const plain = (name: string | undefined): string => (name ?? '').replaceAll('[', '［').replaceAll('<', '＜');
 
 const isEmoji = ({ content }: ChatInfo) => content.startsWith('{');
 
@@ -93,14 +91,14 @@ export const chat = {
     if (!row) return;
     const t = tickerInfo;
     const values = [
-      plain(t.playerName),
+      escapeMarkup(t.playerName ?? ''),
       t.phase,
       t.artifact,
       t.treeLevel,
       t.winnerServer,
-      plain(t.winnerName),
+      escapeMarkup(t.winnerName ?? ''),
       t.loserServer,
-      plain(t.loserName),
+      escapeMarkup(t.loserName ?? ''),
       t.winStreak,
       t.endStreak,
       t.reward,
@@ -113,7 +111,7 @@ export const chat = {
     const { notice } = this.fullInfo;
     notice.push({
       tickerInfo,
-      content: UtilsTool.stringFormat(
+      content: stringFormat(
         row.content,
         values.map(value => value ?? ''),
       ),

@@ -1,9 +1,9 @@
+import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { open, update } from '../../foundation/views';
 import { VarVal } from '../../vocabulary/VarVal';
 import { put, removeFirst, takeItems, takeReward } from './common';
 import { refreshDots } from './effects';
 import type { Group, Reply } from './group';
-import { UtilsUI } from './outside';
 
 type ClanSolo = Reply<'clanSoloGetInfo'>;
 
@@ -235,7 +235,7 @@ export const clanSolo = {
   },
   env_onClanSoloOpen({ clanSoloOpen }) {
     this.fullInfo.clanSoloOpen = clanSoloOpen;
-    UtilsUI.showEnterGameSend(VarVal.CROSS_SYS_TYPE.CLANSOLO);
+    showEnterGameSend(VarVal.CROSS_SYS_TYPE.CLANSOLO);
   },
   env_onClanSoloShopRefresh({ clanSoloBuyGoods, clanSoloBuyGift }) {
     if (!this.fullInfo.clanSoloPlayer) return;

@@ -1,7 +1,8 @@
+import { single } from '../../tables/find';
+import { LocaleData } from '../LocaleData';
 import { put, removeFirst } from './common';
 import { refreshDots } from './effects';
 import type { Group, Pushed, Reply } from './group';
-import { LocaleData } from './outside';
 import type { EliteMonster, EliteMonsterDebris, Pet, PlayerInfo } from './records';
 
 type SentPet = Reply<'leveluppet'>['pet'];
@@ -17,7 +18,7 @@ export const pets = {
     const worn = LocaleData.getPetSoulSculpting(pet.protoId).find(
       ({ skin, level }) => skin !== '0' && Number(level) <= Number(pet.soulLevel),
     );
-    return worn?.skin ?? LocaleData.getPetProto(pet.protoId)?.modelId;
+    return worn?.skin ?? single(LocaleData.getPetProto(pet.protoId))?.modelId;
   },
   getPetNum(protoId: number | string): number {
     return this.shelves.pets.ofProto(protoId).length;

@@ -1,3 +1,5 @@
+import { fetch } from '../../foundation/request';
+import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { atOnce, statics } from '../../foundation/views';
 import { ConquestState, GrabCityState } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
@@ -5,7 +7,6 @@ import type { GameServerData } from '../GameServerData';
 import { put, removeFirst, tradeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group, Pushed, Reply } from './group';
-import { GameServer, UtilsUI } from './outside';
 import type { Conquest, GrabCity } from './records';
 
 const { CROSS_SYS_TYPE } = VarVal;
@@ -60,12 +61,12 @@ export const conquest = {
   },
   env_onConquestOpen({ isOpen }) {
     this.fullInfo.conquestOpen = isOpen;
-    UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
+    showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
   },
   env_onConquestPhaseChange({ phase, nextPhaseTime, startTime, endTime }) {
     const info = this.fullInfo.conquestPlayer?.activityInfo;
     if (!info) {
-      UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
+      showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
       return;
     }
     const before = info.phase;
@@ -76,7 +77,7 @@ export const conquest = {
       if (start) Reflect.set(start, 'isWaitForOpen', true);
       tellHub({ tryConquestSeek: true });
     } else if (phase === ConquestState.CLOSE) tellHub({ sendCrossServer: CROSS_SYS_TYPE.CONQUSET });
-    else if (phase === ConquestState.READY || phase === ConquestState.OVER) UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
+    else if (phase === ConquestState.READY || phase === ConquestState.OVER) showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
   },
   env_onConquestSceneChange(push) {
     this.setConquest({ scene: push });
@@ -227,10 +228,8 @@ export const siege = {
     if (!event || event.state === state) return;
     event.state = state;
     if (state === GrabCityState.close) tellHub({ sendCrossServer: CROSS_SYS_TYPE.GRABCITY });
-    if (state === GrabCityState.signUp) UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.GRABCITY);
-    GameServer.getInstance().send(({ errorcode }) => {
-      if (errorcode) UtilsUI.showMsgTip(errorcode);
-    }, 'siegeGetDatail');
+    if (state === GrabCityState.signUp) showEnterGameSend(CROSS_SYS_TYPE.GRABCITY);
+    fetch('siegeGetDatail', {});
   },
 } satisfies Group;
 

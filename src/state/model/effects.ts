@@ -1,6 +1,6 @@
 import { update } from '../../foundation/views';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { PointRedData } from './outside';
+import { PointRedData } from '../PointRedData';
 
 type Dot = keyof typeof PointRedType;
 

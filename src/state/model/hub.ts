@@ -1,15 +1,16 @@
+import { tumoMd } from '../../foundation/platform/extras';
 import { update } from '../../foundation/views';
 import { GAME_POINT } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
+import { LocaleData } from '../LocaleData';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Reply } from './group';
-import { LocaleData, PlatformAPI } from './outside';
 import type { Equip } from './records';
 
 const { payOtherType } = VarVal;
 
 /** Stages whose first clearing is tracked, as chapter-stage. */
-const milestones: ReadonlyMap<string, string> = new Map([
+const milestones: ReadonlyMap<string, GAME_POINT> = new Map([
   ['1-1', GAME_POINT.PASS_STAGE1_1],
   ['1-5', GAME_POINT.PASS_STAGE1_5],
   ['1-10', GAME_POINT.PASS_STAGE1_10],
@@ -145,7 +146,7 @@ export const hub = {
     refreshFund(payOtherType.fundstage);
     const stage = isNew ? LocaleData.getStageItem(stageId) : undefined;
     const point = stage && milestones.get(`${stage.chapter_id}-${stage.stage_id}`);
-    if (point) PlatformAPI.tumoMd(point);
+    if (point) tumoMd(point);
   },
   on_testchallengestage(reply) {
     this.insertbonusesResult(reply.chapterBonusesResult);

@@ -1,7 +1,8 @@
+import { single } from '../../tables/find';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
+import { LocaleData } from '../LocaleData';
 import type { Group, Reply } from './group';
-import { LocaleData } from './outside';
 import type { EliteMonster, EliteMonsterDebris, Item, MagicWeapon, MagicWeaponFrag, Pet, Seal, TheurgyFrag } from './records';
 import type { Shelf } from './shelf';
 
@@ -54,7 +55,8 @@ const amounts: ReadonlyMap<string, (model: GameServerData) => number | undefined
 
 export const instances = {
   fillProtoItem: (inst: Stack): Item => fill(inst, LocaleData.getItemProto(inst.protoId), INST_TYPE.ITEM),
-  fillProtoPet: (inst: Info['petModuleInfo']['pet'][number]): Pet => fill(inst, LocaleData.getPetProto(inst.protoId), INST_TYPE.PET),
+  fillProtoPet: (inst: Info['petModuleInfo']['pet'][number]): Pet =>
+    fill(inst, single(LocaleData.getPetProto(inst.protoId)), INST_TYPE.PET),
   fillProtoElitemonster: (inst: Info['elitemonsterInfo']['elitemonster'][number]): EliteMonster =>
     fill(inst, LocaleData.getEliteMonsterProto(inst.protoId), INST_TYPE.ELITEMONSTER),
   fillProtoElitemonsterDebris: (inst: Stack): EliteMonsterDebris =>

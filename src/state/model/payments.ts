@@ -1,10 +1,13 @@
+import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { open, opened, statics, update } from '../../foundation/views';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
+import type { BonuseItem } from '../data/outside';
+import { LocaleData } from '../LocaleData';
 import { takeItems, takeReward, takeRewards } from './common';
 import { refreshDots, refreshFund } from './effects';
 import type { Group } from './group';
-import { type BonuseItem, LocaleData, PlatformAPI, UtilsUI } from './outside';
+import { UtilsUI } from './outside';
 import type { Fund, GiftRecord, PlayerInfo } from './records';
 
 const { payOtherType } = VarVal;
@@ -54,7 +57,7 @@ const offer = (giftId: number): void => {
   }
   const draw = (['LyTheurgyDraw', 'LyEliteDraw', 'LyEliteDrawReward'] as const).find(opened);
   if (draw) update(draw, { giftId });
-  else if (!PlatformAPI.isBinaryExamine()) open('LyPayGiftGroup', { giftId });
+  else if (!isBinaryExamine()) open('LyPayGiftGroup', { giftId });
 };
 
 export const payments = {

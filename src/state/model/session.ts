@@ -1,14 +1,20 @@
+import type { PlayerFullInfo } from '#generated/messages';
 import { guard, report } from '../../engine/report';
+import { host } from '../../engine/stage';
+import { GameServer } from '../../foundation/GameServer';
+import { getUnixTimeMilliseconds } from '../../foundation/helpers/time';
+import { doSdkOnShareGame, doSdkSubmit } from '../../foundation/platform/extras';
+import { showMsgTip } from '../../foundation/ui/flow';
 import { statics } from '../../foundation/views';
 import { PErrCode } from '../../vocabulary/PErrCode';
+import { LocaleUser } from '../LocaleUser';
+import { PointRedData } from '../PointRedData';
 import { readDynamicActivity } from './activities';
-import { refreshDots } from './effects';
-import type { Group, Pushed, PushName, Reply } from './group';
-import { GameServer, LocaleUser, now, PlatformAPI, PointRedData, UtilsTool, UtilsUI } from './outside';
+import type { Group, Pushed, PushName } from './group';
+import type { Shelves } from './instances';
 import type { PlayerInfo } from './records';
 import { Shelf } from './shelf';
 
-type Info = Reply<'entergame'>['info'];
 type Listener = (body: never) => void;
 
 const DAY = 86_400_000;
@@ -24,41 +30,50 @@ const required = [
   'goldFinger',
   'companionData',
   'activation',
-] as const satisfies readonly (keyof Info)[];
+] as const satisfies readonly (keyof PlayerFullInfo)[];
 
-/** After a reconnect the tree gets the branches of what came meanwhile and loses those of what went. */
-const alignDots = (before: PlayerInfo, after: PlayerInfo): void => {
-  const tree = PointRedData.getInstance();
-  const differs = (a: PlayerInfo, b: PlayerInfo) =>
-    [...a.dynamicActivityParams].filter(([id, activity]) => b.dynamicActivityParams.get(id)?.clasz !== activity.clasz);
-  for (const [, activity] of differs(before, after)) tree.removeDynaActivityBranch(activity);
-  for (const [, activity] of differs(after, before)) tree.createDynaActivityBranch(activity);
-  refreshDots('LyTree');
-};
+const isTexts = (value: unknown): value is Readonly<Record<string, string>> =>
+  typeof value === 'object' && value !== null && Object.values(value).every(text => typeof text === 'string');
 
 export const session = {
-  /** Builds the player from the reply, aside: if that fails, the reply turns into a failure and the old state stands. */
+  /** The new state is built aside: if that fails, the reply turns into a failure and the old state stands. */
   on_entergame(reply) {
-    const { info, time } = reply;
-    const missing = info ? required.filter(name => !info[name]) : ['info'];
-    if (missing.length) {
+    const isBack = this.entered !== undefined;
+    try {
+      Object.assign(this, this.buildPlayer(reply.info));
+    } catch (error) {
       reply.errorcode = PErrCode.data_error;
-      report(new Error(`the game cannot be entered, the player record lacks ${missing.join(', ')}`));
+      report(new Error('the player that the server sent cannot be used', { cause: error }));
       return;
     }
-    const before = this.entered;
+    const { base } = this.fullInfo;
+    this.serverTime = reply.time;
+    this.clientTime = this.getClientTime();
+    this.lastCombatPower = String(base.combatPower);
+    LocaleUser.setUserId(String(base.guid));
+    // Activities may have come and gone while the line was down.
+    if (isBack) guard(() => PointRedData.getInstance().initPointTree());
+    guard(() => this.submitSdkInfo('ENTER_SERVER'));
+    guard(() => {
+      const query = statics('LyFriendInvite')?.getWXQuery?.();
+      if (isTexts(query)) doSdkOnShareGame(null, query);
+    });
+  },
+  buildPlayer(info: PlayerFullInfo): { entered: PlayerInfo; shelves: Shelves } {
+    const missing = required.filter(name => !info[name]);
+    if (missing.length) throw new Error(`it lacks ${missing.join(', ')}`);
     const { petModuleInfo, elitemonsterInfo, theurgyInfo, magicWeaponModuleInfo } = info;
-    const shelves = {
-      items: new Shelf((info.items ?? []).map(this.fillProtoItem)),
-      pets: new Shelf((petModuleInfo.pet ?? []).map(this.fillProtoPet)),
-      retainers: new Shelf((elitemonsterInfo.elitemonster ?? []).map(this.fillProtoElitemonster)),
-      retainerFrags: new Shelf((elitemonsterInfo.elitemonsterDebris ?? []).map(this.fillProtoElitemonsterDebris)),
-      artFrags: new Shelf((theurgyInfo.theurgyFrag ?? []).map(this.fillProtoTheurgyFrag)),
-      seals: new Shelf((theurgyInfo.theurgySeal ?? []).map(this.fillProtoTheurgySeal)),
-      treasures: new Shelf((magicWeaponModuleInfo?.magicWeapon ?? []).map(this.fillProtoMagicWeapon)),
-      treasureFrags: new Shelf((magicWeaponModuleInfo?.magicWeaponDebris ?? []).map(this.fillProtoMagicWeaponFrag)),
+    const shelves: Shelves = {
+      items: new Shelf(info.items?.map(this.fillProtoItem)),
+      pets: new Shelf(petModuleInfo.pet?.map(this.fillProtoPet)),
+      retainers: new Shelf(elitemonsterInfo.elitemonster?.map(this.fillProtoElitemonster)),
+      retainerFrags: new Shelf(elitemonsterInfo.elitemonsterDebris?.map(this.fillProtoElitemonsterDebris)),
+      artFrags: new Shelf(theurgyInfo.theurgyFrag?.map(this.fillProtoTheurgyFrag)),
+      seals: new Shelf(theurgyInfo.theurgySeal?.map(this.fillProtoTheurgySeal)),
+      treasures: new Shelf(magicWeaponModuleInfo?.magicWeapon?.map(this.fillProtoMagicWeapon)),
+      treasureFrags: new Shelf(magicWeaponModuleInfo?.magicWeaponDebris?.map(this.fillProtoMagicWeaponFrag)),
     };
-    const player: PlayerInfo = {
+    const entered: PlayerInfo = {
       ...info,
       items: shelves.items.list,
       petModuleInfo: { ...petModuleInfo, pet: shelves.pets.list },
@@ -78,7 +93,7 @@ export const session = {
       activityGlobalStates: this.getArrayToMap(info.activityGlobalStates, 'activityId'),
       activityOpenStates: this.getArrayToMap(info.activityOpenStates, 'id'),
       dynamicActivityParams: this.getArrayToMap(
-        (info.dynamicActivityParams ?? []).map(readDynamicActivity).filter(activity => activity !== undefined),
+        info.dynamicActivityParams?.map(readDynamicActivity).filter(activity => activity !== undefined),
         'id',
       ),
       payIds: info.payIds ?? [],
@@ -89,16 +104,7 @@ export const session = {
       duelInfo: info.duelInfo ?? {},
       notice: [],
     };
-
-    this.entered = player;
-    this.shelves = shelves;
-    this.serverTime = time;
-    this.clientTime = this.getClientTime();
-    this.lastCombatPower = String(player.base.combatPower);
-    LocaleUser.setUserId(String(player.base.guid));
-    if (before) guard(alignDots, before, player);
-    guard(() => this.submitSdkInfo('ENTER_SERVER'));
-    guard(() => PlatformAPI.doSdkOnShareGame(null, statics('LyFriendInvite')?.getWXQuery?.()));
+    return { entered, shelves };
   },
   on_createcharcter(reply) {
     this.on_entergame(reply);
@@ -137,12 +143,12 @@ export const session = {
   },
 
   /** Seconds by the clock of this device. */
-  getClientTime: (): number => Math.floor(now() / 1000),
+  getClientTime: (): number => Math.floor(host.now() / 1000),
   getServerTime(): number {
     return this.getClientTime() - this.clientTime + this.serverTime;
   },
   getServerCreateMilliseconds(): number {
-    return UtilsTool.getUnixTimeMilliseconds(this.fullInfo.openTime || '2024-01-01 00:00:00');
+    return getUnixTimeMilliseconds(this.fullInfo.openTime || '2024-01-01 00:00:00');
   },
   /** 1 on the day on which the server opened. */
   getServerCreateDay(): number {
@@ -163,8 +169,8 @@ export const session = {
     const server = GameServer.getLoginParams()?.serverItem;
     const role = {
       envType,
-      serverId: server?.serverId,
-      serverName: server?.name,
+      serverId: server?.serverId ?? 0,
+      serverName: server?.name ?? '',
       roleId: String(base.guid),
       playerId: String(base.guid),
       roleSex: String(base.sex),
@@ -179,8 +185,8 @@ export const session = {
       ingot: String(base.chance),
       payment: String(base.totalCharge),
     };
-    PlatformAPI.doSdkSubmit(({ errmsg }) => {
-      if (errmsg) UtilsUI.showMsgTip(errmsg);
+    doSdkSubmit(({ errmsg }) => {
+      if (errmsg) showMsgTip(errmsg);
     }, role);
   },
 

@@ -10,7 +10,7 @@ export class Shelf<T extends Kept> {
   readonly #byId = new Map<number, T>();
   readonly #byProto = new Map<number, T[]>();
 
-  constructor(list: T[]) {
+  constructor(list: T[] = []) {
     this.#list = list;
     this.list = list;
     for (const inst of list) this.#note(inst);

@@ -1,9 +1,10 @@
 import type { ActivationSys } from '#generated/tables';
+import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { VarVal } from '../../vocabulary/VarVal';
+import { LocaleData } from '../LocaleData';
 import { put, takeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-import { LocaleData, UtilsUI } from './outside';
 import type { Activation, PlayerInfo } from './records';
 
 const { SYSYTEM_ID, CROSS_SYS_TYPE } = VarVal;
@@ -16,9 +17,9 @@ const whenUnlocked: ReadonlyMap<number, () => void> = new Map<number, () => void
   [SYSYTEM_ID.king_monster, () => refreshDots('LyActivityKingMonster')],
   [SYSYTEM_ID.invasion, () => refreshDots('LyActivityInvasion')],
   [SYSYTEM_ID.monster_tower, () => refreshDots('LyActivityMonsterTower')],
-  [SYSYTEM_ID.palace, () => UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.PALACE)],
-  [SYSYTEM_ID.qunyin, () => UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.QUNYIN)],
-  [SYSYTEM_ID.GrabCity, () => UtilsUI.showEnterGameSend(CROSS_SYS_TYPE.GRABCITY)],
+  [SYSYTEM_ID.palace, () => showEnterGameSend(CROSS_SYS_TYPE.PALACE)],
+  [SYSYTEM_ID.qunyin, () => showEnterGameSend(CROSS_SYS_TYPE.QUNYIN)],
+  [SYSYTEM_ID.GrabCity, () => showEnterGameSend(CROSS_SYS_TYPE.GRABCITY)],
 ]);
 
 const hasGuide = (row: ActivationSys | undefined) => row && (row.desc.length > 1 || row.guideId);

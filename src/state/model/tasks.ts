@@ -1,7 +1,7 @@
 import { VarVal } from '../../vocabulary/VarVal';
+import { LocaleData } from '../LocaleData';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-import { LocaleData } from './outside';
 import type { Task } from './records';
 
 const { taskType } = VarVal;

@@ -1,0 +1,94 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { BonusesResult, ItemInsert } from '#generated/messages';
+import { answer, enter, heard, push, restart } from './testing';
+
+const stack = (id: number, protoId: number, count: number) => ({ id, protoId, count });
+const arrives = (item: ReturnType<typeof stack>): ItemInsert => ({ create: 1, itemInst: { item } });
+const pet = (id: number, protoId: number) => ({
+  ...{ id, protoId, level: 1, devourLevel: 0, soulLevel: 0, assignPet: 0, isLock: 0, buffSkill: [], soulSkill: [] },
+  ...{ refreshBuffSkill: [], attackPercentage: 0, defensePercentage: 0, healthPercentage: 0 },
+});
+
+beforeEach(restart);
+
+test('stacks grow, arrive and go, and are counted together', () => {
+  const model = enter({ items: [stack(1, 120001, 5), stack(2, 120001, 3)] });
+  push('itemInserts', { itemInserts: [{ itemid: 1, addCount: 2 }, arrives(stack(3, 120014, 4))], source: 0 });
+  expect([model.getItemCount('120001'), model.getItemCount(120014), model.getItemInstByProtoId(120001)?.id]).toEqual([10, 4, 1]);
+  push('itemRemoves', {
+    itemRemoves: [
+      { itemid: 1, count: 1, destory: 1 },
+      { itemid: 2, count: 1 },
+    ],
+  });
+  expect([model.getItemCount(120001), model.getItems().map(({ id }) => id)]).toEqual([2, [2, 3]]);
+});
+
+test('what hangs on an item is refreshed once for the whole list', () => {
+  enter({ items: [stack(1, 120001, 5)] });
+  const stamina = { itemid: 1, addCount: 3 };
+  push('itemInserts', { itemInserts: [stamina, stamina, arrives(stack(2, 130001, 1))], source: 0 });
+  expect(heard()).toEqual(['update LyMainPage {"isPlayerAttrChanged":true}', 'dot LyMountSkin', 'dot LyBackPack']);
+  push('itemRemoves', { itemRemoves: [{ itemid: 2, count: 1, destory: 1 }] });
+  expect(heard()).toEqual(['dot LyMountSkin']);
+});
+
+test('an item that the tables do not know, or that is not there, does not stop the others', () => {
+  const model = enter({ items: [stack(1, 199999, 1)] });
+  push('itemInserts', { itemInserts: [{ itemid: 404, addCount: 1 }, { itemid: 1, addCount: 1 }, arrives(stack(2, 120001, 6))], source: 0 });
+  expect([model.getItemCount(199999), model.getItemCount(120001)]).toEqual([2, 6]);
+});
+
+test('a retainer that came later can be taken away again', () => {
+  const model = enter();
+  answer('recruitsingleelitemonster', { itemInserts: [{ create: 1, itemInst: { elitemonster: { id: 9, protoId: 20001, level: 1 } } }] });
+  expect(model.getItemCount(20001)).toBe(1);
+  push('itemRemoves', { itemRemoves: [{ itemid: 9, count: 1, destory: 1 }] });
+  expect([model.getItemCount(20001), model.getEliteMonsterById('9')]).toEqual([0, null]);
+});
+
+test.each([
+  ['some are left free', 3, 2, 1],
+  ['none is left free', 2, 2, undefined],
+  ['none was free', undefined, 1, undefined],
+])('seals spent: %s', (_name, placeCount, count, free) => {
+  const seal = { ...stack(1, 40001, 5), ...(placeCount && { placeCount }) };
+  const model = enter({ theurgyInfo: { theurgies: [], theurgyFrag: [], theurgySeal: [seal], theurgyCatalog: [], guaranteedCount: 0 } });
+  push('itemRemoves', { itemRemoves: [{ itemid: 1, count }] });
+  expect(model.getPlayerFullInfo().theurgyInfo.theurgySeal).toMatchObject([{ count: 5 - count }]);
+  expect(model.getPlayerFullInfo().theurgyInfo.theurgySeal[0]?.placeCount).toBe(free);
+});
+
+const reward = (result: Partial<BonusesResult>): BonusesResult => ({ inserts: [], ...result });
+test.each<[string, (BonusesResult | undefined)[], string]>([
+  [
+    'equal things are added up where they first occur',
+    [
+      reward({ inserts: [{ ...arrives(stack(5, 120001, 5)), addCount: 5 }], money: 300 }),
+      reward({ inserts: [{ itemid: 1, addCount: 5 }], money: 200, stone: 10 }),
+    ],
+    '1,120001,10;2,500;4,10',
+  ],
+  ['a new stack without an amount counts whole', [reward({ inserts: [arrives(stack(5, 120014, 7))] })], '1,120014,7'],
+  ['a pet is one', [reward({ inserts: [{ create: 1, itemInst: { pet: pet(5, 10001) } }] })], '1,10001,1'],
+  [
+    'a catch is written as equipment',
+    [reward({ inserts: [{ itemInst: { equip: { eid: 1, cid: 10101, slot: 1, quality: 1, level: 1, attrs: '' } } }] })],
+    '301,10101,1',
+  ],
+  [
+    'what is not held is left out',
+    [undefined, reward({ inserts: [{ itemid: 404, addCount: 1 }], brumeIsleBox2: 1, brumeIsleScore: 2 })],
+    '221,2;220,1',
+  ],
+  ['nothing is nothing', [undefined], ''],
+])('reward text: %s', (_name, results, text) => {
+  expect(enter({ items: [stack(1, 120001, 5)] }).bonusesResultsToString(results)).toBe(text);
+});
+
+test('values are read where each of them stands', () => {
+  const model = enter({ activityStates: [{ activityId: 704, data: { activityQunYin: { rank: 1, highRank: 1, score: 8, shop: [] } } }] });
+  expect(['6', '4', '102', '201', '207', '222', 'constructor'].map(type => model.getValueTypeCount(type))).toEqual([
+    120, 100, 8, 0, 0, 0, 0,
+  ]);
+});
