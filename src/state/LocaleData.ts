@@ -1,7 +1,9 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../foundation/helpers/text';
+import { ResourceManager } from '../foundation/ResourceManager';
 import { accessors } from '../tables';
 import type { modelShowInfo } from '../tables/accessors/looks';
+import type { TableDocument } from '../tables/document';
 import type { Key } from '../tables/find';
 import type { Source } from '../tables/reader';
 import { MonthCardItemType } from '../vocabulary/enums';
@@ -9,8 +11,11 @@ import { offers } from './data/offers';
 import { UtilsUI } from './data/outside';
 import { GameServerData } from './GameServerData';
 
+/** The first screen has loaded all tables; tests may read them from elsewhere. */
 let source: Source = table => {
-  throw new Error(`the table ${table} is read before the tables are loaded`);
+  const document: TableDocument | undefined = ResourceManager.getResource_Data(table);
+  if (!document) throw new Error(`the table ${table} is read before it is loaded`);
+  return document;
 };
 const tables = accessors(table => source(table));
 
@@ -19,7 +24,7 @@ export const LocaleData = {
   ...tables,
   ...offers(tables),
 
-  /** Says where the loaded documents are. */
+  /** Has the documents read from elsewhere. */
   attach(documents: Source): void {
     source = documents;
   },

@@ -11,13 +11,18 @@ export const builtTable = (table: string): TableDocument => {
   return document;
 };
 
-/** Tables with only the given sections, each a list of rows; everything else is empty. */
-export const smallTables = (sections: Readonly<Record<string, readonly Readonly<Record<string, string>>[]>>) =>
-  accessors((table): TableDocument => {
+type Rows = Readonly<Record<string, readonly Readonly<Record<string, string>>[]>>;
+
+/** Documents with only the given sections, each a list of rows; everything else is empty. */
+export const smallDocuments =
+  (sections: Rows) =>
+  (table: string): TableDocument => {
     const root: Record<string, readonly Child[]> = {};
     for (const [address, rows] of Object.entries(sections)) {
       const [of, section] = address.split('.');
       if (of === table) root[`_${section}`] = [{ _item: rows }];
     }
     return { _root: [Object.keys(root).length ? root : []] };
-  });
+  };
+
+export const smallTables = (sections: Rows) => accessors(smallDocuments(sections));
