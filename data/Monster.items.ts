@@ -45,7 +45,7 @@ const wornAt = (level: number) => {
   return 40;
 };
 
-/** An opponent has `k` times what a player of that level has who wears twelve caught pieces (Equip.growth.md). */
+/** An opponent has `k` times what a player of that level has who wears twelve caught pieces (README.md). */
 const opponent = (id: number, level: number, k: number, [name, modelId, first, second]: Look) => {
   const growth = (10 + 3 * level + (level * level) / 20) * 1.07 ** (wornAt(level) - 1);
   const hp = halfUp(k * (200 + 20 * (level - 1) + 2 * (level * level + level - 2) + 34.25 * growth));
