@@ -12,9 +12,17 @@ export interface SkeletonFile {
   readonly parts: readonly SkeletonPart[];
   /** Places that move along: part index, x, y. "bottom", "center", "top", "bullet", "seat" … */
   readonly bones: Readonly<Record<string, readonly [number, number, number]>>;
-  /** Skin name → names of the parts it hides. */
-  readonly skins?: Readonly<Record<string, readonly string[]>>;
+  /** Skin name → part index → the picture that the part wears instead of its own. */
+  readonly skins?: Readonly<Record<string, Readonly<Record<number, SkeletonPicture>>>>;
   readonly animations: readonly SkeletonAnimation[];
+  /** Played for every name that is not among the animations. Only the stand-in has it. */
+  readonly anyAnimation?: SkeletonAnimation;
+}
+
+/** Where a picture lies in the texture, in pixels, and where its upper left corner hangs from the joint, in units. */
+export interface SkeletonPicture {
+  readonly area: readonly [number, number, number, number];
+  readonly at: readonly [number, number];
 }
 
 export interface SkeletonPart {
@@ -23,8 +31,8 @@ export interface SkeletonPart {
   readonly parent: number;
   /** The joint, in the parent's space. */
   readonly at: readonly [number, number];
-  /** Where its picture lies in the texture, in pixels, and where its upper left corner hangs from the joint, in units. None for a mere joint. */
-  readonly picture?: { readonly area: readonly [number, number, number, number]; readonly at: readonly [number, number] };
+  /** None for a mere joint. */
+  readonly picture?: SkeletonPicture;
 }
 
 export interface SkeletonAnimation {

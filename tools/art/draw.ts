@@ -74,7 +74,7 @@ const render = async (picture: Picture): Promise<Drawing> => {
 
 const header = 16;
 const unpack = (bytes: Buffer): Drawing => {
-  const [left, top, width, height] = [0, 4, 8, 12].map(at => bytes.readInt32LE(at)) as [number, number, number, number];
+  const [left = 0, top = 0, width = 0, height = 0] = [0, 4, 8, 12].map(at => bytes.readInt32LE(at));
   return { left, top, width, height, pixels: inflateRawSync(bytes.subarray(header)) };
 };
 const pack = ({ left, top, width, height, pixels }: Drawing): Buffer => {

@@ -45,10 +45,10 @@ const filtered = (pixels: Uint8Array, width: number, height: number, channels: n
       const { type, row: result } = attempt;
       let sum = 0;
       for (let i = 0; i < stride && sum < least; i++) {
-        const a = i >= channels ? (row[i - channels] as number) : 0;
-        const b = above[i] as number;
-        const guess = type === 0 ? 0 : type === 1 ? a : type === 2 ? b : paeth(a, b, i >= channels ? (above[i - channels] as number) : 0);
-        const value = ((row[i] as number) - guess) & 255;
+        const a = i >= channels ? (row[i - channels] ?? 0) : 0;
+        const b = above[i] ?? 0;
+        const guess = type === 0 ? 0 : type === 1 ? a : type === 2 ? b : paeth(a, b, i >= channels ? (above[i - channels] ?? 0) : 0);
+        const value = ((row[i] ?? 0) - guess) & 255;
         result[i] = value;
         sum += value < 128 ? value : 256 - value;
       }
@@ -71,9 +71,9 @@ const channelsOf = (pixels: Uint8Array): 3 | 4 => {
 const withoutAlpha = (pixels: Uint8Array): Uint8Array => {
   const out = new Uint8Array((pixels.length / 4) * 3);
   for (let i = 0, o = 0; i < pixels.length; i += 4) {
-    out[o++] = pixels[i] as number;
-    out[o++] = pixels[i + 1] as number;
-    out[o++] = pixels[i + 2] as number;
+    out[o++] = pixels[i] ?? 0;
+    out[o++] = pixels[i + 1] ?? 0;
+    out[o++] = pixels[i + 2] ?? 0;
   }
   return out;
 };
