@@ -19,6 +19,7 @@ export interface ShownView extends GObject {
   getViewTarg(): number;
   setViewTarg(target: number): void;
   getIsViewMask(): boolean;
+  getUiPanel(): GComponent;
   makeUiPanel(): void;
   onConstructor(params?: unknown): void;
   onViewCreate(params?: unknown): void;

@@ -1,0 +1,103 @@
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType, itemProtoId } from '../../vocabulary/constants/items';
+import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { MonthCardItemType, MonthCardType } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
+import { stringFormat } from '../helpers/text';
+import { getItemIconUrl } from './cells';
+import { getEnoughColorToHEX } from './colours';
+import { type BonuseItem, getBonuseItem } from './rewards';
+
+type Benefit = ReturnType<typeof LocaleData.getPayOtherCardItems>[number];
+
+const benefitsOf = (card: MonthCardType): readonly Benefit[] => LocaleData.getPayOtherCardItems(card);
+
+/** "0" names nothing. */
+const isNamed = (id: string): boolean => id.length > 1;
+
+/** One line for each benefit of a card. */
+export const getMonthCardDesc = (card: MonthCardType): string => {
+  const color = getEnoughColorToHEX(false);
+  return benefitsOf(card)
+    .map(({ ptype, count, itemId, itemCount, stone }, index) => {
+      const isGift = ptype === MonthCardItemType.give_now || ptype === MonthCardItemType.give_daily;
+      const item = isNamed(itemId) ? [getItemIconUrl(itemId), color, itemCount] : ['', color, ''];
+      const jade = isNamed(stone) ? [getItemIconUrl(bonusType.stone), stone] : ['', ''];
+      return stringFormat(StrVal.LYPAY_RECHARGE.STR205[Number(ptype) - 1] ?? '', [
+        index + 1,
+        ...(isGift ? [...item, ...jade] : [color, count]),
+      ]);
+    })
+    .join('\n');
+};
+
+/** The lasting benefits of a card in the words of the table. */
+export const getMonthCardDescNew = (card: MonthCardType): string =>
+  [...benefitsOf(card)]
+    .sort((a, b) => Number(a.sort) - Number(b.sort))
+    .filter(({ ptype }) => ptype !== MonthCardItemType.give_now && ptype !== MonthCardItemType.give_daily)
+    .map(({ desc, count }, index) => stringFormat(desc, [index + 1, count]))
+    .join('\n');
+
+export const getMonthCardDesc0 = (card: MonthCardType): string => {
+  const item = getMonthCardGiveDailyItem(card, MonthCardItemType.give_daily)?.itemId ?? '';
+  const icons = [getItemIconUrl(item), getItemIconUrl(bonusType.stone)];
+  return stringFormat(card === MonthCardType.Month ? StrVal.LYPAY_RECHARGE.STR206 : StrVal.LYPAY_RECHARGE.STR207, icons);
+};
+
+/** What a card gives at once and each day. */
+export const getMonthCardDesc0New = (card: MonthCardType): string =>
+  benefitsOf(card)
+    .flatMap(benefit => {
+      if (benefit.ptype === MonthCardItemType.give_now && isNamed(benefit.stone))
+        return [stringFormat(StrVal.LYPAY_RECHARGE.STR232, [getItemIconUrl(bonusType.stone), benefit.stone])];
+      if (benefit.ptype !== MonthCardItemType.give_daily) return [];
+      return giftsOf(card, benefit).map(({ type, proto, count }) =>
+        stringFormat(StrVal.LYPAY_RECHARGE.STR233, [getItemIconUrl(type === bonusType.item ? proto : type), count]),
+      );
+    })
+    .map(line => `${line}\n`)
+    .join('');
+
+export const getMonthCardGiveDailyItem = (card: MonthCardType, kind: MonthCardItemType): Benefit | undefined =>
+  benefitsOf(card).find(({ ptype }) => ptype === kind);
+
+/** What a card gives, with what the player's treasures add to it. */
+export const getMonthCardGiveBonuseItems = (card: MonthCardType, kind: MonthCardItemType): BonuseItem[] => {
+  const benefit = getMonthCardGiveDailyItem(card, kind);
+  return benefit ? giftsOf(card, benefit) : [];
+};
+
+/** Treasures that add a fifth to the berries or the jade of a card. */
+const boosts = {
+  [MonthCardType.Month]: { berries: 70089, jade: undefined },
+  [MonthCardType.Life]: { berries: 70090, jade: 70091 },
+} as const;
+
+const giftsOf = (card: MonthCardType, { itemId, itemCount, stone, itemId2, itemCount2 }: Benefit): BonuseItem[] => {
+  const model = GameServerData.getInstance();
+  const boostBy = (treasure: number | undefined) =>
+    treasure && model.isActivationSys(SYSYTEM_ID.magicWeapon) && model.getMagicWeaponInst(treasure) ? 1.2 : 1;
+  const item = (id: string, count: string) => {
+    const factor = Number(id) === itemProtoId.gouqi ? boostBy(boosts[card].berries) : 1;
+    return isNamed(id) ? [getBonuseItem(bonusType.item, undefined, id, Number(count) * factor)] : [];
+  };
+  const jade = isNamed(stone) ? [getBonuseItem(bonusType.stone, undefined, undefined, Number(stone) * boostBy(boosts[card].jade))] : [];
+  return [...item(itemId, itemCount), ...jade, ...item(itemId2, itemCount2)];
+};
+
+/** A benefit that the player enjoys now, if any card that they hold gives it. */
+export const getMonthLifeCardActiveItem = (kind: MonthCardItemType, card?: MonthCardType): Benefit | undefined => {
+  const model = GameServerData.getInstance();
+  const isHeld = (type: string) => (type === MonthCardType.Month ? model.isHaveMonthCard() : model.isHaveLifeCard());
+  return LocaleData.getPayOtherCardItems().find(
+    ({ type, ptype }) => ptype === kind && (card === undefined || type === card) && isHeld(type),
+  );
+};
+
+/** How many arena tokens can be held. */
+export const getDuelItemLimitCount = (): number => {
+  const more = (card: MonthCardType) => Number(getMonthLifeCardActiveItem(MonthCardItemType.duel_item, card)?.count ?? 0);
+  return Number(LocaleData.getEvolutionRoot().duelItemDropLimit) + more(MonthCardType.Month) + more(MonthCardType.Life);
+};

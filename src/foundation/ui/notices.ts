@@ -1,0 +1,70 @@
+import { GRoot } from '../../kit/GRoot';
+import { UIPackage } from '../../kit/UIPackage';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { StrVal } from '../../vocabulary/StrVal';
+import { FguiGTween } from '../FguiGTween';
+import { stringFormat } from '../helpers/text';
+import { doSdkShareGame } from '../platform/extras';
+import { getSendParamsEx } from '../platform/services';
+import { request } from '../request';
+import { atOnce, open } from '../views';
+import { showMsgTip } from './flow';
+
+/** Shows how the combat power has changed, in place of an earlier change that still runs. */
+export const showMsgPower = (power: string | number, powernew: string | number): void => {
+  atOnce.close('FmGuideFifgtPower');
+  atOnce.openAnotherAbove('FmGuideFifgtPower', { power, powernew });
+};
+
+/** Floats a word that is a picture up the screen. */
+export const showImgTip = (packageName: string, componentName: string): void => {
+  const root = GRoot.inst;
+  const word = root.addChild(UIPackage.createObject(packageName, componentName));
+  word.setPosition((root.width - word.width) / 2, (root.height - word.height) / 2 + 150);
+  FguiGTween.new(word)
+    .to(0.5, { y: root.height / 4 - 50 })
+    .delay(0.5)
+    .call(() => word.dispose())
+    .start();
+};
+
+/** Says what a locked system still wants. */
+export const onShowActivationTisp = (sysId: string | number): void => {
+  const lock = LocaleData.getActivation(sysId);
+  const text = StrVal.LYMAINPAGE;
+  if (!lock) {
+    showMsgTip(text.STR104);
+    return;
+  }
+  const model = GameServerData.getInstance();
+  const isSpeed = Number(sysId) === SYSYTEM_ID.BATTLE_SPEED;
+  const { level, day, taskNum } = lock;
+  if (taskNum !== '0') {
+    const left = Number(taskNum) - model.getPlayerFullInfo().finishCount;
+    showMsgTip(stringFormat(isSpeed ? text.STR101 : text.STR16, [left]));
+  } else if (day !== '0') showMsgTip(stringFormat(isSpeed ? text.STR102 : text.STR17, [level, model.getServerCreateDay(), day]));
+  else showMsgTip(stringFormat(isSpeed ? text.STR103 : text.STR22, [level]));
+};
+
+/** Shows another player. */
+export const onShowPlayerInfo = (guid: string): void =>
+  request('queryPlayerInfo', { guid }, ({ playerInformation }) => open('LyPlayerInfo', playerInformation));
+
+interface Share {
+  readonly title: string;
+  readonly imageUrl?: string;
+  /** An invitation: what whoever follows it brings along. */
+  readonly query?: Readonly<Record<string, string>>;
+}
+
+/** Shares the game, and tells the server, which rewards it. Invitations are rewarded when somebody comes. */
+export const playerShareGame = (callback: (() => void) | null, { query, ...content }: Share): void =>
+  doSdkShareGame(
+    errmsg => {
+      if (errmsg !== undefined) showMsgTip(errmsg);
+      else if (!query) request('playerShare', {}, () => callback?.());
+    },
+    query ? { ...content, query: getSendParamsEx(query) } : content,
+  );

@@ -1,0 +1,57 @@
+import type { GButton } from '../../kit/GButton';
+import type { GComponent } from '../../kit/GComponent';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { payType, RECHARGE_RATE } from '../../vocabulary/constants/payments';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { BUTTON_ICON } from '../../vocabulary/constants/ui';
+import { StrVal } from '../../vocabulary/StrVal';
+import { stringFormat } from '../helpers/text';
+import { isBuyQuantity, isSaleOffBranch01 } from '../platform/updateDocument';
+import { getItemIconUrl } from './cells';
+import { type PayItem, takeLastPayItem } from './purchases';
+import { type BonuseItem, getBonuseItem } from './rewards';
+
+type PriceButton = GButton<{ readonly loader_icon: { readonly kind: 'loader' } }>;
+
+/** An icon before the word of a button: an item's, a currency's, or that of an ad. */
+export const setButtonIcon = <B extends PriceButton>(button: B, icon?: string | null, title?: string): B => {
+  button.parts.loader_icon.url = !icon ? '' : icon === BUTTON_ICON.reward_ad ? `ui://CCommon/item_value${icon}` : getItemIconUrl(icon);
+  if (title !== undefined) button.title = title;
+  return button;
+};
+
+/** Writes what an offer costs on its button. With `isSaleOff` the price is that of a sale. */
+export const setPayItemButtonName = <B extends PriceButton>(button: B, item: PayItem, isSaleOff = false): B => {
+  const price = Number(item.money) / 100;
+  if (price === 0) return setButtonIcon(button, null, StrVal.LYPAY_RECHARGE.STR303);
+  if (price < 0) return setButtonIcon(button, BUTTON_ICON.reward_ad, StrVal.LYPAY_RECHARGE.STR303);
+  const amount = isSaleOff ? price / RECHARGE_RATE : price;
+  if (isBuyQuantity(price)) return setButtonIcon(button, null, stringFormat(StrVal.LYPAY_RECHARGE.STR3, [amount]));
+  return setButtonIcon(button, bonusType.chance, String(amount));
+};
+
+const rebateRate = (): number => Number(LocaleData.getActivityXml(ACTIVITY_ID.TREE_REBATE)?.rate ?? 0);
+const isRebating = (): boolean => GameServerData.getInstance().isActivationSys(SYSYTEM_ID.TREE_REBATE);
+
+/** Rounded down to one decimal. The product is rounded before, or 6.3 would become 6.2. */
+const tenths = (amount: number): number => Math.floor(Number((10 * amount).toFixed(6))) / 10;
+
+/** The vouchers that come back for the last purchase; asked once, to be shown with what was bought. */
+export const getRebateBonuseItems = (): BonuseItem[] | undefined => {
+  const item = takeLastPayItem();
+  if (!item || item.type === payType.chance || !(Number(item.money) > 0) || !isRebating()) return undefined;
+  return [getBonuseItem(bonusType.chance, undefined, undefined, tenths((Number(item.money) / 100) * rebateRate()))];
+};
+
+/** The badge on an offer that says how much comes back. */
+export const setPayItemRebateComp = (
+  badge: GComponent<{ readonly label_rebate: { readonly kind: 'text' } }> | undefined,
+  item: PayItem,
+): void => {
+  if (!badge) return;
+  const price = Number(item.money) / 100;
+  badge.visible = price > 0 && isRebating() && !isSaleOffBranch01();
+  badge.parts.label_rebate.text = stringFormat(StrVal.LYPAY_RECHARGE.STR3, [(price * rebateRate()).toFixed(1)]);
+};
