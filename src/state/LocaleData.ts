@@ -1,6 +1,7 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../foundation/helpers/text';
 import { ResourceManager } from '../foundation/ResourceManager';
+import { getMonthLifeCardActiveItem } from '../foundation/ui/cards';
 import { accessors } from '../tables';
 import type { modelShowInfo } from '../tables/accessors/looks';
 import type { TableDocument } from '../tables/document';
@@ -8,7 +9,6 @@ import type { Key } from '../tables/find';
 import type { Source } from '../tables/reader';
 import { MonthCardItemType } from '../vocabulary/enums';
 import { offers } from './data/offers';
-import { UtilsUI } from './data/outside';
 import { GameServerData } from './GameServerData';
 
 /** The first screen has loaded all tables; tests may read them from elsewhere. */
@@ -41,7 +41,7 @@ export const LocaleData = {
   },
   /** How often the heart-demon trial can be fought in a day. */
   getKingMonsterMaxCount(): number {
-    const card = UtilsUI.getMonthLifeCardActiveItem(MonthCardItemType.king_monster);
+    const card = getMonthLifeCardActiveItem(MonthCardItemType.king_monster);
     return Number(tables.getRows('Activities.105.config')[0]?.refCnt ?? 0) + Number(card?.count ?? 0);
   },
   /** The reward sets of the clan fights, by the server's age when they began. */

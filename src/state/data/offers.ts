@@ -1,9 +1,9 @@
 import type { Sections } from '#generated/tables';
+import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import type { Accessors } from '../../tables';
 import { byId, findAll, type Key } from '../../tables/find';
 import { bonusType } from '../../vocabulary/constants/items';
 import { GameServerData } from '../GameServerData';
-import { type BonuseItem, UtilsUI } from './outside';
 
 type Gift = Sections['Pay.gift'];
 type Content = Sections['Pay.item'];
@@ -17,7 +17,7 @@ export interface GiftGroup {
 const isNamed = (id: string) => id.length > 1;
 const isOffered = ({ sysId }: { readonly sysId: string }) => sysId === '' || GameServerData.getInstance().isActivationSys(sysId);
 
-const bonus = (type: string, id: string | undefined, count: string) => UtilsUI.getBonuseItem(type, undefined, id, count);
+const bonus = (type: string, id: string | undefined, count: string) => getBonuseItem(type, undefined, id, count);
 const itemsAndValues = ({ protoId, count, btype, bvalue }: Content): BonuseItem[] => [
   ...(isNamed(protoId) ? [bonus(bonusType.item, protoId, count)] : []),
   ...(btype === '' ? [] : [bonus(btype, undefined, bvalue)]),

@@ -1,5 +1,5 @@
 // Stand-ins for the pop-ups of rewards and purchases, until they are there.
-import type { BonuseItem } from '../data/outside';
+import type { BonuseItem } from '../../foundation/ui/rewards';
 
 export const UtilsUI = {
   showMsgPower(_power: string, _powernew: string): void {},

@@ -2,7 +2,7 @@ import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { open, opened, statics, update } from '../../foundation/views';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
-import type { BonuseItem } from '../data/outside';
+import type { BonuseItem } from '../../foundation/ui/rewards';
 import { LocaleData } from '../LocaleData';
 import { takeItems, takeReward, takeRewards } from './common';
 import { refreshDots, refreshFund } from './effects';
