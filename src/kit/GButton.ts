@@ -4,9 +4,9 @@ import { Events, GEvent } from './events';
 import { GComponent } from './GComponent';
 import { GLoader } from './GLoader';
 import type { GearProperty } from './GObject';
-import { GRoot } from './GRoot';
 import { GTextField } from './GTextField';
 import type { Parts } from './parts';
+import { sounds } from './sounds';
 import { UIConfig } from './UIConfig';
 
 /** A component to press. Its children `title` and `icon` (or `loader_icon`) show its text and picture. */
@@ -92,7 +92,7 @@ export class GButton<out P extends Parts = Parts> extends GComponent<P> {
   protected override clicked(event: GEvent): void {
     if (event.answered) return;
     event.answered = true;
-    GRoot.inst.playSound(this.sound ?? UIConfig.buttonSound);
+    sounds.play(this.sound ?? UIConfig.buttonSound);
     if (this.mode === 'common' || (this.mode === 'radio' && this.#selected)) return;
     this.selected = !this.#selected;
     this.emit(Events.STATUS_CHANGED, new GEvent(Events.STATUS_CHANGED, this, event.x, event.y));

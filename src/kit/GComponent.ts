@@ -1,7 +1,7 @@
 import { Node, type Rect } from '../engine/node';
 import { arrived } from './arrival';
 import { Controller } from './Controller';
-import type { ComponentData } from './data';
+import type { ComponentData, ScrollData } from './data';
 import type { GEvent } from './events';
 import { GGroup } from './GGroup';
 import { GObject } from './GObject';
@@ -176,8 +176,8 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
     this.#designedWidth = this.initWidth = data.width;
     this.#designedHeight = this.initHeight = data.height;
     this.setSize(data.width, data.height);
-    if (data.scroll) this.#makeScroll(new Node()).setup(data.scroll);
-    if (data.clip || data.scroll) this.clip = true;
+    if (data.scroll) this.enableScroll(new Node(), data.scroll);
+    if (data.clip) this.clip = true;
     if (data.opaque) this.opaque = true;
     for (const controller of data.controllers ?? []) {
       this.#controllers.set(controller.name, new Controller(controller, turned => this.#turnPage(turned)));
@@ -199,7 +199,7 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   /** A click climbed through one of its children. */
   rowClicked(_row: GObject, _event: GEvent): void {}
 
-  /** A child came, went, grew, or showed or hid itself. */
+  /** A child came, went or grew. */
   childChanged(_child: GObject): void {}
 
   protected override sized(right: number, down: number): void {
@@ -220,12 +220,13 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   }
 
   /** From now on the children hang on a node of their own, which moves under the component. */
-  #makeScroll(carrier: Node): Scroll {
+  protected enableScroll(carrier: Node, data: ScrollData): void {
     for (const child of this.#children) carrier.addChild(child.node);
     this.node.addChild(carrier);
     this.#carrier = carrier;
     this.#scroll = new Scroll(this, carrier);
-    return this.#scroll;
+    this.#scroll.setup(data);
+    this.clip = true;
   }
 
   #turnPage(controller: Controller, animated = true): void {

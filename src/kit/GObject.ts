@@ -33,6 +33,9 @@ export class GObject extends Emitter {
   initY = 0;
   initWidth = 0;
   initHeight = 0;
+  /** Its place by the layout, on a screen of this size: what transitions move it around. */
+  restX = 0;
+  restY = 0;
   /** What it does when its parent's size changes; as its group does when it has nothing of its own. */
   keep: readonly [Keep, Keep] | null = null;
 
@@ -47,6 +50,7 @@ export class GObject extends Emitter {
   #anchor = false;
   #alpha = 1;
   #visible = true;
+  #veiled = false;
   #grayed = false;
   #enabled = true;
   #disposed = false;
@@ -192,9 +196,17 @@ export class GObject extends Emitter {
     this.#visible = value;
     this.refreshVisible();
   }
+  /** Not seen yet, although its place is taken: a row that is to appear in its turn. */
+  get veiled(): boolean {
+    return this.#veiled;
+  }
+  set veiled(value: boolean) {
+    this.#veiled = value;
+    this.refreshVisible();
+  }
   /** Whether it is drawn, as far as it, its groups and the pages of its component say. */
   get shown(): boolean {
-    return this.#visible && (this.#gears?.shown ?? true) && (this.#group?.shown ?? true);
+    return this.#visible && !this.#veiled && (this.#gears?.shown ?? true) && (this.#group?.shown ?? true);
   }
 
   /** Without colour, but alive. */
@@ -375,8 +387,8 @@ export class GObject extends Emitter {
   /** What a child is by its layout. */
   setup(data: ChildData): void {
     this.name = data.name;
-    this.initX = data.x;
-    this.initY = data.y;
+    this.initX = this.restX = data.x;
+    this.initY = this.restY = data.y;
     this.initWidth = data.width;
     this.initHeight = data.height;
     this.setSize(data.width, data.height);
@@ -428,7 +440,6 @@ export class GObject extends Emitter {
     if (shown === this.node.visible) return;
     this.node.visible = shown;
     this.#group?.memberMoved();
-    this.parent?.childChanged(this);
   }
   refreshAlpha(): void {
     this.node.alpha = this.#alpha * (this.#group?.alphaInAll ?? 1);
@@ -442,6 +453,8 @@ export class GObject extends Emitter {
     const [y, height] = follow(keep[1], down, this.initY / designedHeight, this.initHeight / designedHeight);
     if (width || height) this.setSize(this.#width + width, this.#height + height);
     if (x || y) this.setPosition(this.#x + x, this.#y + y);
+    this.restX += x;
+    this.restY += y;
     this.#gears?.shift(x, y, width, height);
   }
 

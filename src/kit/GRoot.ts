@@ -1,10 +1,9 @@
-import type { AudioSource } from '../engine/host';
 import type { Touch } from '../engine/screen';
-import { canvas, host, screen } from '../engine/stage';
+import { canvas, screen } from '../engine/stage';
 import { Events, GEvent } from './events';
 import { GComponent } from './GComponent';
 import type { GObject } from './GObject';
-import { itemOf } from './registry';
+import { sounds } from './sounds';
 import { Touches } from './touches';
 
 /** Above everything that is shown. */
@@ -16,13 +15,10 @@ export class GRoot extends GComponent {
     return GRoot.#inst;
   }
 
-  /** How loud the interface's own sounds are, 0 to 1. */
-  volumeScale = 1;
   readonly #touches = new Touches(this);
   readonly #popups: { readonly popup: GObject; readonly target: GObject | null }[] = [];
   /** Pop-ups that the present touch has closed: the button that opened one closes it, and does not open it again. */
   #closedByTouch: readonly GObject[] = [];
-  #sounds: AudioSource | null = null;
 
   private constructor() {
     super();
@@ -31,6 +27,14 @@ export class GRoot extends GComponent {
     canvas.addChild(this.node);
     screen.onTouch = touch => this.#touched(touch);
     screen.onWheel = (x, y, delta) => this.#touches.wheel(x, y, delta);
+  }
+
+  /** How loud the interface's own sounds are, 0 to 1. */
+  get volumeScale(): number {
+    return sounds.volume;
+  }
+  set volumeScale(value: number) {
+    sounds.volume = value;
   }
 
   override get onStage(): boolean {
@@ -68,18 +72,9 @@ export class GRoot extends GComponent {
     for (const entry of this.#popups.splice(index)) this.removeChild(entry.popup);
   }
 
-  /** Plays a loaded sound of a package by its address, as loud as `volumeScale` says. */
-  playSound(url: string): void {
-    const item = url && this.volumeScale > 0 ? itemOf(url) : undefined;
-    const clip = item?.owner.getClip(item);
-    if (!clip) return;
-    this.#sounds ??= host.audio.createSource();
-    this.#sounds.playOneShot(clip, this.volumeScale);
-  }
-
   protected override disposed(): void {
     super.disposed();
-    this.#sounds?.destroy();
+    sounds.release();
     screen.onTouch = () => {};
     screen.onWheel = () => {};
     if (GRoot.#inst === this) GRoot.#inst = null;

@@ -1,4 +1,5 @@
 import type { Frame } from '../engine/node';
+import type { ComponentData } from './data';
 import type { GlyphFrames, PackageItem, Shower } from './PackageItem';
 import type { UIPackage } from './UIPackage';
 
@@ -14,6 +15,11 @@ export const splitUrl = (url: string): readonly [string, string] | undefined => 
 export const itemOf = (url: string): PackageItem | undefined => {
   const parts = splitUrl(url);
   return parts && packages.get(parts[0])?.getItem(parts[1]);
+};
+
+export const componentAt = (url: string): ComponentData | undefined => {
+  const parts = splitUrl(url);
+  return parts && packages.get(parts[0])?.components[parts[1]];
 };
 
 const missed = new Set<string>();
