@@ -27,7 +27,7 @@ import {
   type TextStyle,
 } from '../../src/kit/draft';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
-import { cellSpot, gaps, type Known, lineHeight, Placing, type Rect, type Size, sides, textSize } from './place';
+import { cellSpot, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
 import { isLayout, rootOf, type Spot } from './spots';
 
 /** What one layout becomes. Pictures are still called by the names of their recipes, `art:NAME`. */
@@ -418,7 +418,7 @@ class Compiler {
       autoSize: ({ shrink: 'shrink', wrap: 'height', grow: 'both', none: 'none' } as const)[fit],
       ...(fit === 'wrap' ? {} : { singleLine: true }),
       ...(maxWidth ? { maxWidth } : {}),
-      ...(leading ? { leading } : {}),
+      ...(leading ? { leading: leading / 2 } : {}),
       ...(spacing ? { letterSpacing: spacing } : {}),
       ...(stroke ? { stroke, strokeColor: colorOf(style.strokeColor ?? 'night') } : {}),
       ...(style.markup ? { markup: true } : {}),
@@ -556,7 +556,7 @@ class Compiler {
     }
     const fullest = longest ?? words;
     const wanted = textSize(fullest, style, fit === 'wrap' ? rect.width : undefined);
-    if (fullest && (wanted.width > rect.width + 2 || wanted.height > Math.max(rect.height, lineHeight(size)) + 2)) {
+    if (fullest && (wanted.width > rect.width + 2 || wanted.height > Math.max(rect.height, size) + 2)) {
       this.#say(
         `${path} wants ${wanted.width} × ${wanted.height} for “${fullest.slice(0, 24)}” and has ${Math.round(rect.width)} × ${Math.round(rect.height)}`,
       );

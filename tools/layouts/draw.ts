@@ -1,10 +1,11 @@
 /** Draws components as SVG, from the data that the client gets and the recipes of the pictures: no browser, no atlas. */
 import type { Picture } from '../../art/recipe';
-import type { ChildData, ComponentData, Gear, GearValue, Keep, TextData } from '../../src/kit/data';
+import type { ChildData, ComponentData, Gear, GearValue, Keep } from '../../src/kit/data';
 import type { Sample } from '../../src/kit/draft';
+import { GRichTextField } from '../../src/kit/GRichTextField';
+import { GTextField } from '../../src/kit/GTextField';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
-import { type Face, textWidth } from './fonts';
-import { lineHeight } from './place';
+import './fonts';
 
 export interface Source {
   readonly picture: (url: string) => Picture | undefined;
@@ -14,7 +15,6 @@ export interface Source {
 
 const escaped = (text: string): string => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 const hex = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
-const families: Readonly<Record<Face, string>> = { regular: 'Noto Sans SC', bold: 'Noto Sans SC', brush: 'Ma Shan Zheng' };
 
 class Drawer {
   readonly #source: Source;
@@ -118,18 +118,10 @@ class Drawer {
       case 'text':
       case 'rich': {
         const color = gear('color');
-        return words(
-          { ...child, text: own ?? String(gear('text') ?? child.text), ...(typeof color === 'number' ? { color } : {}) },
-          width,
-          height,
-        );
+        return words({ ...child, text: own ?? String(gear('text') ?? child.text), ...(typeof color === 'number' ? { color } : {}) });
       }
       case 'input':
-        return words(
-          (own ?? child.text) ? { ...child, text: own ?? child.text } : { ...child, text: child.prompt ?? '', color: 0x9b8d76 },
-          width,
-          height,
-        );
+        return words((own ?? child.text) ? { ...child, text: own ?? child.text } : { ...child, text: child.prompt ?? '', color: 0x9b8d76 });
       case 'shape':
         return `<rect width="${width}" height="${height}" rx="${child.radius ?? 0}" fill="${hex(child.color)}" fill-opacity="${child.opacity ?? 1}"/>`;
       case 'component': {
@@ -223,39 +215,22 @@ class Drawer {
   }
 }
 
-const words = (text: TextData & { readonly kind: string }, width: number, height: number): string => {
-  const face: Face = text.font === FONT_NAME.ART_BIG ? 'brush' : text.bold ? 'bold' : 'regular';
-  const spacing = text.letterSpacing ?? 0;
-  const plain = text.text.replace(/\[\/?\w+[^\]]*\]|<\/?\w+[^>]*>/g, '');
-  let { size } = text;
-  const lines: string[] = [];
-  for (const line of plain.split('\n')) {
-    let rest = '';
-    for (const character of line) {
-      if (text.autoSize === 'height' && textWidth(rest + character, face, size, spacing) > width) {
-        lines.push(rest);
-        rest = '';
-      }
-      rest += character;
-    }
-    lines.push(rest);
-  }
-  const widest = Math.max(...lines.map(line => textWidth(line, face, size, spacing)));
-  if (text.autoSize === 'shrink' && widest > width) size *= width / widest;
-  const pitch = lineHeight(size) + (text.leading ?? 0);
-  const used = lines.length * pitch - (text.leading ?? 0);
-  const start = text.verticalAlign === 'bottom' ? height - used : text.verticalAlign === 'middle' ? (height - used) / 2 : 0;
-  const [anchor, x] =
-    text.align === 'center' ? ['middle', width / 2 + spacing / 2] : text.align === 'right' ? ['end', width + spacing] : ['start', 0];
-  const edge = text.stroke
-    ? ` stroke="${hex(text.strokeColor ?? 0)}" stroke-width="${text.stroke * 2}" stroke-linejoin="round" paint-order="stroke"`
-    : '';
-  return lines
-    .map((line, index) => {
-      const y = start + index * pitch + lineHeight(size) / 2 + size * (face === 'brush' ? 0.34 : 0.37);
-      return `<text xml:space="preserve" x="${x}" y="${y}" text-anchor="${anchor}" font-family="${families[face]}" font-weight="${face === 'bold' ? 700 : 400}" font-size="${size}" letter-spacing="${spacing}" fill="${hex(text.color)}"${edge}>${escaped(line)}</text>`;
-    })
-    .join('');
+/** The game's own text field says where its lines stand. */
+const words = (text: Extract<ChildData, { kind: 'text' | 'rich' | 'input' }>): string => {
+  const field = text.kind === 'rich' ? new GRichTextField() : new GTextField();
+  field.setup(text);
+  const { content, x, y } = field.node;
+  if (content?.kind !== 'text') return '';
+  const lines = content.runs.map(run => {
+    const brush = run.font === FONT_NAME.ART_BIG;
+    const edge = run.stroke
+      ? ` stroke="${hex(run.strokeColor)}" stroke-width="${run.stroke * 2}" stroke-linejoin="round" paint-order="stroke"`
+      : '';
+    const look = `font-family="${brush ? 'Ma Shan Zheng' : 'Noto Sans SC'}" font-weight="${run.bold && !brush ? 700 : 400}" font-size="${run.size}"`;
+    return `<text xml:space="preserve" x="${run.x}" y="${run.y}" ${look} letter-spacing="${run.letterSpacing}" fill="${hex(run.color)}"${edge}>${escaped(run.text)}</text>`;
+  });
+  // A field that follows its text has moved.
+  return `<g transform="translate(${x - text.x} ${y - text.y})">${lines.join('')}</g>`;
 };
 
 /** A child after its component took another size. */

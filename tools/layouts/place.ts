@@ -1,7 +1,10 @@
 /** Works out where everything stands. Rows and columns are laid out by yoga, frames and held things here. */
 import Yoga, { Align, Edge, FlexDirection, Gutter, Justify, MeasureMode, type Node, Wrap } from 'yoga-layout';
 import type { BoxStyle, Cell, TextStyle } from '../../src/kit/draft';
-import { type Face, textWidth } from './fonts';
+import './fonts';
+import { readMarkup } from '../../src/kit/markup';
+import { type Letters, typeset } from '../../src/kit/typeset';
+import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import { isLayout, rootOf, type Spot } from './spots';
 
 export interface Rect {
@@ -22,22 +25,16 @@ export type Known = (picture: string) => (Size & { readonly slice?: readonly [nu
 export const sides = (value: BoxStyle['pad'] = 0): Sides =>
   typeof value === 'number' ? [value, value, value, value] : value.length === 2 ? [value[0], value[1], value[0], value[1]] : value;
 
-/** Room for a line of text of this height. */
-export const lineHeight = (size: number): number => Math.ceil(size * 1.25);
-export const faceOf = (style: TextStyle): Face => (style.brush ? 'brush' : style.bold ? 'bold' : 'regular');
-const plain = (text: string): string => text.replace(/\[\/?\w+[^\]]*\]|<\/?\w+[^>]*>/g, '');
-
-/** How much room a text wants: on one line, or broken at a width. */
-export const textSize = (text: string, style: TextStyle, wrapAt = Number.POSITIVE_INFINITY): Size => {
-  const { size = 26, leading = 0, spacing = 0 } = style;
-  let lines = 0;
-  let widest = 0;
-  for (const line of plain(text).split('\n')) {
-    const width = textWidth(line, faceOf(style), size, spacing) + 2 * (style.stroke ?? 0);
-    lines += Math.max(1, Math.ceil(width / Math.max(wrapAt, size)));
-    widest = Math.max(widest, width);
-  }
-  return { width: Math.ceil(Math.min(widest, wrapAt)), height: lines * lineHeight(size) + (lines - 1) * leading };
+/** How much room a text takes in the game: on one line, or broken at a width. */
+export const textSize = (text: string, style: TextStyle, wrap?: number): Size => {
+  const { size = 26, leading = 0, spacing = 0, stroke = 0, brush, bold = false } = style;
+  const font = brush ? FONT_NAME.ART_BIG : FONT_NAME.COMMON;
+  const letters: Letters = { font, size, bold, letterSpacing: spacing, stroke, strokeColor: 0, color: 0, italic: false, underline: false };
+  const pieces = readMarkup(text || ' ', letters, true, {
+    text: (part, styled) => ({ text: part, letters: styled }),
+    picture: (_, height, styled) => ({ frame: null, width: height || size * 1.2, height: height || size * 1.2, letters: styled }),
+  });
+  return typeset(pieces, { leading: leading / 2, ...(wrap === undefined ? {} : { wrap }) });
 };
 
 const isText = ({ draft }: Spot): boolean => draft.type === 'text' || draft.type === 'rich' || draft.type === 'input';
@@ -105,7 +102,7 @@ export class Placing {
         return within(textSize(words, draft.style, draft.style.fit === 'wrap' ? Math.min(room, style.width ?? room) : undefined));
       }
       case 'input':
-        return within({ width: 240, height: lineHeight(draft.style.size ?? 26) });
+        return within({ width: 240, height: draft.style.size ?? 26 });
       case 'shape':
         return within({ width: exactly ? width : 0, height: 0 });
       case 'use': {

@@ -1,7 +1,7 @@
 /** Loads layouts as modules. A broken file costs itself, and those that take something from it. */
 import { randomUUID } from 'node:crypto';
 import { readdir, rm } from 'node:fs/promises';
-import { basename, join, resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type BuildFailure, build, type Plugin } from 'esbuild';
 import type { DraftedLayout } from '../../src/kit/draft';
@@ -9,8 +9,7 @@ import { isLayout } from './spots';
 
 export interface LayoutFile {
   readonly file: string;
-  /** The view that its default export is for. */
-  readonly view: string;
+  /** The default export: what the view beside the file shows. */
   readonly main: DraftedLayout | undefined;
   readonly layouts: readonly DraftedLayout[];
   readonly error: string;
@@ -73,16 +72,15 @@ export const readLayouts = async (files: readonly string[]): Promise<readonly La
   try {
     return await Promise.all(
       files.map(async (file, index): Promise<LayoutFile> => {
-        const view = basename(file, '.ui.ts');
         try {
           const module: Record<string, unknown> = await import(pathToFileURL(join(folder, `${index}.mjs`)).href);
           const layouts = Object.values(module).filter(
             value => typeof value === 'object' && value !== null && isLayout(value),
           ) as DraftedLayout[];
-          return { file, view, main: layouts.find(one => one === module.default), layouts, error: '' };
+          return { file, main: layouts.find(one => one === module.default), layouts, error: '' };
         } catch (error) {
           const reason = error instanceof Error ? error.message : String(error);
-          return { file, view, main: undefined, layouts: [], error: reason.startsWith(file) ? reason : `${file}: ${reason}` };
+          return { file, main: undefined, layouts: [], error: reason.startsWith(file) ? reason : `${file}: ${reason}` };
         }
       }),
     );

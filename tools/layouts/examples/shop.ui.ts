@@ -1,6 +1,6 @@
+import { groupItem } from '../../../src/kit/common/GroupItem.ui';
 import { column, layout, list, row, use } from '../../../src/kit/layout';
 import { amount, close, mark, name, note, popup, price, tabs, title } from '../../../src/kit/pieces';
-import { groupItem } from '../../../src/kit/common/GroupItem.ui';
 
 const goods = layout(
   'LyClan',
@@ -8,7 +8,7 @@ const goods = layout(
   row(
     { back: 'row', pad: [14, 16], gap: 24 },
     { group_item: use(groupItem, { size: 104 }) },
-    column({ grow: 1, gap: 6 }, { label_name: name('惊鸿残卷'), label_limit: note('每日限购 3/5') }),
+    column({ grow: 1, gap: 16 }, { label_name: name('惊鸿残卷'), label_limit: note('每日限购 3/5') }),
     { btn_buy: price('jade', 'icon_merit', '120') },
     { img_hot: mark('hot') },
   ),

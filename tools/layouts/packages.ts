@@ -1,0 +1,184 @@
+/** Puts layouts and pictures together into the packages that the client loads. */
+import { createHash } from 'node:crypto';
+import { readdir, readFile, rm } from 'node:fs/promises';
+import { join, resolve } from 'node:path';
+import { addressNames } from '../../art/index';
+import { pieces } from '../../art/kit/pieces.mjs';
+import type { Picture } from '../../art/recipe';
+import type { ComponentData, ImageData, PackageData } from '../../src/kit/data';
+import { PACKAGE_FGUIS } from '../../src/vocabulary/constants/resources';
+import { packPictures } from '../art/pack';
+import type { Output } from '../step';
+import { type Compiled, compile } from './compile';
+import { find, standIn } from './pictures';
+import { findLayouts, readLayouts } from './read';
+
+/** The first screen is shown before anything else is loaded, so it shares nothing. */
+const alone = 'LyLogo';
+const shared = 'CCommon';
+const common = new Set(Object.keys(pieces));
+export const packageNames: readonly string[] = [alone, ...Object.values(PACKAGE_FGUIS)];
+
+/** What one file gave, kept for the day when it is broken. */
+interface Kept {
+  readonly view?: { readonly package: string; readonly component: string };
+  readonly layouts: readonly Pick<Compiled, 'package' | 'name' | 'components'>[];
+}
+
+interface Built {
+  readonly files: ReadonlyMap<string, Kept>;
+  readonly problems: readonly string[];
+}
+
+/** Everything that the layout files say now; of a broken one what it said last. */
+export const compileAll = async (files: readonly string[], before: Readonly<Record<string, Kept>>): Promise<Built> => {
+  const problems: string[] = [];
+  const kept = new Map<string, Kept>();
+  const done = new Map<string, string>();
+  for (const { file, main, layouts, error } of await readLayouts(files)) {
+    const last = before[file];
+    if (error) {
+      problems.push(`${error}${last ? ' (what it said before stays in use)' : ''}`);
+      if (last) kept.set(file, last);
+      continue;
+    }
+    const results: Compiled[] = [];
+    const add = (layout: (typeof layouts)[number]): void => {
+      const name = `${layout.package}/${layout.name}`;
+      if (done.get(name) === undefined) {
+        done.set(name, file);
+        const result = compile(layout, { known: find });
+        results.push(result);
+        problems.push(...result.problems);
+        for (const other of result.uses) add(other);
+      }
+    };
+    try {
+      for (const layout of layouts) add(layout);
+      kept.set(file, { ...(main ? { view: { package: main.package, component: main.name } } : {}), layouts: results.map(slim) });
+    } catch (failure) {
+      problems.push(`${file}: ${failure instanceof Error ? failure.message : failure}`);
+      if (last) kept.set(file, last);
+    }
+  }
+  return { files: kept, problems };
+};
+const slim = ({ package: packageName, name, components }: Compiled): Kept['layouts'][number] => ({
+  package: packageName,
+  name,
+  components,
+});
+
+/** Which pictures each package holds: its own, those that code asks it for, and in the shared one all that several use. */
+const shelve = (
+  texts: ReadonlyMap<string, string>,
+): {
+  readonly shelves: Map<string, Map<string, Picture>>;
+  readonly unknown: readonly string[];
+  readonly home: (user: string, name: string) => string;
+} => {
+  const users = new Map<string, Set<string>>();
+  for (const [packageName, text] of texts) {
+    for (const [, name = ''] of text.matchAll(/"art:([^"]+)"/g)) users.set(name, (users.get(name) ?? new Set()).add(packageName));
+  }
+  // What every screen is made of has its place from the start; the rest moves there when a second package wants it.
+  const home = (user: string, name: string): string =>
+    user === alone
+      ? alone
+      : common.has(name.split('@')[0] ?? '') || [...(users.get(name) ?? [])].filter(one => one !== alone).length > 1
+        ? shared
+        : user;
+  const unknown: string[] = [];
+  const shelves = new Map<string, Map<string, Picture>>(packageNames.map(name => [name, new Map()]));
+  for (const packageName of packageNames) {
+    for (const name of addressNames(packageName)) shelves.get(packageName)?.set(name, find(`ui://${packageName}/${name}`) ?? standIn);
+  }
+  for (const [name, packages] of users) {
+    const picture = find(name);
+    if (!picture) unknown.push(`${name} (${[...packages].join(', ')})`);
+    for (const user of packages) shelves.get(home(user, name))?.set(inPackage(name), picture ?? standIn);
+  }
+  return { shelves, unknown, home };
+};
+
+/** Recipes have a corner of their own in a package, so that they never meet a name that code asks for. */
+const inPackage = (recipe: string): string => `art/${recipe}`;
+
+interface Packed {
+  readonly key: string;
+  readonly atlases: readonly string[];
+  readonly images: Readonly<Record<string, ImageData>>;
+}
+
+const keyOf = (pictures: ReadonlyMap<string, Picture>): string => {
+  const hash = createHash('sha1');
+  for (const [name, { svg, width, height, slice, scale, part }] of pictures)
+    hash.update(JSON.stringify([name, svg, width, height, slice, scale, part]));
+  return hash.digest('hex');
+};
+
+const readJson = async <T>(file: string, otherwise: T): Promise<T> => {
+  const text = await readFile(file, 'utf8').catch(() => '');
+  return text ? (JSON.parse(text) as T) : otherwise;
+};
+
+/** Draws and packs a package's pictures, unless they are the same as last time. */
+const pack = async (name: string, pictures: ReadonlyMap<string, Picture>, last: Packed | undefined, output: Output): Promise<Packed> => {
+  const key = keyOf(pictures);
+  if (last?.key === key) return last;
+  const { pages, images } = await packPictures(name, pictures);
+  for (const page of pages) await output.write(`assets/${page.file}.png`, page.png);
+  return { key, atlases: pages.map(({ file }) => file), images };
+};
+
+export const buildPackages = async (output: Output): Promise<readonly string[]> => {
+  const cache = await output.cache();
+  const before = await readJson<Record<string, Kept>>(join(cache, 'layouts.json'), {});
+  const packed = await readJson<Record<string, Packed>>(join(cache, 'atlases.json'), {});
+  const { files, problems } = await compileAll(await findLayouts(), before);
+
+  const components = new Map<string, Record<string, ComponentData>>(packageNames.map(name => [name, {}]));
+  const wrong: string[] = [...problems];
+  for (const [file, { layouts }] of files) {
+    for (const layout of layouts) {
+      const own = components.get(layout.package);
+      if (own) Object.assign(own, layout.components);
+      else wrong.push(`${file}: there is no package ${layout.package}`);
+    }
+  }
+  const texts = new Map([...components].map(([name, own]) => [name, JSON.stringify(own)]));
+  const { shelves, unknown, home } = shelve(texts);
+  const atlases: Record<string, Packed> = {};
+  for (const [name, pictures] of shelves) atlases[name] = await pack(name, pictures, packed[name], output);
+  await Promise.all(
+    [...texts].map(async ([name, text]) => {
+      const own = text.replace(/"art:([^"]+)"/g, (_, recipe: string) => JSON.stringify(`ui://${home(name, recipe)}/${inPackage(recipe)}`));
+      const { atlases: pages = [], images = {} } = atlases[name] ?? {};
+      const data: PackageData = { name, atlases: pages, images, fonts: {}, sounds: soundsOf(name), components: JSON.parse(own) };
+      await output.write(`assets/ui/${name}.json`, JSON.stringify(data));
+    }),
+  );
+  await sweep(Object.values(atlases).flatMap(({ atlases: pages }) => pages));
+  await output.write('generated/views.ts', viewTable(files));
+  await output.write('cache/layouts/layouts.json', JSON.stringify(Object.fromEntries(files)));
+  await output.write('cache/layouts/atlases.json', JSON.stringify(atlases));
+  return [...wrong, ...(unknown.length ? [`pictures without a recipe: ${unknown.join(', ')}`] : [])];
+};
+
+const soundsOf = (name: string): PackageData['sounds'] => (name === 'CMemory' ? { eft_common_click: 'audio/eft_common_click' } : {});
+
+const viewTable = (files: ReadonlyMap<string, Kept>): string => {
+  const rows = [...files].flatMap(([file, { view }]) =>
+    view
+      ? [`  ${file.slice(file.lastIndexOf('/') + 1, -'.ui.ts'.length)}: { package: '${view.package}', component: '${view.component}' },\n`]
+      : [],
+  );
+  return `/** Which component of which package each view shows, by the layout that lies beside it. */\nexport const views: Readonly<Record<string, { readonly package: string; readonly component: string }>> = {\n${rows.sort().join('')}};\n`;
+};
+
+/** Removes pages that no package has any more. */
+const sweep = async (pages: readonly string[]): Promise<void> => {
+  const folder = resolve('build/assets/ui');
+  const known = new Set(pages.map(page => `${page.slice('ui/'.length)}.png`));
+  for (const file of await readdir(folder)) if (file.endsWith('.png') && !known.has(file)) await rm(join(folder, file));
+};

@@ -1,0 +1,24 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { buildPackages } from '../layouts/packages';
+import type { Step } from '../step';
+
+/** Layouts become the UI packages that the client loads, with the pictures that they show. */
+export const step: Step = {
+  name: 'layouts',
+  reads: [
+    ...readdirSync('src', { recursive: true, encoding: 'utf8' })
+      .filter(file => file.endsWith('.ui.ts'))
+      .map(file => join('src', file)),
+    ...['layout', 'pieces', 'draft', 'typeset', 'markup', 'fonts'].map(name => `src/kit/${name}.ts`),
+    'src/vocabulary/constants/resources.ts',
+    'tools/layouts',
+    'tools/art',
+    'art',
+  ],
+  async run(output) {
+    const problems = await buildPackages(output);
+    if (problems.length && process.argv.includes('--strict')) throw new Error(problems.join('\n'));
+    return problems;
+  },
+};
