@@ -1,11 +1,11 @@
 import { AudioManager } from '../../foundation/AudioManager';
+import { showMsgPower } from '../../foundation/ui/notices';
 import { update } from '../../foundation/views';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import { spendItems, takeReward } from './common';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Pushed } from './group';
-import { UtilsUI } from './outside';
 import type { Base, PlayerInfo } from './records';
 
 const { Personalization, payOtherType } = VarVal;
@@ -72,7 +72,7 @@ export const attributes = {
     this.submitSdkInfo('LEVEL_UP');
   },
   env_playerCombatPowerChanged({ combatPower }) {
-    UtilsUI.showMsgPower(this.lastCombatPower, String(combatPower));
+    showMsgPower(this.lastCombatPower, String(combatPower));
     this.fullInfo.base.combatPower = combatPower;
     this.lastCombatPower = String(combatPower);
     refreshDots('LyStageBattle');

@@ -1,13 +1,14 @@
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
+import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { type BonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open, opened, statics, update } from '../../foundation/views';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
-import type { BonuseItem } from '../../foundation/ui/rewards';
 import { LocaleData } from '../LocaleData';
 import { takeItems, takeReward, takeRewards } from './common';
 import { refreshDots, refreshFund } from './effects';
 import type { Group } from './group';
-import { UtilsUI } from './outside';
 import type { Fund, GiftRecord, PlayerInfo } from './records';
 
 const { payOtherType } = VarVal;
@@ -28,8 +29,8 @@ const giftItems = (giftId: number): BonuseItem[] => {
 
 /** Shows what was bought, with the vouchers that the tree rebate gives back for it. */
 const showBought = (bonuseItems: BonuseItem[]): void => {
-  const rebateBonuseItems = UtilsUI.getRebateBonuseItems();
-  if (bonuseItems.length || rebateBonuseItems) UtilsUI.showItemReward({ bonuseItems, ...(rebateBonuseItems && { rebateBonuseItems }) });
+  const rebateBonuseItems = getRebateBonuseItems();
+  if (bonuseItems.length || rebateBonuseItems) showItemReward({ bonuseItems, ...(rebateBonuseItems && { rebateBonuseItems }) });
 };
 
 /** One more of a gift was bought; false when the player has no such offer. */
@@ -146,10 +147,10 @@ export const payments = {
     if (item && items && index >= 0) {
       const claimed = items[index]?.state === 1 && item.state === 2;
       items[index] = item;
-      if (claimed) UtilsUI.showItemReward({ bonuseItems: giftItems(item.id) });
+      if (claimed) showItemReward({ bonuseItems: giftItems(item.id) });
     }
-    const rebateBonuseItems = UtilsUI.getRebateBonuseItems();
-    if (rebateBonuseItems) UtilsUI.showItemReward({ rebateBonuseItems });
+    const rebateBonuseItems = getRebateBonuseItems();
+    if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
     update('LyPayFirstGift');
     refreshDots('LyPayFirstGift');
   },
@@ -252,9 +253,8 @@ export const payments = {
     update('LyPayExquisite', { page: PayExquisitePage.FUNDS });
     update('LyPayMonthCard');
     refreshDots('LyPayExquisiteCardsMonth', 'LyPayMonthCard');
-    if (push.monthCardDays > days) showBought(UtilsUI.getMonthCardGiveBonuseItems(MonthCardType.Month, MonthCardItemType.give_now));
-    if (!hadLifeCard && this.isHaveLifeCard())
-      showBought(UtilsUI.getMonthCardGiveBonuseItems(MonthCardType.Life, MonthCardItemType.give_now));
+    if (push.monthCardDays > days) showBought(getMonthCardGiveBonuseItems(MonthCardType.Month, MonthCardItemType.give_now));
+    if (!hadLifeCard && this.isHaveLifeCard()) showBought(getMonthCardGiveBonuseItems(MonthCardType.Life, MonthCardItemType.give_now));
   },
   env_weekCardChanged({ weekCard }) {
     this.fullInfo.weekCard = weekCard;

@@ -1,10 +1,10 @@
+import { showJumpItems } from '../../foundation/ui/rewards';
 import { update } from '../../foundation/views';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
 import { takeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-import { UtilsUI } from './outside';
 import type { BonusesResult, CostResult, ItemInsert, ItemRemove } from './records';
 
 const { itemProtoId, itemtype, INST_TYPE, bonusType } = VarVal;
@@ -171,7 +171,7 @@ export const rewards = {
   env_itemInserts({ itemInserts, source }) {
     this.insertItems(itemInserts);
     if (source === VarVal.bonusesEventSourceType.goldFinger)
-      UtilsUI.showJumpItems({ bonuseString: this.bonusesResultsToString([{ inserts: itemInserts }]) });
+      showJumpItems({ bonuseString: this.bonusesResultsToString([{ inserts: itemInserts }]) });
   },
   env_itemRemoves({ itemRemoves }) {
     this.removeItems(itemRemoves);

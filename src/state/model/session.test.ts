@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { answer, clock, enter, heard, newPlayer, push, restart } from './testing';
+import { newPlayer } from './newPlayer.testing';
+import { answer, clock, enter, heard, push, restart } from './testing';
 
 beforeEach(restart);
 
