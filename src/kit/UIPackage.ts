@@ -15,7 +15,7 @@ export class UIPackage {
   /** Where the kit looks for what has been loaded: package documents, atlases, sounds. The asset cache says so. */
   static findAsset: (path: string) => Asset | undefined = () => undefined;
   /** The time that `assetTime` is written in. */
-  static now: () => number = () => Date.now();
+  static now: () => number = () => clock.now;
   /** Path of the placeholder that stands for every atlas which is not loaded yet. */
   static tempTexFile: string | null = null;
 
