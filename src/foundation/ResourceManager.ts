@@ -1,5 +1,6 @@
 import { type Asset, type AssetKind, assets } from '../engine/assets';
 import { clock } from '../engine/clock';
+import type { Texture } from '../engine/node';
 import { guard } from '../engine/report';
 import { GComponent } from '../kit/GComponent';
 import type { GObject } from '../kit/GObject';
@@ -8,9 +9,19 @@ import { GTextField } from '../kit/GTextField';
 import { PackageItemType } from '../kit/PackageItem';
 import { UIConfig } from '../kit/UIConfig';
 import { UIPackage } from '../kit/UIPackage';
+import type { SkeletonFile } from '../skeleton/data';
+import { standIn } from '../skeleton/standIn';
 import { FONT_NAME, RESOURCE_DIR, SPROTO_EMPTY } from '../vocabulary/constants/resources';
 import { PErrCode } from '../vocabulary/PErrCode';
 import { machine } from './platform/machine';
+
+/** A skeleton with its picture. Whoever shows it holds a reference on it. */
+export interface SpineData {
+  readonly skeleton: SkeletonFile;
+  readonly texture?: Texture;
+  addRef(): void;
+  decRef(): void;
+}
 
 type Loaded<K extends AssetKind> = (asset?: Asset<K>) => void;
 
@@ -100,16 +111,16 @@ export const ResourceManager = {
     );
   },
 
-  /** Loads a skeleton. Answers nothing when there is no such skeleton. */
-  loadSpine(callback: Loaded<'skeleton'>, spineName: string): void {
+  /** Loads a skeleton. One that can't be had is answered with a stand-in that plays everything, so that nobody waits in vain. */
+  loadSpine(callback: (data: SpineData) => void, spineName: string): void {
     const path = `${RESOURCE_DIR.SPINE_P}${spineName}/${spineName}`;
     ResourceManager.getResourceAsync(
       asset => {
         if (asset) {
           loadedAssetTime.set(path, clock.now);
           ResourceManager.setCacheResource(path, asset);
-        } else console.warn('载资源失败->', path);
-        callback(asset);
+        }
+        callback(asset ?? { skeleton: standIn(spineName), addRef() {}, decRef() {} });
       },
       path,
       'skeleton',

@@ -1,3 +1,4 @@
+import { guard } from '../../engine/report';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
@@ -11,7 +12,8 @@ type Kind = (typeof CROSS_SYS_TYPE)[keyof typeof CROSS_SYS_TYPE];
 export const showEnterGameView = (): void => {
   close('LyLogin');
   close('LyLoginCreateRole');
-  PointRedData.getInstance().initPointTree();
+  // Without red dots one can play; without the hub one can't.
+  guard(() => PointRedData.getInstance().initPointTree());
   open('LyMainPage');
 };
 
