@@ -52,7 +52,7 @@ export const name = (words = '', style: TextStyle = {}) => text(words, { size: 3
 export const note = (words = '', style: TextStyle = {}) => text(words, { size: 24, color: 'note', ...style });
 
 /** Sentences that wrap. */
-export const prose = (words = '', style: TextStyle = {}) => text(words, { size: 26, fit: 'wrap', leading: 10, ...style });
+export const prose = (words = '', style: TextStyle = {}) => text(words, { size: 26, fit: 'wrap', leading: 14, align: 'left', ...style });
 
 /** Words on scenery, with an edge of night. */
 export const caption = (words = '', style: TextStyle = {}) =>
@@ -68,6 +68,9 @@ export const title = (words = '', style: TextStyle = {}) =>
     text(words, { size: 46, brush: true, color: 'glow', spacing: 8, align: 'center', width: 280, margin: [0, 0, 4, 0], ...style }),
     core => frame({ at: 'top', y: -34, width: 350, height: 60 }, picture('title', { at: 'fill' }), core),
   );
+
+/** The title on the head of a message. */
+export const subject = (words = '', style: TextStyle = {}) => headline(words, { size: 46, at: 'top', y: 18, width: 480, ...style });
 
 /** A big word on a ribbon: winning, receiving. */
 export const ribbon = (words = '', tone: 'jade' | 'gold' | 'vermilion' = 'vermilion', style: TextStyle = {}) =>
@@ -256,9 +259,9 @@ export function over(...content: readonly Content[]): Box {
 }
 
 export function paper<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
-/** The sheet of a pop-up, 700 wide and as high as what stands on it: `group_main: paper(…)`. */
+/** The sheet of a pop-up, 700 wide and as high as what stands on it: `group_main: paper(…)`. What does not fill its width stands in the middle. */
 export function paper(...content: readonly Content[]): Box {
-  return column({ at: 'center', width: 700, back: 'paper', pad: [56, 30, 36, 30], gap: 20, opaque: true }, ...content);
+  return column({ at: 'center', width: 700, back: 'paper', pad: [56, 30, 36, 30], gap: 20, align: 'center', opaque: true }, ...content);
 }
 
 export function popup<const A extends readonly Content[]>(...content: A): Box<{ readonly group_main: Box<Held<A>> }>;
@@ -268,9 +271,9 @@ export function popup(...content: readonly Content[]): Box {
 }
 
 export function message<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
-/** The small sheet that asks something; the first text in it stands on its head: `group_main: message({ label_title: headline('提示') }, …)`. */
+/** The small sheet that asks something: `group_main: message({ label_title: subject('提示') }, …)`. */
 export function message(...content: readonly Content[]): Box {
-  return column({ at: 'center', width: 632, back: 'message', pad: [14, 40, 42, 40], gap: 24, opaque: true }, ...content);
+  return column({ at: 'center', width: 632, back: 'message', pad: [118, 40, 42, 40], gap: 24, align: 'center', opaque: true }, ...content);
 }
 
 export function screen<const A extends readonly Content[]>(...content: A): Box<Held<A>>;

@@ -187,7 +187,8 @@ class Drawer {
         ? ''
         : `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="${sx} ${sy} ${sw} ${sh}" preserveAspectRatio="none"><use xlink:href="#${id}"/></svg>`;
     const { slice } = picture;
-    if (!slice || slice.every(side => side === 0)) return part(0, 0, width, height, 0, 0, picture.width, picture.height);
+    if (!slice || slice.every(side => side === 0) || (width === picture.width && height === picture.height))
+      return `<g transform="scale(${width / picture.width} ${height / picture.height})"><use xlink:href="#${id}"/></g>`;
     const [left, top, right, bottom] = slice;
     const across = [
       [0, left, 0, left],

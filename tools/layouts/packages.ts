@@ -69,37 +69,29 @@ const slim = ({ package: packageName, name, components }: Compiled): Kept['layou
   components,
 });
 
-/** Which pictures each package holds: its own, those that code asks it for, and in the shared one all that several use. */
-const shelve = (
-  texts: ReadonlyMap<string, string>,
-): {
-  readonly shelves: Map<string, Map<string, Picture>>;
-  readonly unknown: readonly string[];
-  readonly home: (user: string, name: string) => string;
-} => {
+/** Which pictures of layouts each package holds: its own, and in the shared one all that several use. */
+const shelve = (texts: ReadonlyMap<string, string>) => {
   const users = new Map<string, Set<string>>();
   for (const [packageName, text] of texts) {
     for (const [, name = ''] of text.matchAll(/"art:([^"]+)"/g)) users.set(name, (users.get(name) ?? new Set()).add(packageName));
   }
+  const wanted = (name: string): boolean => [...(users.get(name) ?? [])].filter(one => one !== alone).length > 1;
   // What every screen is made of has its place from the start; the rest moves there when a second package wants it.
   const home = (user: string, name: string): string =>
-    user === alone
-      ? alone
-      : common.has(name.split('@')[0] ?? '') || [...(users.get(name) ?? [])].filter(one => one !== alone).length > 1
-        ? shared
-        : user;
+    user !== alone && (common.has(name.split('@')[0] ?? '') || wanted(name)) ? shared : user;
   const unknown: string[] = [];
   const shelves = new Map<string, Map<string, Picture>>(packageNames.map(name => [name, new Map()]));
-  for (const packageName of packageNames) {
-    for (const name of addressNames(packageName)) shelves.get(packageName)?.set(name, find(`ui://${packageName}/${name}`) ?? standIn);
-  }
-  for (const [name, packages] of users) {
+  for (const [name, packages] of [...users].sort(([one], [other]) => (one < other ? -1 : 1))) {
     const picture = find(name);
     if (!picture) unknown.push(`${name} (${[...packages].join(', ')})`);
     for (const user of packages) shelves.get(home(user, name))?.set(inPackage(name), picture ?? standIn);
   }
   return { shelves, unknown, home };
 };
+
+/** The pictures that code asks a package for by address. */
+const addressedOf = (packageName: string): ReadonlyMap<string, Picture> =>
+  new Map(addressNames(packageName).map(name => [name, find(`ui://${packageName}/${name}`) ?? standIn]));
 
 /** Recipes have a corner of their own in a package, so that they never meet a name that code asks for. */
 const inPackage = (recipe: string): string => `art/${recipe}`;
@@ -149,12 +141,21 @@ export const buildPackages = async (output: Output): Promise<readonly string[]> 
   const texts = new Map([...components].map(([name, own]) => [name, JSON.stringify(own)]));
   const { shelves, unknown, home } = shelve(texts);
   const atlases: Record<string, Packed> = {};
-  for (const [name, pictures] of shelves) atlases[name] = await pack(name, pictures, packed[name], output);
+  // Two sets of pages: what code asks for changes with the art only, so a new layout does not draw it all again.
+  for (const [name, pictures] of shelves) {
+    atlases[name] = await pack(name, addressedOf(name), packed[name], output);
+    atlases[`${name}_art`] = await pack(`${name}_art`, pictures, packed[`${name}_art`], output);
+  }
   await Promise.all(
     [...texts].map(async ([name, text]) => {
       const own = text.replace(/"art:([^"]+)"/g, (_, recipe: string) => JSON.stringify(`ui://${home(name, recipe)}/${inPackage(recipe)}`));
-      const { atlases: pages = [], images = {} } = atlases[name] ?? {};
-      const data: PackageData = { name, atlases: pages, images, fonts: {}, sounds: soundsOf(name), components: JSON.parse(own) };
+      const data: PackageData = {
+        name,
+        ...joined(atlases[name], atlases[`${name}_art`]),
+        fonts: {},
+        sounds: soundsOf(name),
+        components: JSON.parse(own),
+      };
       await output.write(`assets/ui/${name}.json`, JSON.stringify(data));
     }),
   );
@@ -163,6 +164,12 @@ export const buildPackages = async (output: Output): Promise<readonly string[]> 
   await output.write('cache/layouts/layouts.json', JSON.stringify(Object.fromEntries(files)));
   await output.write('cache/layouts/atlases.json', JSON.stringify(atlases));
   return [...wrong, ...(unknown.length ? [`pictures without a recipe: ${unknown.join(', ')}`] : [])];
+};
+
+const joined = (first?: Packed, second?: Packed): Pick<PackageData, 'atlases' | 'images'> => {
+  const { atlases = [], images = {} } = first ?? {};
+  const further = Object.entries(second?.images ?? {}).map(([name, image]) => [name, { ...image, atlas: image.atlas + atlases.length }]);
+  return { atlases: [...atlases, ...(second?.atlases ?? [])], images: { ...images, ...Object.fromEntries(further) } };
 };
 
 const soundsOf = (name: string): PackageData['sounds'] => (name === 'CMemory' ? { eft_common_click: 'audio/eft_common_click' } : {});

@@ -1,5 +1,5 @@
 import { frame, layout, rich, row, text } from '../../kit/layout';
-import { button, check, close, headline, message, over } from '../../kit/pieces';
+import { button, check, close, message, over, subject } from '../../kit/pieces';
 
 /** The view stacks what it shows, from the words down. */
 export default layout(
@@ -7,7 +7,7 @@ export default layout(
   'LyMsgBox',
   over({
     group_main: message(
-      { label_title: headline('提示') },
+      { label_title: subject('提示') },
       frame(
         { height: 130 },
         {
