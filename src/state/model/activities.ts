@@ -1,3 +1,4 @@
+import type { ActivityGlobalState, ActivityOpenState, ActivityState } from '#generated/messages';
 import { report } from '../../engine/report';
 import { update } from '../../foundation/views';
 import { PayExquisitePage } from '../../vocabulary/enums';
@@ -6,7 +7,7 @@ import { PointRedData } from '../PointRedData';
 import { takeItems, takeReward } from './common';
 import { refreshBranch, refreshDots, refreshFund } from './effects';
 import type { Group, Pushed } from './group';
-import type { ActivityGlobalState, ActivityOpenState, ActivityState, DynamicActivity, DynamicData } from './records';
+import type { DynamicActivity, DynamicData } from './records';
 
 const { ACTIVITY_ID, ACTIVITY_CLASZ, payOtherType } = VarVal;
 

@@ -1,3 +1,4 @@
+import type { PlayerBase } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { showMsgPower } from '../../foundation/ui/notices';
 import { update } from '../../foundation/views';
@@ -6,7 +7,7 @@ import { VarVal } from '../../vocabulary/VarVal';
 import { spendItems, takeReward } from './common';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Pushed } from './group';
-import type { Base, PlayerInfo } from './records';
+import type { PlayerInfo } from './records';
 
 const { Personalization, payOtherType } = VarVal;
 
@@ -26,7 +27,7 @@ const shownIn: ReadonlyMap<number, 'appearance' | 'avatar' | 'avatarBorder' | 'c
 ] as const);
 
 /** Takes the new value as what the field already is; false when there is no such field, or when that cannot be. */
-const setField = (base: Base, { key, value }: Pushed<'playerAttrChanged'>): boolean => {
+const setField = (base: PlayerBase, { key, value }: Pushed<'playerAttrChanged'>): boolean => {
   if (!Object.hasOwn(base, key)) return false;
   const old: unknown = Reflect.get(base, key);
   if (typeof old === 'string') return Reflect.set(base, key, value);

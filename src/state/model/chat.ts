@@ -1,3 +1,4 @@
+import type { ChatInfo } from '#generated/messages';
 import { escapeMarkup, stringFormat } from '../../foundation/helpers/text';
 import { update } from '../../foundation/views';
 import { CHAT_CHANNELTYPE } from '../../vocabulary/enums';
@@ -5,7 +6,7 @@ import type { ViewName } from '../../vocabulary/views';
 import { LocaleData } from '../LocaleData';
 import { tellHub } from './effects';
 import type { Group } from './group';
-import type { ChatInfo, Notice, PlayerInfo } from './records';
+import type { Notice, PlayerInfo } from './records';
 
 const NOTICES = 20;
 /** The same text three times within this many seconds blocks the channel for the next 7200. */

@@ -1,6 +1,6 @@
+import type { BonusesResult, ItemInsert, ItemRemove } from '#generated/messages';
 // Hooks for the many replies that only give and take.
 import type { GameServerData } from '../GameServerData';
-import type { BonusesResult, ItemInsert, ItemRemove } from './records';
 
 export function takeItems(this: GameServerData, reply: { readonly itemInserts?: readonly ItemInsert[] | undefined }): void {
   this.insertItems(reply.itemInserts);
@@ -37,3 +37,6 @@ export function removeFirst<T>(list: T[], matches: (held: T) => boolean): void {
   const index = list.findIndex(matches);
   if (index >= 0) list.splice(index, 1);
 }
+
+/** The server leaves out what is empty; whoever reads or adds to it finds it all the same. */
+export const complete = <T extends object>(record: T, empty: Partial<T>): T => ({ ...empty, ...record });

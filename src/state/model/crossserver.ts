@@ -1,12 +1,13 @@
+import type { PalaceGrant, PalaceHallData } from '#generated/messages';
 import { fetch } from '../../foundation/request';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { atOnce, statics } from '../../foundation/views';
 import { ConquestState, GrabCityState } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
-import { put, removeFirst, tradeItems } from './common';
+import { complete, put, removeFirst, tradeItems } from './common';
 import { refreshDots, tellHub } from './effects';
-import type { Group, Pushed, Reply } from './group';
+import type { Group } from './group';
 import type { Conquest, GrabCity } from './records';
 
 const { CROSS_SYS_TYPE } = VarVal;
@@ -233,13 +234,10 @@ export const siege = {
   },
 } satisfies Group;
 
-type Palace = Reply<'palaceGetInfo'>;
-type Grant = Pushed<'onPalaceReceiveGrant'>;
-
 /** The newest grant that was not answered yet, or all of them with the newest first. Answered ones are forgotten on the way. */
-function getGrantInfo(this: GameServerData): Grant | undefined;
-function getGrantInfo(this: GameServerData, all: true): Grant[] | undefined;
-function getGrantInfo(this: GameServerData, all?: true): Grant | Grant[] | undefined {
+function getGrantInfo(this: GameServerData): PalaceGrant | undefined;
+function getGrantInfo(this: GameServerData, all: true): PalaceGrant[] | undefined;
+function getGrantInfo(this: GameServerData, all?: true): PalaceGrant | PalaceGrant[] | undefined {
   const hall = this.fullInfo.palaceHallData;
   if (!hall) return undefined;
   hall.grantInfo = hall.grantInfo.filter(({ playerId }) => !hall.likeInfo.grant.includes(playerId));
@@ -247,14 +245,14 @@ function getGrantInfo(this: GameServerData, all?: true): Grant | Grant[] | undef
 }
 
 export const palace = {
-  getPalaceHallData(): Palace | undefined {
+  getPalaceHallData(): PalaceHallData | undefined {
     return this.fullInfo.palaceHallData;
   },
   getPalaceShopIsBuy(goodsId: number | string): boolean {
     return this.fullInfo.palaceBuyGoods.includes(String(goodsId));
   },
   /** Who holds and held the title, the newest first. */
-  getPalaceInfos(palaceId: number | string): Palace['palaceInfo'] {
+  getPalaceInfos(palaceId: number | string): PalaceHallData['palaceInfo'] {
     const held = this.fullInfo.palaceHallData?.palaceInfo?.filter(info => info.palaceId === Number(palaceId)) ?? [];
     return held.sort((a, b) => b.startTime - a.startTime);
   },
@@ -273,12 +271,13 @@ export const palace = {
   setPalaceLikeExpire(playerId: string): void {
     this.fullInfo.palaceHallData?.likeInfo.grant.push(playerId);
   },
-  setPalace(change: Partial<Palace>): void {
+  setPalace(change: Partial<PalaceHallData>): void {
     if (this.fullInfo.palaceHallData) Object.assign(this.fullInfo.palaceHallData, change);
   },
 
   on_palaceGetInfo(reply) {
-    this.fullInfo.palaceHallData = reply;
+    const likeInfo = complete(reply.likeInfo, { palace: [], grant: [] });
+    this.fullInfo.palaceHallData = { ...complete(reply, { palaceInfo: [], grantInfo: [] }), likeInfo };
     refreshDots('LyPalaceMain', 'LyPalaceGrant');
   },
   on_palaceLike({ buffId }, { likeType }) {

@@ -1,3 +1,4 @@
+import type { Equip } from '#generated/messages';
 import { tumoMd } from '../../foundation/platform/extras';
 import { update } from '../../foundation/views';
 import { GAME_POINT } from '../../vocabulary/enums';
@@ -5,7 +6,6 @@ import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Reply } from './group';
-import type { Equip } from './records';
 
 const { payOtherType } = VarVal;
 

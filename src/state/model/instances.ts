@@ -1,14 +1,13 @@
+import type { Item as Stack, Elitemonster as WireEliteMonster, MagicWeapon as WireMagicWeapon, Pet as WirePet } from '#generated/messages';
 import { single } from '../../tables/find';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
 import { LocaleData } from '../LocaleData';
-import type { Group, Reply } from './group';
+import type { Group } from './group';
 import type { EliteMonster, EliteMonsterDebris, Item, MagicWeapon, MagicWeaponFrag, Pet, Seal, TheurgyFrag } from './records';
 import type { Shelf } from './shelf';
 
 const { INST_TYPE, bonusType } = VarVal;
-type Info = Reply<'entergame'>['info'];
-type Stack = Info['items'][number];
 
 /** Everything the player owns that has an instance id, by kind. */
 export interface Shelves {
@@ -55,15 +54,14 @@ const amounts: ReadonlyMap<string, (model: GameServerData) => number | undefined
 
 export const instances = {
   fillProtoItem: (inst: Stack): Item => fill(inst, LocaleData.getItemProto(inst.protoId), INST_TYPE.ITEM),
-  fillProtoPet: (inst: Info['petModuleInfo']['pet'][number]): Pet =>
-    fill(inst, single(LocaleData.getPetProto(inst.protoId)), INST_TYPE.PET),
-  fillProtoElitemonster: (inst: Info['elitemonsterInfo']['elitemonster'][number]): EliteMonster =>
+  fillProtoPet: (inst: WirePet): Pet => fill(inst, single(LocaleData.getPetProto(inst.protoId)), INST_TYPE.PET),
+  fillProtoElitemonster: (inst: WireEliteMonster): EliteMonster =>
     fill(inst, LocaleData.getEliteMonsterProto(inst.protoId), INST_TYPE.ELITEMONSTER),
   fillProtoElitemonsterDebris: (inst: Stack): EliteMonsterDebris =>
     fill(inst, LocaleData.getEliteMonsterDebProto(inst.protoId), INST_TYPE.ELITMONSTERDEBRIS),
   fillProtoTheurgyFrag: (inst: Stack): TheurgyFrag => fill(inst, LocaleData.getTheurgyById(inst.protoId), INST_TYPE.THEURGYFRAG),
   fillProtoTheurgySeal: (inst: Stack): Seal => fill(inst, LocaleData.getTheurgSealByItemId(inst.protoId), INST_TYPE.THEURGYSEAL),
-  fillProtoMagicWeapon: (inst: Info['magicWeaponModuleInfo']['magicWeapon'][number]): MagicWeapon =>
+  fillProtoMagicWeapon: (inst: WireMagicWeapon): MagicWeapon =>
     fill(inst, LocaleData.getMagicWeaponProto(inst.protoId), INST_TYPE.MAGICWEAPON),
   fillProtoMagicWeaponFrag: (inst: Stack): MagicWeaponFrag =>
     fill(inst, LocaleData.getMagicWeaponFragProto(inst.protoId), INST_TYPE.MAGICWEAPONFRAG),

@@ -39,6 +39,13 @@ test('an item that the tables do not know, or that is not there, does not stop t
   expect([model.getItemCount(199999), model.getItemCount(120001)]).toEqual([2, 6]);
 });
 
+test('what was won is still told right when its stack has grown since', () => {
+  const model = enter();
+  const bonusesResult = { inserts: [arrives(stack(1, 120001, 5)), { itemid: 1, addCount: 4 }] };
+  answer('openChest', { bonusesResult });
+  expect([model.getItemCount(120001), model.bonusesResultsToString([bonusesResult])]).toEqual([9, '1,120001,9']);
+});
+
 test('a retainer that came later can be taken away again', () => {
   const model = enter();
   answer('recruitsingleelitemonster', { itemInserts: [{ create: 1, itemInst: { elitemonster: { id: 9, protoId: 20001, level: 1 } } }] });

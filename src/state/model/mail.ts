@@ -1,7 +1,7 @@
+import type { Mail } from '#generated/messages';
 import { removeFirst } from './common';
 import { tellHub } from './effects';
 import type { Group } from './group';
-import type { Mail } from './records';
 
 const UNREAD = 0;
 const READ = 1;

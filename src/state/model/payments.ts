@@ -1,3 +1,4 @@
+import type { Fund, GiftRecord } from '#generated/messages';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
 import { getRebateBonuseItems } from '../../foundation/ui/prices';
@@ -9,7 +10,7 @@ import { LocaleData } from '../LocaleData';
 import { takeItems, takeReward, takeRewards } from './common';
 import { refreshDots, refreshFund } from './effects';
 import type { Group } from './group';
-import type { Fund, GiftRecord, PlayerInfo } from './records';
+import type { PlayerInfo } from './records';
 
 const { payOtherType } = VarVal;
 

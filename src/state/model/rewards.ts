@@ -1,3 +1,4 @@
+import type { BonusesResult, CostResult, ItemInsert, ItemRemove } from '#generated/messages';
 import { showJumpItems } from '../../foundation/ui/rewards';
 import { update } from '../../foundation/views';
 import { VarVal } from '../../vocabulary/VarVal';
@@ -5,7 +6,6 @@ import type { GameServerData } from '../GameServerData';
 import { takeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-import type { BonusesResult, CostResult, ItemInsert, ItemRemove } from './records';
 
 const { itemProtoId, itemtype, INST_TYPE, bonusType } = VarVal;
 
@@ -62,17 +62,17 @@ const follow = (consequences: readonly Consequence[], touched: ReadonlySet<numbe
   for (const [of, does] of consequences) if (of.some(key => touched.has(key))) does();
 };
 
-/** A new instance comes whole. Returns it when it is an item. */
+/** A new instance is copied, so that the record of what was won stays as it is while the stack grows. Returns an item. */
 const keep = (model: GameServerData, { itemInst: inst }: ItemInsert) => {
   if (!inst) return undefined;
-  if (inst.pet) model.insertPetInst(model.fillProtoPet(inst.pet));
-  if (inst.elitemonster) model.insertElitemonster(model.fillProtoElitemonster(inst.elitemonster));
-  if (inst.elitemonsterdebris) model.insertElitemonsterDebris(model.fillProtoElitemonsterDebris(inst.elitemonsterdebris));
-  if (inst.theurgyFrag) model.insertTheurgyFrag(model.fillProtoTheurgyFrag(inst.theurgyFrag));
-  if (inst.theurgySeal) model.insertTheurgySeal(model.fillProtoTheurgySeal(inst.theurgySeal));
-  if (inst.magicweapondebris) model.insertMagicWeaponFrag(model.fillProtoMagicWeaponFrag(inst.magicweapondebris));
+  if (inst.pet) model.insertPetInst(model.fillProtoPet({ ...inst.pet }));
+  if (inst.elitemonster) model.insertElitemonster(model.fillProtoElitemonster({ ...inst.elitemonster }));
+  if (inst.elitemonsterdebris) model.insertElitemonsterDebris(model.fillProtoElitemonsterDebris({ ...inst.elitemonsterdebris }));
+  if (inst.theurgyFrag) model.insertTheurgyFrag(model.fillProtoTheurgyFrag({ ...inst.theurgyFrag }));
+  if (inst.theurgySeal) model.insertTheurgySeal(model.fillProtoTheurgySeal({ ...inst.theurgySeal }));
+  if (inst.magicweapondebris) model.insertMagicWeaponFrag(model.fillProtoMagicWeaponFrag({ ...inst.magicweapondebris }));
   if (!inst.item) return undefined;
-  const item = model.fillProtoItem(inst.item);
+  const item = model.fillProtoItem({ ...inst.item });
   model.insertItemInst(item);
   return item;
 };

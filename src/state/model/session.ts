@@ -10,6 +10,7 @@ import { PErrCode } from '../../vocabulary/PErrCode';
 import { LocaleUser } from '../LocaleUser';
 import { PointRedData } from '../PointRedData';
 import { readDynamicActivity } from './activities';
+import { complete } from './common';
 import type { Group, Pushed, PushName } from './group';
 import type { Shelves } from './instances';
 import type { PlayerInfo } from './records';
@@ -19,7 +20,7 @@ type Listener = (body: never) => void;
 
 const DAY = 86_400_000;
 
-/** Without these nobody can play; a list that is missing is an empty one. */
+/** Without these nobody can play. */
 const required = [
   'base',
   'petModuleInfo',
@@ -31,6 +32,29 @@ const required = [
   'companionData',
   'activation',
 ] as const satisfies readonly (keyof PlayerFullInfo)[];
+
+/** What the server may leave out when it is empty. */
+const lists = (): Partial<PlayerFullInfo> => ({
+  forgeEquips: [],
+  battleEquips: [],
+  equipRefines: [],
+  blacklist: [],
+  ad: [],
+  breakTask: [],
+  xianyuanTask: [],
+  factionTask: [],
+  inviteTask: [],
+  personalization: [],
+  personalizationAttr: [],
+  playerEntityAttr: [],
+  module: [],
+  xyGift: [],
+  rebateGift: [],
+  xyflTakes: [],
+  palaceBuyGoods: [],
+  clan: {},
+  chatHistory: {},
+});
 
 const isTexts = (value: unknown): value is Readonly<Record<string, string>> =>
   typeof value === 'object' && value !== null && Object.values(value).every(text => typeof text === 'string');
@@ -74,20 +98,26 @@ export const session = {
       treasureFrags: new Shelf(magicWeaponModuleInfo?.magicWeaponDebris?.map(this.fillProtoMagicWeaponFrag)),
     };
     const entered: PlayerInfo = {
-      ...info,
+      ...complete(info, lists()),
       items: shelves.items.list,
-      petModuleInfo: { ...petModuleInfo, pet: shelves.pets.list },
+      petModuleInfo: { ...complete(petModuleInfo, { ownerPetRecord: [] }), pet: shelves.pets.list },
       elitemonsterInfo: {
-        ...elitemonsterInfo,
+        ...complete(elitemonsterInfo, { activityEliteMonsterEncyclopedia: [] }),
         elitemonster: shelves.retainers.list,
         elitemonsterDebris: shelves.retainerFrags.list,
       },
-      theurgyInfo: { ...theurgyInfo, theurgyFrag: shelves.artFrags.list, theurgySeal: shelves.seals.list },
+      theurgyInfo: {
+        ...complete(theurgyInfo, { theurgies: [], theurgyCatalog: [] }),
+        theurgyFrag: shelves.artFrags.list,
+        theurgySeal: shelves.seals.list,
+      },
       magicWeaponModuleInfo: {
         ...magicWeaponModuleInfo,
         magicWeapon: shelves.treasures.list,
         magicWeaponDebris: shelves.treasureFrags.list,
       },
+      companionData: complete(info.companionData, { companions: [], companionCounter: [], companionSkins: [] }),
+      activation: complete(info.activation, { sys: [] }),
       mails: (info.mails ?? []).sort(this.sortMail),
       activityStates: this.getArrayToMap(info.activityStates, 'activityId'),
       activityGlobalStates: this.getArrayToMap(info.activityGlobalStates, 'activityId'),

@@ -1,3 +1,4 @@
+import type { Activation } from '#generated/messages';
 import type { ActivationSys } from '#generated/tables';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { VarVal } from '../../vocabulary/VarVal';
@@ -5,7 +6,7 @@ import { LocaleData } from '../LocaleData';
 import { put, takeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-import type { Activation, PlayerInfo } from './records';
+import type { PlayerInfo } from './records';
 
 const { SYSYTEM_ID, CROSS_SYS_TYPE } = VarVal;
 

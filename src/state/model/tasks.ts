@@ -1,8 +1,8 @@
+import type { Task } from '#generated/messages';
 import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-import type { Task } from './records';
 
 const { taskType } = VarVal;
 const CLAIMED = 3;
