@@ -79,7 +79,9 @@ export class GComboBox<out P extends Parts = Parts> extends GButton<P> {
     list.numItems = this.#items.length;
     const frame = dropdown.height - list.height;
     list.resizeToFit(this.#rows);
-    dropdown.height = frame + list.height;
+    const { height } = list;
+    dropdown.height = frame + height;
+    list.height = height;
     dropdown.width = this.width;
     GRoot.inst.showPopup(dropdown, this);
     this.emit(Events.OPEN, new GEvent(Events.OPEN, this));

@@ -72,7 +72,7 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   }
 
   removeChild(child: GObject, dispose = false): void {
-    const index = this.#children.indexOf(child);
+    const index = this.#children.lastIndexOf(child);
     if (index >= 0) {
       this.#children.splice(index, 1);
       this.#carrier.removeChild(child.node);
@@ -213,9 +213,10 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   protected override disposed(): void {
     for (const transition of this.#transitions.values()) transition.stop();
     this.#scroll?.stop();
-    for (const child of this.#children.splice(0)) {
-      child.parent = null;
+    for (let child = this.#children.at(-1); child; child = this.#children.at(-1)) {
       child.dispose();
+      // One that was in the middle of its own end already.
+      if (this.#children.at(-1) === child) this.removeChild(child);
     }
   }
 

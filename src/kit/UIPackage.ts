@@ -1,4 +1,3 @@
-import type { Asset } from '../engine/assets';
 import { clock } from '../engine/clock';
 import type { AudioClip } from '../engine/host';
 import type { Frame, Texture } from '../engine/node';
@@ -10,10 +9,18 @@ import { PackageItem, PackageItemType, type Shower } from './PackageItem';
 import type { Layout, PartsOf } from './parts';
 import { itemOf, packages, splitUrl } from './registry';
 
+/** What the kit needs of a loaded asset, depending on its kind. */
+export interface LoadedFile {
+  readonly kind: string;
+  readonly json?: PackageData;
+  readonly texture?: Texture;
+  readonly clip?: AudioClip;
+}
+
 /** The pictures, fonts, sounds and components of one part of the game. */
 export class UIPackage {
   /** Where the kit looks for what has been loaded: package documents, atlases, sounds. The asset cache says so. */
-  static findAsset: (path: string) => Asset | undefined = () => undefined;
+  static findAsset: (path: string) => LoadedFile | undefined = () => undefined;
   /** The time that `assetTime` is written in. */
   static now: () => number = () => clock.now;
   /** Path of the placeholder that stands for every atlas which is not loaded yet. */
@@ -103,8 +110,7 @@ export class UIPackage {
 
   /** The clip of a sound, when it is loaded. */
   getClip(item: PackageItem): AudioClip | undefined {
-    const asset = item.type === PackageItemType.Sound ? UIPackage.findAsset(item.file) : undefined;
-    return asset?.kind === 'sound' ? asset.clip : undefined;
+    return item.type === PackageItemType.Sound ? UIPackage.findAsset(item.file)?.clip : undefined;
   }
 
   /** Attaches the item's own asset, now that it is loaded, and has everybody who shows it draw it anew. */
@@ -156,15 +162,12 @@ export class UIPackage {
 }
 
 const documentOf = (path: string): PackageData => {
-  const asset = UIPackage.findAsset(path);
-  if (asset?.kind !== 'json') throw new Error(`The package ${path} is not loaded.`);
-  return asset.json;
+  const data = UIPackage.findAsset(path)?.json;
+  if (!data) throw new Error(`The package ${path} is not loaded.`);
+  return data;
 };
 
-const textureAt = (path: string): Texture | undefined => {
-  const asset = UIPackage.findAsset(path);
-  return asset?.kind === 'texture' ? asset.texture : undefined;
-};
+const textureAt = (path: string): Texture | undefined => UIPackage.findAsset(path)?.texture;
 
 const textureIn = (atlas: PackageItem): Texture | undefined =>
   atlas.asset && 'file' in atlas.asset && 'width' in atlas.asset ? atlas.asset : undefined;
