@@ -1,4 +1,5 @@
-import { type Field, type Model, SprotoError } from './model';
+import { type Builder, builderOf, type Store } from './access';
+import { type Field, type Model, type RecordType, SprotoError } from './model';
 import { readText } from './text';
 
 export type Decoded = Record<string, unknown>;
@@ -11,18 +12,40 @@ let depth = 0;
 /** No message of the game goes deeper than a dozen records. */
 const maxDepth = 100;
 
+/** Reads the data block between two places. */
 type ReadBlock<T = unknown> = (start: number, end: number) => T;
 
 interface FieldPlan {
   readonly name: string;
+  readonly store: Store;
+  /** What a number in the record's head means; null where none may stand. */
   readonly fromNumber: ((value: number) => unknown) | null;
   readonly read: ReadBlock;
 }
 
-interface RecordPlan {
-  readonly name: string;
+/** How records of one type are read; made when the first one comes, since of a thousand types a session meets a hundred. */
+class RecordPlan {
+  readonly type: RecordType;
+  create: Builder['create'] = () => ({});
   /** By tag; holes are unknown fields. */
-  readonly fields: (FieldPlan | undefined)[];
+  readonly fields: (FieldPlan | undefined)[] = [];
+  isReady = false;
+  readonly #plans: ReadonlyMap<string, RecordPlan>;
+
+  constructor(type: RecordType, plans: ReadonlyMap<string, RecordPlan>) {
+    this.type = type;
+    this.#plans = plans;
+  }
+
+  prepare(): void {
+    const { create, stores } = builderOf(this.type.fields.map(({ name }) => name));
+    this.create = create;
+    for (const [index, field] of this.type.fields.entries()) {
+      const store = stores[index];
+      if (store) this.fields[field.tag] = { name: field.name, store, ...planReading(field, this.#plans) };
+    }
+    this.isReady = true;
+  }
 }
 
 const refuse = (message: string): never => {
@@ -42,30 +65,32 @@ const readDouble: ReadBlock = (start, end) =>
 let recordEnd = 0;
 
 const readRecord = (plan: RecordPlan, start: number, end: number): Decoded => {
-  if (end - start < 2) refuse(`"${plan.name}" ends before its fields`);
-  const words = view.getUint16(start, true);
-  let block = start + 2 + words * 2;
-  if (block > end) refuse(`"${plan.name}" tells of ${words} fields and ends before them`);
-  if (++depth > maxDepth) refuse(`"${plan.name}" lies too deep`);
+  if (!plan.isReady) plan.prepare();
   const { fields } = plan;
-  const record: Decoded = {};
+  if (end - start < 2) refuse(`"${plan.type.name}" ends before its fields`);
+  const words = view.getUint16(start, true);
+  const firstBlock = start + 2 + words * 2;
+  if (firstBlock > end) refuse(`"${plan.type.name}" tells of ${words} fields and ends before them`);
+  if (++depth > maxDepth) refuse(`"${plan.type.name}" lies too deep`);
+  const record = plan.create();
+  let block = firstBlock;
   let tag = 0;
-  for (let word = start + 2, last = block; word < last; word += 2) {
-    const value = view.getUint16(word, true);
-    if (value & 1) {
-      tag += (value + 1) / 2;
+  for (let at = start + 2; at < firstBlock; at += 2) {
+    const word = view.getUint16(at, true);
+    if (word & 1) {
+      tag += (word + 1) / 2;
       continue;
     }
     const field = fields[tag++];
-    if (value) {
+    if (word) {
       if (field)
-        record[field.name] = field.fromNumber ? field.fromNumber(value / 2 - 1) : refuse(`"${plan.name}.${field.name}" holds a number`);
+        field.store(record, field.fromNumber ? field.fromNumber(word / 2 - 1) : refuse(`"${plan.type.name}.${field.name}" is a number`));
       continue;
     }
     const size = end - block < 4 ? Number.POSITIVE_INFINITY : view.getUint32(block, true);
     block += 4;
-    if (size > end - block) refuse(`"${plan.name}.${field?.name ?? tag - 1}" is longer than its message`);
-    if (field) record[field.name] = field.read(block, block + size);
+    if (size > end - block) refuse(`"${plan.type.name}.${field?.name ?? tag - 1}" is longer than its record`);
+    if (field) field.store(record, field.read(block, block + size));
     block += size;
   }
   depth--;
@@ -73,18 +98,19 @@ const readRecord = (plan: RecordPlan, start: number, end: number): Decoded => {
   return record;
 };
 
-/** A list of values of one size: a byte that tells the size, then the values. */
+/** A list of numbers: a byte that tells the size of each, then the numbers. */
 const numberList =
-  (read: (start: number, size: number) => unknown): ReadBlock =>
+  (read: (start: number, size: number) => number): ReadBlock<number[]> =>
   (start, end) => {
     if (start === end) return [];
-    const size = bytes[start] as number;
-    if ((size !== 4 && size !== 8) || (end - start - 1) % size) refuse(`a list of ${end - start} bytes with values of ${size}`);
-    const list: unknown[] = [];
+    const size = bytes[start] ?? 0;
+    if ((size !== 4 && size !== 8) || (end - start - 1) % size) refuse(`a list of ${end - start} bytes with numbers of ${size}`);
+    const list: number[] = [];
     for (let at = start + 1; at < end; at += size) list.push(read(at, size));
     return list;
   };
 
+/** A list of texts, bytes or records: each with its length before it. */
 const blockList =
   <T>(read: ReadBlock<T>): ReadBlock<T[]> =>
   (start, end) => {
@@ -108,50 +134,40 @@ const readBinary: ReadBlock = (start, end) => bytes.slice(start, end);
 
 const blockReaders = { string: readString, binary: readBinary, double: readDouble } as const;
 
-const recordReader = (field: Field, plan: RecordPlan): ReadBlock => {
+const recordReader = ({ list, key }: Field, plan: RecordPlan): ReadBlock => {
   const read = (start: number, end: number) => readRecord(plan, start, end);
-  if (!field.list) return read;
+  if (!list) return read;
   const readList = blockList(read);
-  const { key } = field;
   if (key === null) return readList;
-  return (start, end) => {
-    const name = plan.fields[key]?.name ?? '';
-    return new Map(readList(start, end).map(entry => [entry[name], entry]));
-  };
+  const keyName = plan.type.fields.find(({ tag }) => tag === key)?.name ?? '';
+  return (start, end) => new Map(readList(start, end).map(entry => [entry[keyName], entry]));
 };
 
-const planField = (field: Field, plans: ReadonlyMap<string, RecordPlan>): FieldPlan => {
-  const { name, type, list, digits } = field;
-  if (typeof type === 'object') {
-    const plan = plans.get(type.record) ?? refuse(`there is no record "${type.record}"`);
-    return { name, fromNumber: null, read: recordReader(field, plan) };
-  }
+const planReading = (field: Field, plans: ReadonlyMap<string, RecordPlan>): Pick<FieldPlan, 'fromNumber' | 'read'> => {
+  const { type, list, digits } = field;
+  const planned = (read: ReadBlock) => ({ fromNumber: null, read });
+  if (typeof type === 'object')
+    return planned(recordReader(field, plans.get(type.record) ?? refuse(`there is no record "${type.record}"`)));
   if (type === 'integer') {
     const scale = 10 ** digits;
-    const scaled = digits ? (start: number, size: number) => readInteger(start, size) / scale : readInteger;
-    if (list) return { name, fromNumber: null, read: numberList(scaled) };
-    return { name, fromNumber: digits ? value => value / scale : value => value, read: (start, end) => scaled(start, end - start) };
+    const readNumber = digits ? (start: number, size: number) => readInteger(start, size) / scale : readInteger;
+    if (list) return planned(numberList(readNumber));
+    return { fromNumber: digits ? value => value / scale : value => value, read: (start, end) => readNumber(start, end - start) };
   }
   if (type === 'boolean') {
-    if (list) return { name, fromNumber: null, read: readBooleans };
-    return { name, fromNumber: value => value !== 0, read: (start, end) => readInteger(start, end - start) !== 0 };
+    if (list) return planned(readBooleans);
+    return { fromNumber: value => value !== 0, read: (start, end) => readInteger(start, end - start) !== 0 };
   }
-  if (!list) return { name, fromNumber: null, read: blockReaders[type] };
-  return {
-    name,
-    fromNumber: null,
-    read: type === 'double' ? numberList(start => view.getFloat64(start, true)) : blockList(blockReaders[type]),
-  };
+  if (!list) return planned(blockReaders[type]);
+  return planned(type === 'double' ? numberList(start => view.getFloat64(start, true)) : blockList(blockReaders[type]));
 };
 
 /** Reads one record; `end` is where the next one may begin, as a package's message does after its head. */
 export type Decode = (source: Uint8Array, type: string, start?: number) => { readonly record: Decoded; readonly end: number };
 
 export const makeDecoder = (model: Model): Decode => {
-  const plans = new Map<string, RecordPlan>([...model.types.keys()].map(name => [name, { name, fields: [] }]));
-  for (const [name, plan] of plans) {
-    for (const field of model.types.get(name)?.fields ?? []) plan.fields[field.tag] = planField(field, plans);
-  }
+  const plans = new Map<string, RecordPlan>();
+  for (const type of model.types.values()) plans.set(type.name, new RecordPlan(type, plans));
   return (source, type, start = 0) => {
     const plan = plans.get(type) ?? refuse(`there is no record "${type}"`);
     if (bytes !== source) {

@@ -1,17 +1,49 @@
+import { type Walk, walkOver } from './access';
 import { type Field, isRecord, type Model, SprotoError } from './model';
-import { writeText } from './text';
 
-/** The buffer that a message is written into; one for all, since a message is written at one go. */
+/**
+ * The buffer that a message is written into; one for all, since a message is written at one go. It is filled from its end
+ * towards its start: so every length and every head is known when its turn comes, and nothing is moved.
+ */
 let bytes = new Uint8Array(1 << 16);
 let view = new DataView(bytes.buffer);
-let end = 0;
+let start = bytes.length;
 
-const reserve = (count: number) => {
-  if (end + count <= bytes.length) return;
-  const larger = new Uint8Array(Math.max(bytes.length * 2, end + count));
-  larger.set(bytes.subarray(0, end));
-  bytes = larger;
-  view = new DataView(bytes.buffer);
+/** Makes room before what is written already, and tells where. */
+const take = (count: number): number => {
+  if (count > start) {
+    const length = bytes.length - start;
+    const larger = new Uint8Array(Math.max(bytes.length * 2, length + count));
+    larger.set(bytes.subarray(start), larger.length - length);
+    bytes = larger;
+    view = new DataView(bytes.buffer);
+    start = larger.length - length;
+  }
+  start -= count;
+  return start;
+};
+
+const putFourBytes = (value: number) => {
+  const at = take(4);
+  view.setInt32(at, value, true);
+};
+
+const putEightBytes = (value: number) => {
+  putFourBytes(Math.floor(value / 0x1_0000_0000));
+  putFourBytes(value | 0);
+};
+
+/** The heads of the records that are being written, each field's word behind that of the field after it. */
+let words = new Uint16Array(1 << 10);
+let wordCount = 0;
+
+const pushWord = (word: number) => {
+  if (wordCount === words.length) {
+    const more = new Uint16Array(words.length * 2);
+    more.set(words);
+    words = more;
+  }
+  words[wordCount++] = word;
 };
 
 /** Writes a value as a data block, without the length before it. */
@@ -27,7 +59,8 @@ interface FieldPlan {
 
 interface RecordPlan {
   readonly name: string;
-  fields: readonly FieldPlan[];
+  /** Goes through the fields in descending order of their tags. */
+  walk: Walk<FieldPlan>;
 }
 
 const describe = (value: unknown): string => {
@@ -46,102 +79,111 @@ const toNumber = (value: unknown): number => {
   return typeof value === 'string' && value.trim() !== '' ? Number(value) : Number.NaN;
 };
 
-const integerOf = (scale: number) => (value: unknown) => {
-  const number = scale === 1 ? toNumber(value) : Math.round(toNumber(value) * scale);
+const asInteger = (value: unknown): number => {
+  const number = toNumber(value);
   return Number.isSafeInteger(number) ? number : refuse(value, 'a whole number');
 };
 
-const booleanOf = (value: unknown): number => (typeof value === 'boolean' ? Number(value) : refuse(value, 'true or false'));
+const asFixedPoint = (scale: number) => (value: unknown) => {
+  const number = Math.round(toNumber(value) * scale);
+  return Number.isSafeInteger(number) ? number : refuse(value, 'a number');
+};
+
+const asBoolean = (value: unknown): number => (typeof value === 'boolean' ? Number(value) : refuse(value, 'true or false'));
 
 const fitsFourBytes = (value: number) => value === (value | 0);
 
-const writeEightBytes = (value: number) => {
-  view.setInt32(end, value | 0, true);
-  view.setInt32(end + 4, Math.floor(value / 0x1_0000_0000), true);
-  end += 8;
-};
-
 const writeInteger = (value: number) => {
-  reserve(8);
-  if (fitsFourBytes(value)) {
-    view.setInt32(end, value, true);
-    end += 4;
-  } else writeEightBytes(value);
+  if (fitsFourBytes(value)) putFourBytes(value);
+  else putEightBytes(value);
 };
 
 const writeDouble: WriteBlock = value => {
   const number = toNumber(value);
   if (Number.isNaN(number)) refuse(value, 'a number');
-  reserve(8);
-  view.setFloat64(end, number, true);
-  end += 8;
-};
-
-const writeString: WriteBlock = value => {
-  const text = typeof value === 'string' ? value : typeof value === 'number' ? String(value) : refuse(value, 'a text');
-  reserve(text.length * 3);
-  end = writeText(bytes, end, text);
+  const at = take(8);
+  view.setFloat64(at, number, true);
 };
 
 const writeBinary: WriteBlock = value => {
   if (!(value instanceof Uint8Array)) return refuse(value, 'bytes');
-  reserve(value.length);
-  bytes.set(value, end);
-  end += value.length;
+  const at = take(value.length);
+  bytes.set(value, at);
+};
+
+const encoder = new TextEncoder();
+
+/** Longer texts are faster done by the platform. */
+const shortText = 200;
+
+const writeString: WriteBlock = value => {
+  const text = typeof value === 'string' ? value : typeof value === 'number' ? String(value) : refuse(value, 'a text');
+  if (text.length > shortText) return writeBinary(encoder.encode(text));
+  let at = take(text.length * 3) + text.length * 3;
+  start = at;
+  const target = bytes;
+  for (let index = text.length - 1; index >= 0; index--) {
+    const code = text.charCodeAt(index);
+    if (code < 0x80) target[--at] = code;
+    else if (code < 0x800) {
+      target[--at] = 0x80 | (code & 63);
+      target[--at] = 0xc0 | (code >> 6);
+    } else if (code >= 0xd800 && code < 0xe000) {
+      return writeBinary(encoder.encode(text));
+    } else {
+      target[--at] = 0x80 | (code & 63);
+      target[--at] = 0x80 | ((code >> 6) & 63);
+      target[--at] = 0xe0 | (code >> 12);
+    }
+  }
+  start = at;
 };
 
 /** Runs `write` and puts the length of what it wrote before it. */
 const writeBlock = (write: WriteBlock, value: unknown) => {
-  reserve(4);
-  const start = end;
-  end += 4;
+  const before = bytes.length - start;
   write(value);
-  view.setUint32(start, end - start - 4, true);
-};
-
-const isAbsent = (value: unknown) => value === undefined || value === null;
-
-const writeRecord = (plan: RecordPlan, value: unknown) => {
-  if (!isRecord(value)) return refuse(value, `a record "${plan.name}"`);
-  const { fields } = plan;
-  let words = 0;
-  let nextTag = 0;
-  for (const { name, tag } of fields) {
-    if (isAbsent(value[name])) continue;
-    words += tag === nextTag ? 1 : 2;
-    nextTag = tag + 1;
-  }
-  reserve(2 + words * 2);
-  view.setUint16(end, words, true);
-  let word = end + 2;
-  end = word + words * 2;
-  nextTag = 0;
-  let place = '';
-  try {
-    for (const { name, tag, asNumber, write } of fields) {
-      const content = value[name];
-      if (isAbsent(content)) continue;
-      place = name;
-      if (tag !== nextTag) {
-        view.setUint16(word, (tag - nextTag) * 2 - 1, true);
-        word += 2;
-      }
-      nextTag = tag + 1;
-      const number = asNumber ? asNumber(content) : -1;
-      const isSmall = number >= 0 && number < 0x7fff;
-      view.setUint16(word, isSmall ? number * 2 + 2 : 0, true);
-      word += 2;
-      if (!isSmall) writeBlock(write, content);
-    }
-  } catch (error) {
-    throw located(error, place);
-  }
+  putFourBytes(bytes.length - start - before);
 };
 
 /** An error tells the whole way to the wrong value: `items.3.count: …`. */
 const located = (error: unknown, place: string | number): unknown => {
-  if (error instanceof SprotoError) error.message = `${place}${error.message.includes(': ') ? '.' : ': '}${error.message}`;
+  if (error instanceof SprotoError) {
+    error.message = `${place}${error.isLocated ? '.' : ': '}${error.message}`;
+    error.isLocated = true;
+  }
   return error;
+};
+
+/** Tag of the field that was written last, of the record that is being written. */
+let nextTag = 0;
+
+const putField = ({ name, tag, asNumber, write }: FieldPlan, content: unknown) => {
+  if (nextTag > tag + 1) pushWord((nextTag - tag - 1) * 2 - 1);
+  nextTag = tag;
+  try {
+    const number = asNumber ? asNumber(content) : -1;
+    const isSmall = number >= 0 && number < 0x7fff;
+    pushWord(isSmall ? number * 2 + 2 : 0);
+    if (!isSmall) writeBlock(write, content);
+  } catch (error) {
+    throw located(error, name);
+  }
+};
+
+const writeRecord = (plan: RecordPlan, value: unknown) => {
+  if (!isRecord(value)) return refuse(value, `a record "${plan.name}"`);
+  const firstWord = wordCount;
+  const outerTag = nextTag;
+  nextTag = 0;
+  plan.walk(value, putField);
+  if (nextTag > 0) pushWord(nextTag * 2 - 1);
+  nextTag = outerTag;
+  const count = wordCount - firstWord;
+  let at = take(count * 2 + 2) + count * 2;
+  for (let index = firstWord; index < wordCount; index++, at -= 2) view.setUint16(at, words[index] ?? 0, true);
+  view.setUint16(at, count, true);
+  wordCount = firstWord;
 };
 
 const entriesOf = (value: unknown): readonly unknown[] => {
@@ -154,41 +196,30 @@ const integerList =
   value => {
     const numbers = entriesOf(value).map(asNumber);
     if (!numbers.length) return;
-    const wide = !numbers.every(fitsFourBytes);
-    reserve(1 + numbers.length * 8);
-    bytes[end++] = wide ? 8 : 4;
-    for (const number of numbers) {
-      if (wide) writeEightBytes(number);
-      else {
-        view.setInt32(end, number, true);
-        end += 4;
-      }
+    const size = numbers.every(fitsFourBytes) ? 4 : 8;
+    for (const number of numbers.reverse()) {
+      if (size === 4) putFourBytes(number);
+      else putEightBytes(number);
     }
+    bytes[take(1)] = size;
   };
 
-const booleanList: WriteBlock = value => {
-  const entries = entriesOf(value);
-  reserve(entries.length);
-  for (const entry of entries) bytes[end++] = booleanOf(entry);
-};
+const booleanList: WriteBlock = value => writeBinary(Uint8Array.from(entriesOf(value), asBoolean));
 
 const doubleList: WriteBlock = value => {
   const entries = entriesOf(value);
   if (!entries.length) return;
-  reserve(1);
-  bytes[end++] = 8;
-  for (const entry of entries) writeDouble(entry);
+  for (const entry of entries.toReversed()) writeDouble(entry);
+  bytes[take(1)] = 8;
 };
 
 const blockList =
   (write: WriteBlock): WriteBlock =>
   value => {
-    let index = 0;
+    const entries = entriesOf(value);
+    let index = entries.length;
     try {
-      for (const entry of entriesOf(value)) {
-        writeBlock(write, entry);
-        index++;
-      }
+      while (index-- > 0) writeBlock(write, entries[index]);
     } catch (error) {
       throw located(error, index);
     }
@@ -196,9 +227,8 @@ const blockList =
 
 const blockWriters = { string: writeString, binary: writeBinary, double: writeDouble } as const;
 
-const planField = (field: Field, plans: ReadonlyMap<string, RecordPlan>): FieldPlan => {
-  const { name, tag, list, type } = field;
-  const planned = (write: WriteBlock): FieldPlan => ({ name, tag, asNumber: null, write });
+const planWriting = ({ type, list, digits }: Field, plans: ReadonlyMap<string, RecordPlan>): Pick<FieldPlan, 'asNumber' | 'write'> => {
+  const planned = (write: WriteBlock) => ({ asNumber: null, write });
   if (typeof type === 'object') {
     const plan = plans.get(type.record);
     if (!plan) throw new SprotoError(`there is no record "${type.record}"`);
@@ -206,27 +236,39 @@ const planField = (field: Field, plans: ReadonlyMap<string, RecordPlan>): FieldP
     return planned(list ? blockList(write) : write);
   }
   if (type === 'integer' || type === 'boolean') {
-    const asNumber = type === 'integer' ? integerOf(10 ** field.digits) : booleanOf;
-    if (!list) return { name, tag, asNumber, write: value => writeInteger(asNumber(value)) };
+    const asNumber = type === 'boolean' ? asBoolean : digits ? asFixedPoint(10 ** digits) : asInteger;
+    if (!list) return { asNumber, write: value => writeInteger(asNumber(value)) };
     return planned(type === 'integer' ? integerList(asNumber) : booleanList);
   }
   if (!list) return planned(blockWriters[type]);
   return planned(type === 'double' ? doubleList : blockList(blockWriters[type]));
 };
 
-/** Writes records of the given type. Several may follow one another, as a package's head and its message do. */
+/** Writes records of the given types, one after the other, as a package's head and its message follow each other. */
 export type Encode = (...records: readonly (readonly [type: string, value: unknown])[]) => Uint8Array;
 
 export const makeEncoder = (model: Model): Encode => {
-  const plans = new Map<string, RecordPlan>([...model.types.keys()].map(name => [name, { name, fields: [] }]));
-  for (const [name, plan] of plans) plan.fields = (model.types.get(name)?.fields ?? []).map(field => planField(field, plans));
+  const plans = new Map<string, RecordPlan>();
+  for (const { name, fields } of model.types.values()) {
+    const plan: RecordPlan = {
+      name,
+      walk(record, put) {
+        // Planned when it is first needed: of a thousand records a session uses a hundred.
+        plan.walk = walkOver(fields.toReversed().map(field => ({ name: field.name, tag: field.tag, ...planWriting(field, plans) })));
+        plan.walk(record, put);
+      },
+    };
+    plans.set(name, plan);
+  }
   return (...records) => {
-    end = 0;
-    for (const [type, value] of records) {
+    start = bytes.length;
+    wordCount = 0;
+    nextTag = 0;
+    for (const [type, value] of records.toReversed()) {
       const plan = plans.get(type);
       if (!plan) throw new SprotoError(`there is no record "${type}"`);
       writeRecord(plan, value);
     }
-    return bytes.slice(0, end);
+    return bytes.slice(start);
   };
 };

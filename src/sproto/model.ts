@@ -40,6 +40,8 @@ export interface Model {
 
 export class SprotoError extends Error {
   override name = 'SprotoError';
+  /** The message begins with the place of the wrong value. */
+  isLocated = false;
 }
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>

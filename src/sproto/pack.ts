@@ -17,14 +17,14 @@ export const pack = (bytes: Uint8Array): Uint8Array => {
         packed[at++] = 0xff;
         run = at++;
         packed[run] = 0;
-      } else packed[run] = (packed[run] as number) + 1;
+      } else packed[run] = (packed[run] ?? 0) + 1;
       packed.set(bytes.subarray(start, end), at);
       at += 8;
       continue;
     }
     run = -1;
     packed[at++] = mask;
-    for (let index = start; index < end; index++) if (bytes[index] !== 0) packed[at++] = bytes[index] as number;
+    for (let index = start; index < end; index++) if (bytes[index] !== 0) packed[at++] = bytes[index] ?? 0;
   }
   return packed.slice(0, at);
 };
@@ -39,7 +39,7 @@ const unpackedLength = (packed: Uint8Array): number => {
   let length = 0;
   let at = 0;
   while (at < packed.length) {
-    const mask = packed[at++] as number;
+    const mask = packed[at++] ?? 0;
     const run = mask === 0xff ? ((packed[at++] ?? Number.NaN) + 1) * 8 : 0;
     at += run || countBits(mask);
     length += run || 8;
@@ -53,15 +53,15 @@ export const unpack = (packed: Uint8Array): Uint8Array => {
   let at = 0;
   let to = 0;
   while (at < packed.length) {
-    const mask = packed[at++] as number;
+    const mask = packed[at++] ?? 0;
     if (mask === 0xff) {
-      const size = ((packed[at++] as number) + 1) * 8;
+      const size = ((packed[at++] ?? 0) + 1) * 8;
       bytes.set(packed.subarray(at, at + size), to);
       at += size;
       to += size;
       continue;
     }
-    for (let bit = 0; bit < 8; bit++) if (mask & (1 << bit)) bytes[to + bit] = packed[at++] as number;
+    for (let bit = 0; bit < 8; bit++) if (mask & (1 << bit)) bytes[to + bit] = packed[at++] ?? 0;
     to += 8;
   }
   return bytes;

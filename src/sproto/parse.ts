@@ -15,6 +15,15 @@ interface RawField {
   readonly line: number;
 }
 
+interface RawMessage {
+  readonly name: string;
+  readonly tag: number;
+  request: string | null;
+  response: string | null;
+  readonly note: string;
+  readonly line: number;
+}
+
 const kinds: Readonly<Record<string, Kind>> = {
   integer: 'integer',
   boolean: 'boolean',
@@ -68,7 +77,7 @@ export const parseText = (text: string): Model => {
   };
 
   const rawTypes = new Map<string, { readonly fields: RawField[]; readonly note: string }>();
-  const messages: { name: string; tag: number; request: string | null; response: string | null; note: string; line: number }[] = [];
+  const messages: RawMessage[] = [];
 
   const readField = (): RawField => {
     const { text: name, line } = takeName();
@@ -116,7 +125,7 @@ export const parseText = (text: string): Model => {
     const { text: name, line } = takeName();
     const tag = takeTag();
     if (messages.some(other => other.tag === tag || other.name === name)) fail(`the name or the tag of "${name}" stands there twice`, line);
-    const message = { name, tag, request: null as string | null, response: null as string | null, note: noteAbove(line), line };
+    const message: RawMessage = { name, tag, request: null, response: null, note: noteAbove(line), line };
     take('{');
     while (peek() !== '}') {
       const part = next();

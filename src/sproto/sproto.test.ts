@@ -1,6 +1,6 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import vectors from './fixtures/vectors.json';
-import { loadSchema, parseSchema } from './index';
+import { loadSchema, parseSchema, SprotoError } from './index';
 
 const toBytes = (hex: string) => Uint8Array.from(Buffer.from(hex, 'hex'));
 const toHex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
@@ -59,4 +59,84 @@ describe('what the reference library wrote', () => {
       }
     }
   });
+});
+
+test('hosts that forbid code made at run time write and read the same', () => {
+  vi.stubGlobal('Function', () => {
+    throw new Error('forbidden');
+  });
+  const plain = parseSchema(vectors.schema);
+  for (const { type, value, encoded } of vectors.messages) {
+    expect(toHex(plain.encode(type, reviveRecord(value)))).toBe(encoded);
+    expect(plain.decode(type, toBytes(encoded))).toStrictEqual(reviveRecord(value));
+  }
+  vi.unstubAllGlobals();
+});
+
+test('a list with a key is read as a map', () => {
+  const keyed = parseSchema('.part { id 0 : integer  name 1 : string }  .whole { parts 0 : *part(id) }');
+  const parts = new Map([7, 9].map(id => [id, { id, name: `${id}` }]));
+  expect(keyed.decode('whole', keyed.encode('whole', { parts }))).toStrictEqual({ parts });
+});
+
+test('digits serve as numbers and numbers as text; what cannot travel is named', () => {
+  const item = { id: '120001', price: '12.34', name: 5, attrs: ['1', 2], rate: null, unknown: true };
+  expect(schema.decode('item', schema.encode('item', item))).toStrictEqual({ id: 120001, price: 12.34, name: '5', attrs: [1, 2] });
+  expect(() => schema.encode('bag', { items: [{}, { count: 'many' }] })).toThrow(
+    'items.1.count: a whole number expected, found the text "many"',
+  );
+  expect(() => schema.encode('bag', { total: 2 ** 60 })).toThrow('total: a whole number expected');
+  expect(() => schema.encode('bag', { best: [] })).toThrow('best: a record "item" expected, found a list');
+});
+
+describe('bytes that are no message', () => {
+  const bag = schema.encode('bag', {
+    owner: '钓叟',
+    items: [{ id: 1, name: 'x', attrs: [1, 2 ** 40], flags: [true], tags: ['a'] }],
+    rates: [0.5],
+  });
+
+  test('cut short or changed anywhere, they are read or refused, and never hang', () => {
+    for (let length = 0; length < bag.length; length++) expect(() => schema.decode('bag', bag.slice(0, length))).toThrow(SprotoError);
+    for (let at = 0; at < bag.length; at++) {
+      for (const value of [0, 1, 0x7f, 0xff]) {
+        const changed = bag.slice();
+        changed[at] = value;
+        try {
+          schema.decode('bag', changed);
+        } catch (error) {
+          expect(error).toBeInstanceOf(SprotoError);
+        }
+      }
+    }
+  });
+
+  test.each([
+    ['a field longer than the message', 'bag', '010000000000ff7f', 'owner'],
+    ['more fields than there are bytes', 'bag', 'ffff0000', '65535 fields'],
+    ['integers of three bytes', 'item', '0200010000000300000001020300', 'an integer of 3 bytes'],
+    ['a number for a text', 'bag', '01000400', '"bag.owner" is a number'],
+  ])('%s', (_what, type, hex, complaint) => {
+    expect(() => schema.decode(type, toBytes(hex))).toThrow(complaint);
+  });
+
+  test('a record within itself without end is refused', () => {
+    const nested = parseSchema('.knot { inner 0 : knot }');
+    let inner = {};
+    for (let depth = 0; depth < 200; depth++) inner = { inner };
+    expect(() => nested.decode('knot', nested.encode('knot', inner))).toThrow('too deep');
+  });
+
+  test.each(['ff', 'ff0001', '0301', 'ffff00'])('packed bytes that end too early: %s', hex => {
+    expect(() => schema.unpack(toBytes(hex))).toThrow(SprotoError);
+  });
+});
+
+test.each([
+  ['.item { id 0 : integer  name 0 : string }', 'schema line 1: "item" has the name or the tag of "name" twice'],
+  ['.item {\n  id 0 : thing\n}', 'schema line 2: there is no record "thing"'],
+  ['.item {', 'the text ends too early'],
+  ['forge 1 {}\nforge 2 {}', 'schema line 2: the name or the tag of "forge" stands there twice'],
+])('a schema with a mistake: %s', (text, complaint) => {
+  expect(() => parseSchema(text)).toThrow(complaint);
 });

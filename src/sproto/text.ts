@@ -1,51 +1,44 @@
-const decoder = new TextDecoder();
-const encoder = new TextEncoder();
+const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 
-/** Most texts are names and short lists of numbers, for which the platform's decoder costs more than the work itself. */
-const shortText = 48;
+/** Up to these lengths in bytes it takes longer to call the platform's decoder than to do its work: numbers, names, chat. */
+const shortNumber = 24;
+const shortText = 240;
+
+const codes = new Uint16Array(shortText);
+
+const codeAt = (place: number): number => codes[place] ?? 0;
+
+/** A text made four characters at a time is made in half the time. */
+const joinCodes = (count: number): string => {
+  let text = '';
+  let at = 0;
+  for (; at + 4 <= count; at += 4) text += String.fromCharCode(codeAt(at), codeAt(at + 1), codeAt(at + 2), codeAt(at + 3));
+  if (at + 2 <= count) {
+    text += String.fromCharCode(codeAt(at), codeAt(at + 1));
+    at += 2;
+  }
+  return at < count ? text + String.fromCharCode(codeAt(at)) : text;
+};
 
 export const readText = (bytes: Uint8Array, start: number, end: number): string => {
-  if (end - start > shortText) return decoder.decode(bytes.subarray(start, end));
-  let text = '';
-  let at = start;
-  while (at < end) {
-    const first = bytes[at] as number;
+  if (start === end) return '';
+  const limit = (bytes[start] ?? 0) < 0x80 ? shortNumber : shortText;
+  if (end - start > limit) return decoder.decode(bytes.subarray(start, end));
+  let count = 0;
+  for (let at = start; at < end; ) {
+    const first = bytes[at++] ?? 0;
     if (first < 0x80) {
-      text += String.fromCharCode(first);
-      at++;
+      codes[count++] = first;
       continue;
     }
     // Three bytes hold every Chinese character; anything else, broken texts included, is left to the decoder.
-    const second = bytes[at + 1] as number;
-    const third = bytes[at + 2] as number;
+    const second = bytes[at++] ?? 0;
+    const third = bytes[at++] ?? 0;
     const code = ((first & 15) << 12) | ((second & 63) << 6) | (third & 63);
-    if (at + 3 > end || first >> 4 !== 14 || second >> 6 !== 2 || third >> 6 !== 2 || code < 0x800 || (code >= 0xd800 && code < 0xe000)) {
+    if (at > end || first >> 4 !== 14 || second >> 6 !== 2 || third >> 6 !== 2 || code < 0x800 || (code >= 0xd800 && code < 0xe000)) {
       return decoder.decode(bytes.subarray(start, end));
     }
-    text += String.fromCharCode(code);
-    at += 3;
+    codes[count++] = code;
   }
-  return text;
-};
-
-/** Writes at `start`, where three bytes for each character must be free; returns the end. */
-export const writeText = (bytes: Uint8Array, start: number, text: string): number => {
-  const { length } = text;
-  if (length > shortText) return start + encoder.encodeInto(text, bytes.subarray(start)).written;
-  let at = start;
-  for (let index = 0; index < length; index++) {
-    const code = text.charCodeAt(index);
-    if (code < 0x80) bytes[at++] = code;
-    else if (code < 0x800) {
-      bytes[at++] = 0xc0 | (code >> 6);
-      bytes[at++] = 0x80 | (code & 63);
-    } else if (code >= 0xd800 && code < 0xe000) {
-      return start + encoder.encodeInto(text, bytes.subarray(start)).written;
-    } else {
-      bytes[at++] = 0xe0 | (code >> 12);
-      bytes[at++] = 0x80 | ((code >> 6) & 63);
-      bytes[at++] = 0x80 | (code & 63);
-    }
-  }
-  return at;
+  return joinCodes(count);
 };
