@@ -1,13 +1,14 @@
 import type { ActivityGlobalState, ActivityOpenState, ActivityState } from '#generated/messages';
 import { report } from '../../engine/report';
 import { update } from '../../foundation/views';
+import type { DynamicData } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import { PointRedData } from '../PointRedData';
 import { takeItems, takeReward } from './common';
 import { refreshBranch, refreshDots, refreshFund } from './effects';
 import type { Group, Pushed } from './group';
-import type { DynamicActivity, DynamicData } from './records';
+import type { DynamicActivity, DynamicActivityOf } from './records';
 
 const { ACTIVITY_ID, ACTIVITY_CLASZ, payOtherType } = VarVal;
 
@@ -54,7 +55,8 @@ const branchOf = (clasz: number | undefined) => [...branches].find(([known]) => 
 export const readDynamicActivity = (sent: Pushed<'dynamicActivityInsert'>['dynamicActivityParam']): DynamicActivity | undefined => {
   if (!sent.data) return { ...sent, data: '' };
   try {
-    const data: DynamicData = JSON.parse(sent.data);
+    const data: unknown = JSON.parse(sent.data);
+    if (typeof data !== 'object' || data === null) throw new Error(`${sent.data} is no record`);
     return { ...sent, data };
   } catch (error) {
     report(new Error(`activity ${sent.id} is left out, its data cannot be read`, { cause: error }));
@@ -78,10 +80,9 @@ export const activities = {
   getDynamicActivityParam(id: number | string): DynamicActivity | undefined {
     return this.fullInfo.dynamicActivityParams.get(String(id));
   },
-  getDynamicActivityParamsByClasZ(clasz: number | string): DynamicActivity[] {
-    return [...this.fullInfo.dynamicActivityParams.values()]
-      .filter(activity => activity.clasz === Number(clasz))
-      .sort((a, b) => a.id - b.id);
+  getDynamicActivityParamsByClasZ<C extends keyof DynamicData>(clasz: C): DynamicActivityOf<C>[] {
+    const isOfClass = (activity: DynamicActivity): activity is DynamicActivityOf<C> => activity.clasz === clasz;
+    return [...this.fullInfo.dynamicActivityParams.values()].filter(isOfClass).sort((a, b) => a.id - b.id);
   },
 
   env_activityStateChanged(push) {

@@ -29,6 +29,7 @@ import type {
   TheurgyTheurgy,
 } from '#generated/tables';
 import type { INST_TYPE } from '../../vocabulary/constants/items';
+import type { DynamicData } from '../../vocabulary/dynamicActivities';
 
 /** An instance as the server sends it, with its configuration row (none when the tables do not know it) and its kind. */
 type Owned<T, Row, Kind extends keyof typeof INST_TYPE> = T & {
@@ -47,9 +48,10 @@ export type MagicWeaponFrag = Owned<WireStack, MagicWeaponTreasureShapeDescripti
 /** `new`: won since entering the game and not looked at yet. */
 export type Theurgy = WireTheurgy & { new?: boolean };
 
-/** What an activity of the server's own making offers; each class of activity has its own fields. */
-export type DynamicData = Readonly<Record<string, unknown>>;
-export type DynamicActivity = Omit<DynamicActivityParam, 'data'> & { readonly data: DynamicData | '' };
+/** An activity of the server's own making; `data` is empty when it offers nothing. */
+export type DynamicActivity = Omit<DynamicActivityParam, 'data'> & { readonly data: object | '' };
+/** The same, of a class whose data is known. */
+export type DynamicActivityOf<C extends keyof DynamicData> = DynamicActivity & { readonly clasz: C; readonly data: DynamicData[C] | '' };
 
 export interface Notice {
   readonly tickerInfo: TickerInfo;

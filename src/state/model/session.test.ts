@@ -27,7 +27,7 @@ test('one unreadable activity does not keep anybody out', () => {
       { ...common, id: 2, data: '{"goods":[4]}' },
     ],
   });
-  expect(model.getDynamicActivityParamsByClasZ('1000002').map(({ id, data }) => [id, data])).toEqual([
+  expect(model.getDynamicActivityParamsByClasZ(1000002).map(({ id, data }) => [id, data])).toEqual([
     [2, { goods: [4] }],
     [3, ''],
   ]);
