@@ -15,6 +15,7 @@ const schemaOfSchemas = parseText(`
 `);
 
 const codes = { integer: 0, boolean: 1, string: 2, binary: 2, double: 3 } as const;
+const kinds: readonly Kind[] = ['integer', 'boolean', 'string', 'double'];
 
 const encode = makeEncoder(schemaOfSchemas);
 const decode = makeDecoder(schemaOfSchemas);
@@ -50,15 +51,25 @@ export const loadModel = (compiled: Uint8Array): Model => {
   const names = rawTypes.map(type => textOf(type.name));
   const nameOf = (place: number | null): string => names[place ?? -1] ?? textOf(null);
 
-  const loadField = (raw: Record<string, unknown>): Field => {
-    const kind = numberOf(raw.buildin);
-    const detail = numberOf(raw.type);
-    const common = { name: textOf(raw.name), tag: numberOf(raw.tag) ?? 0, list: raw.array === true, key: numberOf(raw.key), note: '' };
-    if (kind === null) return { ...common, type: { record: nameOf(detail) }, digits: 0 };
-    const kinds: readonly Kind[] = ['integer', 'boolean', detail === 1 ? 'binary' : 'string', 'double'];
-    const type = kinds[kind];
+  const typeOf = (kind: number | null, detail: number | null): Field['type'] => {
+    if (kind === null) return { record: nameOf(detail) };
+    const type = kind === 2 && detail === 1 ? 'binary' : kinds[kind];
     if (!type) throw new SprotoError(`a compiled schema with an unknown kind ${kind}`);
-    return { ...common, type, digits: type === 'integer' ? (detail ?? 0) : 0 };
+    return type;
+  };
+
+  const loadField = (raw: Record<string, unknown>): Field => {
+    const detail = numberOf(raw.type);
+    const type = typeOf(numberOf(raw.buildin), detail);
+    return {
+      name: textOf(raw.name),
+      tag: numberOf(raw.tag) ?? 0,
+      type,
+      list: raw.array === true,
+      digits: type === 'integer' ? (detail ?? 0) : 0,
+      key: numberOf(raw.key),
+      note: '',
+    };
   };
 
   const types = new Map(
