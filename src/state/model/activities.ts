@@ -88,6 +88,7 @@ export const activities = {
   env_activityStateChanged(push) {
     const { activityState } = push;
     const id = String(activityState.activityId);
+    console.log(`clasz(${activityState.clasz})   activityId   ${id}`);
     const before = this.getActivityState(id);
     if (!before) push.isCreate = true;
     this.fullInfo.activityStates.set(id, activityState);

@@ -106,7 +106,10 @@ export const clan = {
     if (this.isClanHas()) this.fullInfo.clan.clanApply = clanApply ?? [];
   },
   env_onClanApplyAdd({ clanApply }) {
-    this.fullInfo.clan.clanApply?.push(clanApply);
+    if (this.isClanHas()) {
+      this.fullInfo.clan.clanApply ??= [];
+      this.fullInfo.clan.clanApply.push(clanApply);
+    }
     refreshDots('LyClanApply');
   },
   env_onClanApplyRemove({ playerId }) {
@@ -120,8 +123,9 @@ export const clan = {
     this.fullInfo.clan.clanLog.push(clanLog);
   },
   env_onClanBuyChange({ clanBuy }) {
-    const bought = this.fullInfo.clan.clanBuy;
-    if (bought) put(bought, clanBuy, ({ goodsId }) => goodsId === clanBuy.goodsId);
+    if (!this.isClanHas()) return;
+    this.fullInfo.clan.clanBuy ??= [];
+    put(this.fullInfo.clan.clanBuy, clanBuy, ({ goodsId }) => goodsId === clanBuy.goodsId);
   },
   env_onClanRechargeAdd({ clanRecharge }) {
     if (!this.isClanHas()) return;

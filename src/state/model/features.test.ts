@@ -1,5 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { ClanMember, ConquestFighter, GrabCityPlayer, PalaceHallData, SiegeClan, SiegeMember, Theurgy } from '#generated/messages';
+import type {
+  ClanInfo,
+  ClanMember,
+  ConquestFighter,
+  GrabCityPlayer,
+  PalaceHallData,
+  SiegeClan,
+  SiegeMember,
+  Theurgy,
+} from '#generated/messages';
 import { answer, enter, heard, push, restart, viewClasses } from './testing';
 
 beforeEach(restart);
@@ -63,6 +72,19 @@ test('clan news reach the own entry, and nothing once the player has left', () =
   push('onClanLogAdd', { clanLog: { type: 1, log: '', createTime: 0 } });
   push('onClanApplyRemove', { playerId: 'you' });
   expect([model.isClanHas(), model.getValueTypeCount('201'), model.getPlayerFullInfo().clan]).toEqual([false, 0, {}]);
+});
+
+test('the first of its kind is kept, though the server sends no empty lists', () => {
+  const clanInfo: ClanInfo = {
+    ...{ guid: 'c', shortId: '1', name: '', notice: '', declaration: '', contact: '', combatPower: '', level: 1, exp: 0, number: 1 },
+    ...{ flag: 1, phase: 1, highestPhase: 1, needApply: 0, mixPlayerPhase: 0, merchantTime: 0, merchantId: 0, merchantPrice: 0 },
+    ...{ rechargeTime: 0, rechargeEventId: 0, duelMonsterId: 0, duelMonsterHP: 0, duelBuffCount: 0, duelRewardNum: 0, dailyActiveScore: 0 },
+  };
+  const { clan } = enter({ clan: { clanInfo } }).getPlayerFullInfo();
+  push('onClanBuyChange', { clanBuy: { goodsId: 1, count: 1 } });
+  push('onClanBuyChange', { clanBuy: { goodsId: 1, count: 2 } });
+  push('onClanApplyAdd', { clanApply: { playerId: 'you', playerInfo: {} } });
+  expect([clan.clanBuy, clan.clanApply?.length]).toEqual([[{ goodsId: 1, count: 2 }], 1]);
 });
 
 test('event replies that come before the event is known still give their rewards', () => {
