@@ -66,6 +66,26 @@ test.each([
   expect(model.getPlayerFullInfo().theurgyInfo.theurgySeal[0]?.placeCount).toBe(free);
 });
 
+test.each([
+  [0, '50', '900'],
+  [2, '52', '900'],
+  [5, '54', '901'],
+])('a pet of soul level %i fights and looks by what it has unlocked', (soulLevel, skill, skin) => {
+  const model = enter();
+  const owned = { ...pet(1, 10001), soulLevel };
+  expect([model.getPetSoulSkillIdByPet(owned), model.getPetSkinByPet(owned)]).toEqual([skill, skin]);
+});
+
+test('only untouched pets that stay at home can be exchanged', () => {
+  const pets = [pet(1, 10001), pet(2, 10001), { ...pet(3, 10001), level: 2 }, { ...pet(4, 10001), devourLevel: 1 }];
+  const petModuleInfo = { pet: pets, petADSCount: 0, petDrawCount: 0, ownerPetRecord: [], activityPetEncyclopedia: [] };
+  const model = enter({ petModuleInfo }, { summonPet: 1 });
+  expect(model.getPetInstsByQuality(3).map(({ id }) => id)).toEqual([2]);
+  answer('leveluppet', { pet: { ...pet(404, 10001) } });
+  answer('leveluppet', { pet: { ...pet(2, 10001), level: 2 } });
+  expect([model.getPetInstsByQuality('3'), heard(), model.getPetNum(10001)]).toEqual([[], ['dot LyPetLevel'], 4]);
+});
+
 const reward = (result: Partial<BonusesResult>): BonusesResult => ({ inserts: [], ...result });
 test.each<[string, (BonusesResult | undefined)[], string]>([
   [

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { LocaleUser } from '../LocaleUser';
 import { newPlayer } from './newPlayer.testing';
 import { answer, clock, enter, heard, push, restart } from './testing';
 
@@ -40,6 +41,15 @@ test('a reply without a usable player becomes a failure and leaves the old one s
   expect(reply.errorcode).toBe(38);
   expect(model.getPlayerFullInfo().base.name).toBe('阿青');
   expect(heard().join()).toContain('cannot be used');
+});
+
+test('settings belong to the role that has entered, whatever its id is made of', () => {
+  enter({}, { guid: 'someone' });
+  LocaleUser.setUser('MOUNT_QUICK', '1');
+  const info = newPlayer();
+  Reflect.set(info.base, 'guid', 77);
+  answer('entergame', { errorcode: 0, info, time: 1 });
+  expect(LocaleUser.getUser('MOUNT_QUICK')).toBeFalsy();
 });
 
 test('after a reconnect listeners stay and the red dots are evaluated anew', () => {

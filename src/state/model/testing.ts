@@ -81,6 +81,19 @@ const documents: Readonly<Record<string, object>> = {
       { id: '61', type: '6' },
     ],
   },
+  Pet: {
+    _items: [{ _items: [{ id: '10001', quality: '3', modelId: '900' }] }],
+    _level: [{ _level: [{ pet_id: '10001', level: '1', skill_id: '50', soulSkillld2: '52', soulSkillld4: '54' }] }],
+    _soulSculpting: [
+      {
+        _soulSculpting: [
+          { id: '1', protoID: '10001', level: '1', unlockSkillLevel: '2', skin: '0' },
+          { id: '2', protoID: '10001', level: '3', unlockSkillLevel: '4', skin: '901' },
+          { id: '3', protoID: '10001', level: '5', unlockSkillLevel: '0', skin: '902' },
+        ],
+      },
+    ],
+  },
   Stage: section('items', [{ id: '5', chapter_id: '1', stage_id: '5' }]),
   Ticker: { _ticker: [{ _ticker: [{ id: '1', content: '{0} 钓到了 {2}{9}' }] }] },
 };
