@@ -8,7 +8,7 @@ import { renderAsync } from '@resvg/resvg-js';
 import type { ComponentData } from '../src/kit/data';
 import type { DraftedLayout } from '../src/kit/draft';
 import { type Compiled, compile } from './layouts/compile';
-import { drawPage } from './layouts/draw';
+import { drawPage, type Source } from './layouts/draw';
 import { fontFiles } from './layouts/fonts';
 import { find } from './layouts/pictures';
 import { findLayouts, type LayoutFile, readLayouts } from './layouts/read';
@@ -58,7 +58,9 @@ await Promise.all(
   layouts.map(async layout => {
     const data = components.get(`ui://${layout.package}/${layout.name}`);
     if (!data) return;
-    const svg = drawPage(data, {
+    // Small pieces lie on paper, as most of them do in the game.
+    const ground = data.height < 1000 ? '#efe5cd' : '#35504b';
+    const source: Source = {
       picture: url => {
         const picture = find(url);
         if (url && !picture) unknown.add(url);
@@ -66,7 +68,8 @@ await Promise.all(
       },
       component: url => components.get(url),
       samples: child => [...compiled.values()].map(({ samples }) => samples.get(child)).find(Boolean),
-    });
+    };
+    const svg = drawPage(data, source, ground);
     await mkdir(join(folder, layout.package), { recursive: true });
     const file = join(folder, layout.package, `${layout.name}.png`);
     const image = await renderAsync(svg, {

@@ -17,6 +17,8 @@ const feet: Point = { x: 0.5, y: 1 };
 
 /** Shows a skeleton. While it does, it holds a reference to it. */
 export class GLoader3D extends GObject {
+  /** Raised by everybody who begins to load for it, and when it is freed: what then arrives for an older number is not wanted any more. */
+  wanted = 0;
   #content: Skeleton | null = null;
   #asset: SkeletonAsset | null = null;
   #anchor = feet;
@@ -52,6 +54,7 @@ export class GLoader3D extends GObject {
 
   /** Destroys the shown skeleton. */
   freeSpine(): void {
+    this.wanted++;
     this.#content?.destroy();
     this.#content = null;
     const asset = this.#asset;

@@ -195,7 +195,7 @@ export interface ListStyle extends Place {
   readonly arrange?: 'column' | 'row' | 'flow';
   /** How many stand side by side. */
   readonly columns?: number;
-  /** Between rows and columns, or [between rows, between columns]; 12 when absent. */
+  /** Between rows, 12 when absent; columns share the width. [between rows, between columns] says both. */
   readonly gap?: number | readonly [number, number];
   readonly pad?: number | readonly [number, number] | readonly [number, number, number, number];
   readonly back?: string;

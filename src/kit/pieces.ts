@@ -2,10 +2,20 @@
  * The pieces that every screen is made of. One gold button on a screen: what most players want next.
  * Sizes and colours are chosen here once; give a style only where a screen asks for something else.
  */
-import type { BoxStyle, ButtonStyle, Color, Content, LoaderStyle, PictureStyle, Place, ProgressStyle, TextStyle } from './draft';
+import type {
+  BoxStyle,
+  ButtonStyle,
+  Color,
+  Content,
+  InputStyle,
+  LoaderStyle,
+  PictureStyle,
+  Place,
+  ProgressStyle,
+  TextStyle,
+} from './draft';
 import {
   type Box,
-  type Control,
   choosing,
   column,
   controller,
@@ -24,7 +34,6 @@ import {
   sliding,
   text,
 } from './layout';
-import type { Parts } from './parts';
 
 /** gold: the main action. jade: yes, go on. paper: every other. vermilion: danger. azure: watch an ad. violet: rare. night: on scenery. dim: not now. */
 export type Tone = 'jade' | 'gold' | 'vermilion' | 'azure' | 'violet' | 'paper' | 'night' | 'dim';
@@ -38,6 +47,21 @@ const onTone: Readonly<Record<Tone, Color>> = {
   paper: 'ink',
   night: 'cream',
   dim: '#574e3f',
+};
+
+const placeKeys = ['at', 'x', 'y', 'margin', 'keep', 'on', 'hidden', 'grow', 'width', 'height'] as const;
+
+/** What a style says about the place belongs to the plate around a word, the rest to the word. */
+const split = (style: TextStyle): { readonly plate: Place; readonly words: TextStyle } => {
+  const words = { ...style };
+  const plate: { -readonly [K in keyof Place]: Place[K] } = {};
+  const move = <K extends keyof Place>(key: K): void => {
+    if (words[key] === undefined) return;
+    plate[key] = words[key];
+    delete words[key];
+  };
+  placeKeys.forEach(move);
+  return { plate, words };
 };
 
 /** Screens reach this far above and below their layer, behind a phone's notch and bar. */
@@ -63,40 +87,42 @@ export const headline = (words = '', style: TextStyle = {}) =>
   text(words, { size: 50, brush: true, color: 'glow', spacing: 10, align: 'center', ...style });
 
 /** The title of a pop-up: on a plaque, half over the upper edge. */
-export const title = (words = '', style: TextStyle = {}) =>
-  dressed(
-    text(words, { size: 46, brush: true, color: 'glow', spacing: 8, align: 'center', width: 280, margin: [0, 0, 4, 0], ...style }),
-    core => frame({ at: 'top', y: -34, width: 350, height: 60 }, picture('title', { at: 'fill' }), core),
+export const title = (words = '', style: TextStyle = {}) => {
+  const own = split(style);
+  return dressed(
+    text(words, { size: 46, brush: true, color: 'glow', spacing: 8, align: 'center', at: 'fill', margin: [0, 34, 4, 34], ...own.words }),
+    core => frame({ at: 'top', y: -34, width: 350, height: 60, ...own.plate }, picture('title', { at: 'fill' }), core),
   );
+};
 
 /** The title on the head of a message. */
 export const subject = (words = '', style: TextStyle = {}) => headline(words, { size: 46, at: 'top', y: 18, width: 480, ...style });
 
 /** A big word on a ribbon: winning, receiving. */
-export const ribbon = (words = '', tone: 'jade' | 'gold' | 'vermilion' = 'vermilion', style: TextStyle = {}) =>
-  dressed(
-    text(words, {
-      size: 68,
-      brush: true,
-      color: tone === 'gold' ? 'bronze' : 'glow',
-      spacing: 10,
-      align: 'center',
-      width: 420,
-      margin: [0, 0, 20, 0],
-      ...style,
-    }),
-    core => frame({ width: 548, height: 110 }, picture(`ribbon_${tone}`, { at: 'fill' }), core),
+export const ribbon = (words = '', tone: 'jade' | 'gold' | 'vermilion' = 'vermilion', style: TextStyle = {}) => {
+  const own = split(style);
+  const color = tone === 'gold' ? 'bronze' : 'glow';
+  return dressed(
+    text(words, { size: 68, brush: true, color, spacing: 10, align: 'center', at: 'fill', margin: [0, 70, 20, 70], ...own.words }),
+    core => frame({ width: 548, height: 110, ...own.plate }, picture(`ribbon_${tone}`, { at: 'fill' }), core),
   );
+};
 
 /** A heading inside a panel. */
-export const section = (words = '', style: TextStyle = {}) =>
-  dressed(name(words, { grow: 1, ...style }), core => row({ back: 'section', height: 44, pad: [0, 12, 0, 44] }, core));
+export const section = (words = '', style: TextStyle = {}) => {
+  const own = split(style);
+  return dressed(name(words, { grow: 1, ...own.words }), core =>
+    row({ back: 'section', height: 44, pad: [0, 12, 0, 44], ...own.plate }, core),
+  );
+};
 
 /** A heading in the middle, between two fine lines. */
-export const heading = (words = '', style: TextStyle = {}) =>
-  dressed(name(words, { size: 28, align: 'center', grow: 1, margin: [0, 110], ...style }), core =>
-    row({ back: 'section_mid', height: 40 }, core),
+export const heading = (words = '', style: TextStyle = {}) => {
+  const own = split(style);
+  return dressed(name(words, { size: 28, align: 'center', grow: 1, ...own.words }), core =>
+    row({ back: 'section_mid', height: 40, pad: [0, 110], ...own.plate }, core),
   );
+};
 
 /** A fine line between two parts of a panel. */
 export const divider = () => picture('divider', { height: 8, keep: ['both', 'start'] });
@@ -316,26 +342,36 @@ export const shade = (height = 200) => picture('shade', { at: 'bottom', y: beyon
 // ---- amounts, progress, marks
 
 /** How much the player owns: `label_coins: purse('icon_coins', '8.62万')`. */
-export const purse = (icon: string, words = '', style: TextStyle = {}) =>
-  dressed(text(words, { size: 26, bold: true, color: 'pale', align: 'center', grow: 1, ...style }), core =>
-    row({ back: 'purse', width: 148, height: 44, pad: [0, 14, 0, 46] }, picture(icon, { height: 54, x: -12, y: -6 }), core),
+export const purse = (icon: string, words = '', style: TextStyle = {}) => {
+  const own = split(style);
+  return dressed(text(words, { size: 26, bold: true, color: 'pale', align: 'center', grow: 1, ...own.words }), core =>
+    row({ back: 'purse', width: 148, height: 44, pad: [0, 14, 0, 46], ...own.plate }, picture(icon, { height: 54, x: -12, y: -6 }), core),
   );
+};
 
 /** An amount with its picture, on paper: `label_merit: amount('icon_merit', '3,260')`. */
-export const amount = (icon: string, words = '', style: TextStyle = {}) =>
-  dressed(name(words, { size: 28, fit: 'grow', ...style }), core => row({ gap: 10 }, picture(icon, { height: 52 }), core));
+export const amount = (icon: string, words = '', style: TextStyle = {}) => {
+  const own = split(style);
+  return dressed(name(words, { size: 28, fit: 'grow', ...own.words }), core =>
+    row({ gap: 10, ...own.plate }, picture(icon, { height: 52 }), core),
+  );
+};
 
 /** Time that runs out. */
-export const timer = (words = '00:00:00', style: TextStyle = {}) =>
-  dressed(text(words, { size: 26, bold: true, color: 'pale', align: 'center', grow: 1, ...style }), core =>
-    row({ back: 'timer', width: 162, height: 40, pad: [0, 14, 0, 40] }, core),
+export const timer = (words = '00:00:00', style: TextStyle = {}) => {
+  const own = split(style);
+  return dressed(text(words, { size: 26, bold: true, color: 'pale', align: 'center', grow: 1, ...own.words }), core =>
+    row({ back: 'timer', width: 162, height: 40, pad: [0, 14, 0, 40], ...own.plate }, core),
   );
+};
 
 /** Fighting power. */
-export const power = (words = '', style: TextStyle = {}) =>
-  dressed(text(words, { size: 36, brush: true, color: 'glow', fit: 'grow', ...style }), core =>
-    row({ back: 'power', width: 226, height: 64, pad: [0, 0, 0, 96] }, core),
+export const power = (words = '', style: TextStyle = {}) => {
+  const own = split(style);
+  return dressed(text(words, { size: 36, brush: true, color: 'glow', fit: 'grow', ...own.words }), core =>
+    row({ back: 'power', width: 226, height: 64, pad: [0, 0, 0, 88], ...own.plate }, core),
   );
+};
 
 /** A progress bar; `on` says what it lies on. With `shows` it tells its value. */
 export const bar = (
@@ -385,13 +421,14 @@ export const combo = (words = '', style: Place = {}) =>
   );
 
 /** A framed field to type into. */
-export const field = (
-  prompt = '',
-  style: TextStyle & { readonly maxLength?: number; readonly password?: boolean; readonly multiline?: boolean } = {},
-) =>
-  dressed(input(prompt, { size: 28, grow: 1, height: 60, ...style }), core =>
-    row({ back: 'input', height: 72, pad: [0, 20], ...(style.width ? { width: style.width } : { grow: 1 }) }, core),
+export const field = (prompt = '', style: InputStyle = {}) => {
+  const { maxLength, password, multiline, ...rest } = style;
+  const own = split(rest);
+  const kind = { ...(maxLength ? { maxLength } : {}), ...(password ? { password } : {}), ...(multiline ? { multiline } : {}) };
+  return dressed(input(prompt, { size: 28, grow: 1, height: multiline ? (style.height ?? 160) - 24 : 72, ...kind, ...own.words }), core =>
+    row({ back: 'input', height: 72, pad: [0, 20], ...(style.width ? {} : { grow: 1 }), ...own.plate }, core),
   );
+};
 
 /** A word on a corner: 'new', 'hot', 'limited', 'claimed' … */
 export const mark = (look: string, style: PictureStyle = {}) => picture(`mark_${look}`, { at: 'top left', x: -5, y: -5, ...style });
@@ -405,4 +442,5 @@ export const seal = (look: 'sold_out' | 'claimed', style: PictureStyle = {}) => 
 /** Light behind what was won. */
 export const rays = (style: PictureStyle = {}) => picture('rays', { width: 750, height: 750, ...style });
 
-export type { Control, Parts };
+/** The language itself, so that a layout needs one import. */
+export * from './layout';

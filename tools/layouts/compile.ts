@@ -441,16 +441,15 @@ class Compiler {
     const size = this.#placing.cellSize(cell, width);
     if (isLayout(cell)) this.#uses.add(cell);
     const own = this.#placing.outer(cellSpot(cell));
-    if (arrange === 'column' && own.width * columns + columnGap * (columns - 1) > room + 1) {
-      this.#say(
-        `${path} has room for ${Math.round(room)}, but ${columns === 1 ? 'a row wants' : `${columns} columns want`} ${Math.round(own.width * columns + columnGap * (columns - 1))}`,
-      );
+    // Columns that are not told how far apart they stand share the width.
+    const spread = arrange === 'column' && columns > 1 && typeof style.gap !== 'object' && !stretch;
+    const wanted = Math.round(own.width * columns + (spread ? 0 : columnGap * (columns - 1)));
+    if (arrange === 'column' && wanted > room + 1) {
+      this.#say(`${path} has room for ${Math.round(room)}, but ${columns === 1 ? 'a row wants' : `${columns} columns want`} ${wanted}`);
     }
     const row = isLayout(cell)
       ? `ui://${cell.package}/${cell.name}`
       : this.#component(cellSpot(cell), size, `${name}.row`, `${path}.row`).url;
-    // Columns that are not told how far apart they stand share the width.
-    const spread = arrange === 'column' && columns > 1 && style.gap === undefined && !stretch;
     const direction = arrange === 'row' ? 'horizontal' : 'vertical';
     const scrolling: ScrollData | undefined =
       scroll === false ? undefined : { direction: scroll ?? direction, bounce: true, ...(paged ? { paged } : {}) };

@@ -6,6 +6,7 @@ import { GRichTextField } from '../../src/kit/GRichTextField';
 import { GTextField } from '../../src/kit/GTextField';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import './fonts';
+import { stretch } from './stretch';
 
 export interface Source {
   readonly picture: (url: string) => Picture | undefined;
@@ -180,38 +181,29 @@ class Drawer {
 
   #picture(url: string, width: number, height: number): string {
     const picture = this.#source.picture(url);
-    if (!picture || width <= 0 || height <= 0) return '';
-    const id = this.#define(url, picture);
-    const part = (x: number, y: number, w: number, h: number, sx: number, sy: number, sw: number, sh: number): string =>
-      w <= 0 || h <= 0 || sw <= 0 || sh <= 0
-        ? ''
-        : `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="${sx} ${sy} ${sw} ${sh}" preserveAspectRatio="none"><use xlink:href="#${id}"/></svg>`;
-    const { slice } = picture;
-    if (!slice || slice.every(side => side === 0) || (width === picture.width && height === picture.height))
-      return `<g transform="scale(${width / picture.width} ${height / picture.height})"><use xlink:href="#${id}"/></g>`;
-    const [left, top, right, bottom] = slice;
-    const across = [
-      [0, left, 0, left],
-      [left, width - left - right, left, picture.width - left - right],
-      [width - right, right, picture.width - right, right],
-    ] as const;
-    const down = [
-      [0, top, 0, top],
-      [top, height - top - bottom, top, picture.height - top - bottom],
-      [height - bottom, bottom, picture.height - bottom, bottom],
-    ] as const;
-    return down.map(([y, h, sy, sh]) => across.map(([x, w, sx, sw]) => part(x, y, w, h, sx, sy, sw, sh)).join('')).join('');
+    if (!picture || width < 1 || height < 1) return '';
+    if (picture.slice?.some(side => side > 0) && (width !== picture.width || height !== picture.height)) {
+      const size = [Math.round(width), Math.round(height)] as const;
+      const id = this.#define(
+        `${url} ${size}`,
+        () => `<image width="${size[0]}" height="${size[1]}" xlink:href="${stretch(picture, ...size)}"/>`,
+      );
+      return `<use xlink:href="#${id}"/>`;
+    }
+    const id = this.#define(url, name =>
+      picture.svg
+        .replace(/\bid="/g, `id="${name}-`)
+        .replace(/url\(#/g, `url(#${name}-`)
+        .replace(/href="#/g, `href="#${name}-`),
+    );
+    return `<g transform="scale(${width / picture.width} ${height / picture.height})"><use xlink:href="#${id}"/></g>`;
   }
 
-  #define(url: string, { svg }: Picture): string {
-    const known = this.#pictures.get(url);
+  #define(key: string, make: (id: string) => string): string {
+    const known = this.#pictures.get(key);
     if (known) return known.id;
     const id = `p${this.#pictures.size}`;
-    const body = svg
-      .replace(/\bid="/g, `id="${id}-`)
-      .replace(/url\(#/g, `url(#${id}-`)
-      .replace(/href="#/g, `href="#${id}-`);
-    this.#pictures.set(url, { id, body });
+    this.#pictures.set(key, { id, body: make(id) });
     return id;
   }
 }
@@ -250,4 +242,4 @@ const follow = (keep: Keep, start: number, length: number, before: number, after
   return [start, length];
 };
 
-export const drawPage = (data: ComponentData, source: Source, ground = '#35504b'): string => new Drawer(source).page(data, ground);
+export const drawPage = (data: ComponentData, source: Source, ground: string): string => new Drawer(source).page(data, ground);

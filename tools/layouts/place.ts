@@ -247,8 +247,9 @@ export class Placing {
     } else if (isText(spot) && across) {
       node.setFlexShrink(1);
     }
-    if (!across && align !== Align.Stretch && this.#spreads(spot)) node.setAlignSelf(Align.Stretch);
-    if (!across && align === Align.Stretch && !this.#spreads(spot)) node.setAlignSelf(Align.FlexStart);
+    const spreads = style.width === undefined && this.#spreads(spot);
+    if (!across && align !== Align.Stretch && spreads) node.setAlignSelf(Align.Stretch);
+    if (!across && align === Align.Stretch && !spreads) node.setAlignSelf(Align.FlexStart);
     if (across && spot.draft.type === 'list') node.setAlignSelf(Align.Stretch);
     node.setMeasureFunc((width, mode) =>
       mode === MeasureMode.Undefined ? this.natural(spot) : this.natural(spot, width, mode === MeasureMode.Exactly),

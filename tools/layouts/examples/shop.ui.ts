@@ -1,4 +1,4 @@
-import { groupItem } from '../../../src/kit/common/GroupItem.ui';
+import { itemCell } from '../../../src/kit/common/cells.ui';
 import { column, layout, list, row, use } from '../../../src/kit/layout';
 import { amount, close, mark, name, note, popup, price, tabs, title } from '../../../src/kit/pieces';
 
@@ -7,7 +7,7 @@ const goods = layout(
   'GoodsCell',
   row(
     { back: 'row', pad: [14, 16], gap: 24 },
-    { group_item: use(groupItem, { size: 104 }) },
+    { group_item: use(itemCell, { size: 104 }) },
     column({ grow: 1, gap: 16 }, { label_name: name('惊鸿残卷'), label_limit: note('每日限购 3/5') }),
     { btn_buy: price('jade', 'icon_merit', '120') },
     { img_hot: mark('hot') },
