@@ -1,6 +1,6 @@
 /**
  * The server to play against: node tools/run.mjs server/main.ts [--debug] [--save FILE] [--seed N]
- * PORT names the port, 8080 unless set. NOTICE_KEY signs the payment notices of test purchases.
+ * PORT names the port, 8080 unless set.
  */
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
@@ -21,7 +21,6 @@ const server = new Server({
   clock: systemClock,
   seed: values.seed === undefined ? Date.now() : Number(values.seed),
   isDebug: values.debug,
-  noticeKey: process.env.NOTICE_KEY,
   saved: values.save !== undefined && existsSync(values.save) ? readFileSync(values.save, 'utf8') : undefined,
   log,
 });

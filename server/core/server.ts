@@ -13,7 +13,7 @@ import { type Peer, Session } from './session';
 import { Tables } from './tables';
 import { Tokens } from './tokens';
 import { Troubles } from './troubles';
-import { World } from './world';
+import { type Player, World } from './world';
 
 export interface ServerOptions {
   /** The compiled message schema. */
@@ -55,6 +55,7 @@ export class Server {
     this.clock = options.clock;
     this.chance = new Chance(options.seed ?? 1);
     this.world = options.saved === undefined ? new World() : World.load(options.saved);
+    this.world.openedAt ||= this.now();
     this.isDebug = options.isDebug ?? false;
     this.noticeKey = options.noticeKey;
     this.log = options.log ?? (() => {});
@@ -73,7 +74,8 @@ export class Server {
   }
 
   /** Binds a connection to a role; an older connection of the same role ends. */
-  enter(session: Session, player: NonNullable<Session['player']>): void {
+  enter(session: Session, player: Player): void {
+    this.#unbind(session);
     const older = this.#online.get(player.info.base.guid);
     if (older && older !== session) {
       older.push('replaceuser', {});
@@ -85,6 +87,10 @@ export class Server {
 
   leave(session: Session): void {
     this.#sessions.delete(session);
+    this.#unbind(session);
+  }
+
+  #unbind(session: Session): void {
     const guid = session.player?.info.base.guid;
     if (guid !== undefined && this.#online.get(guid) === session) this.#online.delete(guid);
   }

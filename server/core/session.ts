@@ -67,7 +67,8 @@ export class Session {
   #answer(name: string, session: number | null, content: unknown): void {
     const reply = isRequestName(name) ? this.#ask(name, content) : this.#refuse(name, 'param_error', 'is no request');
     if (session === null) return;
-    const respond = () => this.#send(this.#pack(name, session, reply), this.#server.troubles.splits(name));
+    const message = this.#pack(name, session, reply);
+    const respond = () => this.#send(message, this.#server.troubles.splits(name));
     const delay = this.#server.troubles.delayOf(name);
     if (delay) this.#server.clock.later(respond, delay);
     else respond();
@@ -76,7 +77,7 @@ export class Session {
   #ask<N extends RequestName>(name: N, content: unknown): object {
     const server = this.#server;
     if (requestRules[name].debug && !server.isDebug) return this.#refuse(name, 'param_error', 'needs a server with --debug');
-    if (!isSound(name, content)) return this.#refuse(name, 'param_error', `came with wrong arguments: ${JSON.stringify(content)}`);
+    if (!isSound(name, content)) return this.#refuse(name, 'param_error', 'came with arguments that are missing or out of range');
     try {
       return { errorcode: 0, ...(server.entrance[name]?.(this, server, content) ?? this.#handle(name, content)) };
     } catch (error) {

@@ -49,6 +49,8 @@ export class World implements Keeper {
   readonly players = new Map<string, Player>();
   readonly orders = new Map<string, Order>();
   readonly shelves: Record<string, unknown> = {};
+  /** When the game servers opened, in seconds. */
+  openedAt = 0;
   /** Seconds that the debug tools have turned the clock by. */
   clockOffset = 0;
   lastNumber = 100000;
@@ -63,9 +65,9 @@ export class World implements Keeper {
   }
 
   save(): string {
-    const { accounts, players, orders, shelves, clockOffset, lastNumber } = this;
+    const { accounts, players, orders, shelves, openedAt, clockOffset, lastNumber } = this;
     const lists = { accounts: [...accounts.values()], players: [...players.values()], orders: [...orders.values()] };
-    return JSON.stringify({ ...lists, shelves, clockOffset, lastNumber });
+    return JSON.stringify({ ...lists, shelves, openedAt, clockOffset, lastNumber });
   }
 
   /** Reads what `save` wrote. */
@@ -76,6 +78,7 @@ export class World implements Keeper {
     for (const player of saved.players) world.players.set(player.info.base.guid, player);
     for (const order of saved.orders) world.orders.set(order.id, order);
     Object.assign(world.shelves, saved.shelves);
+    world.openedAt = saved.openedAt;
     world.clockOffset = saved.clockOffset;
     world.lastNumber = saved.lastNumber;
     return world;
@@ -87,6 +90,7 @@ interface Saved {
   readonly players: readonly Player[];
   readonly orders: readonly Order[];
   readonly shelves: Record<string, unknown>;
+  readonly openedAt: number;
   readonly clockOffset: number;
   readonly lastNumber: number;
 }

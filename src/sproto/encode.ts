@@ -146,14 +146,7 @@ const writeBlock = (write: WriteBlock, value: unknown) => {
   putFourBytes(bytes.length - start - before);
 };
 
-/** An error tells the whole way to the wrong value: `items.3.count: …`. */
-const located = (error: unknown, place: string | number): unknown => {
-  if (error instanceof SprotoError) {
-    error.message = `${place}${error.isLocated ? '.' : ': '}${error.message}`;
-    error.isLocated = true;
-  }
-  return error;
-};
+const located = (error: unknown, place: string | number): unknown => (error instanceof SprotoError ? error.within(place) : error);
 
 /** Tag of the field that was written last, of the record that is being written. */
 let nextTag = 0;

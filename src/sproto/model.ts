@@ -40,8 +40,14 @@ export interface Model {
 
 export class SprotoError extends Error {
   override name = 'SprotoError';
-  /** The message begins with the place of the wrong value. */
-  isLocated = false;
+  #isLocated = false;
+
+  /** Puts the place of a wrong value before the message, level by level: `items.3.count: …`. */
+  within(place: string | number): this {
+    this.message = `${place}${this.#isLocated ? '.' : ': '}${this.message}`;
+    this.#isLocated = true;
+    return this;
+  }
 }
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>

@@ -1,0 +1,16 @@
+import { handlers } from '../core/handlers';
+
+const day = 24 * 3600;
+
+/** The tools for tests that turn the world itself. Those of a feature stand with the feature. */
+export const debug = handlers({
+  settime({ server }, time) {
+    server.world.clockOffset += time.day * day + time.hour * 3600 + time.min * 60 + time.sec;
+    return { time: server.now() };
+  },
+
+  setopenday({ player }, request) {
+    player.info.openDay = request.day;
+    return { openDay: request.day };
+  },
+});
