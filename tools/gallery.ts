@@ -8,7 +8,7 @@ import { renderAsync } from '@resvg/resvg-js';
 import type { ComponentData } from '../src/kit/data';
 import type { DraftedLayout } from '../src/kit/draft';
 import { type Compiled, compile } from './layouts/compile';
-import { drawPage, type Source } from './layouts/draw';
+import { drawPage, load, type Source } from './layouts/draw';
 import { fontFiles } from './layouts/fonts';
 import { find } from './layouts/pictures';
 import { findLayouts, type LayoutFile, readLayouts } from './layouts/read';
@@ -45,7 +45,6 @@ const add = (layout: DraftedLayout): void => {
   for (const other of result.uses) add(other);
 };
 
-const unknown = new Set<string>();
 const layouts = [...new Set(files.flatMap(file => file.layouts))].filter(isWanted);
 for (const layout of layouts) {
   try {
@@ -54,28 +53,29 @@ for (const layout of layouts) {
     console.error(`${layout.package}/${layout.name}: ${error instanceof Error ? error.stack : error}`);
   }
 }
+
+const samples = new Map([...compiled.values()].flatMap(one => [...one.samples]));
+const unknown = new Set<string>();
+const source: Source = {
+  picture: url => {
+    const picture = find(url);
+    if (url.startsWith('art:') && !picture) unknown.add(url.slice('art:'.length));
+    return picture;
+  },
+  samples: child => samples.get(child),
+};
+load(components, [...samples.values()].flat().flatMap(Object.values), source);
 await Promise.all(
   layouts.map(async layout => {
-    const data = components.get(`ui://${layout.package}/${layout.name}`);
+    const url = `ui://${layout.package}/${layout.name}`;
+    const data = components.get(url);
     if (!data) return;
     // Small pieces lie on paper, as most of them do in the game.
-    const ground = data.height < 1000 ? '#efe5cd' : '#35504b';
-    const source: Source = {
-      picture: url => {
-        const picture = find(url);
-        if (url && !picture) unknown.add(url);
-        return picture;
-      },
-      component: url => components.get(url),
-      samples: child => [...compiled.values()].map(({ samples }) => samples.get(child)).find(Boolean),
-    };
-    const svg = drawPage(data, source, ground);
+    const svg = drawPage(url, components, source, data.height < 1000 ? '#efe5cd' : '#35504b');
     await mkdir(join(folder, layout.package), { recursive: true });
     const file = join(folder, layout.package, `${layout.name}.png`);
-    const image = await renderAsync(svg, {
-      font: { loadSystemFonts: false, fontFiles: Object.values(fontFiles), defaultFontFamily: 'Noto Sans SC' },
-    });
-    await writeFile(file, image.asPng());
+    const font = { loadSystemFonts: false, fontFiles: Object.values(fontFiles), defaultFontFamily: 'Noto Sans SC' };
+    await writeFile(file, (await renderAsync(svg, { font })).asPng());
     console.log(`${file}  ${data.width} × ${data.height}`);
   }),
 );

@@ -1,245 +1,239 @@
-/** Draws components as SVG, from the data that the client gets and the recipes of the pictures: no browser, no atlas. */
+/** Draws components as the client shows them: its own kit builds them, and its nodes are written down as SVG. No browser, no atlas. */
 import type { Picture } from '../../art/recipe';
-import type { ChildData, ComponentData, Gear, GearValue, Keep } from '../../src/kit/data';
+import { HeadlessScreen } from '../../src/engine/HeadlessScreen';
+import { createHeadlessHost } from '../../src/engine/headless';
+import { type Content, type Frame, Node } from '../../src/engine/node';
+import { openStage } from '../../src/engine/stage';
+import type { ChildData, ComponentData, PackageData } from '../../src/kit/data';
 import type { Sample } from '../../src/kit/draft';
-import { GRichTextField } from '../../src/kit/GRichTextField';
+import { GButton } from '../../src/kit/GButton';
+import { GComponent } from '../../src/kit/GComponent';
+import { GList } from '../../src/kit/GList';
+import { GLoader } from '../../src/kit/GLoader';
+import { GLoader3D } from '../../src/kit/GLoader3D';
+import type { GObject } from '../../src/kit/GObject';
 import { GTextField } from '../../src/kit/GTextField';
+import { itemOf } from '../../src/kit/registry';
+import { UIPackage } from '../../src/kit/UIPackage';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import './fonts';
 import { stretch } from './stretch';
 
 export interface Source {
   readonly picture: (url: string) => Picture | undefined;
-  readonly component: (url: string) => ComponentData | undefined;
   readonly samples: (child: ChildData) => readonly Sample[] | undefined;
 }
 
+openStage(createHeadlessHost(), new HeadlessScreen());
+
+const recipes = 'recipes';
+const addressOf = (name: string): string => (name.startsWith('ui://') ? name : `ui://${recipes}/${name.replace(/^art:/, '')}`);
+
+/** Gives the kit what it would have loaded: the components, and a picture of its own for every picture that they name. */
+export const load = (components: ReadonlyMap<string, ComponentData>, extra: readonly string[], source: Source): void => {
+  const packages = new Map<string, Shelf>();
+  type Shelf = { readonly components: Record<string, ComponentData>; readonly pictures: Map<string, Picture> };
+  const place = (name: string): Shelf => {
+    const known = packages.get(name) ?? { components: {}, pictures: new Map() };
+    packages.set(name, known);
+    return known;
+  };
+  const split = (url: string): readonly [string, string] => {
+    const [, , packageName = '', ...name] = url.split('/');
+    return [packageName, name.join('/')];
+  };
+  const named = new Set(extra);
+  for (const [url, data] of components) {
+    const [packageName, name] = split(url);
+    const text = JSON.stringify(data);
+    for (const [, found = ''] of text.matchAll(/"((?:art:|ui:\/\/)[^"]+)"/g)) named.add(found);
+    place(packageName).components[name] = JSON.parse(text.replace(/"art:/g, `"ui://${recipes}/`));
+  }
+  for (const name of named) {
+    const picture = components.has(name) ? undefined : source.picture(name);
+    const [packageName, key] = split(addressOf(name));
+    if (picture) place(packageName).pictures.set(key, picture);
+  }
+  for (const [name, { components: own, pictures }] of packages) {
+    const images = [...pictures].map(([key, { width, height, slice }], atlas): [string, PackageData['images'][string]] => [
+      key,
+      { atlas, area: [0, 0, width, height], size: [width, height], ...(slice ? { slice } : {}) },
+    ]);
+    const atlases = [...pictures.keys()].map(key => `ui://${name}/${key}`);
+    const added = UIPackage.addPackage({ name, atlases, images: Object.fromEntries(images), fonts: {}, sounds: {}, components: own });
+    for (const item of added.items) {
+      if (!item.image) continue;
+      const [width, height] = item.image.size;
+      const whole = { x: 0, y: 0, width, height };
+      item.asset = { texture: { file: `ui://${name}/${item.name}`, width, height, source: null }, area: whole, width, height, trim: whole };
+    }
+  }
+};
+
+// ---- samples
+
+/** Puts a sample into a child: words into texts and buttons, pictures into loaders. */
+const fill = (child: GObject | undefined, value: string): void => {
+  if (child instanceof GTextField) child.text = value;
+  else if (child instanceof GLoader) child.url = addressOf(value);
+  else if (child instanceof GLoader3D) stand(child, value);
+  else if (child instanceof GButton && itemOf(addressOf(value))) child.icon = addressOf(value);
+  else if (child instanceof GButton) child.title = value;
+};
+
+/** A still picture in place of a skeleton, its feet at the middle of the lower edge. */
+const stand = (loader: GLoader3D, name: string): void => {
+  const frame = itemOf(addressOf(name))?.asset;
+  if (!frame || !('trim' in frame)) return;
+  const scale = Math.min(loader.width / frame.width, loader.height / frame.height);
+  const node = new Node();
+  const [width, height] = [frame.width * scale, frame.height * scale];
+  node.x = (loader.width - width) / 2;
+  node.y = loader.height - height;
+  node.content = { kind: 'picture', frame, width, height };
+  loader.node.addChild(node);
+};
+
+const fillAll = (component: GComponent, sample: Sample): void => {
+  for (const [path, value] of Object.entries(sample)) {
+    const names = path.split('.');
+    const owner = names
+      .slice(0, -1)
+      .reduce<GObject | undefined>((object, name) => (object instanceof GComponent ? object.getChild(name) : undefined), component);
+    if (owner instanceof GComponent) fill(owner.getChild(names.at(-1) ?? ''), value);
+  }
+};
+
+/** Fills lists with rows, and what is inside everything with its samples. */
+const furnish = (
+  component: GComponent,
+  data: ComponentData | undefined,
+  source: Source,
+  dataOf: (url: string) => ComponentData | undefined,
+): void => {
+  data?.children.forEach((child, index) => {
+    const object = component.children[index];
+    const samples = source.samples(child) ?? [];
+    if (object instanceof GList && child.kind === 'list') {
+      const row = dataOf(child.row);
+      object.itemRenderer = (number, item) => {
+        furnish(item, row, source, dataOf);
+        fillAll(item, samples[number % samples.length] ?? {});
+      };
+      object.numItems = child.sample ?? 0;
+    } else if (object instanceof GLoader3D && child.kind === 'skeleton' && child.skeleton) {
+      stand(object, child.skeleton);
+    } else if (object instanceof GComponent && child.kind === 'component') {
+      furnish(object, dataOf(child.url), source, dataOf);
+      fillAll(object, samples[0] ?? {});
+    }
+  });
+};
+
+// ---- nodes as SVG
+
 const escaped = (text: string): string => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 const hex = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
+const share = (color: number, shift: number): string => (((color >> shift) & 255) / 255).toFixed(3);
 
-class Drawer {
+class Sheet {
   readonly #source: Source;
-  readonly #pictures = new Map<string, { readonly id: string; readonly body: string }>();
-  #clips = 0;
+  readonly #defined = new Map<string, { readonly id: string; readonly body: string }>();
 
   constructor(source: Source) {
     this.#source = source;
   }
 
-  page(data: ComponentData, ground: string): string {
-    const { width, height } = data;
-    const body = this.#component(data, width, height, {}, false);
-    const defs = [...this.#pictures.values()].map(({ id, body: picture }) => `<g id="${id}">${picture}</g>`).join('');
+  page(root: Node, width: number, height: number, ground: string): string {
+    const body = this.#node(root);
+    const defs = [...this.#defined.values()].map(({ body: text }) => text).join('');
     return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${defs}</defs><rect width="${width}" height="${height}" fill="${ground}"/>${body}</svg>`;
   }
 
-  /** A component at a size of its own: its children follow as they do in the client. */
-  #component(data: ComponentData, width: number, height: number, sample: Sample, selected: boolean): string {
-    const pages = new Map((data.controllers ?? []).map(({ name, selected: page }) => [name, name === 'button' && selected ? 1 : page]));
-    const hidden = new Set<string>();
-    const shown = (child: ChildData): boolean =>
-      child.visible !== false &&
-      !(child.group && hidden.has(child.group)) &&
-      (child.gears ?? []).every(gear => gear.property !== 'visible' || gear.pages[pages.get(gear.controller) ?? 0] !== false);
-    for (const child of data.children) if (child.kind === 'group' && !shown(child)) hidden.add(child.name);
-    const drawn = data.children
-      .filter(child => child.kind !== 'group' && shown(child))
-      .map(child => {
-        const value = (property: Gear['property']): GearValue | undefined => {
-          const gear = child.gears?.find(one => one.property === property && one.pages[pages.get(one.controller) ?? 0] !== undefined);
-          return gear?.pages[pages.get(gear.controller) ?? 0];
-        };
-        const page = child.kind === 'component' ? this.#source.component(child.url)?.button?.page : undefined;
-        const chosen = page && pages.get(page.controller) === page.index;
-        return this.#child(
-          { ...followed(child, data, width, height), ...(chosen ? { selected: true } : {}) },
-          sample,
-          value,
-          this.#source.samples(child),
-        );
-      })
-      .join('');
-    if (!data.clip && !data.scroll) return drawn;
-    const id = `clip${++this.#clips}`;
-    return `<clipPath id="${id}"><rect width="${width}" height="${height}"/></clipPath><g clip-path="url(#${id})">${drawn}</g>`;
+  #define(key: string, make: (id: string) => string): string {
+    const known = this.#defined.get(key);
+    if (known) return known.id;
+    const id = `d${this.#defined.size}`;
+    this.#defined.set(key, { id, body: '' });
+    this.#defined.set(key, { id, body: make(id) });
+    return id;
   }
 
-  #child(
-    child: ChildData,
-    sample: Sample,
-    gear: (property: Gear['property']) => GearValue | undefined,
-    samples: readonly Sample[] | undefined,
-  ): string {
-    const place = gear('place');
-    const [x, y] = typeof place === 'object' ? [place[0] ?? child.x, place[1] ?? child.y] : [child.x, child.y];
-    const look = gear('look');
-    const alpha = typeof look === 'object' ? (look[0] ?? 1) : (child.alpha ?? 1);
-    const [scaleX, scaleY] = child.scale ?? [1, 1];
-    const [pivotX, pivotY] = [(child.pivot?.[0] ?? 0) * child.width, (child.pivot?.[1] ?? 0) * child.height];
-    const [left, top] = child.anchor ? [x, y] : [x + pivotX, y + pivotY];
-    const gray = child.grayed || (typeof look === 'object' && look[2] === 1);
-    const move = `translate(${left} ${top}) rotate(${child.rotation ?? 0}) scale(${scaleX} ${scaleY}) translate(${-pivotX} ${-pivotY})`;
-    return `<g transform="${move}"${alpha < 1 ? ` opacity="${alpha}"` : ''}${gray ? ' filter="grayscale(1)"' : ''}>${this.#content(child, sample, gear, samples)}</g>`;
+  #node(node: Node): string {
+    if (!node.visible || node.alpha <= 0) return '';
+    const inside = (node.content ? this.#content(node.content) : '') + node.children.map(child => this.#node(child)).join('');
+    if (!inside) return '';
+    const { clip, color, gray } = node;
+    const move = `translate(${node.x} ${node.y}) rotate(${node.rotation}) scale(${node.scaleX} ${node.scaleY}) translate(${-node.pivotX} ${-node.pivotY})`;
+    const tint = [0, 8, 16].map(shift => share(color, 16 - shift));
+    const rows = gray
+      ? '<feColorMatrix type="saturate" values="0"/>'
+      : `<feColorMatrix values="${tint[0]} 0 0 0 0 0 ${tint[1]} 0 0 0 0 0 ${tint[2]} 0 0 0 0 0 1 0"/>`;
+    const filter =
+      gray || color !== 0xffffff
+        ? this.#define(`filter ${gray} ${color}`, id => `<filter id="${id}" color-interpolation-filters="sRGB">${rows}</filter>`)
+        : '';
+    const cut = clip
+      ? this.#define(
+          `clip ${JSON.stringify(clip)}`,
+          id => `<clipPath id="${id}"><rect x="${clip.x}" y="${clip.y}" width="${clip.width}" height="${clip.height}"/></clipPath>`,
+        )
+      : '';
+    const looks = [
+      node.alpha < 1 ? `opacity="${node.alpha}"` : '',
+      filter ? `filter="url(#${filter})"` : '',
+      cut ? `clip-path="url(#${cut})"` : '',
+    ];
+    return `<g transform="${move}" ${looks.join(' ')}>${inside}</g>`;
   }
 
-  #content(
-    child: ChildData,
-    sample: Sample,
-    gear: (property: Gear['property']) => GearValue | undefined,
-    samples: readonly Sample[] | undefined,
-  ): string {
-    const { width, height } = child;
-    const own = sample[child.name];
-    const inner = {
-      ...Object.fromEntries(
-        Object.entries(sample).flatMap(([key, value]) =>
-          key.startsWith(`${child.name}.`) ? [[key.slice(child.name.length + 1), value]] : [],
-        ),
-      ),
-    };
-    switch (child.kind) {
-      case 'image':
-        return this.#picture(own ?? String(gear('icon') ?? child.url), width, height);
-      case 'loader': {
-        const picture = this.#source.picture(own ?? child.url ?? '');
-        if (!picture) return '';
-        const ratios = [width / picture.width, height / picture.height] as const;
-        const { fit } = child;
-        const scale =
-          fit === 'none' ? 1 : fit === 'cover' ? Math.max(...ratios) : Math.min(...ratios, fit === 'shrink' ? 1 : Number.POSITIVE_INFINITY);
-        const size = fit === 'stretch' ? ([width, height] as const) : ([picture.width * scale, picture.height * scale] as const);
-        return `<g transform="translate(${(width - size[0]) / 2} ${(height - size[1]) / 2})">${this.#picture(own ?? child.url ?? '', ...size)}</g>`;
-      }
-      case 'skeleton': {
-        const picture = this.#source.picture(own ?? child.skeleton ?? '');
-        if (!picture) return '';
-        const scale = Math.min(width / picture.width, height / picture.height);
-        return `<g transform="translate(${(width - picture.width * scale) / 2} ${height - picture.height * scale})">${this.#picture(own ?? child.skeleton ?? '', picture.width * scale, picture.height * scale)}</g>`;
-      }
-      case 'text':
-      case 'rich': {
-        const color = gear('color');
-        return words({ ...child, text: own ?? String(gear('text') ?? child.text), ...(typeof color === 'number' ? { color } : {}) });
-      }
-      case 'input':
-        return words((own ?? child.text) ? { ...child, text: own ?? child.text } : { ...child, text: child.prompt ?? '', color: 0x9b8d76 });
-      case 'shape':
-        return `<rect width="${width}" height="${height}" rx="${child.radius ?? 0}" fill="${hex(child.color)}" fill-opacity="${child.opacity ?? 1}"/>`;
-      case 'component': {
-        const data = this.#source.component(child.url);
-        if (!data) return '';
-        const filled: Sample = {
-          ...(child.title ? { title: child.title } : {}),
-          ...(child.icon ? { icon: child.icon, loader_icon: child.icon } : {}),
-          ...samples?.[0],
-          ...inner,
-        };
-        const face =
-          own === undefined ? filled : { ...filled, ...(this.#source.picture(own) ? { loader_icon: own, icon: own } : { title: own }) };
-        const bar = data.progress ?? data.slider;
-        const shown = bar
-          ? {
-              ...data,
-              children: data.children.map(one => (one.name === 'bar' ? { ...one, width: (one.width * bar.value) / (bar.max || 1) } : one)),
-            }
-          : data;
-        return this.#component(shown, width, height, face, child.selected ?? false);
-      }
-      case 'list':
-        return this.#list(child, inner, samples);
-      default:
-        return '';
+  #content(content: Content): string {
+    if (content.kind === 'picture') return this.#picture(content.frame, content.width, content.height);
+    if (content.kind === 'shape') {
+      return `<rect width="${content.width}" height="${content.height}" rx="${content.radius}" fill="${hex(content.color)}" fill-opacity="${content.alpha}"/>`;
     }
+    const lines = content.runs.map(run => {
+      const brush = run.font === FONT_NAME.ART_BIG;
+      const edge = run.stroke
+        ? ` stroke="${hex(run.strokeColor)}" stroke-width="${run.stroke * 2}" stroke-linejoin="round" paint-order="stroke"`
+        : '';
+      const look = `font-family="${brush ? 'Ma Shan Zheng' : 'Noto Sans SC'}" font-weight="${run.bold && !brush ? 700 : 400}" font-size="${run.size}"`;
+      return `<text xml:space="preserve" x="${run.x}" y="${run.y}" ${look} letter-spacing="${run.letterSpacing}" fill="${hex(run.color)}"${edge}>${escaped(run.text)}</text>`;
+    });
+    const pictures = content.pictures.map(
+      ({ x, y, width, height, frame }) => `<g transform="translate(${x} ${y})">${this.#picture(frame, width, height)}</g>`,
+    );
+    return lines.join('') + pictures.join('');
   }
 
-  #list(list: Extract<ChildData, { kind: 'list' }>, sample: Sample, samples: readonly Sample[] | undefined): string {
-    const row = this.#source.component(list.row);
-    if (!row) return '';
-    const [top, right, bottom, left] = list.margin ?? [0, 0, 0, 0];
-    const { columns = 1, lineGap = 0, columnGap = 0, arrangement } = list;
-    const room = list.width - left - right;
-    const perLine =
-      arrangement === 'column'
-        ? 1
-        : arrangement === 'columns'
-          ? columns
-          : arrangement === 'row'
-            ? Number.POSITIVE_INFINITY
-            : Math.max(1, Math.floor((room + columnGap) / (row.width + columnGap)));
-    const width = list.stretchRows && arrangement !== 'row' ? (room - (columns - 1) * columnGap) / columns : row.width;
-    const height = list.stretchRows && arrangement === 'row' ? list.height - top - bottom : row.height;
-    const used = Math.min(perLine, list.sample ?? 0);
-    const shift = list.align?.[0] === 'center' ? Math.max(0, (room - used * width - (used - 1) * columnGap) / 2) : 0;
-    const rows = Array.from({ length: list.sample ?? 0 }, (_, index) => {
-      const x = left + shift + (index % perLine) * (width + columnGap);
-      const y = top + Math.floor(index / perLine) * (height + lineGap);
-      return `<g transform="translate(${x} ${y})">${this.#component(row, width, height, { ...sample, ...samples?.[index % samples.length] }, row.kind === 'button' && index === 0)}</g>`;
-    }).join('');
-    const id = `clip${++this.#clips}`;
-    return `<clipPath id="${id}"><rect width="${list.width}" height="${list.height}"/></clipPath><g clip-path="url(#${id})">${rows}</g>`;
-  }
-
-  #picture(url: string, width: number, height: number): string {
-    const picture = this.#source.picture(url);
+  #picture({ texture }: Frame, width: number, height: number): string {
+    const picture = this.#source.picture(texture.file.replace(`ui://${recipes}/`, 'art:'));
     if (!picture || width < 1 || height < 1) return '';
     if (picture.slice?.some(side => side > 0) && (width !== picture.width || height !== picture.height)) {
       const size = [Math.round(width), Math.round(height)] as const;
       const id = this.#define(
-        `${url} ${size}`,
-        () => `<image width="${size[0]}" height="${size[1]}" xlink:href="${stretch(picture, ...size)}"/>`,
+        `${texture.file} ${size}`,
+        name => `<image id="${name}" width="${size[0]}" height="${size[1]}" xlink:href="${stretch(picture, ...size)}"/>`,
       );
       return `<use xlink:href="#${id}"/>`;
     }
-    const id = this.#define(url, name =>
-      picture.svg
+    const id = this.#define(texture.file, name => {
+      const own = picture.svg
         .replace(/\bid="/g, `id="${name}-`)
         .replace(/url\(#/g, `url(#${name}-`)
-        .replace(/href="#/g, `href="#${name}-`),
-    );
+        .replace(/href="#/g, `href="#${name}-`);
+      return `<g id="${name}">${own}</g>`;
+    });
     return `<g transform="scale(${width / picture.width} ${height / picture.height})"><use xlink:href="#${id}"/></g>`;
-  }
-
-  #define(key: string, make: (id: string) => string): string {
-    const known = this.#pictures.get(key);
-    if (known) return known.id;
-    const id = `p${this.#pictures.size}`;
-    this.#pictures.set(key, { id, body: make(id) });
-    return id;
   }
 }
 
-/** The game's own text field says where its lines stand. */
-const words = (text: Extract<ChildData, { kind: 'text' | 'rich' | 'input' }>): string => {
-  const field = text.kind === 'rich' ? new GRichTextField() : new GTextField();
-  field.setup(text);
-  const { content, x, y } = field.node;
-  if (content?.kind !== 'text') return '';
-  const lines = content.runs.map(run => {
-    const brush = run.font === FONT_NAME.ART_BIG;
-    const edge = run.stroke
-      ? ` stroke="${hex(run.strokeColor)}" stroke-width="${run.stroke * 2}" stroke-linejoin="round" paint-order="stroke"`
-      : '';
-    const look = `font-family="${brush ? 'Ma Shan Zheng' : 'Noto Sans SC'}" font-weight="${run.bold && !brush ? 700 : 400}" font-size="${run.size}"`;
-    return `<text xml:space="preserve" x="${run.x}" y="${run.y}" ${look} letter-spacing="${run.letterSpacing}" fill="${hex(run.color)}"${edge}>${escaped(run.text)}</text>`;
-  });
-  // A field that follows its text has moved.
-  return `<g transform="translate(${x - text.x} ${y - text.y})">${lines.join('')}</g>`;
+/** One component on a plain ground, with its samples. */
+export const drawPage = (url: string, components: ReadonlyMap<string, ComponentData>, source: Source, ground: string): string => {
+  const data = components.get(url);
+  const component = UIPackage.createFromUrl(url);
+  furnish(component, data, source, other => components.get(other));
+  const svg = new Sheet(source).page(component.node, component.width, component.height, ground);
+  component.dispose();
+  return svg;
 };
-
-/** A child after its component took another size. */
-const followed = (child: ChildData, data: ComponentData, width: number, height: number): ChildData => {
-  const [across, down] = child.keep ?? ['start', 'start'];
-  const [x, w] = follow(across, child.x, child.width, data.width, width);
-  const [y, h] = follow(down, child.y, child.height, data.height, height);
-  return { ...child, x, y, width: w, height: h };
-};
-const follow = (keep: Keep, start: number, length: number, before: number, after: number): readonly [number, number] => {
-  const by = after - before;
-  if (keep === 'end') return [start + by, length];
-  if (keep === 'center') return [start + by / 2, length];
-  if (keep === 'both') return [start, length + by];
-  if (keep === 'scale') return [(start * after) / before, (length * after) / before];
-  return [start, length];
-};
-
-export const drawPage = (data: ComponentData, source: Source, ground: string): string => new Drawer(source).page(data, ground);

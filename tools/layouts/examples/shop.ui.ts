@@ -25,7 +25,7 @@ export default layout(
         pad: 16,
         gap: 14,
         sample: [
-          { 'group_item.loader_icon': 'fragments_bird_4', 'group_item.loader_back': 'quality_6' },
+          { 'group_item.loader_icon': 'fragments_swallow_4', 'group_item.loader_back': 'quality_6' },
           { label_name: '灵鱼饵料', label_limit: '每日限购 10/10', btn_buy: '15', 'group_item.loader_icon': 'goods_bait_3' },
           { label_name: '沧海玉坠', label_limit: '每周限购 1/1', btn_buy: '880' },
           { label_name: '锦缎行囊', label_limit: '永久限购 2/4', btn_buy: '200' },
