@@ -7,7 +7,7 @@ import { listen } from './listen';
 import { loadBuild } from './load';
 import { BarePlayer, HandClock, startServer } from './testing';
 
-const ticket = { userid: 'angler', serverid: 1, serverName: '', platform: 10010, clientInformation: '', nickname: '' };
+const ticket = { userid: 'angler', serverid: 2, serverName: '', platform: 10010, clientInformation: '', nickname: '' };
 
 describe('entering the game', () => {
   test('a newcomer logs in, gets a role with a name of its own, and finds it again', () => {

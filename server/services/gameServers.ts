@@ -10,10 +10,13 @@ export interface GameServerEntry {
   readonly mergeId: number;
 }
 
-/** One process plays them all; a role belongs to the server that it was made on. */
+/**
+ * One process plays them all; a role belongs to the server that it was made on. A merged server looks like the one that took it
+ * in, and newcomers are sent to the highest number: so it stands below.
+ */
 export const gameServers: readonly GameServerEntry[] = [
-  { serverId: 1, name: '烟波渡', status: ServerStatus.RECOMMEND, desc: '', openTime: '', mergeId: 0 },
-  { serverId: 2, name: '听雨轩', status: ServerStatus.NORMAL, desc: '', openTime: '', mergeId: 1 },
+  { serverId: 1, name: '听雨轩', status: ServerStatus.NORMAL, desc: '', openTime: '', mergeId: 2 },
+  { serverId: 2, name: '烟波渡', status: ServerStatus.RECOMMEND, desc: '', openTime: '', mergeId: 0 },
   { serverId: 3, name: '芦花荡', status: ServerStatus.CLOSE, desc: '', openTime: '', mergeId: 0 },
   { serverId: 4, name: '明月湾', status: ServerStatus.WAIT, desc: '', openTime: '2030年1月1日', mergeId: 0 },
 ];

@@ -1,0 +1,90 @@
+import type { Sections } from '#generated/tables';
+import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
+
+/** What somebody can do, as the client lists it: entry id - 1 holds attribute id of `ENTITIATTR`. */
+export type Attributes = readonly number[];
+
+export const valueOf = (attributes: Attributes, id: number): number => attributes[id - 1] ?? 0;
+
+/** Gains by attribute id, added up. */
+export class Sum {
+  readonly attributes: number[] = new Array<number>(ENTITIATTR.MAX).fill(0);
+
+  add(id: number, amount: number): void {
+    this.attributes[id - 1] = valueOf(this.attributes, id) + amount;
+  }
+}
+
+/** Health, attack, defense and agility: what is gained, what it grows by in percent, and what comes of it. */
+export const basics = [
+  { base: ENTITIATTR.HEALTH, percent: ENTITIATTR.HEALTH_GROWUP_PCT, final: ENTITIATTR.FINAL_HP },
+  { base: ENTITIATTR.ATTACK, percent: ENTITIATTR.ATTACK_GROWUP_PCT, final: ENTITIATTR.FINAL_ATTACK },
+  { base: ENTITIATTR.DEFENSE, percent: ENTITIATTR.DEFENSE_GROWUP_PCT, final: ENTITIATTR.FINAL_DEFENSE },
+  { base: ENTITIATTR.SPEED, percent: ENTITIATTR.SPEED_GROWUP_PCT, final: ENTITIATTR.FINAL_SPEED },
+] as const;
+
+/** The six things that happen by chance in a battle, each with what keeps it away, in the order of equipment. */
+export const chances = [
+  { chance: ENTITIATTR.CHANCE_COMBO, resistance: ENTITIATTR.RESISTANCE_COMBO },
+  { chance: ENTITIATTR.CHANCE_COUNTER, resistance: ENTITIATTR.RESISTANCE_COUNTER },
+  { chance: ENTITIATTR.CHANCE_CRITICAL, resistance: ENTITIATTR.RESISTANCE_CRITICAL },
+  { chance: ENTITIATTR.CHANCE_MISS, resistance: ENTITIATTR.RESISTANCE_MISS },
+  { chance: ENTITIATTR.CHANGE_VAMPIRE, resistance: ENTITIATTR.RESISTANCE_VAMPIRE },
+  { chance: ENTITIATTR.CHANCE_VERTIGO, resistance: ENTITIATTR.RESISTANCE_VERTIGO },
+] as const;
+
+/** What the sixteen values of an equipment piece or a gem add to. */
+export const pieceOrder: readonly number[] = [
+  ...basics.map(({ base }) => base),
+  ...chances.map(({ chance }) => chance),
+  ...chances.map(({ resistance }) => resistance),
+];
+
+const special = [
+  ENTITIATTR.FINAL_ADD_DAMADE,
+  ENTITIATTR.FINAL_REDUCE_DAMADE,
+  ENTITIATTR.ENHANCE_CIRTIAL,
+  ENTITIATTR.ENHANCE_HEALING,
+  ENTITIATTR.ENHANCE_SPIRIT_PET,
+  ENTITIATTR.ENHANCE_MAGIC,
+  ENTITIATTR.WEAKNESS_CIRTIAL,
+  ENTITIATTR.WEAKNESS_HEALING,
+  ENTITIATTR.WEAKNESS_SPIRIT_PET,
+  ENTITIATTR.WEAKNESS_MAGIC,
+] as const;
+
+/** Combat power: one number to compare players and opponents by, made as `monster_power` is. */
+export const powerOf = (attributes: Attributes): number => {
+  const total = (ids: readonly number[]) => ids.reduce((sum, id) => sum + valueOf(attributes, id), 0);
+  const body = total(basics.map(({ final }) => final)) - 0.9 * valueOf(attributes, ENTITIATTR.FINAL_HP);
+  const skill = total(chances.map(({ chance }) => chance)) / 400 + total(chances.map(({ resistance }) => resistance)) / 800;
+  return Math.round(body * (1 + skill + total(special) / 200));
+};
+
+type Monster = Sections['Monster.items'];
+
+const columns = {
+  hp: ENTITIATTR.FINAL_HP,
+  atk: ENTITIATTR.FINAL_ATTACK,
+  def: ENTITIATTR.FINAL_DEFENSE,
+  spd: ENTITIATTR.FINAL_SPEED,
+  crit: ENTITIATTR.CHANCE_CRITICAL,
+  stun: ENTITIATTR.CHANCE_VERTIGO,
+  combo: ENTITIATTR.CHANCE_COMBO,
+  eva: ENTITIATTR.CHANCE_MISS,
+  counter: ENTITIATTR.CHANCE_COUNTER,
+  lifesteal: ENTITIATTR.CHANGE_VAMPIRE,
+  crit_resis: ENTITIATTR.RESISTANCE_CRITICAL,
+  stun_resis: ENTITIATTR.RESISTANCE_VERTIGO,
+  combo_resis: ENTITIATTR.RESISTANCE_COMBO,
+  eva_resis: ENTITIATTR.RESISTANCE_MISS,
+  counter_resis: ENTITIATTR.RESISTANCE_COUNTER,
+  lifesteal_resis: ENTITIATTR.RESISTANCE_VAMPIRE,
+} as const satisfies Partial<Record<keyof Monster, number>>;
+const isColumn = (name: string): name is keyof typeof columns => Object.hasOwn(columns, name);
+
+export const attributesOfMonster = (monster: Monster): Attributes => {
+  const sum = new Sum();
+  for (const name of Object.keys(columns).filter(isColumn)) sum.add(columns[name], Number(monster[name]));
+  return sum.attributes;
+};
