@@ -135,9 +135,9 @@ export interface TextStyle extends Place {
   readonly valign?: VerticalAlign;
   /**
    * What happens to a text that is longer than its place: `shrink` makes the letters smaller (so it is when absent),
-   * `wrap` breaks lines and grows downwards, `grow` makes the place wider, `none` lets it stand out.
+   * `wrap` breaks lines and grows downwards, `box` breaks lines and keeps its place, `grow` makes the place wider.
    */
-  readonly fit?: 'shrink' | 'wrap' | 'grow' | 'none';
+  readonly fit?: 'shrink' | 'wrap' | 'box' | 'grow';
   /** With `grow`: the width at which lines break. */
   readonly maxWidth?: number;
   /** The longest text it will ever hold; keeps room for it, and the build says so when it does not fit. */

@@ -187,7 +187,7 @@ export const touch = (style: ButtonStyle & Place = {}) =>
 /** An entry of the hub: a picture on a round plate, its word below. */
 export const entry = (icon: string, words = '', style: ButtonStyle & Place = {}) =>
   pressable(
-    frame({ width: 92, height: 108 }, picture('hub', { at: 'top' }), {
+    frame({ width: 110, height: 108 }, picture('hub', { at: 'top' }), {
       icon: loader({ size: 62, at: 'top', y: 11 }, icon),
       title: caption(words, { size: 24, align: 'center', at: 'bottom', width: 110 }),
     }),
@@ -241,10 +241,10 @@ export const tab = (words = '', style: ButtonStyle & Place & { readonly look?: L
           bold: true,
           align: 'center',
           at: 'fill',
-          margin: look === 'tab' ? [12, 10, 0, 10] : [0, 10],
+          margin: look === 'tab' ? [12, 10, 0, 10] : [0, look === 'side' ? 22 : 10],
           color: look === 'chip' ? 'ink' : '#e6f1e6',
           change: { button: { down: { color: look === 'chip' ? 'cream' : 'ink' } } },
-          ...(look === 'side' ? { fit: 'wrap' } : {}),
+          ...(look === 'side' ? { fit: 'box', leading: 6 } : {}),
         }),
       },
     ),
@@ -327,7 +327,7 @@ export function foot(...content: readonly Content[]): Box {
 }
 
 export function scenery<const A extends readonly Content[]>(place: string, ...content: A): Box<Held<A>>;
-/** A screen on a picture of a place: `scenery('lakeMorning', …)`. What stands on it is placed with `at`. */
+/** A screen on a picture of a place: `scenery('scene_lake', …)`. What stands on it is placed with `at`. */
 export function scenery(place: string, ...content: readonly Content[]): Box {
   return frame({ width: 750, height: 1334, opaque: true }, scene(place), ...content);
 }
@@ -425,8 +425,15 @@ export const field = (prompt = '', style: InputStyle = {}) => {
   const { maxLength, password, multiline, ...rest } = style;
   const own = split(rest);
   const kind = { ...(maxLength ? { maxLength } : {}), ...(password ? { password } : {}), ...(multiline ? { multiline } : {}) };
-  return dressed(input(prompt, { size: 28, grow: 1, height: multiline ? (style.height ?? 160) - 24 : 72, ...kind, ...own.words }), core =>
-    row({ back: 'input', height: 72, pad: [0, 20], ...(style.width ? {} : { grow: 1 }), ...own.plate }, core),
+  return dressed(
+    input(`[color=#9b8d76]${prompt}[/color]`, {
+      size: 28,
+      grow: 1,
+      height: multiline ? (style.height ?? 160) - 24 : 72,
+      ...kind,
+      ...own.words,
+    }),
+    core => row({ back: 'input', height: 72, pad: [0, 20], ...(style.width ? {} : { grow: 1 }), ...own.plate }, core),
   );
 };
 

@@ -27,7 +27,7 @@ import {
   type TextStyle,
 } from '../../src/kit/draft';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
-import { cellSpot, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
+import { cellSpot, directionOf, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
 import { isLayout, rootOf, type Spot } from './spots';
 
 /** What one layout becomes. Pictures are still called by the names of their recipes, `art:NAME`. */
@@ -179,6 +179,7 @@ class Compiler {
           ...(gears.length ? { gears } : {}),
         });
       }
+      this.#checkRoom(one, `${path}.${child.name || child.draft.type}`);
       const made = this.#child(one, `${name}.${child.name || `n${index}`}`, `${path}.${child.name || child.draft.type}`, controllers, keep);
       children.push(made.data);
       const sample = child.draft.type === 'use' || child.draft.type === 'list' ? child.draft.style.sample : undefined;
@@ -415,8 +416,8 @@ class Compiler {
       ...(style.underline ? { underline: true } : {}),
       ...(align ? { align } : {}),
       ...(valign === 'top' ? {} : { verticalAlign: valign }),
-      autoSize: ({ shrink: 'shrink', wrap: 'height', grow: 'both', none: 'none' } as const)[fit],
-      ...(fit === 'wrap' ? {} : { singleLine: true }),
+      autoSize: ({ shrink: 'shrink', wrap: 'height', grow: 'both', box: 'none' } as const)[fit],
+      ...(fit === 'wrap' || fit === 'box' ? {} : { singleLine: true }),
       ...(maxWidth ? { maxWidth } : {}),
       ...(leading ? { leading: leading / 2 } : {}),
       ...(spacing ? { letterSpacing: spacing } : {}),
@@ -542,6 +543,14 @@ class Compiler {
 
   // ---- what a player would stumble over
 
+  /** What a row or column has no room for ends up over something else. */
+  #checkRoom({ spot, rect, box: around, boxSpot }: Placed, path: string): void {
+    const { at, x, y } = spot.style;
+    if ((at ?? x ?? y ?? boxSpot.style.scroll) !== undefined || spot.draft.type === 'image' || directionOf(boxSpot) === 'frame') return;
+    const [right, down] = [rect.x + rect.width - around.x - around.width, rect.y + rect.height - around.y - around.height];
+    if (right > 2 || down > 2) this.#say(`${path} stands out of its box by ${Math.round(Math.max(right, down))}: there is too much in it`);
+  }
+
   #checkText({ rect, box: around }: Placed, words: string, style: TextStyle, path: string): void {
     const { size = 26, longest, fit = 'shrink' } = style;
     if (size < smallestText) this.#say(`${path} is ${size} high: texts begin at ${smallestText}`);
@@ -554,7 +563,7 @@ class Compiler {
       this.#say(`${path} at ${box(rect)} stands out of its box at ${box(around)}`);
     }
     const fullest = longest ?? words;
-    const wanted = textSize(fullest, style, fit === 'wrap' ? rect.width : undefined);
+    const wanted = textSize(fullest, style, fit === 'wrap' || fit === 'box' ? rect.width : undefined);
     if (fullest && (wanted.width > rect.width + 2 || wanted.height > Math.max(rect.height, size) + 2)) {
       this.#say(
         `${path} wants ${wanted.width} × ${wanted.height} for “${fullest.slice(0, 24)}” and has ${Math.round(rect.width)} × ${Math.round(rect.height)}`,

@@ -99,7 +99,13 @@ export class Placing {
       case 'text':
       case 'rich': {
         const words = draft.style.longest ?? (draft.text || (draft.style.sample ?? ''));
-        return within(textSize(words, draft.style, draft.style.fit === 'wrap' ? Math.min(room, style.width ?? room) : undefined));
+        return within(
+          textSize(
+            words,
+            draft.style,
+            draft.style.fit === 'wrap' || draft.style.fit === 'box' ? Math.min(room, style.width ?? room) : undefined,
+          ),
+        );
       }
       case 'input':
         return within({ width: 240, height: draft.style.size ?? 26 });
@@ -269,7 +275,7 @@ export const cellSpot = (cell: Cell): Spot => {
 };
 
 /** The direction of a box, or of the box that a control is made of. */
-const directionOf = (spot: Spot): 'row' | 'column' | 'frame' => {
+export const directionOf = (spot: Spot): 'row' | 'column' | 'frame' => {
   let { draft } = spot;
   while (draft.type !== 'box') {
     if (!('box' in draft)) return 'frame';
