@@ -388,6 +388,7 @@ export class GList<out P extends Parts = Parts> extends GComponent {
       const entry = known ?? this.#take(slot, spare);
       entries.push(entry);
       if (this.#hook && (!known || (redraw && this.#veiled.has(entry.row)))) this.#veil(entry.row, this.#hook, this.#fill);
+      this.#stretchRow(entry.row);
       if (!known || redraw) this.#draw(entry);
     }
     for (const entry of spare) this.#park(entry);
@@ -410,6 +411,7 @@ export class GList<out P extends Parts = Parts> extends GComponent {
     // The build made the rows from the very layout whose type is P.
     const row: GComponent<P> = Object(this.itemPool.take(url));
     const entry = { slot, url, row };
+    row.opaque = true;
     this.#byRow.set(row, entry);
     this.addChild(row);
     return entry;
@@ -427,12 +429,13 @@ export class GList<out P extends Parts = Parts> extends GComponent {
 
   #draw({ slot, row }: Entry<P>): void {
     const index = this.#indexOf(slot);
-    const width = this.#stretched('width');
-    const height = this.#stretched('height');
-    if (width !== undefined) row.width = width;
-    if (height !== undefined) row.height = height;
     this.#mark(row, index, false);
     guard(() => this.itemRenderer(index, row));
+  }
+
+  #stretchRow(row: GComponent<P>): void {
+    if (!this.#stretch) return;
+    row.setSize(this.#stretched('width') ?? row.width, this.#stretched('height') ?? row.height);
   }
 
   #veil(row: GComponent<P>, hook: (reveal: () => void) => void, fill: object): void {

@@ -84,26 +84,26 @@ export type EventOf<T extends string> = T extends typeof Events.CLICK_ITEM ? Ite
 /** Written as a method, so that a handler may ask for more than `GEvent`: `EventOf` sees to it that it gets that. */
 type Handler = { handle(event: GEvent): void }['handle'];
 
+interface Listener {
+  readonly handler: Handler;
+  readonly once: boolean;
+}
+
 /** Keeps handlers by event name, and calls each of them guarded on its own. */
 export class Emitter {
-  #handlers: Map<string, readonly Handler[]> | undefined;
+  #handlers: Map<string, readonly Listener[]> | undefined;
 
+  /** The same handler is called once, however often it is given. */
   on<T extends string>(type: T, handler: (event: EventOf<T>) => void): void {
-    this.#handlers ??= new Map();
-    const list = this.#handlers.get(type) ?? [];
-    if (!list.includes(handler)) this.#handlers.set(type, [...list, handler]);
+    this.#add(type, { handler, once: false });
   }
 
   once<T extends string>(type: T, handler: (event: EventOf<T>) => void): void {
-    const first = (event: EventOf<T>): void => {
-      this.off(type, first);
-      handler(event);
-    };
-    this.on(type, first);
+    this.#add(type, { handler, once: true });
   }
 
   off<T extends string>(type: T, handler: (event: EventOf<T>) => void): void {
-    const list = this.#handlers?.get(type)?.filter(other => other !== handler);
+    const list = this.#handlers?.get(type)?.filter(other => other.handler !== handler);
     if (list?.length) this.#handlers?.set(type, list);
     else this.#handlers?.delete(type);
   }
@@ -122,6 +122,16 @@ export class Emitter {
     const list = this.#handlers?.get(type);
     if (!list) return;
     // A handler that an earlier one took off is not called any more.
-    for (const handler of list) if (this.#handlers?.get(type)?.includes(handler)) guard(handler, event);
+    for (const listener of list) {
+      if (!this.#handlers?.get(type)?.includes(listener)) continue;
+      if (listener.once) this.off(type, listener.handler);
+      guard(listener.handler, event);
+    }
+  }
+
+  #add(type: string, listener: Listener): void {
+    this.#handlers ??= new Map();
+    const list = this.#handlers.get(type) ?? [];
+    if (!list.some(other => other.handler === listener.handler)) this.#handlers.set(type, [...list, listener]);
   }
 }

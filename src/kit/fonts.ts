@@ -7,20 +7,24 @@ export interface FontMetrics {
   readonly default: number;
   /** By code point. */
   readonly advances: Readonly<Record<string, number>>;
+  /** The same of its bold letters, where those are wider. */
+  readonly bold?: Readonly<Record<string, number>>;
 }
 
 interface Widths {
   readonly metrics: FontMetrics;
   /** Shares of the letter size: the first 256 code points, which numbers and Latin words are made of. */
   readonly latin: Float64Array;
+  readonly boldLatin: Float64Array;
 }
 
 const fonts = new Map<string, Widths>();
 
-const read = (metrics: FontMetrics): Widths => ({
-  metrics,
-  latin: Float64Array.from({ length: 256 }, (_, code) => (metrics.advances[code] ?? metrics.default) / metrics.unitsPerEm),
-});
+const read = (metrics: FontMetrics): Widths => {
+  const widthsOf = (advances: FontMetrics['advances']): Float64Array =>
+    Float64Array.from({ length: 256 }, (_, code) => (advances[code] ?? metrics.default) / metrics.unitsPerEm);
+  return { metrics, latin: widthsOf(metrics.advances), boldLatin: widthsOf(metrics.bold ?? metrics.advances) };
+};
 
 /** Until a font has arrived: Chinese characters fill a square, others a good half of it. */
 const standIn = read({
@@ -38,9 +42,9 @@ export const registerMetrics = (name: string, metrics: FontMetrics): void => {
 export const metricsOf = (name: string): FontMetrics | undefined => fonts.get(name)?.metrics;
 
 /** How wide a character of that code is, as a share of the letter size. */
-export const advanceOf = (font: string, code: number): number => {
-  const { latin, metrics } = fonts.get(font) ?? standIn;
-  if (code < 256) return latin[code] ?? 1;
+export const advanceOf = (font: string, code: number, bold = false): number => {
+  const { latin, boldLatin, metrics } = fonts.get(font) ?? standIn;
+  if (code < 256) return (bold ? boldLatin : latin)[code] ?? 1;
   if (code === joiner) return 0;
   return (metrics.advances[code] ?? metrics.default) / metrics.unitsPerEm;
 };

@@ -87,7 +87,7 @@ export class Touches {
     finger.x = touch.x;
     finger.y = touch.y;
     if (finger.dragged) this.#drag(finger, finger.dragged, byX, byY, touch);
-    else if (finger.scroll) finger.scroll.drag(byX, byY);
+    else if (finger.scroll) pull(finger.scroll, touch, byX, byY);
     else if (!finger.captured) this.#draw(finger, touch);
     this.#tell(finger, Events.TOUCH_MOVE, touch);
   }
@@ -113,7 +113,7 @@ export class Touches {
         finger.scroll = pane;
         // The tremble is not made up for, or the content would jump.
         const rest = 1 - tremble / Math.hypot(x, y);
-        pane.drag(x * rest, y * rest);
+        pull(pane, touch, x * rest, y * rest);
         return;
       }
     }
@@ -189,5 +189,12 @@ export class Touches {
     return [...this.#fingers.values()].some(finger => finger.dragged === object);
   }
 }
+
+/** The content follows the finger, however its component is scaled. */
+const pull = (pane: Scroll, { x, y }: Touch, byX: number, byY: number): void => {
+  const from = pane.owner.globalToLocal(x - byX, y - byY);
+  const to = pane.owner.globalToLocal(x, y);
+  pane.drag(to.x - from.x, to.y - from.y);
+};
 
 const paneOf = (object: GObject): Scroll | undefined => (object instanceof GComponent ? object.scrollPane : undefined);

@@ -117,7 +117,7 @@ const cellsOf = (pieces: readonly Piece[], scale: number): Cell[] => {
     for (const text of piece.text) {
       const code = text.codePointAt(0) ?? 0;
       if (code === joiner || code === 13) continue;
-      const share = code === newline ? 0 : advanceOf(letters.font, code);
+      const share = code === newline ? 0 : advanceOf(letters.font, code, letters.bold);
       const advance = piece.glyphs ? (piece.glyphs.glyph(text)?.advance ?? piece.glyphs.size / 4) * scale : share * size;
       cells.push({ text, code, width: advance + (code === newline ? 0 : letters.letterSpacing), above, below, piece });
     }
