@@ -4,14 +4,14 @@ import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 /** What somebody can do, as the client lists it: entry id - 1 holds attribute id of `ENTITIATTR`. */
 export type Attributes = readonly number[];
 
-export const valueOf = (attributes: Attributes, id: number): number => attributes[id - 1] ?? 0;
+export const attributeOf = (attributes: Attributes, id: number): number => attributes[id - 1] ?? 0;
 
 /** Gains by attribute id, added up. */
 export class Sum {
   readonly attributes: number[] = new Array<number>(ENTITIATTR.MAX).fill(0);
 
   add(id: number, amount: number): void {
-    this.attributes[id - 1] = valueOf(this.attributes, id) + amount;
+    this.attributes[id - 1] = attributeOf(this.attributes, id) + amount;
   }
 }
 
@@ -55,8 +55,9 @@ const special = [
 
 /** Combat power: one number to compare players and opponents by, made as `monster_power` is. */
 export const powerOf = (attributes: Attributes): number => {
-  const total = (ids: readonly number[]) => ids.reduce((sum, id) => sum + valueOf(attributes, id), 0);
-  const body = total(basics.map(({ final }) => final)) - 0.9 * valueOf(attributes, ENTITIATTR.FINAL_HP);
+  const total = (ids: readonly number[]) => ids.reduce((sum, id) => sum + attributeOf(attributes, id), 0);
+  const { FINAL_HP, FINAL_ATTACK, FINAL_DEFENSE, FINAL_SPEED } = ENTITIATTR;
+  const body = attributeOf(attributes, FINAL_HP) / 10 + total([FINAL_ATTACK, FINAL_DEFENSE, FINAL_SPEED]);
   const skill = total(chances.map(({ chance }) => chance)) / 400 + total(chances.map(({ resistance }) => resistance)) / 800;
   return Math.round(body * (1 + skill + total(special) / 200));
 };
