@@ -9,6 +9,10 @@ export const openBrowser = (): Promise<Browser> =>
   });
 
 const origin = 'https://page.test';
+/** Only a page that shares nothing gets a clock finer than a tenth of a millisecond. */
+const isolated = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
+
+const emptyPage = '<!doctype html><meta charset="utf-8"><body style="margin:0;background:#000">';
 
 /** An empty page that runs one module of ours, bundled on the fly. `files` are what it may fetch, by path. */
 export const openPage = async (
@@ -28,11 +32,7 @@ export const openPage = async (
   await page.route(`${origin}/**`, route => {
     const path = new URL(route.request().url()).pathname;
     const file = files[path];
-    if (path === '/')
-      return route.fulfill({
-        contentType: 'text/html',
-        body: '<!doctype html><meta charset="utf-8"><body style="margin:0;background:#000">',
-      });
+    if (path === '/') return route.fulfill({ headers: isolated, contentType: 'text/html', body: emptyPage });
     if (path === '/main.js')
       return route.fulfill({ contentType: 'text/javascript; charset=utf-8', body: bundle.outputFiles[0]?.text ?? '' });
     return file === undefined ? route.fulfill({ status: 404 }) : route.fulfill({ path: file });
