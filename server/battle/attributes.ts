@@ -62,30 +62,27 @@ export const powerOf = (attributes: Attributes): number => {
   return Math.round(body * (1 + skill + total(special) / 200));
 };
 
-type Monster = Sections['Monster.items'];
+const columns = [
+  ['hp', ENTITIATTR.FINAL_HP],
+  ['atk', ENTITIATTR.FINAL_ATTACK],
+  ['def', ENTITIATTR.FINAL_DEFENSE],
+  ['spd', ENTITIATTR.FINAL_SPEED],
+  ['crit', ENTITIATTR.CHANCE_CRITICAL],
+  ['stun', ENTITIATTR.CHANCE_VERTIGO],
+  ['combo', ENTITIATTR.CHANCE_COMBO],
+  ['eva', ENTITIATTR.CHANCE_MISS],
+  ['counter', ENTITIATTR.CHANCE_COUNTER],
+  ['lifesteal', ENTITIATTR.CHANGE_VAMPIRE],
+  ['crit_resis', ENTITIATTR.RESISTANCE_CRITICAL],
+  ['stun_resis', ENTITIATTR.RESISTANCE_VERTIGO],
+  ['combo_resis', ENTITIATTR.RESISTANCE_COMBO],
+  ['eva_resis', ENTITIATTR.RESISTANCE_MISS],
+  ['counter_resis', ENTITIATTR.RESISTANCE_COUNTER],
+  ['lifesteal_resis', ENTITIATTR.RESISTANCE_VAMPIRE],
+] as const;
 
-const columns = {
-  hp: ENTITIATTR.FINAL_HP,
-  atk: ENTITIATTR.FINAL_ATTACK,
-  def: ENTITIATTR.FINAL_DEFENSE,
-  spd: ENTITIATTR.FINAL_SPEED,
-  crit: ENTITIATTR.CHANCE_CRITICAL,
-  stun: ENTITIATTR.CHANCE_VERTIGO,
-  combo: ENTITIATTR.CHANCE_COMBO,
-  eva: ENTITIATTR.CHANCE_MISS,
-  counter: ENTITIATTR.CHANCE_COUNTER,
-  lifesteal: ENTITIATTR.CHANGE_VAMPIRE,
-  crit_resis: ENTITIATTR.RESISTANCE_CRITICAL,
-  stun_resis: ENTITIATTR.RESISTANCE_VERTIGO,
-  combo_resis: ENTITIATTR.RESISTANCE_COMBO,
-  eva_resis: ENTITIATTR.RESISTANCE_MISS,
-  counter_resis: ENTITIATTR.RESISTANCE_COUNTER,
-  lifesteal_resis: ENTITIATTR.RESISTANCE_VAMPIRE,
-} as const satisfies Partial<Record<keyof Monster, number>>;
-const isColumn = (name: string): name is keyof typeof columns => Object.hasOwn(columns, name);
-
-export const attributesOfMonster = (monster: Monster): Attributes => {
+export const attributesOfMonster = (monster: Sections['Monster.items']): Attributes => {
   const sum = new Sum();
-  for (const name of Object.keys(columns).filter(isColumn)) sum.add(columns[name], Number(monster[name]));
+  for (const [column, id] of columns) sum.add(id, Number(monster[column]));
   return sum.attributes;
 };

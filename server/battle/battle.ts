@@ -15,8 +15,6 @@ const comboFades = 0.6;
 /** No chance is surer than this, whatever somebody wears. */
 const surest = 75;
 
-const rageOf = { strike: 2500, art: -fullRage, pet: 0, retainer: 0 } as const;
-const rageOfPain = 1000;
 /** Helpers take turns: a retainer every third round, a pet too. */
 const restOfHelpers = 3;
 
@@ -58,8 +56,11 @@ class Battle {
   readonly #defender: Side;
   readonly #rounds: BattleRound[] = [];
   readonly #log: string[] = [];
+  readonly #rage: { readonly striking: number; readonly struck: number };
 
   constructor(tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter) {
+    const { battleAckAnger, battleUnderAckAnger } = tables.settings('Character');
+    this.#rage = { striking: Number(battleAckAnger), struck: Number(battleUnderAckAnger) };
     this.#tables = tables;
     this.#chance = chance;
     this.#attacker = new Side(1, attacker);
@@ -207,7 +208,8 @@ class Battle {
     const isMain = way === 'strike' || way === 'art';
     action.targetMiss = isMain && strikes(skill) && this.#happens(target, side, ENTITIATTR.CHANCE_MISS, 1, target.sum('blind'));
     if (strikes(skill) && !action.targetMiss) this.#land(side, skill, way, action, more);
-    side.gainRage(rageOf[way]);
+    if (way === 'strike') side.gainRage(this.#rage.striking);
+    if (way === 'art') side.gainRage(-fullRage);
     this.#writeValues(action, side, target);
     if (action.targetMiss) {
       const riposte = target.sum('riposte');
@@ -251,7 +253,7 @@ class Battle {
     target.armour -= absorbed;
     const lost = Math.min(target.health, damage - absorbed);
     target.health -= lost;
-    target.gainRage(rageOfPain);
+    target.gainRage(this.#rage.struck);
     action.targetAddHP = String(damage - absorbed);
     this.#log.push(`${side.fighter.name} → ${target.fighter.name} -${damage - absorbed}${action.critital ? '（暴击）' : ''}`);
 

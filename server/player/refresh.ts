@@ -1,5 +1,12 @@
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { refreshPower } from './attributes';
+import { readChat } from './chat';
+import { ownSuits } from './looks';
+import { dropOldMails } from './mails';
+import { watchPond } from './pond';
+import { unlockSystems } from './systems';
+import { openFirstTasks } from './tasks';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
@@ -11,6 +18,14 @@ const toText = (seconds: number): string => {
 };
 
 /** Brings a role up to date before its player sees it: what ran out, and what a new day resets. */
-export const refreshRole = ({ info }: Player, { world }: Server): void => {
-  info.openTime = toText(world.openedAt);
+export const refreshRole = (player: Player, server: Server): void => {
+  const { info } = player;
+  info.openTime = toText(server.world.openedAt);
+  if (!info.mainTaskId) openFirstTasks(server, player);
+  ownSuits(server, player);
+  watchPond(server, player);
+  unlockSystems(server, player);
+  refreshPower(server, player);
+  dropOldMails(server, player);
+  readChat(server, player);
 };

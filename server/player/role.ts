@@ -1,6 +1,15 @@
 import type { PlayerBase, PlayerFullInfo } from '#generated/messages';
+import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import type { Server } from '../core/server';
 import { nameRole } from './names';
+
+/** Lists of attributes are complete from the start. */
+const noAttributes = (length: number): string[] => new Array<string>(length).fill('0');
+
+/** What lies in the bag of somebody who has just picked up the rod. */
+const firstItems = [{ protoId: 120001, count: 30 }] as const;
+const noTeam = '0;0;0';
+const equipSlots = 12;
 
 const makeBase = (server: Server, character: number): PlayerBase => ({
   guid: String(server.world.nextNumber()),
@@ -32,13 +41,16 @@ const makeBase = (server: Server, character: number): PlayerBase => ({
   evolutionLevel: 1,
   evolveFinishTime: 0,
   summonPet: 0,
-  recruitingPets: [],
-  petBackpackCapacity: 0,
+  recruitingPets: server.tables
+    .settings('Pet')
+    .initial_pet_refresh.split(',')
+    .map(id => ({ petProtoId: Number(id), state: 1 })),
+  petBackpackCapacity: Number(server.tables.settings('Pet').backpack_initial),
   petPitySystemId: 0,
   petPitySystemCount: 0,
   petConsumption: 0,
   petConsumptionReward: [],
-  eliteMonsterTeam: [],
+  eliteMonsterTeam: [{ eliteMonsterId: noTeam }, { eliteMonsterId: noTeam }, { eliteMonsterId: noTeam }],
   eliteMonsterBattleTeamId: 1,
   elityMonsterDrawCardReward: [],
   elityMonsterDrawCardRewardCount: 0,
@@ -53,21 +65,27 @@ const noFund = () => ({ awardId: 0, awardExtraId: 0 });
 /** What a newcomer starts with. */
 export const makeRole = (server: Server, character: number): PlayerFullInfo => ({
   base: makeBase(server, character),
-  items: [],
+  items: firstItems.map(item => ({ id: server.world.nextNumber(), ...item })),
   forgeEquips: [],
   battleEquips: [],
-  equipRefineInfo: { level: 0, phase: 0, slot: 1, addId: 0 },
-  equipRefines: [],
-  veinInfo: { veinLevel: 1, veinExp: 0, learnLevel: 0, battleGems: [], pendingGems: [], attrs: [] },
+  equipRefineInfo: { level: 0, phase: 1, slot: 0, addId: 0 },
+  equipRefines: Array.from({ length: equipSlots }, (_, place) => ({
+    slot: place + 1,
+    level: 0,
+    phase: 1,
+    levelAttr: noAttributes(3),
+    phaseAttr: noAttributes(3),
+  })),
+  veinInfo: { veinLevel: 1, veinExp: 0, learnLevel: 0, battleGems: [], pendingGems: [], attrs: noAttributes(16) },
   goldFinger: { score: 0, forge: 0, ids: [], param: [] },
   clan: {},
-  petModuleInfo: { pet: [], petADSCount: 0, petDrawCount: 0, ownerPetRecord: [], activityPetEncyclopedia: [] },
+  petModuleInfo: { pet: [], petADSCount: 3, petDrawCount: 0, ownerPetRecord: [], activityPetEncyclopedia: [] },
   elitemonsterInfo: {
     elitemonster: [],
     elitemonsterDebris: [],
-    activityEliteMonsterAttrs: [],
+    activityEliteMonsterAttrs: noAttributes(27),
     activityEliteMonsterEncyclopedia: [],
-    eliteMonsterRecruitLimit: 0,
+    eliteMonsterRecruitLimit: Number(server.tables.settings('EliteMonster').dailyRecruitLimit),
   },
   theurgyInfo: { theurgies: [], theurgyFrag: [], theurgySeal: [], theurgyCatalog: [], guaranteedCount: 0 },
   magicWeaponModuleInfo: {
@@ -81,14 +99,19 @@ export const makeRole = (server: Server, character: number): PlayerFullInfo => (
     magicWeaponTotalCount: 0,
   },
   companionData: {
-    stamina: 0,
+    stamina: Number(server.tables.rows('Companion.stamina')[0]?.maxStamina),
     staminaRecoverTime: 0,
     nextStaminaRecoverTime: 0,
     companions: [],
-    companionCounter: [],
+    companionCounter: server.tables.rows('Companion.companion').map(row => ({
+      id: Number(row.id),
+      counterKey: row.unlockCounterKey,
+      nowValue: 0,
+      targetValue: Number(row.unlockCounterValue),
+    })),
     companionSkins: [],
-    companionAttrs: [],
-    companionSkinAttrs: [],
+    companionAttrs: noAttributes(23),
+    companionSkinAttrs: noAttributes(23),
   },
   activation: { sys: [] },
   mails: [],
@@ -111,8 +134,8 @@ export const makeRole = (server: Server, character: number): PlayerFullInfo => (
   activityOpenStates: [],
   dynamicActivityParams: [],
   personalization: [],
-  personalizationAttr: [],
-  playerEntityAttr: [],
+  personalizationAttr: noAttributes(30),
+  playerEntityAttr: noAttributes(ENTITIATTR.MAX),
   isTakeCreateBonuses: false,
   xyGift: [],
   rebateGift: [],

@@ -1,0 +1,69 @@
+import { kinds } from '../../src/tables/accessors/items';
+import { itemtype } from '../../src/vocabulary/constants/items';
+import { type Context, handlers, refuse } from '../core/handlers';
+import { give, take, takeStack } from '../player/bag';
+import { drawGains, type Gain, giveGains } from '../player/rewards';
+import { needSystem } from '../player/systems';
+
+/** The most chests that one request opens. */
+const mostChests = 1000;
+
+const findItem = ({ player, tables }: Context, instId: number) => {
+  const item = player.info.items.find(({ id }) => id === instId) ?? refuse('item_not_exist');
+  return tables.find('Items.item', 'id', item.protoId) ?? refuse('item_not_exist');
+};
+
+/** Pets need a place each. */
+const checkRoom = ({ player }: Context, gains: readonly Gain[]): void => {
+  const pets = gains.reduce((sum, { protoId, count }) => sum + (kinds.isPet(protoId) ? count : 0), 0);
+  const { petModuleInfo, base } = player.info;
+  if (pets && petModuleInfo.pet.length + pets > base.petBackpackCapacity) refuse('bag_pet_not_enough');
+};
+
+interface Choice {
+  readonly index: number;
+  readonly count: number;
+}
+
+/** One reward a chest, as the player has chosen them. */
+const readChoices = (rewards: readonly string[], count: number, choices: readonly Choice[] = []): readonly string[] => {
+  if (choices.reduce((sum, choice) => sum + choice.count, 0) !== count) refuse('item_chest_choose_error');
+  return choices.flatMap(choice => new Array<string>(choice.count).fill(rewards[choice.index - 1] ?? refuse('item_chest_choose_error')));
+};
+
+export const bag = handlers({
+  openChest(context, { instId, count, chestSelectArr }) {
+    const { server, player } = context;
+    const { subType, data, limitation } = findItem(context, instId);
+    const isChosen = subType === itemtype.chooseChest;
+    if (!isChosen && subType !== itemtype.randomChest) refuse('item_not_chest');
+    if (Number(limitation)) needSystem(player, Number(limitation));
+    if (count > mostChests) refuse('item_used_already_max');
+    const rewards = isChosen ? readChoices(data.split(','), count, chestSelectArr) : new Array<string>(count).fill(data);
+    const gains = rewards.flatMap(reward => drawGains(server, reward));
+    checkRoom(context, gains);
+    const itemRemoves = takeStack(player, instId, count);
+    return { itemRemoves, bonusesResult: giveGains(server, player, gains) };
+  },
+
+  /** Items that stand for a value or hold a fixed reward. Those of an event are used by the event. */
+  useitem(context, { instId, count }) {
+    const { server, player } = context;
+    const { subType, data, value } = findItem(context, instId);
+    const isValue = subType === itemtype.playerAttr;
+    if (!isValue && subType !== itemtype.fixedChest) refuse('item_cannot_use');
+    const gains = isValue
+      ? [{ type: value, protoId: 0, count }]
+      : Array.from({ length: Math.min(count, mostChests) }, () => drawGains(server, data)).flat();
+    checkRoom(context, gains);
+    const itemRemoves = takeStack(player, instId, count);
+    return { itemRemoves, effectResult: { bonusesResultArr: [giveGains(server, player, gains)] } };
+  },
+
+  mergeItem({ server, player, tables }, { mergeId, count }) {
+    const recipe = tables.find('ItemMerge.item', 'id', mergeId) ?? refuse('param_error');
+    if (count < 1) refuse('param_error');
+    const itemRemoves = take(player, Number(recipe.itemId), count * Number(recipe.count));
+    return { itemInserts: give(server, player, Number(recipe.mergeItemId), count), itemRemoves };
+  },
+});

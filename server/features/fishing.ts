@@ -1,0 +1,87 @@
+import type { Equip } from '#generated/messages';
+import { bonusType } from '../../src/vocabulary/constants/items';
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { handlers, refuse } from '../core/handlers';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
+import { refreshPower } from '../player/attributes';
+import { countOf, take } from '../player/bag';
+import { drawCatch, worthOf } from '../player/equipment';
+import { noteCasts, takeExpFactor } from '../player/goldFinger';
+import { gainExp } from '../player/level';
+import { drawGains, type Gain, giveGains } from '../player/rewards';
+import { noteDeed } from '../player/tasks';
+import { changeValue } from '../player/values';
+
+/** So many pieces of bait may go into one cast; the pond's level decides. */
+const checkCast = ({ tables }: Server, { info }: Player, count: number): void => {
+  const step = tables.find('Evolution.stamina', 'count', count) ?? refuse('player_evolution_stamina_not_found');
+  if (info.base.evolutionLevel < Number(step.level)) refuse('player_evolution_stamina_below_level');
+};
+
+/** What comes up beside the catch. The pond gives no more duel tickets to who has enough of them. */
+const drawDrops = (server: Server, player: Player): Gain[] => {
+  const { tables } = server;
+  const { duelItemId, duelItemDropLimit } = tables.settings('Evolution');
+  const hasTickets = countOf(player, Number(duelItemId)) >= Number(duelItemDropLimit);
+  const drops = drawGains(server, tables.find('Evolution.evolution', 'level', player.info.base.evolutionLevel)?.bonusesId1 ?? '');
+  return drops.filter(({ type, protoId }) => !(hasTickets && type === bonusType.item && protoId === Number(duelItemId)));
+};
+
+const breakDown = (server: Server, player: Player, pieces: readonly Equip[]): void => {
+  const worths = pieces.map(worthOf);
+  const money = worths.reduce((sum, worth) => sum + worth.money, 0);
+  const exp = worths.reduce((sum, worth) => sum + worth.exp, 0) * takeExpFactor(player);
+  changeValue(server, player, 'money', money);
+  gainExp(server, player, exp);
+  noteDeed(server, player, MainTaskType.breakdown, pieces.length);
+  noteDeed(server, player, MainTaskType.breakdownByMoney, money);
+};
+
+export const fishing = handlers({
+  /** One cast: every piece of bait brings one catch. */
+  forge({ server, player, tables }, { count }) {
+    const { info } = player;
+    if (info.forgeEquips.length) refuse('equip_forge_not_empty');
+    checkCast(server, player, count);
+    const bait = Number(tables.settings('Evolution').staminaItemId);
+    if (countOf(player, bait) < count) refuse('equip_forge_item_not_enough');
+    const itemRemoves = take(player, bait, count);
+    const casts = Array.from({ length: count });
+    info.forgeEquips = casts.map(() => drawCatch(server, player));
+    refreshPower(server, player);
+    const dropReward = giveGains(
+      server,
+      player,
+      casts.flatMap(() => drawDrops(server, player)),
+    );
+    const itemInserts = noteCasts(server, player, count);
+    noteDeed(server, player, MainTaskType.cutTree, count);
+    return { itemRemoves, itemInserts, forgeEquips: info.forgeEquips, dropReward };
+  },
+
+  /** Wears a catch. What was worn there is broken down, or lies among the catches again. */
+  attachEquip({ server, player }, { equipId, breakdown }) {
+    const { info } = player;
+    const piece = info.forgeEquips.find(({ eid }) => eid === equipId) ?? refuse('equip_forge_not_found');
+    const worn = info.battleEquips.find(({ slot }) => slot === piece.slot);
+    info.forgeEquips = info.forgeEquips.filter(one => one !== piece);
+    info.battleEquips = [...info.battleEquips.filter(one => one !== worn), { ...piece, diffCombatPower: undefined }];
+    if (worn && !breakdown) info.forgeEquips.push(worn);
+    refreshPower(server, player);
+    if (worn && breakdown) breakDown(server, player, [worn]);
+    noteDeed(server, player, MainTaskType.equip);
+    return { battleEquips: info.battleEquips, forgeEquips: info.forgeEquips };
+  },
+
+  /** Breaks down some catches, or all of them. */
+  breakdown({ server, player }, { equipIds }) {
+    const { info } = player;
+    const pieces = info.forgeEquips.filter(({ eid }) => !equipIds || equipIds.includes(eid));
+    if (equipIds && pieces.length < new Set(equipIds).size) refuse('equip_forge_not_found');
+    if (!pieces.length) refuse('equip_breakdown_empty');
+    info.forgeEquips = info.forgeEquips.filter(piece => !pieces.includes(piece));
+    breakDown(server, player, pieces);
+    return { forgeEquips: info.forgeEquips };
+  },
+});

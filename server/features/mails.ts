@@ -1,0 +1,51 @@
+import type { Mail } from '#generated/messages';
+import { handlers, refuse } from '../core/handlers';
+import type { Player } from '../core/world';
+import { read, taken, unread } from '../player/mails';
+import { giveGains, parseGains } from '../player/rewards';
+
+const find = ({ info }: Player, mailId: number): Mail => info.mails.find(({ id }) => id === mailId) ?? refuse('mail_not_exist');
+
+/** Has something that was not taken yet. */
+const isFull = ({ attaches, state }: Mail): boolean => attaches !== '' && state !== taken;
+
+export const mails = handlers({
+  readMail({ player }, { mailId }) {
+    const mail = find(player, mailId);
+    if (mail.state === unread) mail.state = read;
+    return { mailId };
+  },
+
+  takeMailBonuses({ server, player }, { mailId }) {
+    const mail = find(player, mailId);
+    if (!mail.attaches) refuse('mail_has_not_bonuses');
+    if (mail.state === taken) refuse('mail_already_took');
+    mail.state = taken;
+    return { mailId, bonusesResult: giveGains(server, player, parseGains(mail.attaches)) };
+  },
+
+  /** Nothing that was not taken is thrown away. */
+  deleteMail({ player }, { mailId }) {
+    const mail = find(player, mailId);
+    if (isFull(mail)) refuse('mail_not_take');
+    player.info.mails = player.info.mails.filter(one => one !== mail);
+    return { mailId };
+  },
+
+  quickTakeMailBonuses({ server, player }) {
+    const { mails } = player.info;
+    const full = mails.filter(isFull);
+    const others = mails.filter(mail => mail.state === unread && !isFull(mail));
+    for (const mail of full) mail.state = taken;
+    for (const mail of others) mail.state = read;
+    const gains = full.flatMap(({ attaches }) => parseGains(attaches));
+    return { bonusesResult: giveGains(server, player, gains), mailIds: full.map(({ id }) => id), readMailIds: others.map(({ id }) => id) };
+  },
+
+  quickDeleteMails({ player }) {
+    const done = player.info.mails.filter(mail => mail.state !== unread && !isFull(mail));
+    if (!done.length) refuse('mail_candelete_isnull');
+    player.info.mails = player.info.mails.filter(mail => !done.includes(mail));
+    return { mailIds: done.map(({ id }) => id) };
+  },
+});

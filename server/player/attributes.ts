@@ -1,0 +1,182 @@
+import type { PlayerFullInfo } from '#generated/messages';
+import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
+import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
+import { skillOf } from '../battle/skills';
+import type { Server } from '../core/server';
+import type { Tables } from '../core/tables';
+import { type Player, shelf } from '../core/world';
+import { replaceGem, withGems } from './veins';
+
+/** Columns of retainers' tables that name an attribute, each in percent. */
+const retainerColumns = [
+  ['hp', ENTITIATTR.HEALTH_GROWUP_PCT],
+  ['attack', ENTITIATTR.ATTACK_GROWUP_PCT],
+  ['defense', ENTITIATTR.DEFENSE_GROWUP_PCT],
+  ['spd', ENTITIATTR.SPEED_GROWUP_PCT],
+  ['stun', ENTITIATTR.CHANCE_VERTIGO],
+  ['critical_hit', ENTITIATTR.CHANCE_CRITICAL],
+  ['combo', ENTITIATTR.CHANCE_COMBO],
+  ['eva', ENTITIATTR.CHANCE_MISS],
+  ['counter', ENTITIATTR.CHANCE_COUNTER],
+  ['lifesteal', ENTITIATTR.CHANGE_VAMPIRE],
+  ['stun_resis', ENTITIATTR.RESISTANCE_VERTIGO],
+  ['crit_resis', ENTITIATTR.RESISTANCE_CRITICAL],
+  ['combo_resis', ENTITIATTR.RESISTANCE_COMBO],
+  ['eva_resis', ENTITIATTR.RESISTANCE_MISS],
+  ['counter_resis', ENTITIATTR.RESISTANCE_COUNTER],
+  ['lifesteal_resis', ENTITIATTR.RESISTANCE_VAMPIRE],
+  ['final_damage', ENTITIATTR.FINAL_ADD_DAMADE],
+  ['final_reduction', ENTITIATTR.FINAL_REDUCE_DAMADE],
+  ['enhanced_blast', ENTITIATTR.ENHANCE_CIRTIAL],
+  ['weakening_blast', ENTITIATTR.WEAKNESS_CIRTIAL],
+  ['enhanced_treatment', ENTITIATTR.ENHANCE_HEALING],
+  ['weakening_treatment', ENTITIATTR.WEAKNESS_HEALING],
+  ['enhanced_pets', ENTITIATTR.ENHANCE_SPIRIT_PET],
+  ['weakening_pets', ENTITIATTR.WEAKNESS_SPIRIT_PET],
+] as const;
+
+/** One thing that makes a player stronger. */
+type Source = (tables: Tables, info: PlayerFullInfo, sum: Sum) => void;
+
+const addValues = (sum: Sum, values: readonly (string | number)[], order = pieceOrder) => {
+  for (const [place, id] of order.entries()) sum.add(id, Number(values[place] ?? 0));
+};
+
+const levels = new WeakMap<Tables, (readonly number[])[]>();
+
+/** What all levels up to one give together: health, attack, defense, agility. */
+const gainedBy = (tables: Tables, level: number): readonly number[] => {
+  let sums = levels.get(tables);
+  if (!sums) {
+    let sum: readonly number[] = [0, 0, 0, 0];
+    sums = tables.rows('PlayerGrow.level').map(({ baseAttrs }) => {
+      const gains = baseAttrs.split(',').map(Number);
+      sum = sum.map((value, place) => value + (gains[place] ?? 0));
+      return sum;
+    });
+    levels.set(tables, sums);
+  }
+  return sums[Math.min(level, sums.length) - 1] ?? [];
+};
+
+/** A slot's refining works while something is worn there. */
+const addRefining: Source = (tables, info, sum) => {
+  const percent = Number(tables.find('EquipRefine.phase', 'phase', info.equipRefineInfo.phase)?.percent ?? 0);
+  for (const { slot, attrs } of info.battleEquips) {
+    const { levelAttr = [] } = info.equipRefines.find(refine => refine.slot === slot) ?? {};
+    const flat = attrs.split(',').map(Number);
+    for (const [place, { base }] of basics.slice(0, 3).entries()) {
+      sum.add(base, Number(levelAttr[place] ?? 0) + ((flat[place] ?? 0) * percent) / 100);
+    }
+  }
+  for (const { id, attr, value } of tables.rows('EquipRefine.add')) {
+    if (Number(id) > info.equipRefineInfo.addId) break;
+    sum.add(attr === '1' ? ENTITIATTR.FINAL_REDUCE_DAMADE : ENTITIATTR.FINAL_ADD_DAMADE, Number(value));
+  }
+};
+
+const addMount: Source = (tables, { mount }, sum) => {
+  const stage = tables.find('Mount.mountlevel', 'mount_stage', mount?.stage);
+  if (!mount || !stage) return;
+  sum.add(ENTITIATTR.HEALTH, Number(stage.hp) + mount.level * Number(stage.g_hp));
+  sum.add(ENTITIATTR.ATTACK, Number(stage.atk) + mount.level * Number(stage.g_atk));
+  sum.add(ENTITIATTR.DEFENSE, Number(stage.def) + mount.level * Number(stage.g_def));
+  for (const { resistance } of chances) sum.add(resistance, Number(stage.resis));
+  const own = Number(tables.find('Mount.mounttype', 'id', mount.tid)?.resis);
+  if (own) sum.add(own, Number(stage.al_resis));
+};
+
+const addPet: Source = (_tables, { base, petModuleInfo }, sum) => {
+  const pet = petModuleInfo.pet.find(({ id }) => id === base.summonPet);
+  if (!pet) return;
+  sum.add(ENTITIATTR.ATTACK_GROWUP_PCT, pet.attackPercentage);
+  sum.add(ENTITIATTR.DEFENSE_GROWUP_PCT, pet.defensePercentage);
+  sum.add(ENTITIATTR.HEALTH_GROWUP_PCT, pet.healthPercentage);
+};
+
+const addRetainers: Source = (tables, { elitemonsterInfo }, sum) => {
+  for (const { protoId, level } of elitemonsterInfo.elitemonster) {
+    const row = tables.findAll('EliteMonster.level', 'elite_monster_id', protoId)[level];
+    for (const [column, id] of row ? retainerColumns : []) sum.add(id, Number(row?.[column]));
+  }
+};
+
+/** Arts of the fourth kind are always at work; the others wait for a battle. */
+const addArts: Source = (tables, { theurgyInfo }, sum) => {
+  for (const { cfgId, phase, status } of theurgyInfo.theurgies) {
+    const art = tables.find('Theurgy.theurgy', 'id', cfgId);
+    if (status !== 1 || art?.type !== '4') continue;
+    for (const { word, attribute, amount } of skillOf(tables, Number(art.phaseSkillId.split(',')[phase])).deeds) {
+      if (word === 'up') sum.add(attribute, amount);
+    }
+  }
+};
+
+/** Companions add to the same values as equipment, and to seven more. */
+const companionOrder = [
+  ...pieceOrder,
+  ...[ENTITIATTR.FINAL_ADD_DAMADE, ENTITIATTR.FINAL_REDUCE_DAMADE, ENTITIATTR.ENHANCE_SPIRIT_PET, ENTITIATTR.ENHANCE_MAGIC],
+  ...[ENTITIATTR.HEALTH_GROWUP_PCT, ENTITIATTR.ATTACK_GROWUP_PCT, ENTITIATTR.DEFENSE_GROWUP_PCT],
+];
+
+const addCompanions: Source = (_tables, { companionData }, sum) => {
+  addValues(sum, companionData.companionAttrs, companionOrder);
+  addValues(sum, companionData.companionSkinAttrs, companionOrder);
+};
+
+const sources: readonly Source[] = [
+  (tables, { base }, sum) => addValues(sum, gainedBy(tables, base.level)),
+  (_tables, { battleEquips }, sum) => {
+    for (const { attrs } of battleEquips) addValues(sum, attrs.split(','));
+  },
+  (_tables, { veinInfo }, sum) => addValues(sum, veinInfo.attrs),
+  addRefining,
+  addMount,
+  addPet,
+  addRetainers,
+  addArts,
+  addCompanions,
+];
+
+/** What the tools for tests add. */
+export const extraAttributes = shelf('attributes', (): { readonly gains: Record<string, number> } => ({ gains: {} }));
+
+/** Everything that a player can do, as he is or with something else in his record. */
+export const attributesOf = (tables: Tables, player: Player, instead: Partial<PlayerFullInfo> = {}): Attributes => {
+  const sum = new Sum();
+  const info = { ...player.info, ...instead };
+  for (const add of sources) add(tables, info, sum);
+  for (const [id, gain] of Object.entries(extraAttributes(player).gains)) sum.add(Number(id), gain);
+  for (const { base, percent, final } of basics) {
+    sum.add(final, Math.round(attributeOf(sum.attributes, base) * (1 + attributeOf(sum.attributes, percent) / 100)));
+  }
+  return sum.attributes.map(value => Math.round(value * 10) / 10);
+};
+
+/** What each catch and each new gem would add to combat power. */
+const compare = (tables: Tables, player: Player, power: number): void => {
+  const { forgeEquips, battleEquips, veinInfo } = player.info;
+  const gainBy = (instead: Partial<PlayerFullInfo>) => powerOf(attributesOf(tables, player, instead)) - power;
+  for (const piece of forgeEquips) {
+    piece.diffCombatPower = gainBy({ battleEquips: [...battleEquips.filter(({ slot }) => slot !== piece.slot), piece] });
+  }
+  for (const gem of veinInfo.pendingGems) {
+    gem.diffCombatPower = gainBy({ veinInfo: withGems(veinInfo, replaceGem(veinInfo, gem)) });
+  }
+};
+
+/** After anything that makes a player stronger or weaker: counts anew, and tells what has changed. */
+export const refreshPower = (server: Server, player: Player): void => {
+  const { info } = player;
+  const attributes = attributesOf(server.tables, player);
+  const power = powerOf(attributes);
+  compare(server.tables, player, power);
+  const texts = attributes.map(String);
+  if (texts.join() !== info.playerEntityAttr.join()) {
+    info.playerEntityAttr = texts;
+    server.tell(info.base.guid, 'playerAllEntityAttrChanged', { attrs: texts });
+  }
+  if (String(power) === info.base.combatPower) return;
+  info.base.combatPower = String(power);
+  server.tell(info.base.guid, 'playerCombatPowerChanged', { combatPower: info.base.combatPower });
+};

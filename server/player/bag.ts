@@ -1,0 +1,107 @@
+import type { Equip, Item, ItemInsert, ItemInst, ItemRemove, PlayerFullInfo } from '#generated/messages';
+import { kinds } from '../../src/tables/accessors/items';
+import { refuse } from '../core/handlers';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
+import { makeExtra } from './equipment';
+import { makePet } from './pets';
+
+/** A list of stacks, and the name that a new stack goes by in messages. */
+interface Shelf {
+  readonly list: Item[];
+  readonly name: 'item' | 'elitemonsterdebris' | 'theurgyFrag' | 'theurgySeal' | 'magicweapondebris';
+}
+
+/** Where things of an id lie that come in stacks. Arts are owned page by page. */
+const shelfOf = (info: PlayerFullInfo, protoId: number): Shelf | undefined => {
+  if (kinds.isItem(protoId)) return { list: info.items, name: 'item' };
+  if (kinds.isEliteMonsterDebris(protoId)) return { list: info.elitemonsterInfo.elitemonsterDebris, name: 'elitemonsterdebris' };
+  if (kinds.isTheurgy(protoId)) return { list: info.theurgyInfo.theurgyFrag, name: 'theurgyFrag' };
+  if (kinds.isTheurgySeal(protoId)) return { list: info.theurgyInfo.theurgySeal, name: 'theurgySeal' };
+  if (kinds.isMagicWeaponFrag(protoId)) return { list: info.magicWeaponModuleInfo.magicWeaponDebris, name: 'magicweapondebris' };
+  return undefined;
+};
+
+export const countOf = ({ info }: Player, protoId: number): number =>
+  shelfOf(info, protoId)?.list.reduce((sum, item) => sum + (item.protoId === protoId ? item.count : 0), 0) ?? 0;
+
+/** What arrives is a copy: the stack may grow on before the message is written. */
+const arrival = (itemInst: ItemInst): ItemInsert => ({ create: 1, itemInst: structuredClone(itemInst) });
+
+const addToStack = ({ world }: Server, { list, name }: Shelf, protoId: number, count: number): ItemInsert => {
+  const stack = list.find(item => item.protoId === protoId);
+  if (stack) {
+    stack.count += count;
+    return { itemid: stack.id, addCount: count };
+  }
+  const item = { id: world.nextNumber(), protoId, count };
+  list.push(item);
+  return arrival({ [name]: item });
+};
+
+const addRetainer = (server: Server, player: Player, protoId: number): ItemInsert[] => {
+  const { elitemonster } = player.info.elitemonsterInfo;
+  const row = server.tables.find('EliteMonster.elitemonster', 'id', protoId);
+  // One is enough of everybody: the next becomes what he is made from.
+  if (elitemonster.some(owned => owned.protoId === protoId)) return give(server, player, Number(row?.debris_id), Number(row?.debris_count));
+  const retainer = { id: server.world.nextNumber(), protoId, level: 1 };
+  elitemonster.push(retainer);
+  return [arrival({ elitemonster: retainer })];
+};
+
+const addPet = (server: Server, { info }: Player, protoId: number): ItemInsert => {
+  const { pet: pets, ownerPetRecord } = info.petModuleInfo;
+  if (pets.length >= info.base.petBackpackCapacity) refuse('bag_pet_not_enough');
+  const pet = makePet(server, protoId);
+  pets.push(pet);
+  if (!ownerPetRecord.includes(protoId)) {
+    ownerPetRecord.push(protoId);
+    server.tell(info.base.guid, 'insertPetRecord', { petProtoID: protoId });
+  }
+  return arrival({ pet });
+};
+
+/** Equipment waits among the catches for a decision. */
+export const deliver = (server: Server, { info }: Player, forgeEquip: Equip): ItemInsert => {
+  info.forgeEquips.push(forgeEquip);
+  server.tell(info.base.guid, 'onForgeEquipAdd', { forgeEquip });
+  return arrival({ equip: forgeEquip });
+};
+
+/** Gives something to own, whatever its id stands for, and tells what to show for it. */
+export function give(server: Server, player: Player, protoId: number, count: number): ItemInsert[] {
+  if (count < 1) return [];
+  const shelf = shelfOf(player.info, protoId);
+  if (shelf) return [addToStack(server, shelf, protoId, count)];
+  const times = Array.from({ length: count });
+  if (kinds.isEliteMonster(protoId)) return times.flatMap(() => addRetainer(server, player, protoId));
+  if (kinds.isPet(protoId)) return times.map(() => addPet(server, player, protoId));
+  if (kinds.isEquip(protoId)) return times.map(() => deliver(server, player, makeExtra(server, protoId) ?? refuse('item_not_exist')));
+  return refuse('item_not_exist');
+}
+
+const takeFrom = ({ list }: Shelf, stack: Item, count: number): ItemRemove => {
+  stack.count -= count;
+  if (stack.count > 0) return { itemid: stack.id, count };
+  list.splice(list.indexOf(stack), 1);
+  return { itemid: stack.id, count, destory: 1 };
+};
+
+/** Takes so many of a kind, from one stack after the other. Refuses to take what is not there. */
+export const take = (player: Player, protoId: number, count: number): ItemRemove[] => {
+  if (countOf(player, protoId) < count) refuse('item_num_no_enough');
+  const shelf = shelfOf(player.info, protoId);
+  let rest = count;
+  return (shelf?.list.filter(item => item.protoId === protoId) ?? []).flatMap(stack => {
+    const taken = Math.min(rest, stack.count);
+    rest -= taken;
+    return shelf && taken ? [takeFrom(shelf, stack, taken)] : [];
+  });
+};
+
+/** Takes from one stack of the bag that the player points at. */
+export const takeStack = ({ info }: Player, instId: number, count: number): ItemRemove[] => {
+  const stack = info.items.find(({ id }) => id === instId) ?? refuse('item_not_exist');
+  if (count < 1 || stack.count < count) refuse('item_num_no_enough');
+  return [takeFrom({ list: info.items, name: 'item' }, stack, count)];
+};

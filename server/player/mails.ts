@@ -1,0 +1,43 @@
+import type { Mail } from '#generated/messages';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
+
+/** States of a mail. */
+export const unread = 0;
+export const read = 1;
+export const taken = 2;
+
+const day = 24 * 3600;
+
+const remove = (server: Server, { info }: Player, mails: readonly Mail[]): void => {
+  info.mails = info.mails.filter(mail => !mails.includes(mail));
+  for (const { id } of mails) server.tell(info.base.guid, 'removeMail', { id });
+};
+
+/** Mails are kept for so many days. */
+export const dropOldMails = (server: Server, player: Player): void => {
+  const oldest = server.now() - day * Number(server.tables.settings('Character').mailExpiredTime);
+  remove(
+    server,
+    player,
+    player.info.mails.filter(({ createTime }) => createTime < oldest),
+  );
+};
+
+export interface Letter {
+  readonly title: string;
+  readonly content: string;
+  readonly senderName: string;
+  /** A reward text like "1,120001,5;2,300". */
+  readonly attaches: string;
+}
+
+/** Sends a mail, and makes room for it when the box is full. */
+export const sendMail = (server: Server, player: Player, letter: Letter): void => {
+  const { info } = player;
+  const mail = { id: server.world.nextNumber(), state: unread, createTime: server.now(), ...letter };
+  info.mails.push(mail);
+  server.tell(info.base.guid, 'insertMail', { mail });
+  const tooMany = info.mails.length - Number(server.tables.settings('Character').mailMax);
+  if (tooMany > 0) remove(server, player, info.mails.slice(0, tooMany));
+};

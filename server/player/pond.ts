@@ -1,0 +1,34 @@
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
+import { noteDeed } from './tasks';
+
+const waiting = new WeakMap<Player, () => void>();
+
+/** Raises the pond once its time has come, now or later. To be called whenever that time changes. */
+export const watchPond = (server: Server, player: Player): void => {
+  const { base } = player.info;
+  waiting.get(player)?.();
+  waiting.delete(player);
+  if (!base.evolveFinishTime) return;
+  const seconds = base.evolveFinishTime - server.now();
+  if (seconds > 0) {
+    waiting.set(
+      player,
+      server.clock.later(() => watchPond(server, player), seconds * 1000),
+    );
+    return;
+  }
+  base.evolutionLevel++;
+  base.evolveFinishTime = 0;
+  server.tell(base.guid, 'onEvolveFinish', { evolutionLevel: base.evolutionLevel, evolveFinishTime: 0 });
+  noteDeed(server, player, MainTaskType.evolution);
+};
+
+/** Takes seconds off a running upgrade, as clan members do for each other. */
+export const speedUpPond = (server: Server, player: Player, seconds: number): void => {
+  const { base } = player.info;
+  if (!base.evolveFinishTime) return;
+  base.evolveFinishTime = Math.max(server.now(), base.evolveFinishTime - seconds);
+  watchPond(server, player);
+};

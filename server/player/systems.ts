@@ -1,0 +1,41 @@
+import type { Activation } from '#generated/messages';
+import { refuse } from '../core/handlers';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
+
+const day = 24 * 3600 * 1000;
+
+/** How many days the servers are open, as the client counts them: 1 on the first. */
+export const serverDay = ({ info }: Player, server: Server): number => {
+  if (info.openDay) return info.openDay;
+  const midnight = new Date(server.world.openedAt * 1000).setHours(0, 0, 0, 0);
+  return Math.ceil((server.now() * 1000 - midnight) / day);
+};
+
+/** `take`: 1 while a reward waits, 2 afterwards. `finish`: 0 while the guide is still to be played. */
+const open = (server: Server, { info }: Player, record: Activation) => {
+  info.activation.sys.push(record);
+  server.tell(info.base.guid, 'activationNotify', { type: 'sys', sys: record });
+};
+
+export const isUnlocked = ({ info }: Player, system: number): boolean => info.activation.sys.some(({ id }) => id === system);
+
+export const needSystem = (player: Player, system: number): void => {
+  if (!isUnlocked(player, system)) refuse('activation_sys_insufficient');
+};
+
+/** Opens what level, day and main tasks have earned; with `all`, everything. */
+export const unlockSystems = (server: Server, player: Player, all = false): void => {
+  const { base, finishCount } = player.info;
+  const today = serverDay(player, server);
+  for (const { id, level, day, taskNum, bonuseId, guideId, desc } of server.tables.rows('Activation.sys')) {
+    const isEarned = base.level >= Number(level) && today >= Number(day) && finishCount >= Number(taskNum);
+    if (isUnlocked(player, Number(id)) || !(all || isEarned)) continue;
+    open(server, player, { id: Number(id), take: Number(bonuseId) ? 1 : 2, finish: guideId || desc ? 0 : 1 });
+  }
+};
+
+/** A guide that belongs to no system, like those of tasks, waits in a record of its own. */
+export const offerGuide = (server: Server, player: Player, guide: number): void => {
+  if (guide && !isUnlocked(player, guide)) open(server, player, { id: guide, take: 2, finish: 0 });
+};

@@ -1,0 +1,139 @@
+import type { Task } from '#generated/messages';
+import type { Sections } from '#generated/tables';
+import { MainTaskType, taskType } from '../../src/vocabulary/constants/tasks';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
+import { offerGuide, unlockSystems } from './systems';
+
+type Row = Sections['Task.item'];
+
+/** States of a task. */
+export const running = 1;
+export const claimable = 2;
+export const claimed = 3;
+
+/** What tasks ask of the player's record itself; every other kind counts deeds from the moment the task opens. */
+const measures: ReadonlyMap<number, (player: Player) => number> = new Map([
+  [MainTaskType.adventureMax, ({ info }) => info.base.curStageLevel],
+  [MainTaskType.level, ({ info }) => info.base.level],
+  [MainTaskType.evolution, ({ info }) => info.base.evolutionLevel],
+  [MainTaskType.stage, ({ info }) => info.base.phase],
+  [MainTaskType.equip, ({ info }) => info.battleEquips.length],
+  [MainTaskType.summonPet, ({ info }) => (info.base.summonPet ? 1 : 0)],
+  [MainTaskType.joinClan, ({ info }) => (info.clan.clanInfo ? 1 : 0)],
+  [MainTaskType.gremlinActivite, ({ info }) => info.elitemonsterInfo.elitemonster.length],
+]);
+
+const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
+
+const startTask = (player: Player, row: Row): Task => {
+  const count = measures.get(Number(row.conditionType))?.(player) ?? 0;
+  return { id: Number(row.id), state: count >= targetOf(row) ? claimable : running, count };
+};
+
+const tell = (server: Server, { info }: Player, type: string, task: Task): void => {
+  const { finishCount } = info;
+  server.tell(info.base.guid, 'taskChanged', { type: Number(type), task: { ...task }, finishCount });
+};
+
+/** A kind of task that has one current task in the record itself, not a list. */
+interface Current {
+  read(player: Player): Task;
+  write(player: Player, task: Task): void;
+}
+const currents: Readonly<Record<string, Current>> = {
+  [taskType.main]: {
+    read: ({ info }) => ({ id: info.mainTaskId, state: info.mainState, count: info.mainCount }),
+    write: ({ info }, { id, state, count }) => Object.assign(info, { mainTaskId: id, mainState: state, mainCount: count }),
+  },
+  [taskType.rebate]: {
+    read: ({ info }) => ({ id: info.rebateTaskId, state: info.rebateState, count: info.rebateCount }),
+    write: ({ info }, { id, state, count }) => Object.assign(info, { rebateTaskId: id, rebateState: state, rebateCount: count }),
+  },
+};
+
+const listsOf = ({ info }: Player): readonly (readonly [type: string, tasks: Task[]])[] => [
+  [taskType.break, info.breakTask],
+  [taskType.xianyuan, info.xianyuanTask],
+  [taskType.clan, info.factionTask],
+  [taskType.invite, info.inviteTask],
+];
+
+/** Every task of the player, each as it stands. */
+const allTasks = (player: Player): { readonly type: string; readonly task: Task; save(): void }[] => [
+  ...Object.entries(currents).map(([type, { read, write }]) => {
+    const task = read(player);
+    return { type, task, save: () => write(player, task) };
+  }),
+  ...listsOf(player).flatMap(([type, tasks]) => tasks.map(task => ({ type, task, save() {} }))),
+];
+
+/**
+ * Tells all tasks that something was done `times` times, by its `MainTaskType`; or, without `times`, that the player's record
+ * has changed in a way that a task may ask for.
+ */
+export const noteDeed = (server: Server, player: Player, deed: number, times = 0): void => {
+  const measured = measures.get(deed)?.(player);
+  for (const { type, task, save } of allTasks(player)) {
+    const row = server.tables.find('Task.item', 'id', task.id);
+    const count = measured ?? task.count + times;
+    if (!row || task.state !== running || Number(row.conditionType) !== deed || count === task.count) continue;
+    task.count = count;
+    if (count >= targetOf(row)) task.state = claimable;
+    save();
+    tell(server, player, type, task);
+  }
+};
+
+/** Begins the next task of a kind that has one at a time; after the last, that one stays as claimed. */
+const openNext = (server: Server, player: Player, type: string): void => {
+  const current = currents[type];
+  const last = current?.read(player).id ?? 0;
+  const next = server.tables.findAll('Task.item', 'type', type).find(({ id }) => Number(id) > last);
+  if (!next) return;
+  current?.write(player, startTask(player, next));
+  offerGuide(server, player, Number(next.guideId));
+};
+
+export const openFirstTasks = (server: Server, player: Player): void => {
+  for (const type of Object.keys(currents)) openNext(server, player, type);
+  openBreakTasks(server, player);
+  player.info.inviteTask = server.tables.findAll('Task.item', 'type', taskType.invite).map(row => startTask(player, row));
+};
+
+/** What the next phase asks for. */
+export const openBreakTasks = (server: Server, player: Player): void => {
+  const { info } = player;
+  const rows = server.tables.findAll('Task.item', 'type', taskType.break).filter(({ subType }) => Number(subType) === info.base.phase);
+  info.breakTask = rows.map(row => startTask(player, row));
+  server.tell(info.base.guid, 'newBreakTaskChanged', { tasks: info.breakTask });
+};
+
+/** Marks a task as claimed; undefined while it is not done, or when its reward was taken. */
+export const claimTask = (server: Server, player: Player, id: number): Row | undefined => {
+  const found = allTasks(player).find(({ task }) => task.id === id);
+  const row = server.tables.find('Task.item', 'id', id);
+  if (!found || !row || found.task.state !== claimable) return undefined;
+  found.task.state = claimed;
+  found.save();
+  if (found.type === taskType.main) player.info.finishCount++;
+  openNext(server, player, found.type);
+  tell(server, player, found.type, currents[found.type]?.read(player) ?? found.task);
+  unlockSystems(server, player);
+  return row;
+};
+
+/** Goes on to a later main task, as if everything before it were done. */
+export const skipToTask = (server: Server, player: Player, id: number): boolean => {
+  const { info } = player;
+  const skipped = server.tables
+    .findAll('Task.item', 'type', taskType.main)
+    .filter(row => Number(row.id) >= info.mainTaskId && Number(row.id) < id);
+  if (!skipped.length) return false;
+  info.finishCount += skipped.length;
+  info.mainTaskId = id - 1;
+  openNext(server, player, taskType.main);
+  tell(server, player, taskType.main, { id: info.mainTaskId, state: info.mainState, count: info.mainCount });
+  unlockSystems(server, player);
+  return true;
+};

@@ -1,0 +1,75 @@
+import type { Gem, VeinInfo } from '#generated/messages';
+import type { Server } from '../core/server';
+import type { Tables } from '../core/tables';
+import type { Player } from '../core/world';
+
+const flatAttributes = 4;
+const chancesOfGems = 6;
+const attributesOfGems = flatAttributes + 2 * chancesOfGems;
+
+/** What the flat attributes of a gem are worth beside each other: health, attack, defense, agility. */
+const flatWeights = [10, 1.5, 1, 0.5] as const;
+
+/** The odds of the nine qualities at a learn level: each band of levels adds its change for every level in it. */
+const oddsOf = (tables: Tables, learnt: number): number[] => {
+  const [base, ...bands] = tables.rows('Vein.learn').map(({ levelLower, levelUpper, change }) => ({
+    from: Number(levelLower),
+    to: Number(levelUpper),
+    change: change.split(',').map(Number),
+  }));
+  return bands
+    .filter(({ from }) => from <= learnt)
+    .reduce((odds, { from, to, change }) => {
+      const count = learnt > to ? to - from + 1 : learnt - from;
+      return odds.map((value, place) => value + count * (change[place] ?? 0));
+    }, base?.change ?? []);
+};
+
+/** One value of a gem: percentages grow slowly, resistances count half. */
+const drawnValue = (place: number, level: number, quality: number): number => {
+  const weight = flatWeights[place];
+  if (weight !== undefined) return Math.round(weight * (4 + level) * 1.2 ** (quality - 1));
+  const percent = (0.5 + level / 40) * (1 + 0.15 * (quality - 1));
+  return Math.round(10 * (place < flatAttributes + chancesOfGems ? percent : percent / 2)) / 10;
+};
+
+const drawValues = ({ chance, tables }: Server, level: number, quality: number): string => {
+  const count = tables.rows('Vein.attrNumber').filter(row => Number(row.level) <= level).length;
+  const free = Array.from({ length: attributesOfGems }, (_, place) => place);
+  const values = new Array<number>(attributesOfGems).fill(0);
+  for (let drawn = 0; drawn < count; drawn++) {
+    const [place = 0] = free.splice(chance.between(0, free.length - 1), 1);
+    values[place] = drawnValue(place, level, quality);
+  }
+  return values.join(',');
+};
+
+export const drawGem = (server: Server, { info }: Player): Gem => {
+  const { tables, chance, world } = server;
+  const { veinLevel, learnLevel } = info.veinInfo;
+  const odds = oddsOf(tables, learnLevel).map((weight, place) => ({ quality: place + 1, weight }));
+  const quality = chance.weighted(odds, ({ weight }) => Math.max(0, weight))?.quality ?? 1;
+  const level = Math.max(1, veinLevel - chance.between(0, 2));
+  const slot = chance.pick(tables.rows('Vein.slot'));
+  const set = slot?.core === 'Y' ? chance.pick(tables.rows('Vein.attrSet')) : undefined;
+  return {
+    gid: world.nextNumber(),
+    slot: slot?.en ?? '',
+    quality,
+    level,
+    setId: Number(set?.id ?? 0),
+    attrs: drawValues(server, level, quality),
+  };
+};
+
+const sumOf = (gems: readonly Gem[]): string[] =>
+  Array.from({ length: attributesOfGems }, (_, place) => {
+    const total = gems.reduce((sum, { attrs }) => sum + Number(attrs.split(',')[place]), 0);
+    return String(Math.round(10 * total) / 10);
+  });
+
+/** The veins with other gems in them. */
+export const withGems = (veinInfo: VeinInfo, battleGems: Gem[]): VeinInfo => ({ ...veinInfo, battleGems, attrs: sumOf(battleGems) });
+
+/** The worn gems after one of them, or none, has made room for a new one. */
+export const replaceGem = ({ battleGems }: VeinInfo, gem: Gem): Gem[] => [...battleGems.filter(({ slot }) => slot !== gem.slot), gem];
