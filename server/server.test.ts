@@ -76,7 +76,7 @@ describe('what may go wrong on the way', () => {
     const letters = Array.from({ length: 3000 }, (_, id) => ({
       id,
       state: 0,
-      createTime: id,
+      createTime: joined.server.now() + id,
       title: `${id}`,
       content: '鱼'.repeat(20),
       senderName: '',

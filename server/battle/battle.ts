@@ -14,6 +14,11 @@ const mostStrikes = 4;
 const comboFades = 0.6;
 /** No chance is surer than this, whatever somebody wears. */
 const surest = 75;
+/** Everybody hits hard now and then, and slips away from a blow. */
+const natural: ReadonlyMap<number, number> = new Map<number, number>([
+  [ENTITIATTR.CHANCE_CRITICAL, 10],
+  [ENTITIATTR.CHANCE_MISS, 5],
+]);
 
 /** Helpers take turns: a retainer every third round, a pet too. */
 const restOfHelpers = 3;
@@ -275,7 +280,7 @@ class Battle {
     const defense = target.defense * (1 - Math.min(100, pierce) / 100);
     const final = side.value(ENTITIATTR.FINAL_ADD_DAMADE) - target.value(ENTITIATTR.FINAL_REDUCE_DAMADE);
     const taken = (1 + Math.max(-80, final) / 100) * (1 + target.sum('weak') / 100) * (1 - Math.min(80, target.sum('shield')) / 100);
-    const luck = 0.9 + 0.2 * this.#chance.next();
+    const luck = 0.8 + 0.4 * this.#chance.next();
     const blow = (1.5 * side.attack ** 2) / (side.attack + defense);
     return Math.max(1, Math.round(blow * (percent / 100) * taken * luck));
   }
@@ -354,7 +359,7 @@ class Battle {
     if (!attribute) return false;
     const chance = Math.max(0, side.value(attribute) - target.value(ENTITIATTR.IGNORE_BATTLE_ATTR));
     const resistance = Math.max(0, target.value(resistanceTo.get(attribute) ?? 0) - side.value(ENTITIATTR.IGNORE_BATTLE_RESISTANCE));
-    const percent = (chance - resistance) * factor + more;
+    const percent = Math.max(0, chance - resistance) * factor + (natural.get(attribute) ?? 0) + more;
     return this.#chance.happens(more >= 100 ? 100 : Math.min(surest, percent));
   }
 
