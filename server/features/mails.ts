@@ -1,13 +1,10 @@
 import type { Mail } from '#generated/messages';
 import { handlers, refuse } from '../core/handlers';
 import type { Player } from '../core/world';
-import { read, taken, unread } from '../player/mails';
+import { isFull, read, taken, unread } from '../player/mails';
 import { giveGains, parseGains } from '../player/rewards';
 
 const find = ({ info }: Player, mailId: number): Mail => info.mails.find(({ id }) => id === mailId) ?? refuse('mail_not_exist');
-
-/** Has something that was not taken yet. */
-const isFull = ({ attaches, state }: Mail): boolean => attaches !== '' && state !== taken;
 
 export const mails = handlers({
   readMail({ player }, { mailId }) {

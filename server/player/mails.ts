@@ -9,6 +9,9 @@ export const taken = 2;
 
 const day = 24 * 3600;
 
+/** Has something that was not taken yet. */
+export const isFull = ({ attaches, state }: Mail): boolean => attaches !== '' && state !== taken;
+
 const remove = (server: Server, { info }: Player, mails: readonly Mail[]): void => {
   info.mails = info.mails.filter(mail => !mails.includes(mail));
   for (const { id } of mails) server.tell(info.base.guid, 'removeMail', { id });
@@ -32,12 +35,13 @@ export interface Letter {
   readonly attaches: string;
 }
 
-/** Sends a mail, and makes room for it when the box is full. */
+/** Sends a mail. When the box is full the oldest goes, rather one that holds nothing. */
 export const sendMail = (server: Server, player: Player, letter: Letter): void => {
   const { info } = player;
   const mail = { id: server.world.nextNumber(), state: unread, createTime: server.now(), ...letter };
   info.mails.push(mail);
   server.tell(info.base.guid, 'insertMail', { mail });
   const tooMany = info.mails.length - Number(server.tables.settings('Character').mailMax);
-  if (tooMany > 0) remove(server, player, info.mails.slice(0, tooMany));
+  const byWorth = [...info.mails.filter(one => !isFull(one)), ...info.mails.filter(isFull)];
+  if (tooMany > 0) remove(server, player, byWorth.slice(0, tooMany));
 };
