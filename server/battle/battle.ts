@@ -4,6 +4,7 @@ import type { Chance } from '../core/chance';
 import type { Tables } from '../core/tables';
 import { buffRows, Changes, mainFigure, type Source, trigger } from './changes';
 import type { Fighter, Helper } from './fighter';
+import { amountOf, blowOf, damageOf, happens, healingOf, isOwn, stealOf, strikes, type Way, ways } from './rules';
 import { fullRage, Side } from './side';
 import { type Deed, type Skill, skillOf, staysOnOtherSide, staysOnOwnSide } from './skills';
 
@@ -12,46 +13,10 @@ const mostRounds = 15;
 /** One attack strikes again so often at most, each time less likely. */
 const mostStrikes = 4;
 const comboFades = 0.6;
-/** No chance is surer than this, whatever somebody wears. */
-const surest = 75;
-/** Everybody hits hard now and then, and slips away from a blow. */
-const natural: ReadonlyMap<number, number> = new Map<number, number>([
-  [ENTITIATTR.CHANCE_CRITICAL, 10],
-  [ENTITIATTR.CHANCE_MISS, 5],
-]);
-
+/** Kinds of buffs that cost a turn: freezing and stunning. */
+const stuns = [103, 104];
 /** Helpers take turns: a retainer every third round, a pet too. */
 const restOfHelpers = 3;
-
-/** Ways to strike: what raises the damage, what lowers it, and what may make it strike again. */
-const ways = {
-  strike: { enhance: 0, weaken: 0, combo: ENTITIATTR.CHANCE_COMBO },
-  art: { enhance: ENTITIATTR.ENHANCE_MAGIC, weaken: ENTITIATTR.WEAKNESS_MAGIC, combo: ENTITIATTR.CHANGE_MAGIC_COMBO },
-  pet: { enhance: ENTITIATTR.ENHANCE_SPIRIT_PET, weaken: ENTITIATTR.WEAKNESS_SPIRIT_PET, combo: 0 },
-  retainer: { enhance: 0, weaken: 0, combo: 0 },
-} as const;
-type Way = keyof typeof ways;
-
-const resistanceTo: ReadonlyMap<number, number> = new Map<number, number>([
-  [ENTITIATTR.CHANCE_COMBO, ENTITIATTR.RESISTANCE_COMBO],
-  [ENTITIATTR.CHANCE_COUNTER, ENTITIATTR.RESISTANCE_COUNTER],
-  [ENTITIATTR.CHANCE_CRITICAL, ENTITIATTR.RESISTANCE_CRITICAL],
-  [ENTITIATTR.CHANCE_MISS, ENTITIATTR.RESISTANCE_MISS],
-  [ENTITIATTR.CHANGE_VAMPIRE, ENTITIATTR.RESISTANCE_VAMPIRE],
-  [ENTITIATTR.CHANCE_VERTIGO, ENTITIATTR.RESISTANCE_VERTIGO],
-  [ENTITIATTR.CHANGE_MAGIC_COMBO, ENTITIATTR.RESISTANCE_MAGIC_COMBO],
-]);
-
-const amountOf = ({ deeds }: Skill, word: Deed['word']): number => deeds.find(deed => deed.word === word)?.amount ?? 0;
-
-/** Damage of a skill in percent of attack, all blows together; each may be so much stronger than the one before. */
-const percentOf = ({ deeds }: Skill, rising: number): number =>
-  deeds.reduce((sum, { word, amount, times }) => {
-    if (word === 'hit') return sum + amount;
-    return word === 'blows' ? sum + amount * (times + (rising / 100) * ((times * (times - 1)) / 2)) : sum;
-  }, 0);
-
-const strikes = ({ deeds }: Skill): boolean => deeds.some(({ word }) => word === 'hit' || word === 'blows');
 
 /** Plays a battle out and writes the report that the client plays back. */
 class Battle {
@@ -150,7 +115,7 @@ class Battle {
     if (!stun) return false;
     const changes = this.#newChanges();
     const isConfused = stun.deeds.some(({ word }) => word === 'confuse');
-    if (isConfused) changes.wound(side, this.#damage(side, side, 100), buffRows.wound, mainFigure(side));
+    if (isConfused) changes.wound(side, damageOf(this.#chance, side, side, 100), buffRows.wound, mainFigure(side));
     if (--side.turnsToLose <= 0) changes.remove(side, stun);
     this.#standUp(side, changes);
     if (!changes.isEmpty) this.#record(side, mainFigure(side), 0, changes.before());
@@ -167,9 +132,8 @@ class Battle {
       if (count < mostStrikes && this.#happens(side, target, ways[way].combo, comboFades ** (count - 1))) action.comboCnt = count;
       else break;
     }
-    const isStunned = [...target.carried.values()].some(({ deeds }) => deeds.some(({ word }) => word === 'stun'));
     const last = this.#actions.at(-1);
-    if (!last || isStunned || !this.#happens(target, side, ENTITIATTR.CHANCE_COUNTER)) return;
+    if (!last || target.turnsToLose > 0 || !this.#happens(target, side, ENTITIATTR.CHANCE_COUNTER)) return;
     last.targetCounter = true;
     this.#strike(target, skillOf(this.#tables, target.fighter.strike), 'strike', mainFigure(target), target.sum('riposte'));
   }
@@ -210,22 +174,21 @@ class Battle {
     const action = this.#record(side, source, skill.id, changes.after());
     // A retainer's head attack is the action itself, so what follows is told of the main figure.
     const teller = way === 'retainer' ? mainFigure(side) : source;
-    const isMain = way === 'strike' || way === 'art';
-    action.targetMiss = isMain && strikes(skill) && this.#happens(target, side, ENTITIATTR.CHANCE_MISS, 1, target.sum('blind'));
+    action.targetMiss = isOwn(way) && strikes(skill) && this.#happens(target, side, ENTITIATTR.CHANCE_MISS, 1, target.sum('blind'));
     if (strikes(skill) && !action.targetMiss) this.#land(side, skill, way, action, more);
     if (way === 'strike') side.gainRage(this.#rage.striking);
     if (way === 'art') side.gainRage(-fullRage);
     this.#writeValues(action, side, target);
     if (action.targetMiss) {
       const riposte = target.sum('riposte');
-      if (riposte) changes.wound(side, this.#damage(target, side, riposte), buffRows.thrownBack, mainFigure(target));
+      if (riposte) changes.wound(side, damageOf(this.#chance, target, side, riposte), buffRows.thrownBack, mainFigure(target));
     } else {
       const reflected = target.sum('reflect');
       if (reflected && Number(action.targetAddHP)) {
         changes.wound(side, (Number(action.targetAddHP) * reflected) / 100, buffRows.thrownBack, mainFigure(target));
       }
       if (!target.isDown) this.#useSkill(side, skill, changes, teller);
-      if (isMain && !target.isDown && this.#happens(side, target, ENTITIATTR.CHANCE_VERTIGO))
+      if (isOwn(way) && !target.isDown && this.#happens(side, target, ENTITIATTR.CHANCE_VERTIGO))
         this.#stun(target, 1, buffRows.stun, changes, teller);
     }
     this.#useArts(side, way, changes, teller);
@@ -236,53 +199,21 @@ class Battle {
   /** The blow arrives: health, armour, life steal. */
   #land(side: Side, skill: Skill, way: Way, action: BattleAction, more: number): void {
     const target = this.#otherThan(side);
-    const isMain = way === 'strike' || way === 'art';
     const sure = amountOf(skill, 'critical');
-    action.critital = isMain ? this.#happens(side, target, ENTITIATTR.CHANCE_CRITICAL, 1, sure) : this.#chance.happens(sure);
-    const { enhance, weaken } = ways[way];
-    const own = side.health / side.maxHealth;
-    const theirs = target.health / target.maxHealth;
-    const raised = [
-      1 + (amountOf(skill, 'desperate') * (1 - own) + amountOf(skill, 'finish') * (1 - theirs)) / 100,
-      enhance ? 1 + Math.max(-80, side.value(enhance) - target.value(weaken)) / 100 : 1,
-      action.critital ? this.#criticalOf(side, target, amountOf(skill, 'critical_damage')) : 1,
-    ];
-    const percent = percentOf(skill, amountOf(skill, 'rising')) + more;
-    const damage = this.#damage(
-      side,
-      target,
-      raised.reduce((product, factor) => product * factor, percent),
-      amountOf(skill, 'pierce'),
-    );
+    action.critital = isOwn(way) ? this.#happens(side, target, ENTITIATTR.CHANCE_CRITICAL, 1, sure) : this.#chance.happens(sure);
+    const damage = blowOf(this.#chance, side, target, skill, way, action.critital, more);
     const absorbed = Math.min(target.armour, damage);
-    target.armour -= absorbed;
     const lost = Math.min(target.health, damage - absorbed);
+    target.armour -= absorbed;
     target.health -= lost;
     target.gainRage(this.#rage.struck);
     action.targetAddHP = String(damage - absorbed);
     this.#log.push(`${side.fighter.name} → ${target.fighter.name} -${damage - absorbed}${action.critital ? '（暴击）' : ''}`);
 
-    const steal = isMain ? Math.max(0, side.value(ENTITIATTR.CHANGE_VAMPIRE) - target.value(ENTITIATTR.RESISTANCE_VAMPIRE)) : 0;
-    const drained = Math.round((lost * (steal + amountOf(skill, 'drain'))) / 100);
-    if (!drained || side.isDown) return;
-    side.health = Math.min(side.maxHealth, side.health + drained);
-    const blood = { value: String(drained), final: String(side.health) };
-    if (way === 'pet') action.skillData.petAddBloodInfo = blood;
-    else action.skillData.addBloodInfo = blood;
-  }
-
-  #criticalOf(side: Side, target: Side, more: number): number {
-    return 1.5 + Math.max(-40, more + side.value(ENTITIATTR.ENHANCE_CIRTIAL) - target.value(ENTITIATTR.WEAKNESS_CIRTIAL)) / 100;
-  }
-
-  /** Equals need about eight rounds. */
-  #damage(side: Side, target: Side, percent: number, pierce = 0): number {
-    const defense = target.defense * (1 - Math.min(100, pierce) / 100);
-    const final = side.value(ENTITIATTR.FINAL_ADD_DAMADE) - target.value(ENTITIATTR.FINAL_REDUCE_DAMADE);
-    const taken = (1 + Math.max(-80, final) / 100) * (1 + target.sum('weak') / 100) * (1 - Math.min(80, target.sum('shield')) / 100);
-    const luck = 0.8 + 0.4 * this.#chance.next();
-    const blow = (1.5 * side.attack ** 2) / (side.attack + defense);
-    return Math.max(1, Math.round(blow * (percent / 100) * taken * luck));
+    const stolen = Math.round((lost * stealOf(side, target, skill, way)) / 100);
+    if (!stolen) return;
+    side.health = Math.min(side.maxHealth, side.health + stolen);
+    action.skillData[way === 'pet' ? 'petAddBloodInfo' : 'addBloodInfo'] = { value: String(stolen), final: String(side.health) };
   }
 
   /** Arts join the attacks of the main figure, or those of the pet. */
@@ -292,7 +223,7 @@ class Battle {
       if (own !== type || this.#isOver || !this.#chance.happens(amountOf(skill, 'chance') || 100)) continue;
       const percent = amountOf(skill, 'hit');
       const target = this.#otherThan(side);
-      if (percent) changes.wound(target, this.#damage(side, target, percent), buffRows.chase, source, skill.id);
+      if (percent) changes.wound(target, damageOf(this.#chance, side, target, percent), buffRows.chase, source, skill.id);
       if (!target.isDown) this.#useSkill(side, skill, changes, source);
     }
   }
@@ -307,7 +238,7 @@ class Battle {
       if (word === 'cleanse') this.#takeOff(side, staysOnOtherSide, changes);
       if (word === 'dispel') this.#takeOff(target, staysOnOwnSide, changes);
       if ((word === 'stun' || word === 'confuse') && this.#chance.happens(amount - target.value(ENTITIATTR.RESISTANCE_VERTIGO))) {
-        this.#stun(target, times, skill.buff, changes, source, word);
+        this.#stun(target, times, this.#stunRow(skill), changes, source, word);
       }
     }
     this.#leave(side, side, skill, staysOnOwnSide, changes, source);
@@ -325,6 +256,11 @@ class Battle {
     changes.add(carrier, { row: skill.buff, type: this.#typeOf(skill.buff), deeds, until, skillId: skill.id, source, attack: side.attack });
   }
 
+  /** Ice and dreams stun too, and show it in their own way. */
+  #stunRow({ buff }: Skill): number {
+    return stuns.includes(this.#typeOf(buff)) ? buff : buffRows.stun;
+  }
+
   #stun(target: Side, turns: number, row: number, changes: Changes, source: Source, word: 'stun' | 'confuse' = 'stun'): void {
     if (target.isAlert || target.isDown || target.turnsToLose > 0) return;
     target.turnsToLose = turns;
@@ -338,10 +274,7 @@ class Battle {
   }
 
   #heal(side: Side, percent: number, changes: Changes, source: Source, skillId = 0): void {
-    if (side.isDown) return;
-    const factor =
-      1 + Math.max(-80, side.value(ENTITIATTR.ENHANCE_HEALING) - this.#otherThan(side).value(ENTITIATTR.WEAKNESS_HEALING)) / 100;
-    changes.heal(side, (side.maxHealth * percent * factor) / 100, source, skillId);
+    if (!side.isDown) changes.heal(side, healingOf(side, this.#otherThan(side), percent), source, skillId);
   }
 
   /** Some get up again. */
@@ -354,13 +287,8 @@ class Battle {
     changes.heal(side, (side.maxHealth * health) / 100, mainFigure(side), 0, buffRows.revive);
   }
 
-  /** Whether something happens by an attribute of `side` that `target` may resist. */
-  #happens(side: Side, target: Side, attribute: number, factor = 1, more = 0): boolean {
-    if (!attribute) return false;
-    const chance = Math.max(0, side.value(attribute) - target.value(ENTITIATTR.IGNORE_BATTLE_ATTR));
-    const resistance = Math.max(0, target.value(resistanceTo.get(attribute) ?? 0) - side.value(ENTITIATTR.IGNORE_BATTLE_RESISTANCE));
-    const percent = Math.max(0, chance - resistance) * factor + (natural.get(attribute) ?? 0) + more;
-    return this.#chance.happens(more >= 100 ? 100 : Math.min(surest, percent));
+  #happens(side: Side, target: Side, attribute: number, scale = 1, more = 0): boolean {
+    return happens(this.#chance, side, target, attribute, scale, more);
   }
 
   #typeOf(row: number): number {

@@ -8,6 +8,7 @@ interface Figure {
 }
 
 const stun = 104;
+const stunRows = [102, 103, 120];
 const woundsBy = new Set([101, 102, 110, 113, 115, 116]);
 const healsBy = new Set([105, 106]);
 
@@ -64,6 +65,8 @@ export const faultsIn = (report: BattleResult): string[] => {
     const [own, target] = [figureOf(triggerInfo.entityID), figureOf(triggerInfo.targetID)];
     if (!own || !target) return;
     if (skill.skillId) {
+      const isMain = !triggerInfo.petProtoID && !triggerInfo.eliteProtoID;
+      check(!isMain || !stunRows.some(row => own.buffs.has(row)), 'somebody acts who is stunned');
       check(own.health > 0 && target.health > 0, 'somebody acts after the end');
       const end = Number(action.targetEndHP);
       check(end === Math.max(0, target.health - Number(action.targetAddHP)), `a blow of ${action.targetAddHP} leads to ${end}`);

@@ -1,4 +1,5 @@
 import { handlers } from '../core/handlers';
+import { watchPond } from '../player/pond';
 
 const day = 24 * 3600;
 
@@ -6,6 +7,7 @@ const day = 24 * 3600;
 export const debug = handlers({
   settime({ server }, time) {
     server.world.clockOffset += time.day * day + time.hour * 3600 + time.min * 60 + time.sec;
+    for (const player of server.world.players.values()) watchPond(server, player);
     return { time: server.now() };
   },
 
