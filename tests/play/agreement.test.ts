@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import type { Reply, RequestName } from '#generated/messages';
+import { clockFrom } from '../../server/core/clock';
+import { loadBuild } from '../../server/load';
+import { joinInMemory } from '../../server/memory';
+import { sendMail } from '../../server/player/mails';
+import { startServer } from '../../server/testing';
+import { clock } from '../../src/engine/clock';
+import { frame } from '../../src/engine/frame';
+import { GameServer } from '../../src/foundation/GameServer';
+import * as platform from '../../src/foundation/platform';
+import { loggingViews, startStage } from '../../src/foundation/testing';
+import { GameServerData } from '../../src/state/GameServerData';
+import { LocaleData } from '../../src/state/LocaleData';
+import { ServerStatus } from '../../src/vocabulary/enums';
+
+const enter = () => {
+  const { server } = startServer({ clock: clockFrom(clock, Date.now()), seed: 4 });
+  startStage(joinInMemory(server));
+  loggingViews([], ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip']);
+  LocaleData.attach(loadBuild().tables);
+  GameServer.loadSproto(server.schema.compiled);
+  platform.storeParams({ URL_UPDATE: '/wxgame/version_alpha/update.json', SDK_BIG: '100', SDK_SMALL: '10', BVER: '1' });
+  platform.requestUpdateServerData(() => {});
+  frame.run(300);
+  const userInfo = { userId: 'angler', userPass: 'secret' };
+  platform.setUserInfo(userInfo);
+  platform.getGameServerList(() => {});
+  frame.run(300);
+  const serverItem = platform.getMaxIdGameServerItem(ServerStatus.RECOMMEND) ?? expect.fail();
+  GameServer.getInstance().connect(() => {}, { userInfo, serverItem });
+  frame.run(300);
+  const [player = expect.fail()] = server.world.rolesOf('angler');
+  return { server, player };
+};
+
+/** Asks as a screen does, and waits. */
+const ask = <N extends RequestName>(name: N, args: Parameters<typeof GameServer.prototype.send<N>>[1]): void => {
+  let answer: Reply<N> | undefined;
+  GameServer.getInstance().send(name, args, reply => {
+    answer = reply;
+  });
+  frame.run(100);
+  expect(answer?.errorcode, name).toBe(0);
+};
+
+const shared = [
+  ...(['base', 'items', 'forgeEquips', 'battleEquips', 'equipRefineInfo', 'equipRefines', 'veinInfo', 'goldFinger'] as const),
+  ...(['petModuleInfo', 'elitemonsterInfo', 'theurgyInfo', 'magicWeaponModuleInfo', 'personalization', 'playerEntityAttr'] as const),
+  ...(['activation', 'mails', 'mainTaskId', 'mainState', 'mainCount', 'finishCount', 'rebateCount', 'breakTask', 'inviteTask'] as const),
+];
+
+/** What both sides keep, without what the client adds to things that are owned. */
+const compared = (info: Readonly<Record<(typeof shared)[number], unknown>>): unknown => {
+  const text = JSON.stringify(info, (name, value) => (name === 'proto' || name === 'INST_TYPE' ? undefined : value));
+  const all: object = JSON.parse(text);
+  return Object.fromEntries(shared.map(name => [name, Reflect.get(all, name)]));
+};
+
+test('after a while of playing, the client knows what the server knows', () => {
+  const { server, player } = enter();
+  const { info } = player;
+  const agree = () => expect(compared(GameServerData.getInstance().getPlayerFullInfo())).toEqual(compared(info));
+  agree();
+
+  ask('takeCreateBonuses', {});
+  for (let cast = 0; cast < 60; cast++) {
+    ask('forge', { count: 1 });
+    for (const { eid, diffCombatPower = 0 } of [...info.forgeEquips]) {
+      if (diffCombatPower > 0) ask('attachEquip', { equipId: eid, breakdown: cast % 3 ? 1 : 0 });
+    }
+    if (info.forgeEquips.length) ask('breakdown', {});
+    const { mainTaskId, mainState, breakTask } = info;
+    for (const { id, state } of [{ id: mainTaskId, state: mainState }, ...breakTask]) if (state === 2) ask('takeTaskBonuses', { id });
+    if (info.finishCount >= 4) ask('challengestage', { stageId: info.base.curStageLevel + 1 });
+  }
+  agree();
+  expect(info.base.curStageLevel).toBeGreaterThan(3);
+
+  if (info.base.phase === 1) ask('breakthrough', {});
+  ask('evolve', {});
+  ask('speedUpEvolve', { count: 3 });
+  ask('setActivationSkip', {});
+  ask('addItems', { param: '120004,5;120025,40;130001,20;130014,2;123008,1;' });
+  ask('addattr', { type: 2, value: 50_000 });
+  for (let blow = 0; blow < 14; blow++) ask('equipRefineLevelUp', {});
+  const chest = (protoId: number) => info.items.find(item => item.protoId === protoId)?.id ?? 0;
+  ask('openChest', { instId: chest(130001), count: 15 });
+  ask('openChest', { instId: chest(130014), count: 2, chestSelectArr: [{ index: 1, count: 2 }] });
+  ask('openChest', { instId: chest(123008), count: 1, chestSelectArr: [{ index: 2, count: 1 }] });
+  ask('veinExcite', { count: 1 });
+  ask('attachGems', { gemsId: info.veinInfo.pendingGems[0]?.gid ?? 0, discard: 1 });
+  ask('veinExcite', { count: 1 });
+  ask('discardGems', { gemsIds: info.veinInfo.pendingGems.map(({ gid }) => gid) });
+  ask('mergeItem', { mergeId: 5, count: 1 });
+  sendMail(server, player, { title: '', content: '', senderName: '', attaches: '1,120001,5;2,300;5,400' });
+  frame.run(100);
+  ask('quickTakeMailBonuses', {});
+  agree();
+});
