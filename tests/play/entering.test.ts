@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { clockFrom } from '../../server/core/clock';
+import { loadBuild } from '../../server/load';
 import { joinInMemory } from '../../server/memory';
 import { startServer } from '../../server/testing';
 import { clock } from '../../src/engine/clock';
@@ -8,6 +9,7 @@ import { GameServer } from '../../src/foundation/GameServer';
 import * as platform from '../../src/foundation/platform';
 import { loggingViews, startStage } from '../../src/foundation/testing';
 import { GameServerData } from '../../src/state/GameServerData';
+import { LocaleData } from '../../src/state/LocaleData';
 import { ServerStatus } from '../../src/vocabulary/enums';
 
 /** Runs `ask` and turns the clock until its answer is there. */
@@ -25,6 +27,7 @@ test('the session finds its way from the update document into the game, and back
   startStage(joinInMemory(server));
   const log: string[] = [];
   loggingViews(log, ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip']);
+  LocaleData.attach(loadBuild().tables);
   GameServer.loadSproto(server.schema.compiled);
 
   platform.storeParams({ URL_UPDATE: '/wxgame/version_alpha/update.json', SDK_BIG: '100', SDK_SMALL: '10', BVER: '1' });
