@@ -24,10 +24,28 @@ const measures: ReadonlyMap<number, (player: Player) => number> = new Map([
   [MainTaskType.gremlinActivite, ({ info }) => info.elitemonsterInfo.elitemonster.length],
 ]);
 
+/**
+ * The deeds that screens of the game lead to. A task that asks for any other counts as done, so that it holds nobody up;
+ * a feature adds its deeds here together with its screens.
+ */
+const { cutTree, breakdown, adventureMax, adventure, level, evolution, stage, equip, breakdownByMoney } = MainTaskType;
+const reachable: ReadonlySet<number> = new Set([
+  cutTree,
+  breakdown,
+  adventureMax,
+  adventure,
+  level,
+  evolution,
+  stage,
+  equip,
+  breakdownByMoney,
+]);
+
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
 
 const startTask = (player: Player, row: Row): Task => {
-  const count = measures.get(Number(row.conditionType))?.(player) ?? 0;
+  const deed = Number(row.conditionType);
+  const count = reachable.has(deed) ? (measures.get(deed)?.(player) ?? 0) : targetOf(row);
   return { id: Number(row.id), state: count >= targetOf(row) ? claimable : running, count };
 };
 

@@ -5,7 +5,7 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { Picture } from '../../art/recipe';
 import type { ImageData } from '../../src/kit/data';
 import { type Drawing, draw } from './draw';
-import { png } from './png';
+import { inWorker } from './workers';
 
 export interface PackedPictures {
   /** `file` as the client names it, like `ui/CCommon_0`; to be written as `assets/FILE.png`. */
@@ -31,7 +31,12 @@ interface Place {
 }
 
 /** Copies a drawing onto a page, its outermost pixels once more around it, so that nothing else shines in at its edges. */
-const copy = ({ x, y, drawing: { width, height, pixels } }: Place, page: Uint32Array, pageWidth: number, edge: number): void => {
+export const copyDrawing = (
+  { x, y, drawing: { width, height, pixels } }: Pick<Place, 'x' | 'y' | 'drawing'>,
+  page: Uint32Array,
+  pageWidth: number,
+  edge: number,
+): void => {
   const source = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / 4);
   for (let row = -edge; row < height + edge; row++) {
     const from = Math.min(height - 1, Math.max(0, row)) * width;
@@ -102,10 +107,13 @@ export const packPictures = async (packageName: string, pictures: ReadonlyMap<st
     sheets.map(async (sheet, atlas) => {
       const page = new Uint32Array(sheet.width * sheet.height);
       for (const place of sheet.places) {
-        copy(place, page, sheet.width, sheet.edge);
+        copyDrawing(place, page, sheet.width, sheet.edge);
         found.set(place, { atlas, edge: sheet.edge });
       }
-      return { file: `ui/${packageName}_${atlas}`, png: await png(new Uint8Array(page.buffer), sheet.width, sheet.height) };
+      return {
+        file: `ui/${packageName}_${atlas}`,
+        png: await inWorker('png', { pixels: new Uint8Array(page.buffer), width: sheet.width, height: sheet.height }),
+      };
     }),
   );
 

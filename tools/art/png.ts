@@ -26,30 +26,36 @@ const chunk = (type: string, data: Uint8Array): Buffer => {
   return bytes;
 };
 
-const paeth = (a: number, b: number, c: number): number => {
-  const [pa, pb, pc] = [Math.abs(b - c), Math.abs(a - c), Math.abs(a + b - 2 * c)];
-  return pa <= pb && pa <= pc ? a : pb <= pc ? b : c;
-};
+/** What each filter expects a byte to be, from those to the left, above, and left of that. */
+const guesses = [
+  { type: 1, guess: (a: number, _b: number, _c: number) => a },
+  { type: 2, guess: (_a: number, b: number, _c: number) => b },
+  {
+    type: 4,
+    guess: (a: number, b: number, c: number) => {
+      const [pa, pb, pc] = [Math.abs(b - c), Math.abs(a - c), Math.abs(a + b - 2 * c)];
+      return pa <= pb && pa <= pc ? a : pb <= pc ? b : c;
+    },
+  },
+] as const;
+/** Every so many bytes are asked which filter suits a row; no multiple of a pixel. */
+const stepOfTries = 13;
 
 const filtered = (pixels: Uint8Array, width: number, height: number, channels: number): Uint8Array => {
   const stride = width * channels;
   const out = new Uint8Array((stride + 1) * height);
-  const tries = [0, 1, 2, 4].map(type => ({ type, row: new Uint8Array(stride) }));
-  const blank = new Uint8Array(stride);
+  const bytes = new Uint8Array(stride + channels + pixels.length);
+  bytes.set(pixels, stride + channels);
   for (let y = 0; y < height; y++) {
-    const row = pixels.subarray(y * stride, (y + 1) * stride);
-    const above = y ? pixels.subarray((y - 1) * stride, y * stride) : blank;
-    let best = tries[0];
+    const row = stride + channels + y * stride;
+    const left = (i: number) => (i < channels ? 0 : (bytes[row + i - channels] ?? 0));
+    const corner = (i: number) => (i < channels ? 0 : (bytes[row + i - channels - stride] ?? 0));
+    let best: (typeof guesses)[number] = guesses[0];
     let least = Number.POSITIVE_INFINITY;
-    for (const attempt of tries) {
-      const { type, row: result } = attempt;
+    for (const attempt of guesses) {
       let sum = 0;
-      for (let i = 0; i < stride && sum < least; i++) {
-        const a = i >= channels ? (row[i - channels] ?? 0) : 0;
-        const b = above[i] ?? 0;
-        const guess = type === 0 ? 0 : type === 1 ? a : type === 2 ? b : paeth(a, b, i >= channels ? (above[i - channels] ?? 0) : 0);
-        const value = ((row[i] ?? 0) - guess) & 255;
-        result[i] = value;
+      for (let i = 0; i < stride; i += stepOfTries) {
+        const value = ((bytes[row + i] ?? 0) - attempt.guess(left(i), bytes[row + i - stride] ?? 0, corner(i))) & 255;
         sum += value < 128 ? value : 256 - value;
       }
       if (sum < least) {
@@ -57,8 +63,9 @@ const filtered = (pixels: Uint8Array, width: number, height: number, channels: n
         best = attempt;
       }
     }
-    out[y * (stride + 1)] = best?.type ?? 0;
-    out.set(best?.row ?? row, y * (stride + 1) + 1);
+    const to = y * (stride + 1);
+    out[to] = best.type;
+    for (let i = 0; i < stride; i++) out[to + 1 + i] = (bytes[row + i] ?? 0) - best.guess(left(i), bytes[row + i - stride] ?? 0, corner(i));
   }
   return out;
 };

@@ -1,0 +1,23 @@
+import { parentPort } from 'node:worker_threads';
+import { skeleton } from '../../art/skeletons';
+import { png } from './png';
+import { buildSkeleton } from './skeleton';
+
+const tasks = {
+  png: ({ pixels, width, height }: { readonly pixels: Uint8Array; readonly width: number; readonly height: number }) =>
+    png(pixels, width, height),
+  async skeleton(name: string) {
+    const recipe = skeleton(name);
+    if (!recipe) throw new Error(`Nobody drew the skeleton ${name}`);
+    return buildSkeleton(name, recipe);
+  },
+};
+export type Tasks = typeof tasks;
+
+parentPort?.on('message', async ({ task, data }: { readonly task: keyof Tasks; readonly data: never }) => {
+  try {
+    parentPort?.postMessage({ result: await tasks[task](data) });
+  } catch (error) {
+    parentPort?.postMessage({ error: error instanceof Error ? error.message : String(error) });
+  }
+});
