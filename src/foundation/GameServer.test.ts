@@ -85,7 +85,9 @@ beforeEach(() => {
   server = new FakeServer();
   startStage({ http, openSocket: server.open });
   log.length = 0;
-  loggingViews(log, ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip', 'LyMail'], { LyMail: { onViewReconnect: () => Boolean(log.push('LyMail reconnect')) } });
+  loggingViews(log, ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip', 'LyMail'], {
+    LyMail: { onViewReconnect: () => Boolean(log.push('LyMail reconnect')) },
+  });
   GameServer.loadSproto(compiled);
   const model = GameServerData.getInstance();
   // Only what the session does is tried here; what the model makes of it has tests of its own.

@@ -1,27 +1,18 @@
 import { type Asset, type AssetKind, assets } from '../engine/assets';
 import { clock } from '../engine/clock';
-import type { Texture } from '../engine/node';
 import { guard } from '../engine/report';
 import { GComponent } from '../kit/GComponent';
+import type { SkeletonAsset } from '../kit/GLoader3D';
 import type { GObject } from '../kit/GObject';
 import { GRoot } from '../kit/GRoot';
 import { GTextField } from '../kit/GTextField';
 import { PackageItemType } from '../kit/PackageItem';
 import { UIConfig } from '../kit/UIConfig';
 import { UIPackage } from '../kit/UIPackage';
-import type { SkeletonFile } from '../skeleton/data';
 import { standIn } from '../skeleton/standIn';
 import { FONT_NAME, RESOURCE_DIR, SPROTO_EMPTY } from '../vocabulary/constants/resources';
 import { PErrCode } from '../vocabulary/PErrCode';
 import { machine } from './platform/machine';
-
-/** A skeleton with its picture. Whoever shows it holds a reference on it. */
-export interface SpineData {
-  readonly skeleton: SkeletonFile;
-  readonly texture?: Texture;
-  addRef(): void;
-  decRef(): void;
-}
 
 type Loaded<K extends AssetKind> = (asset?: Asset<K>) => void;
 
@@ -112,7 +103,7 @@ export const ResourceManager = {
   },
 
   /** Loads a skeleton. One that can't be had is answered with a stand-in that plays everything, so that nobody waits in vain. */
-  loadSpine(callback: (data: SpineData) => void, spineName: string): void {
+  loadSpine(callback: (data: SkeletonAsset) => void, spineName: string): void {
     const path = `${RESOURCE_DIR.SPINE_P}${spineName}/${spineName}`;
     ResourceManager.getResourceAsync(
       asset => {
@@ -127,15 +118,23 @@ export const ResourceManager = {
     );
   },
 
-  /** Loads a font. Texts that were written before it came are drawn anew. */
+  /** Loads a font with its widths. Texts that were written before it came are set anew. */
   loadFontTTF(fontName: string, callback?: () => void): void {
+    const path = `font/${fontName}`;
     ResourceManager.getResourceAsync(
-      asset => {
-        if (asset) redrawTexts(GRoot.inst, fontName);
-        callback?.();
+      metrics => {
+        if (metrics) UIConfig.registerFont(fontName, metrics.json);
+        ResourceManager.getResourceAsync(
+          () => {
+            redrawTexts(GRoot.inst, fontName);
+            callback?.();
+          },
+          path,
+          'font',
+        );
       },
-      `font/${fontName}`,
-      'font',
+      path,
+      'json',
     );
   },
 

@@ -1,8 +1,12 @@
 import type { NodeComponent } from '../engine/node';
 import { host } from '../engine/stage';
+import type { GRichTextField } from '../kit/GRichTextField';
 
 /** Hears the links of a rich text: `<on click='onClick' param='…'>`. Sits on the field's node. */
 export class RichTextBehaviour implements NodeComponent {
+  /** Only what it is asked for matters; it has no life of its own. */
+  onLoad(): void {}
+
   #clickFunc: ((event: unknown, param: string) => void) | null = null;
 
   setOnClick(handler: ((event: unknown, param: string) => void) | null): void {
@@ -19,3 +23,7 @@ export const openLink = (address: string): void => {
   if (/^https?:\/\//i.test(address)) host.openAddress(address);
   else console.warn(`not a web address: ${address}`);
 };
+
+/** Has the links of a text open in the browser. */
+export const openLinksOf = (label: GRichTextField): void =>
+  label.node.addComponent(new RichTextBehaviour()).setOnClick((_event, address) => openLink(address));

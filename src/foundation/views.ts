@@ -74,6 +74,9 @@ export const { open, openAnother, openAbove, openAnotherAbove, update, close } =
 /** The same without waiting, for what must appear even while a view is being built: tips, the busy overlay. */
 export const atOnce = doors(true);
 
+/** Opens what works unseen, below all screens. */
+export const openBehind = (name: ViewName): void => ViewDispatcher.post('back', { eventId: EVENT_PUSH, viewName: name, viewTarg: 0 });
+
 /** Closes everything above the topmost view of that name. */
 export const returnTo = (name: ViewName): void => ViewDispatcher.post('view', { eventId: EVENT_CLEARTO, viewName: name, viewTarg: 0 });
 

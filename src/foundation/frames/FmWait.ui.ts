@@ -20,7 +20,7 @@ export default layout(
       column(
         { at: 'center', width: 700, height: 150, pad: [30, 40, 20, 40], gap: 16, align: 'center', back: 'toast' },
         row(
-          { gap: 26 },
+          { gap: 26, justify: 'center' },
           {
             img_dot1: picture('page_on', { size: 34 }),
             img_dot2: picture('page_on', { size: 34 }),

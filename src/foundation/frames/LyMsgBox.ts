@@ -2,6 +2,7 @@ import { guard } from '../../engine/report';
 import { LyMsgBox as STYLE } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
+import { openLinksOf } from '../RichTextBehaviour';
 import { playCommonGroupAni } from '../ui/animations';
 import type { BoxCall, MsgBoxParams } from '../ui/flow';
 import { isUBBText } from '../ui/markup';
@@ -29,6 +30,7 @@ export class LyMsgBox extends ViewLayer<typeof ui> {
     const isRich = isUBBText(contentText);
     const label = isRich ? label_text_rich : label_text;
     label.text = contentText;
+    openLinksOf(label_text_rich);
     label_text.visible = !isRich;
     label_text_rich.visible = isRich;
     label_count.text = oth?.needCountText ?? '';

@@ -1,3 +1,5 @@
+import { LocaleUser } from '../../state/LocaleUser';
+import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { StrVal } from '../../vocabulary/StrVal';
 import { lockWait, unlockWait } from '../ui/flow';
 import { open } from '../views';
@@ -12,11 +14,15 @@ export type LoggedIn = (errmsg: string, user: UserInfo | null, servers: ServerIn
 /** The account form answers with a user, or with a text for the player. */
 export type AccountResult = (user: UserInfo | undefined, errmsg?: string) => void;
 
+/** The user has come by the game's own form. */
+let isByForm = false;
+
 /** Logs in through the platform, or through the game's own form where there is none, then reads the server list. */
 export const doSdkLogin = (callback: LoggedIn, isFirst: boolean): void => {
   lockWait();
   callNative(reply => {
     unlockWait();
+    isByForm = reply.isUseGameLogin === '1';
     if (reply.errmsg !== undefined) loggedIn(callback, undefined, reply.errmsg);
     else if (reply.isUseGameLogin === '1') showLoginAccountUI((user, errmsg) => loggedIn(callback, user, errmsg), isFirst);
     else
@@ -45,15 +51,23 @@ export const getGameServerList = (callback: LoggedIn, useCached = false, noWait 
     callback('', userInfo, serverInfo);
     return;
   }
+  const asker = userInfo;
   if (!noWait) lockWait();
-  doGetLoginGameServerIter((info, errmsg) => {
+  doGetLoginGameServerIter((info, errmsg, isRefused) => {
     if (!noWait) unlockWait();
-    if (!info) {
-      callback(errmsg, null, null);
+    if (isRefused && isByForm) letThemTypeAgain();
+    if (!info || userInfo !== asker) {
+      callback(errmsg || StrVal.PLATFORM.STR104, null, null);
       return;
     }
     setServerInfo(info);
     fillGameServerMergeStates();
     callback('', userInfo, info);
   });
+};
+
+/** The form would send the same wrong password again and again; now it waits for the player. */
+const letThemTypeAgain = (): void => {
+  LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
+  LocaleUser.flush();
 };

@@ -84,7 +84,7 @@ const readRole = (entry: Fields): ServerRole => ({
 
 /** Reads the server list page by page; the newest servers, which come last, stand first in it. */
 export const doGetLoginGameServerIter = (
-  callback: (info: ServerInfo | undefined, errmsg: string) => void,
+  callback: (info: ServerInfo | undefined, errmsg: string, isRefused?: boolean) => void,
   pageNo = 1,
   joined?: ServerInfo,
 ): void =>
@@ -99,7 +99,7 @@ export const doGetLoginGameServerIter = (
     },
     answer => {
       if (answer && number(answer.errorcode) !== 0) {
-        callback(undefined, text(answer.msg) || 'unknow');
+        callback(undefined, text(answer.msg) || 'unknow', true);
         return;
       }
       const page = answer && readRecord(text(answer.data));

@@ -1,6 +1,39 @@
 import type { GLoader3D } from '../../kit/GLoader3D';
+import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
+import { BodyPointType } from '../../vocabulary/enums';
 import { ResourceManager } from '../ResourceManager';
 
-/** Shows an effect of the model table, playing its first animation. */
-export const loadSpineEffAndShow = (loader: GLoader3D, effectId: string | number, loop: boolean): void => {};
+/** Shows an effect or figure of the model table, playing its first animation. */
+export const loadSpineEffAndShow = (loader: GLoader3D, effectId: string | number, loop: boolean): void => {
+  const { spine, skin } = LocaleData.getModelShowInfo(effectId);
+  showSpine(loader, spine, { skin, loop });
+};
+
+/** The same for a skeleton by its name. What was asked for since, or freed, wins over what arrives late. */
+export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = true } = {}): void => {
+  const wanted = ++loader.wanted;
+  ResourceManager.loadSpine(data => {
+    if (loader.isDisposed || loader.wanted !== wanted) return;
+    loader.setScale(1);
+    loader.setSpine(data);
+    const { content } = loader;
+    content?.setSkin(skin);
+    content?.setAnimation(0, content.animations[0]?.name ?? '', loop);
+  }, name);
+};
+
+const bones: Readonly<Record<string, string>> = {
+  [BodyPointType.center]: 'center',
+  [BodyPointType.top]: 'top',
+  [BodyPointType.bullet]: 'bullet',
+};
+
+/** Where something fixed to a figure belongs, from its feet; y upwards. */
+export const getSkeAniBonePos = (loader: GLoader3D, point: string): Point => {
+  const bone = loader.content?.findBone(bones[point] ?? 'bottom');
+  return { x: (bone?.worldX ?? 0) * loader.scaleX, y: (bone?.worldY ?? 0) * loader.scaleY };
+};
+
+/** The pond as it looks at that level. */
+export const getDiaoyuSpineName = (level: string | number): string => `diaoyu_${Math.min(Number(level), 16)}jie`;

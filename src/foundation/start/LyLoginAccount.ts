@@ -1,0 +1,81 @@
+import { host } from '../../engine/stage';
+import { LocaleUser } from '../../state/LocaleUser';
+import { FIELD_SV } from '../../vocabulary/constants/settings';
+import { CHARLENGTH } from '../../vocabulary/constants/ui';
+import { StrVal } from '../../vocabulary/StrVal';
+import { illegalAccount, stringFormat } from '../helpers/text';
+import type { AccountResult } from '../platform/login';
+import { newDeviceId } from '../platform/params';
+import { defaultPassword } from '../platform/password';
+import { playCommonGroupAni } from '../ui/animations';
+import { showMsgTip } from '../ui/flow';
+import { ViewLayer } from '../ViewLayer';
+import type ui from './LyLoginAccount.ui';
+
+/** The game's own login, where the platform has none. It logs in by itself unless the player wants another account. */
+export class LyLoginAccount extends ViewLayer<typeof ui> {
+  #callback: AccountResult = () => {};
+
+  onViewCreate({ callback }: { readonly callback: AccountResult; readonly isFirst: boolean }): void {
+    this.#callback = callback;
+    const { group_main } = this.parts;
+    const { input_account, btn_cancel, btn_close, btn_confirm } = group_main.parts;
+    input_account.text = LocaleUser.getGlobal(FIELD_SV.TAG_USER_ID) ?? newDeviceId();
+    btn_confirm.onClick(() => this.onConfirmClick());
+    for (const button of [btn_cancel, btn_close]) button.onClick(() => this.#answer(undefined, StrVal.LYLOGINACCOUNT.STR8));
+    playCommonGroupAni(group_main);
+    rememberedPassword().then(
+      password => this.#begin(password),
+      () => {},
+    );
+  }
+
+  #begin(password: string): void {
+    if (this.isDisposed) return;
+    const { input_password } = this.parts.group_main.parts;
+    input_password.text = password;
+    if (LocaleUser.getGlobal(FIELD_SV.LOGIN_CH_ACC) === '1') {
+      LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '0');
+      LocaleUser.flush();
+    } else this.onConfirmClick();
+  }
+
+  onConfirmClick(): void {
+    const { input_account, input_password } = this.parts.group_main.parts;
+    const userId = input_account.text;
+    const userPass = input_password.text;
+    const { STR2, STR3, STR6, STR7 } = StrVal.LYLOGINACCOUNT;
+    const refusal = whyNot(userId, CHARLENGTH.ACCOUNT, STR2, STR6) || whyNot(userPass, CHARLENGTH.PASSWORD, STR3, STR7);
+    if (refusal) {
+      showMsgTip(refusal);
+      return;
+    }
+    LocaleUser.setGlobal(FIELD_SV.TAG_USER_ID, userId);
+    LocaleUser.flush();
+    void host.credentials.save(FIELD_SV.TAG_USER_PATH, userPass);
+    this.#answer({ userId, userPass, nickname: '' });
+  }
+
+  #answer(...result: Parameters<AccountResult>): void {
+    this.close();
+    this.#callback(...result);
+  }
+}
+
+const whyNot = (text: string, longest: number, missing: string, illegal: string): string => {
+  if (!text) return missing;
+  if (text.length > longest) return stringFormat(StrVal.COMMON.STR7, [longest]);
+  return illegalAccount(text) ? illegal : '';
+};
+
+/** From protected storage. A password that an older version left among the settings is moved there. */
+const rememberedPassword = async (): Promise<string> => {
+  const known = await host.credentials.load(FIELD_SV.TAG_USER_PATH);
+  if (known) return known;
+  const old = LocaleUser.getGlobal(FIELD_SV.TAG_USER_PATH);
+  if (!old) return defaultPassword();
+  await host.credentials.save(FIELD_SV.TAG_USER_PATH, old);
+  LocaleUser.removeGlobal(FIELD_SV.TAG_USER_PATH);
+  LocaleUser.flush();
+  return old;
+};

@@ -1,0 +1,47 @@
+import type { Sent } from '../../state/model/group';
+import { CHARLENGTH } from '../../vocabulary/constants/ui';
+import { StrVal } from '../../vocabulary/StrVal';
+import { getUTF8Count, hasSensitive, stringFormat } from '../helpers/text';
+import type { Failed } from '../request';
+import { createRole } from '../roleCreation';
+import { showMsgTip } from '../ui/flow';
+import { ViewLayer } from '../ViewLayer';
+import type ui from './LyLoginCreateRole.ui';
+
+interface Params {
+  /** What `entergame` was sent with. */
+  readonly params: Sent<'entergame'>;
+  readonly callback: Failed | null;
+}
+
+/** Asks for a name before a role is made. The session makes roles without it; servers name them. */
+export class LyLoginCreateRole extends ViewLayer<typeof ui> {
+  /** Makes the role when the name will do. Answers 0, or why there is none. */
+  static onBtnCreateClick(callback: Failed | null, params: Sent<'entergame'>, character: number, name: string): void {
+    const refusal = whyNot(name);
+    if (refusal) {
+      showMsgTip(refusal);
+      return;
+    }
+    createRole(
+      params,
+      character,
+      () => callback?.(0),
+      errorcode => {
+        showMsgTip(errorcode);
+        callback?.(errorcode);
+      },
+    );
+  }
+
+  onViewCreate({ params, callback }: Params): void {
+    const { input_name, btn_create } = this.parts;
+    btn_create.onClick(() => LyLoginCreateRole.onBtnCreateClick(callback, params, 1, input_name.text));
+  }
+}
+
+const whyNot = (name: string): string => {
+  if (!name) return StrVal.LYCREATEROLE.STR1;
+  if (getUTF8Count(name) > CHARLENGTH.CREATEROLE) return stringFormat(StrVal.COMMON.STR7, [CHARLENGTH.CREATEROLE / 2]);
+  return hasSensitive(name) ? StrVal.LYCREATEROLE.STR2 : '';
+};

@@ -1,0 +1,64 @@
+import { ServerStatus } from '../../vocabulary/enums';
+import { getGameServerItem, type ServerInfo, type ServerItem, type ServerRole } from '../platform/serverList';
+import { playCommonGroupAni } from '../ui/animations';
+import { ViewLayer } from '../ViewLayer';
+import { update } from '../views';
+import type ui from './LyLoginServerList.ui';
+
+interface Bind {
+  readonly server: ServerItem;
+  readonly player?: ServerRole;
+}
+
+const icons: Readonly<Partial<Record<ServerStatus, string>>> = {
+  [ServerStatus.HOT]: 'icon_baoman',
+  [ServerStatus.NORMAL]: 'icon_baoman',
+  [ServerStatus.NEW]: 'icon_liuchang',
+  [ServerStatus.RECOMMEND]: 'icon_liuchang',
+};
+
+/** The player chooses a server; the login screen hears which. */
+export class LyLoginServerList extends ViewLayer<typeof ui> {
+  onViewCreate({ players, servers }: ServerInfo): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, list_item } = group_main.parts;
+    const own = players.flatMap(player => {
+      const server = getGameServerItem(player.serverId);
+      return server ? [{ server, player }] : [];
+    });
+    const tabs: readonly { readonly title: string; readonly binds: readonly Bind[] }[] = [
+      { title: '我的服务器', binds: own },
+      { title: '全部服务器', binds: servers.map(server => ({ server })) },
+    ];
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    list_item.itemRenderer = (index, tab) => {
+      tab.parts.title.text = tabs[index]?.title ?? '';
+    };
+    list_item.selection = 'single';
+    list_item.numItems = tabs.length;
+    list_item.selectedIndex = 1;
+    list_item.onClickItem(index => this.#show(tabs[index]?.binds ?? []));
+    this.#show(tabs[1]?.binds ?? []);
+    playCommonGroupAni(group_main);
+  }
+
+  #show(binds: readonly Bind[]): void {
+    const { list_server } = this.parts.group_main.parts;
+    list_server.virtual = true;
+    list_server.itemRenderer = (index, row) => {
+      const { server, player } = binds[index] ?? {};
+      if (!server) return;
+      const { title, loader_status, img_new } = row.parts;
+      title.text = player ? `${server.name}@${player.name}` : server.name;
+      loader_status.url = `ui://LyLogin/${icons[server.status] ?? 'icon_weihu'}`;
+      img_new.visible = server.status === ServerStatus.NEW;
+      row.setClick(() => {
+        update('LyLogin', server.serverId);
+        this.close();
+      });
+    };
+    list_server.numItems = binds.length;
+    list_server.scrollToItem(0);
+  }
+}

@@ -1,0 +1,31 @@
+import { canvas } from '../engine/stage';
+import { LocaleData } from '../state/LocaleData';
+import { FONT_NAME } from '../vocabulary/constants/resources';
+import { prepare } from './platform/start';
+import { ResourceManager } from './ResourceManager';
+import { ViewDispatcher } from './ViewDispatcher';
+import { open, useViews } from './views';
+
+type Views = typeof import('../views').views;
+
+/**
+ * Starts the game on a stage that stands. Ends when the first screen is open;
+ * throws what the player must be told when it can't come to that.
+ */
+export const startGame = async (views: Views): Promise<void> => {
+  useViews(views);
+  const errmsg = await prepare();
+  if (errmsg !== undefined) throw new Error(errmsg);
+  LocaleData.attach(table => ResourceManager.getResource_Data(table));
+  ResourceManager.loadAllFontTTF();
+  await Promise.all([FONT_NAME.COMMON, FONT_NAME.ART_BIG].map(loadFont));
+  ViewDispatcher.init();
+  await new Promise<void>((resolve, reject) =>
+    ResourceManager.loadUiPackage(failure => (failure === null ? resolve() : reject(new Error(`LyLogo: ${failure}`))), 'LyLogo', false),
+  );
+  open('LyLogo');
+  canvas.getChild('SplashSprite')?.destroy();
+};
+
+/** Texts can be written without it, only not as they are meant. */
+const loadFont = (name: string): Promise<void> => new Promise(resolve => ResourceManager.loadFontTTF(name, resolve));
