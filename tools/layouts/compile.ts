@@ -182,8 +182,7 @@ class Compiler {
       this.#checkRoom(one, `${path}.${child.name || child.draft.type}`);
       const made = this.#child(one, `${name}.${child.name || `n${index}`}`, `${path}.${child.name || child.draft.type}`, controllers, keep);
       children.push(made.data);
-      const sample = child.draft.type === 'use' || child.draft.type === 'list' ? child.draft.style.sample : undefined;
-      if (typeof sample === 'object') this.#samples.set(made.data, [sample].flat());
+      this.#samples.set(made.data, samplesOf(child.draft));
       targets.push([...made.targets]);
     });
     for (const [group, members] of groups) {
@@ -306,7 +305,7 @@ class Compiler {
         };
       }
       case 'skeleton': {
-        const skeleton = draft.skeleton || (this.options.samples ? draft.style.sample : '');
+        const { skeleton } = draft;
         const { animation } = draft.style;
         return { data: { kind: 'skeleton', ...base, ...(skeleton ? { skeleton } : {}), ...(animation ? { animation } : {}) }, targets: [] };
       }
@@ -590,6 +589,12 @@ class Compiler {
     });
   }
 }
+
+const samplesOf = (draft: Draft): readonly Sample[] => {
+  const sample = 'style' in draft && 'sample' in draft.style ? draft.style.sample : undefined;
+  if (draft.type === 'skeleton' && typeof sample === 'string') return [{ skeleton: sample }];
+  return typeof sample === 'object' ? [sample].flat() : [];
+};
 
 /** Whether two things can be shown at the same time. */
 const apart = (one: On | undefined, other: On | undefined): boolean =>

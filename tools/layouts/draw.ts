@@ -121,8 +121,8 @@ const furnish = (
         fillAll(item, samples[number % samples.length] ?? {});
       };
       object.numItems = child.sample ?? 0;
-    } else if (object instanceof GLoader3D && child.kind === 'skeleton' && child.skeleton) {
-      stand(object, child.skeleton);
+    } else if (object instanceof GLoader3D) {
+      stand(object, samples[0]?.skeleton ?? '');
     } else if (object instanceof GComponent && child.kind === 'component') {
       furnish(object, dataOf(child.url), source, dataOf);
       fillAll(object, samples[0] ?? {});

@@ -1,6 +1,6 @@
 /** Puts layouts and pictures together into the packages that the client loads. */
 import { createHash } from 'node:crypto';
-import { readdir, readFile, rm } from 'node:fs/promises';
+import { access, readdir, readFile, rm } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { addressNames } from '../../art/index';
 import { pieces } from '../../art/kit/pieces.mjs';
@@ -10,6 +10,7 @@ import { PACKAGE_FGUIS } from '../../src/vocabulary/constants/resources';
 import { packPictures } from '../art/pack';
 import type { Output } from '../step';
 import { type Compiled, compile } from './compile';
+import { lettersOf } from './letters';
 import { find, standIn } from './pictures';
 import { findLayouts, readLayouts } from './read';
 
@@ -91,7 +92,10 @@ const shelve = (texts: ReadonlyMap<string, string>) => {
 
 /** The pictures that code asks a package for by address. */
 const addressedOf = (packageName: string): ReadonlyMap<string, Picture> =>
-  new Map(addressNames(packageName).map(name => [name, find(`ui://${packageName}/${name}`) ?? standIn]));
+  new Map([
+    ...addressNames(packageName).map((name): [string, Picture] => [name, find(`ui://${packageName}/${name}`) ?? standIn]),
+    ...lettersOf(packageName).pictures,
+  ]);
 
 /** Recipes have a corner of their own in a package, so that they never meet a name that code asks for. */
 const inPackage = (recipe: string): string => `art/${recipe}`;
@@ -117,7 +121,16 @@ const readJson = async <T>(file: string, otherwise: T): Promise<T> => {
 /** Draws and packs a package's pictures, unless they are the same as last time. */
 const pack = async (name: string, pictures: ReadonlyMap<string, Picture>, last: Packed | undefined, output: Output): Promise<Packed> => {
   const key = keyOf(pictures);
-  if (last?.key === key) return last;
+  // Somebody else may have cleared the folder.
+  const stand = await Promise.all(
+    (last?.atlases ?? []).map(file =>
+      access(resolve('build/assets', `${file}.png`)).then(
+        () => true,
+        () => false,
+      ),
+    ),
+  );
+  if (last?.key === key && stand.every(Boolean)) return last;
   const { pages, images } = await packPictures(name, pictures);
   for (const page of pages) await output.write(`assets/${page.file}.png`, page.png);
   return { key, atlases: pages.map(({ file }) => file), images };
@@ -152,7 +165,7 @@ export const buildPackages = async (output: Output): Promise<readonly string[]> 
       const data: PackageData = {
         name,
         ...joined(atlases[name], atlases[`${name}_art`]),
-        fonts: {},
+        fonts: lettersOf(name).fonts,
         sounds: soundsOf(name),
         components: JSON.parse(own),
       };
