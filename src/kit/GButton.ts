@@ -57,7 +57,7 @@ export class GButton<out P extends Parts = Parts> extends GComponent<P> {
     if (!data.button) return;
     this.mode = data.button.mode;
     this.sound = data.button.sound ?? null;
-    this.#downScale = data.button.downScale ?? 0.95;
+    this.#downScale = data.button.downScale ?? 1;
     this.page = data.button.page ?? null;
   }
 

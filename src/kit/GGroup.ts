@@ -79,9 +79,15 @@ export class GGroup extends GObject {
     return null;
   }
 
-  /** The members follow by themselves. */
+  /** The members follow by themselves; the layout lists them before their group. */
   override followParent(right: number, down: number, designedWidth: number, designedHeight: number): void {
-    if (this.members.size === 0) super.followParent(right, down, designedWidth, designedHeight);
+    if (this.members.size === 0) {
+      super.followParent(right, down, designedWidth, designedHeight);
+      return;
+    }
+    const members = [...this.members];
+    this.restX = Math.min(...members.map(member => member.restX));
+    this.restY = Math.min(...members.map(member => member.restY));
   }
 
   #move(right: number, down: number): void {

@@ -7,24 +7,23 @@ export interface FontMetrics {
   readonly default: number;
   /** By code point. */
   readonly advances: Readonly<Record<string, number>>;
-  /** The same of its bold letters, where those are wider. */
-  readonly bold?: Readonly<Record<string, number>>;
 }
 
 interface Widths {
   readonly metrics: FontMetrics;
   /** Shares of the letter size: the first 256 code points, which numbers and Latin words are made of. */
   readonly latin: Float64Array;
-  readonly boldLatin: Float64Array;
 }
 
 const fonts = new Map<string, Widths>();
+/** The heavy cuts, by the name of the font that they belong to. */
+const heavy = new Map<string, Widths>();
+const heavyEnding = '_Bold';
 
-const read = (metrics: FontMetrics): Widths => {
-  const widthsOf = (advances: FontMetrics['advances']): Float64Array =>
-    Float64Array.from({ length: 256 }, (_, code) => (advances[code] ?? metrics.default) / metrics.unitsPerEm);
-  return { metrics, latin: widthsOf(metrics.advances), boldLatin: widthsOf(metrics.bold ?? metrics.advances) };
-};
+const read = (metrics: FontMetrics): Widths => ({
+  metrics,
+  latin: Float64Array.from({ length: 256 }, (_, code) => (metrics.advances[code] ?? metrics.default) / metrics.unitsPerEm),
+});
 
 /** Until a font has arrived: Chinese characters fill a square, others a good half of it. */
 const standIn = read({
@@ -35,16 +34,19 @@ const standIn = read({
   advances: Object.fromEntries(Array.from({ length: 256 }, (_, code) => [code, code === 32 ? 25 : 56])),
 });
 
+/** A name that ends in "_Bold" is the heavy cut of the font before it. */
 export const registerMetrics = (name: string, metrics: FontMetrics): void => {
-  fonts.set(name, read(metrics));
+  const widths = read(metrics);
+  fonts.set(name, widths);
+  if (name.endsWith(heavyEnding)) heavy.set(name.slice(0, -heavyEnding.length), widths);
 };
 
 export const metricsOf = (name: string): FontMetrics | undefined => fonts.get(name)?.metrics;
 
 /** How wide a character of that code is, as a share of the letter size. */
 export const advanceOf = (font: string, code: number, bold = false): number => {
-  const { latin, boldLatin, metrics } = fonts.get(font) ?? standIn;
-  if (code < 256) return (bold ? boldLatin : latin)[code] ?? 1;
+  const { latin, metrics } = (bold ? heavy.get(font) : undefined) ?? fonts.get(font) ?? standIn;
+  if (code < 256) return latin[code] ?? 1;
   if (code === joiner) return 0;
   return (metrics.advances[code] ?? metrics.default) / metrics.unitsPerEm;
 };
