@@ -3,12 +3,13 @@ import { createRequire } from 'node:module';
 import { type FontMetrics, fontSettings, registerMetrics } from '../../src/kit/fonts';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 
-/** The three faces of the game, as files. */
-const resolve = createRequire(`${process.cwd()}/package.json`).resolve;
-export const fontFiles = {
-  regular: resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf'),
-  bold: resolve('@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf'),
-  brush: resolve('@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf'),
+const { resolve } = createRequire(`${process.cwd()}/package.json`);
+
+/** The files behind the names that the game's fonts go by. "_Bold" marks the heavy cut of the font before it. */
+export const fontFiles: Readonly<Record<string, string>> = {
+  [FONT_NAME.COMMON]: resolve('@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf'),
+  [`${FONT_NAME.COMMON}_Bold`]: resolve('@expo-google-fonts/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf'),
+  [FONT_NAME.ART_BIG]: resolve('@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf'),
 };
 
 /** Reads only the tables that say how wide characters are: this takes a few milliseconds. */
@@ -61,6 +62,5 @@ function* glyphs(data: DataView, cmap: number): Generator<readonly [code: number
   }
 }
 
-registerMetrics(FONT_NAME.COMMON, readMetrics(fontFiles.regular));
-registerMetrics(FONT_NAME.ART_BIG, readMetrics(fontFiles.brush));
+for (const [name, file] of Object.entries(fontFiles)) registerMetrics(name, readMetrics(file));
 fontSettings.defaultFont = FONT_NAME.COMMON;
