@@ -20,6 +20,10 @@ export const outlined = (svg: string): string =>
     (_, x: string, y: string, size: string, text: string) => {
       const width = brushFont().getAdvanceWidth(text, Number(size));
       const path = brushFont().getPath(text, Number(x) - width / 2, Number(y), Number(size));
-      return `<path d="${path.toPathData(1)}"/>`;
+      // Written here, since the font reader runs small negative numbers into their neighbours.
+      const d = path.commands.map(
+        ({ type, x1, y1, x2, y2, x, y }) => type + [x1, y1, x2, y2, x, y].flatMap(v => v?.toFixed(1) ?? []).join(' '),
+      );
+      return `<path d="${d.join('')}"/>`;
     },
   );

@@ -1,6 +1,14 @@
 declare module 'opentype.js' {
   export interface Path {
-    toPathData(decimals?: number): string;
+    readonly commands: readonly {
+      readonly type: 'M' | 'L' | 'Q' | 'C' | 'Z';
+      readonly x1?: number;
+      readonly y1?: number;
+      readonly x2?: number;
+      readonly y2?: number;
+      readonly x?: number;
+      readonly y?: number;
+    }[];
   }
   export interface Glyph {
     readonly advanceWidth: number;

@@ -8,6 +8,8 @@ export interface SkeletonFile {
   readonly scale: number;
   /** About what it covers when it stands, around its origin: x, y, width, height. */
   readonly bounds: readonly [number, number, number, number];
+  /** Its origin belongs in the middle of the box that shows it (a glow on a cell); a figure's on its lower edge. */
+  readonly centered?: boolean;
   /** In drawing order, back to front. A parent may stand after its child. */
   readonly parts: readonly SkeletonPart[];
   /** Places that move along: part index, x, y. "bottom", "center", "top", "bullet", "seat" … */

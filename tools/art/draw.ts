@@ -1,9 +1,10 @@
 /** Turns recipes into pixels, cut down to what is drawn. Results are kept by content, so only what changed is drawn again. */
 import { createHash } from 'node:crypto';
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { isMainThread, threadId } from 'node:worker_threads';
 import { deflateRawSync, inflateRawSync } from 'node:zlib';
-import { renderAsync } from '@resvg/resvg-js';
+import { Resvg, renderAsync } from '@resvg/resvg-js';
 import type { Picture } from '../../art/recipe';
 
 /** A rectangle of straight (not premultiplied) RGBA pixels, and where it lies in the whole picture. */
@@ -60,7 +61,9 @@ const render = async (picture: Picture): Promise<Drawing> => {
   const scale = picture.scale ?? 1;
   const [x, y, width] = picture.part ?? [0, 0, picture.width];
   const zoom = (picture.width / width) * scale;
-  const image = await renderAsync(picture.svg, { font: { loadSystemFonts: false }, fitTo: { mode: 'zoom', value: zoom } });
+  const options = { font: { loadSystemFonts: false }, fitTo: { mode: 'zoom', value: zoom } } as const;
+  // In a worker the promise would never be kept; there the work is off the main thread anyway.
+  const image = isMainThread ? await renderAsync(picture.svg, options) : new Resvg(picture.svg, options).render();
   const pixels = new Uint8Array(image.pixels);
   const left = Math.round(x * zoom);
   const top = Math.round(y * zoom);
@@ -92,6 +95,9 @@ export const draw = async (picture: Picture, cache: string): Promise<Drawing> =>
   const known = await readFile(file).catch(() => null);
   if (known) return unpack(known);
   const drawing = await render(picture);
-  await writeFile(file, pack(drawing));
+  // Others may be drawing the same picture, or looking for it.
+  const half = `${file}.${process.pid}.${threadId}`;
+  await writeFile(half, pack(drawing));
+  await rename(half, file);
   return drawing;
 };

@@ -132,7 +132,7 @@ export const buildSkeleton = async (
   const file: SkeletonFile = {
     name,
     scale,
-    bounds: boundsOf({ parts, scale }),
+    bounds: rig.box ? [round(rig.box[0], 0), round(rig.box[1], 0), round(rig.box[2], 0), round(rig.box[3], 0)] : boundsOf({ parts, scale }),
     ...(centered ? { centered } : {}),
     parts,
     bones: Object.fromEntries(Object.entries(rig.points).map(([bone, [part, x, y]]) => [bone, [indexOf(part), round(x), round(y)]])),

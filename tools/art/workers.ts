@@ -12,6 +12,7 @@ interface Job {
   readonly done: (result: never) => void;
   readonly failed: (error: Error) => void;
 }
+type Result<K extends keyof Tasks> = Awaited<ReturnType<Tasks[K]>>;
 export interface Answer {
   readonly result?: never;
   readonly error?: string;
@@ -21,8 +22,14 @@ const waiting: Job[] = [];
 const free: Worker[] = [];
 let started: Promise<void> | undefined;
 
+const file = resolve(`build/tools/tasks-${process.pid}.mjs`);
+const hire = (): void => {
+  const worker = new Worker(file);
+  // A build that has nothing more to do ends without them.
+  worker.unref();
+  free.push(worker);
+};
 const start = async (): Promise<void> => {
-  const file = resolve(`build/tools/tasks-${process.pid}.mjs`);
   await build({
     entryPoints: [resolve('tools/art/tasks.ts')],
     outfile: file,
@@ -34,12 +41,7 @@ const start = async (): Promise<void> => {
     logLevel: 'error',
   });
   process.once('exit', () => rmSync(file, { force: true }));
-  for (let i = Math.max(1, availableParallelism() - 1); i > 0; i--) {
-    const worker = new Worker(file);
-    // A build that has nothing more to do ends without them.
-    worker.unref();
-    free.push(worker);
-  }
+  for (let i = Math.max(1, availableParallelism() - 1); i > 0; i--) hire();
 };
 
 const next = (): void => {
@@ -47,30 +49,31 @@ const next = (): void => {
     const worker = free.pop();
     const job = waiting.shift();
     if (!worker || !job) return;
-    const end = (): void => {
-      worker.removeAllListeners();
+    const answered = ({ result, error }: Answer): void => {
+      worker.off('error', broken);
       worker.unref();
-      next();
-    };
-    worker.ref();
-    worker.once('message', ({ result, error }: Answer) => {
       free.push(worker);
-      end();
+      next();
       if (error === undefined) job.done(result as never);
       else job.failed(new Error(error));
-    });
-    worker.once('error', error => {
-      end();
+    };
+    const broken = (error: unknown): void => {
+      worker.off('message', answered);
+      hire();
+      next();
       job.failed(error instanceof Error ? error : new Error(String(error)));
-    });
+    };
+    worker.ref();
+    worker.once('message', answered);
+    worker.once('error', broken);
     worker.postMessage({ task: job.task, data: job.data });
   }
 };
 
-export const inWorker = async <K extends keyof Tasks>(task: K, data: Parameters<Tasks[K]>[0]): Promise<Awaited<ReturnType<Tasks[K]>>> => {
+export const inWorker = async <K extends keyof Tasks>(task: K, data: Parameters<Tasks[K]>[0]): Promise<Result<K>> => {
   started ??= start();
   await started;
-  return new Promise((done, failed) => {
+  return new Promise<Result<K>>((done, failed) => {
     waiting.push({ task, data, done, failed });
     next();
   });
