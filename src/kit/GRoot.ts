@@ -84,6 +84,7 @@ export class GRoot extends GComponent {
     if (touch.phase === 'begin') this.#closePopups(touch);
     this.#touches.handle(touch);
     if (touch.phase === 'end' || touch.phase === 'cancel') {
+      this.#closedByTouch = [];
       this.emit(Events.TOUCH_END_LATE, new GEvent(Events.TOUCH_END_LATE, this, touch.x, touch.y, touch.id));
     }
   }

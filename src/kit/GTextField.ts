@@ -4,8 +4,10 @@ import { type GearProperty, GObject } from './GObject';
 import { type PieceMaker, readMarkup } from './markup';
 import type { PackageItem } from './PackageItem';
 import { frameOf, glyphsOf, itemOf, showItem, shownItem } from './registry';
-import { fitting, type Glyphs, type Letters, type LinkArea, type Piece, type Setting, type Typeset, typeset } from './typeset';
+import { fitting, type Glyphs, type Letters, type LinkArea, type Piece, type Typeset, typeset } from './typeset';
 
+/** Layouts are rounded to whole units: a text does not become smaller for one or two. */
+const slack = 2;
 const nothing: Typeset = { width: 0, height: 0, lines: 0, runs: [], pictures: [], links: [] };
 
 /** A text. It is broken and measured as soon as it is set. */
@@ -195,7 +197,7 @@ export class GTextField extends GObject {
     this.#busy = true;
     this.#releasePictures();
     const pieces = this.pieces();
-    this.#set = pieces.length === 0 ? nothing : typeset(pieces, this.#setting(pieces));
+    this.#set = pieces.length === 0 ? nothing : this.#typeset(pieces);
     if (this.#autoSize === 'both') this.#grow(this.#set.width, this.#set.height);
     else if (this.#autoSize === 'height') this.#grow(this.width, this.#set.height);
     this.#busy = false;
@@ -286,15 +288,16 @@ export class GTextField extends GObject {
     showItem(this, null, this.#fontItem);
   }
 
-  #setting(pieces: readonly Piece[]): Setting {
+  #typeset(pieces: readonly Piece[]): Typeset {
     const common = { align: this.#align, verticalAlign: this.#verticalAlign, leading: this.#leading };
     const { width, height } = this;
-    if (this.#autoSize === 'both') return { ...common, wrap: this.#maxWidth || undefined };
-    if (this.#autoSize === 'height') return { ...common, wrap: width, width };
-    if (this.#autoSize === 'shrink') {
-      return { ...common, width, height, ...fitting(pieces, width, height, this.#leading, !this.#singleLine) };
-    }
-    return { ...common, width, height, wrap: this.#singleLine ? undefined : width };
+    if (this.#autoSize === 'both') return typeset(pieces, { ...common, wrap: this.#maxWidth || undefined });
+    if (this.#autoSize === 'height') return typeset(pieces, { ...common, wrap: width, width });
+    const box = { ...common, width, height };
+    if (this.#autoSize === 'none') return typeset(pieces, { ...box, wrap: this.#singleLine ? undefined : width });
+    const whole = typeset(pieces, box);
+    if (whole.width <= width + slack && whole.height <= height + slack) return whole;
+    return typeset(pieces, { ...box, ...fitting(pieces, whole, box, !this.#singleLine) });
   }
 
   /** Takes the size of its text; the side that it is aligned to stays. */

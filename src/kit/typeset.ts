@@ -236,11 +236,16 @@ const placePicture = (cell: Cell, x: number, baseline: number, scale: number, pi
   pictures.push({ frame: shown.frame, x, y, width: shown.width * scale, height, color: 0xffffff });
 };
 
-/** The largest share of its size, 1 at most, at which a text fits into a box; broken into lines if that lets it stay larger. */
-export const fitting = (pieces: readonly Piece[], width: number, height: number, leading: number, wraps: boolean): Setting => {
-  const whole = typeset(pieces, { leading });
+interface Box {
+  readonly width: number;
+  readonly height: number;
+  readonly leading: number;
+}
+
+/** The largest share of its size at which a text that is too large fits into a box; broken into lines if that lets it stay larger. */
+export const fitting = (pieces: readonly Piece[], whole: Typeset, { width, height, leading }: Box, wraps: boolean): Setting => {
   const straight = Math.min(1, width / (whole.width || 1), height / (whole.height || 1));
-  if (straight === 1 || !wraps) return { scale: straight };
+  if (!wraps) return { scale: straight };
   let fits = 0;
   let high = 1;
   for (let round = 0; round < 6; round++) {
