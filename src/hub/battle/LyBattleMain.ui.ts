@@ -1,0 +1,159 @@
+import { eliteCell } from '../../kit/common/cells.ui';
+import {
+  bar,
+  button,
+  caption,
+  controller,
+  cover,
+  frame,
+  layout,
+  list,
+  loader,
+  measured,
+  picture,
+  pressable,
+  round,
+  scene,
+  shape,
+  skeleton,
+  text,
+  title,
+  use,
+} from '../../kit/pieces';
+
+/** Health, with what was just lost still glowing behind its end. */
+const health = (look: string) =>
+  measured(
+    frame(
+      { width: 190, height: 24 },
+      picture('bar_back', { at: 'fill' }),
+      { lost: picture('bar_gold', { at: 'fill', margin: 3 }) },
+      { bar: picture(look, { at: 'fill', margin: 3 }) },
+    ),
+    { value: 100, at: 'top', y: 38 },
+  );
+const anger = measured(frame({ width: 160, height: 14 }, { bar: picture('bar_gold', { at: 'fill', margin: 2 }) }), { at: 'bottom' });
+
+const figure = skeleton({ at: 'fill', pivot: [0.5, 1], anchor: true });
+
+/** A fighter or pet. Its feet stand on the middle of the lower edge. */
+const fighter = (name: string, look: string) =>
+  layout(
+    'LyBattleMain',
+    name,
+    frame(
+      { width: 320, height: 400 },
+      { img_shadow: shape({ at: 'bottom', y: 13, width: 140, height: 26, radius: 13, color: 'black', opacity: 0.24, through: true }) },
+      { group_spine_ram: frame({ at: 'fill', pivot: [0.5, 1] }, { loader_spine_mount: figure, loader_spine_role: figure }) },
+      {
+        group_topui: frame(
+          { at: 'top', width: 190, height: 84, pivot: [0.5, 1], anchor: true },
+          {
+            list_bufficon: list(frame({ width: 34, height: 34 }, { loader_icon: loader({ at: 'fill', sample: 'buff_101' }) }), {
+              arrange: 'row',
+              at: 'top',
+              width: 190,
+              height: 34,
+              gap: 4,
+              align: 'center',
+              scroll: false,
+            }),
+            bar_blood: health(look),
+            img_anger_back: picture('bar_back', { at: 'bottom', width: 160, height: 14 }),
+            bar_anger: anger,
+            loader_spine_anger: skeleton({ at: 'bottom', width: 160, height: 14 }),
+          },
+        ),
+      },
+    ),
+  );
+export const own = fighter('group_object', 'bar_jade');
+export const foe = fighter('group_object_foe', 'bar_vermilion');
+
+/** What a beaten boss leaves. */
+export const box = layout('LyBattleMain', 'group_box', frame({ width: 76, height: 76 }, picture('chest_closed', { at: 'fill' })));
+
+/** Where a fighter or pet stands; the figure in the gallery looks the way it will. */
+const place = (x: number, y: number, scale: number, sample: string) =>
+  loader({ x: x - 120, y: y - 280, width: 240, height: 280, pivot: [0.5, 1], anchor: true, scale, valign: 'bottom', sample });
+
+/** Who stands nearer is drawn later. The right side belongs to the defender. */
+const places = {
+  init_entity4: place(662, 790, 0.95, 'thumb_yg_wolf_1'),
+  init_entity5: place(88, 790, 0.95, 'thumb_cw_owl_1'),
+  init_entity2: place(530, 880, 1.2, 'thumb_ren_general_1'),
+  init_entity3: place(220, 880, 1.2, 'thumb_js_hero_3_1'),
+  init_entity0: place(650, 985, 1.1, 'thumb_yg_wolf_1'),
+  init_entity1: place(100, 985, 1.1, 'thumb_cw_fox_1'),
+};
+
+/** Retainers wait at the foot of the screen, three a side. */
+const head = (x: number) => use(eliteCell, { size: 84, x, y: 1098, hidden: true, sample: { loader_icon: 'head_ren_monk_1' } });
+
+const boss = frame(
+  { at: 'top', y: 168, width: 702, height: 84, hidden: true },
+  { bar_bloodboss: bar('vermilion', { at: 'left', width: 600, height: 44, ground: 'scenery' }) },
+  {
+    img_box: picture('chest_closed', { at: 'right', height: 84 }),
+    loader_spine_box: skeleton({ at: 'right', width: 84, height: 84 }),
+    label_count: caption('0', { at: 'bottom right', width: 84, align: 'center', size: 30 }),
+  },
+);
+
+/** Shows how fast the battle runs. */
+const speed = pressable(
+  frame({ width: 176, height: 76 }, { speed: controller(3) }, picture('button_paper', { at: 'fill' }), {
+    title: text('1 倍速', {
+      size: 32,
+      bold: true,
+      align: 'center',
+      at: 'fill',
+      margin: [0, 14, 7, 14],
+      change: { speed: { 1: { text: '2 倍速' }, 2: { text: '3 倍速' } } },
+    }),
+  }),
+  { at: 'bottom left', x: 24, y: -30 },
+);
+
+export default layout(
+  'LyBattleMain',
+  'LyBattleMain',
+  frame(
+    { width: 750, height: 1334, opaque: true },
+    { btn_back: cover() },
+    {
+      group_main: frame(
+        { at: 'fill' },
+        { loader_back: scene('', { margin: [-90, -14], sample: 'bg_bridge' }) },
+        { group_battle: frame({ at: 'fill' }, { group_iner_ctn: frame({ at: 'fill' }, places), group_iner_eft: frame({ at: 'fill' }) }) },
+        picture('shade', { at: 'bottom', y: 90, width: 750, height: 330, through: true }),
+        { label_round: title('第6/15回合', { size: 40, spacing: 4, at: 'top', y: 16, width: 320 }) },
+        { label_break: caption('点击空白区域跳过战斗。', { size: 24, at: 'top', y: 86, width: 600, align: 'center' }) },
+        { group_progressboss: boss },
+        { img_play_firstpay: picture('mark_limited', { at: 'top', y: 130, size: 96, hidden: true }) },
+        {
+          btn_speed: speed,
+          btn_skip: button('night', '跳 过', { at: 'bottom right', x: -24, y: -30, width: 176, height: 76 }),
+          btn_replay: round('play', { at: 'bottom', x: -50, y: -32, hidden: true }),
+          btn_detail: round('help', { at: 'bottom', x: 50, y: -32, hidden: true }),
+        },
+        { graph_flash: shape({ at: 'fill', margin: [-90, 0], color: '#fff3d0', alpha: 0, through: true }) },
+        { graph_mask: shape({ at: 'fill', margin: [-90, 0], color: 'night', hidden: true }) },
+        {
+          group_start: frame(
+            { at: 'fill' },
+            {
+              group_head6: head(642),
+              group_head7: head(24),
+              group_head8: head(546),
+              group_head9: head(120),
+              group_head10: head(450),
+              group_head11: head(216),
+            },
+            { loader_spine: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
+          ),
+        },
+      ),
+    },
+  ),
+);
