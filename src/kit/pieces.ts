@@ -90,8 +90,8 @@ export const headline = (words = '', style: TextStyle = {}) =>
 export const title = (words = '', style: TextStyle = {}) => {
   const own = split(style);
   return dressed(
-    text(words, { size: 46, brush: true, color: 'glow', spacing: 8, align: 'center', at: 'fill', margin: [0, 34, 4, 34], ...own.words }),
-    core => frame({ at: 'top', y: -34, width: 350, height: 60, ...own.plate }, picture('title', { at: 'fill' }), core),
+    text(words, { size: 46, brush: true, color: 'glow', spacing: 8, align: 'center', at: 'fill', margin: [0, 42, 4, 42], ...own.words }),
+    core => frame({ at: 'top', y: -43, width: 366, height: 76, ...own.plate }, picture('title', { at: 'fill' }), core),
   );
 };
 
@@ -152,7 +152,7 @@ export const price = (tone: Tone, icon = '', words = '', style: ButtonStyle & Pl
       row(
         { gap: 4, pad: [0, 18, 6, 18], justify: 'center' },
         {
-          loader_icon: loader({ size: 44 }, icon),
+          loader_icon: loader({ size: 48 }, icon),
           title: text(words, { size: 32, bold: true, color: onTone[tone], align: 'center', grow: 1 }),
         },
       ),
@@ -223,7 +223,7 @@ export const toggle = (style: ButtonStyle & Place = {}) =>
   );
 
 type Look = 'tab' | 'chip' | 'side';
-const tabSize = { tab: [146, 72], chip: [136, 72], side: [76, 120] } as const;
+const tabSize = { tab: [160, 72], chip: [136, 72], side: [76, 120] } as const;
 
 /** One tab: `tab` above a panel, `chip` free, `side` at the right edge. */
 export const tab = (words = '', style: ButtonStyle & Place & { readonly look?: Look } = {}) => {
@@ -270,7 +270,7 @@ export function tabs(pages: string, words: Readonly<Record<string, string>>, sty
   const { look = 'tab', ...box } = style;
   const names = Object.keys(words);
   return (look === 'side' ? column : row)(
-    { gap: 14, pad: look === 'tab' ? [0, 16] : 0, ...box },
+    { gap: look === 'tab' ? 0 : 14, pad: look === 'tab' ? [0, 8] : 0, ...box },
     { [pages]: controller(...names) },
     Object.fromEntries(names.map(key => [key, tab(words[key], { look, page: { [pages]: key } })])),
   );
@@ -285,9 +285,9 @@ export function over(...content: readonly Content[]): Box {
 }
 
 export function paper<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
-/** The sheet of a pop-up, 700 wide and as high as what stands on it: `group_main: paper(…)`. What does not fill its width stands in the middle. */
+/** The sheet of a pop-up, 706 wide and as high as what stands on it: `group_main: paper(…)`. What does not fill its width stands in the middle. */
 export function paper(...content: readonly Content[]): Box {
-  return column({ at: 'center', width: 700, back: 'paper', pad: [56, 30, 36, 30], gap: 20, align: 'center', opaque: true }, ...content);
+  return column({ at: 'center', width: 706, back: 'paper', pad: [56, 30, 36, 30], gap: 20, align: 'center', opaque: true }, ...content);
 }
 
 export function popup<const A extends readonly Content[]>(...content: A): Box<{ readonly group_main: Box<Held<A>> }>;
