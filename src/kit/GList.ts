@@ -355,20 +355,21 @@ export class GList<out P extends Parts = Parts> extends GComponent {
     else this.scroll.to(this.scroll.x, place, animated);
   }
 
-  /** Where a row begins along the list, and how long it is. */
+  /** Where a row begins along the list, and how long it is. The margin belongs to the first one. */
   #spanOf(index: number): readonly [number, number] {
     if (this.#loop) return [index * this.#pitch, this.#pitch];
-    const start = this.#across ? this.#margin[3] : this.#margin[0];
-    if (this.#virtual) {
-      const line = Math.floor(index / this.#perLine);
-      const gap = this.#across ? this.#columnGap : this.#lineGap;
-      return [line === 0 ? 0 : start + this.#lines.startOf(line), this.#lines.sizeOf(line) - gap + (line === 0 ? start : 0)];
-    }
+    const margin = this.#across ? this.#margin[3] : this.#margin[0];
+    const [start, size] = this.#virtual ? this.#lineOf(index, margin) : this.#rowAt(index);
+    return start <= margin ? [0, start + size] : [start, size];
+  }
+  #lineOf(index: number, margin: number): readonly [number, number] {
+    const line = Math.floor(index / this.#perLine);
+    return [margin + this.#lines.startOf(line), this.#lines.sizeOf(line) - (this.#across ? this.#columnGap : this.#lineGap)];
+  }
+  #rowAt(index: number): readonly [number, number] {
     const row = this.#entries[index]?.row;
     if (!row) return [0, 0];
-    return this.#across
-      ? [index === 0 ? 0 : row.x, row.width + (index === 0 ? row.x : 0)]
-      : [row.y <= start ? 0 : row.y, row.height + (row.y <= start ? row.y : 0)];
+    return this.#across ? [row.x, row.width] : [row.y, row.height];
   }
 
   // ---- the rows that exist

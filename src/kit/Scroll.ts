@@ -34,8 +34,15 @@ export class Scroll {
   #vertical = false;
   #bounce = true;
   #trail: { readonly at: number; readonly x: number; readonly y: number }[] = [];
+  /** Where the finger has drawn it to, edges or not. */
   #pulledX = 0;
   #pulledY = 0;
+  /** How far the content was turned under a run or a finger. */
+  #shiftX = 0;
+  #shiftY = 0;
+  #gliding = false;
+  /** A finger stopped it on its way. */
+  #held = false;
 
   constructor(owner: GComponent, carrier: Node) {
     this.owner = owner;
@@ -123,11 +130,6 @@ export class Scroll {
     this.#shiftY += y;
     this.#set(this.#x + x, this.#y + y);
   }
-  #shiftX = 0;
-  #shiftY = 0;
-  #gliding = false;
-  /** A finger stopped it on its way. */
-  #held = false;
 
   stop(): void {
     this.#gliding = false;
