@@ -23,8 +23,6 @@ export class Scroll {
   moved: (() => void) | null = null;
   /** A content without ends, which the list turns round. */
   endless = false;
-  /** Space around the content: top, right, bottom, left. */
-  margin: readonly [number, number, number, number] = [0, 0, 0, 0];
 
   readonly owner: GComponent;
   readonly #carrier: Node;
