@@ -3,8 +3,26 @@ import { createBrowserHost } from './engine/browser';
 import { runFrames } from './engine/browser/frames';
 import { PixiScreen } from './engine/PixiScreen';
 import { openStage } from './engine/stage';
+import { startGame } from './foundation/startGame';
+import { views } from './views';
 
-openStage(createBrowserHost(), await PixiScreen.open());
-await assets.open();
-runFrames();
-// The game starts here.
+/** Before the first screen there is nothing to show a message with but the page itself. */
+const tellFailure = (error: unknown): void => {
+  console.error(error);
+  const retry = document.createElement('button');
+  retry.textContent = '重试';
+  retry.onclick = () => location.reload();
+  const notice = document.createElement('div');
+  notice.className = 'failure';
+  notice.append(`游戏启动失败：${error instanceof Error ? error.message : error}`, retry);
+  document.body.replaceChildren(notice);
+};
+
+try {
+  openStage(createBrowserHost(), await PixiScreen.open());
+  await assets.open();
+  runFrames();
+  await startGame(views);
+} catch (error) {
+  tellFailure(error);
+}
