@@ -1,6 +1,6 @@
 /** Puts layouts and pictures together into the packages that the client loads. */
 import { createHash } from 'node:crypto';
-import { access, readdir, readFile, rm } from 'node:fs/promises';
+import { access, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { addressNames } from '../../art/index';
 import { pieces } from '../../art/kit/pieces.mjs';
@@ -102,9 +102,28 @@ const inPackage = (recipe: string): string => `art/${recipe}`;
 
 interface Packed {
   readonly key: string;
+  readonly art?: string;
   readonly atlases: readonly string[];
   readonly images: Readonly<Record<string, ImageData>>;
 }
+
+/** What the pictures that code asks for are drawn from. While it stays the same, nobody has to ask the art. */
+const artKey = async (): Promise<string> => {
+  const folders = ['art', 'tools/art', 'data'];
+  const files = await Promise.all(
+    folders.map(async folder => {
+      const entries = await readdir(folder, { recursive: true, withFileTypes: true });
+      return entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name));
+    }),
+  );
+  const all = [...files.flat().sort(), 'tools/layouts/letters.ts'];
+  const stats = await Promise.all(all.map(file => stat(file)));
+  const hash = createHash('sha1');
+  all.forEach((file, index) => {
+    hash.update(`${file} ${stats[index]?.size} ${stats[index]?.mtimeMs}\n`);
+  });
+  return hash.digest('hex');
+};
 
 const keyOf = (pictures: ReadonlyMap<string, Picture>): string => {
   const hash = createHash('sha1');
@@ -118,19 +137,20 @@ const readJson = async <T>(file: string, otherwise: T): Promise<T> => {
   return text ? (JSON.parse(text) as T) : otherwise;
 };
 
+/** Somebody else may have cleared the folder. */
+const isThere = async (packed: Packed): Promise<boolean> => {
+  const files = packed.atlases.map(file =>
+    access(resolve('build/assets', `${file}.png`))
+      .then(() => true)
+      .catch(() => false),
+  );
+  return (await Promise.all(files)).every(Boolean);
+};
+
 /** Draws and packs a package's pictures, unless they are the same as last time. */
 const pack = async (name: string, pictures: ReadonlyMap<string, Picture>, last: Packed | undefined, output: Output): Promise<Packed> => {
   const key = keyOf(pictures);
-  // Somebody else may have cleared the folder.
-  const stand = await Promise.all(
-    (last?.atlases ?? []).map(file =>
-      access(resolve('build/assets', `${file}.png`)).then(
-        () => true,
-        () => false,
-      ),
-    ),
-  );
-  if (last?.key === key && stand.every(Boolean)) return last;
+  if (last?.key === key && (await isThere(last))) return last;
   const { pages, images } = await packPictures(name, pictures);
   for (const page of pages) await output.write(`assets/${page.file}.png`, page.png);
   return { key, atlases: pages.map(({ file }) => file), images };
@@ -155,8 +175,11 @@ export const buildPackages = async (output: Output): Promise<readonly string[]> 
   const { shelves, unknown, home } = shelve(texts);
   const atlases: Record<string, Packed> = {};
   // Two sets of pages: what code asks for changes with the art only, so a new layout does not draw it all again.
+  const art = await artKey();
   for (const [name, pictures] of shelves) {
-    atlases[name] = await pack(name, addressedOf(name), packed[name], output);
+    const last = packed[name];
+    const same = last?.art === art && (await isThere(last));
+    atlases[name] = same ? last : { ...(await pack(name, addressedOf(name), last, output)), art };
     atlases[`${name}_art`] = await pack(`${name}_art`, pictures, packed[`${name}_art`], output);
   }
   await Promise.all(
