@@ -90,3 +90,31 @@ test('a turned phone shows the game in the middle, whole and sharp, and finds th
   await page.evaluate('scene.frame.step()');
   expect(await look()).toEqual(expected);
 });
+
+test('a field is typed into in its place, and a touch beside it ends it', async () => {
+  await page.evaluate(`
+    scene.heard = [];
+    scene.screen.edit({
+      place: { x: 100, y: 1100, width: 300, height: 60 }, text: '剑', font: 'Sans', size: 28, color: 0x3a2a1a,
+      maxLength: 4, password: false, multiline: false, align: 'left',
+      onChange: text => scene.heard.push(text), onEnd: text => scene.heard.push('end ' + text),
+    });
+  `);
+  expect(await page.locator('input').boundingBox()).toEqual({ x: 50, y: 550, width: 150, height: 30 });
+  await page.keyboard.type('abcdef');
+  await page.mouse.click(300, 100);
+  expect(await page.locator('input').count()).toBe(0);
+  expect(await page.evaluate('scene.heard')).toEqual(['剑a', '剑ab', '剑abc', 'end 剑abc']);
+});
+
+test('the game goes on while nobody looks at the page: a worker turns its clock', async () => {
+  const hidden = (is: boolean) => `
+    Object.defineProperty(document, 'hidden', { value: ${is}, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));`;
+  await page.evaluate(`scene.runFrames(); ${hidden(true)} requestAnimationFrame = () => 0;`);
+  const before = await page.evaluate<number>('scene.clock.now');
+  await page.waitForTimeout(1000);
+  const after = await page.evaluate<number>('scene.clock.now');
+  expect(after - before).toBeGreaterThan(800);
+  expect(after - before).toBeLessThan(1300);
+});

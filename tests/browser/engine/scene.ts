@@ -1,5 +1,7 @@
 /** A page that draws one of everything that a node can show. */
 import { createBrowserHost } from '../../../src/engine/browser';
+import { runFrames } from '../../../src/engine/browser/frames';
+import { clock } from '../../../src/engine/clock';
 import { frame } from '../../../src/engine/frame';
 import { type Content, type Frame, Node, type TextRun, type Texture } from '../../../src/engine/node';
 import { PixiScreen } from '../../../src/engine/PixiScreen';
@@ -156,5 +158,5 @@ frame.step();
 
 const touches: string[] = [];
 screen.onTouch = ({ phase, x, y }) => void touches.push(`${phase} ${Math.round(x)} ${Math.round(y)}`);
-export const scene = { frame, lit, list, screen, stage, touches, ready: true };
+export const scene = { clock, runFrames, frame, lit, list, screen, stage, touches, ready: true };
 Object.assign(globalThis, { scene });
