@@ -1,6 +1,7 @@
 /**
  * Draws components to PNG files: npm run gallery [PACKAGE[/COMPONENT]] …
  * Without a name it draws all; a path of a layout file draws what is in it. The files lie in build/gallery/.
+ * `c1=2` or `c1=merge` turns controllers to a page, `1624` shows screens at another height.
  */
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
@@ -13,7 +14,10 @@ import { fontFiles } from './layouts/fonts';
 import { find } from './layouts/pictures';
 import { findLayouts, type LayoutFile, readLayouts } from './layouts/read';
 
-const wanted = process.argv.slice(2);
+const args = process.argv.slice(2);
+const wanted = args.filter(arg => !arg.includes('=') && !/^\d+$/.test(arg));
+const pages = args.filter(arg => arg.includes('=')).map(arg => arg.split('='));
+const height = Number(args.find(arg => /^\d+$/.test(arg)) ?? 0);
 const paths = wanted.filter(name => name.endsWith('.ts'));
 const folder = join('build', 'gallery');
 
@@ -71,7 +75,11 @@ await Promise.all(
     const data = components.get(url);
     if (!data) return;
     // Small pieces lie on paper, as most of them do in the game.
-    const svg = drawPage(url, components, source, data.height < 1000 ? '#efe5cd' : '#35504b');
+    const svg = drawPage(url, components, source, {
+      ground: data.height < 1000 ? '#efe5cd' : '#35504b',
+      pages: Object.fromEntries(pages),
+      height: data.height < 1000 ? 0 : height,
+    });
     await mkdir(join(folder, layout.package), { recursive: true });
     const file = join(folder, layout.package, `${layout.name}.png`);
     const font = { loadSystemFonts: false, fontFiles: Object.values(fontFiles), defaultFontFamily: 'Noto Sans SC' };

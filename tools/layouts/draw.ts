@@ -228,12 +228,29 @@ class Sheet {
   }
 }
 
+export interface View {
+  readonly ground: string;
+  /** Controller → page, by name or number, wherever there is one of that name. */
+  readonly pages: Readonly<Record<string, string>>;
+  /** Another height than the designed one. */
+  readonly height: number;
+}
+
+const turn = (component: GComponent, pages: View['pages']): void => {
+  for (const [name, page] of Object.entries(pages)) {
+    const controller = component.getController(name);
+    if (controller) controller.selectedIndex = controller.pages.includes(page) ? controller.pages.indexOf(page) : Number(page);
+  }
+  for (const child of component.children) if (child instanceof GComponent) turn(child, pages);
+};
+
 /** One component on a plain ground, with its samples. */
-export const drawPage = (url: string, components: ReadonlyMap<string, ComponentData>, source: Source, ground: string): string => {
-  const data = components.get(url);
+export const drawPage = (url: string, components: ReadonlyMap<string, ComponentData>, source: Source, view: View): string => {
   const component = UIPackage.createFromUrl(url);
-  furnish(component, data, source, other => components.get(other));
-  const svg = new Sheet(source).page(component.node, component.width, component.height, ground);
+  if (view.height) component.height = view.height;
+  furnish(component, components.get(url), source, other => components.get(other));
+  turn(component, view.pages);
+  const svg = new Sheet(source).page(component.node, component.width, component.height, view.ground);
   component.dispose();
   return svg;
 };
