@@ -1,7 +1,7 @@
-import { Graphics, ImageSource, Texture as PixiTexture, WebGLRenderer } from 'pixi.js';
+import { ImageSource, Texture as PixiTexture, WebGLRenderer } from 'pixi.js';
 import { PageCanvas } from './drawing/canvas';
 import { Editor } from './drawing/editor';
-import { frameRect, pictureRects } from './drawing/rects';
+import { cutRects, frameRect, pictureRects } from './drawing/rects';
 import { Writings } from './drawing/texts';
 import { Piece, View } from './drawing/view';
 import { Change, type Content, type Node, type Rect, type Texture } from './node';
@@ -9,9 +9,6 @@ import { guard } from './report';
 import type { Screen, TextEdit, Touch } from './screen';
 
 type ContentOf<K extends Content['kind']> = Extract<Content, { kind: K }>;
-
-/** Larger than anything that is drawn: all that lies outside a hole. */
-const everywhere: Rect = { x: -5000, y: -5000, width: 10_000, height: 10_000 };
 
 const blueFirst = (color: number): number => ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16);
 
@@ -190,7 +187,8 @@ export class PixiScreen implements Screen {
   }
 
   #arrange(view: View, node: Node): void {
-    for (const child of view.children.slice()) if (child instanceof View && child.node?.parent !== node) view.removeChild(child);
+    for (const child of view.children.slice())
+      if (child instanceof View && child !== view.cutter && child.node?.parent !== node) view.removeChild(child);
     const first = view.cutter ? 1 : 0;
     for (const [index, child] of node.children.entries()) {
       const drawn = this.#viewOf(child);
@@ -201,18 +199,18 @@ export class PixiScreen implements Screen {
 
   /** Draws only inside one rectangle, and outside another. */
   #cut(view: View, clip: Rect | null, hole: Rect | null): void {
-    if (view.cutter) {
+    if (!clip && !hole) {
       view.mask = null;
-      view.cutter.destroy();
+      view.cutter?.destroy();
       view.cutter = null;
+      return;
     }
-    if (!clip && !hole) return;
-    const { x, y, width, height } = clip ?? everywhere;
-    const cutter = new Graphics().rect(x, y, width, height).fill(0xffffff);
-    if (hole) cutter.rect(hole.x, hole.y, hole.width, hole.height).cut();
-    view.addChildAt(cutter, 0);
-    view.cutter = cutter;
-    view.mask = cutter;
+    if (!view.cutter) {
+      view.cutter = new View();
+      view.addChildAt(view.cutter, 0);
+      view.mask = view.cutter;
+    }
+    view.cutter.showOne(PixiTexture.WHITE, cutRects(clip, hole));
   }
 
   #showContent(view: View, content: Content | null): void {

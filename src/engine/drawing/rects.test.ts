@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Frame } from '../node';
-import { pictureRects, rectSize } from './rects';
+import { cutRects, pictureRects, rectSize } from './rects';
 
 const texture = { file: 'a.png', width: 100, height: 100, source: null };
 const all = { x: 0, y: 0, width: 100, height: 100 };
@@ -56,4 +56,17 @@ test('a picture with borders on all sides and corners that do not stretch', () =
   expect(nine).toHaveLength(9);
   expect(nine[4]).toEqual([10, 10, 190, 190, 0.1, 0.1, 0.9, 0.9]);
   expect(nine[8]).toEqual([190, 190, 200, 200, 0.9, 0.9, 1, 1]);
+});
+
+test('a clipped place with a hole', () => {
+  const corners = (numbers: readonly number[]) => rows(numbers).map(row => row.slice(0, 4));
+  const clip = { x: 10, y: 10, width: 100, height: 100 };
+  expect(corners(cutRects(clip, null))).toEqual([[10, 10, 110, 110]]);
+  expect(corners(cutRects(clip, { x: 30, y: 40, width: 10, height: 20 }))).toEqual([
+    [10, 10, 110, 40],
+    [10, 40, 30, 60],
+    [40, 40, 110, 60],
+    [10, 60, 110, 110],
+  ]);
+  expect(corners(cutRects(clip, { x: 0, y: 0, width: 60, height: 200 }))).toEqual([[60, 10, 110, 110]]);
 });

@@ -1,4 +1,4 @@
-import type { Content, Frame } from '../node';
+import type { Content, Frame, Rect } from '../node';
 
 type Picture = Extract<Content, { kind: 'picture' }>;
 
@@ -69,4 +69,25 @@ export const pictureRects = ({ frame, width, height, slice, tile }: Picture): re
   return trimmed(down, trim.y, trim.height).flatMap(row =>
     columns.flatMap(column => [column.at, row.at, column.to, row.to, u(column.from), v(row.from), u(column.until), v(row.until)]),
   );
+};
+
+/** Larger than anything that is drawn. */
+const everywhere: Rect = { x: -5000, y: -5000, width: 10_000, height: 10_000 };
+
+/** Covers one rectangle, or everything, without a hole in it: above the hole, left and right of it, below. */
+export const cutRects = (clip: Rect | null, hole: Rect | null): readonly number[] => {
+  const { x, y, width, height } = clip ?? everywhere;
+  const [right, bottom] = [x + width, y + height];
+  const inside = (value: number, from: number, to: number): number => Math.max(from, Math.min(to, value));
+  const left = inside(hole?.x ?? right, x, right);
+  const top = inside(hole?.y ?? bottom, y, bottom);
+  const far = inside(hole ? hole.x + hole.width : right, x, right);
+  const low = inside(hole ? hole.y + hole.height : bottom, y, bottom);
+  const sides = [
+    [x, y, right, top],
+    [x, top, left, low],
+    [far, top, right, low],
+    [x, low, right, bottom],
+  ];
+  return sides.flatMap(([x0 = 0, y0 = 0, x1 = 0, y1 = 0]) => (x1 > x0 && y1 > y0 ? [x0, y0, x1, y1, 0, 0, 1, 1] : []));
 };

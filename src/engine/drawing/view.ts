@@ -7,7 +7,6 @@ import {
   compileHighShaderGlProgram,
   ExtensionType,
   extensions,
-  type Graphics,
   generateTextureBatchBitGl,
   getBatchSamplersUniformGroup,
   type IndexBufferArray,
@@ -88,7 +87,7 @@ export class View extends ViewContainer {
   node: Node | null = null;
   writing: Writing | null = null;
   /** The shape that its content and children are cut with; hangs under it as first child. */
-  cutter: Graphics | null = null;
+  cutter: View | null = null;
   pieces: readonly Piece[] = [];
   /** Those that the running batches hold. */
   batchedPieces: readonly Piece[] = [];
