@@ -1,2 +1,4 @@
 /** The views of this folder, each exported by its name. */
-export {};
+export { LyBattleDetail } from './battle/LyBattleDetail';
+export { LyBattleMain } from './battle/LyBattleMain';
+export { LyBattleResult } from './battle/LyBattleResult';

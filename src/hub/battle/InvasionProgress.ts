@@ -1,5 +1,6 @@
 import { nToFStr, random } from '../../foundation/helpers';
-import { playCommonDropAni, showSpine } from '../../foundation/ui';
+import { playCommonDropAni } from '../../foundation/ui/animations';
+import { showSpine } from '../../foundation/ui/effects';
 import { UIPackage } from '../../kit/UIPackage';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import type { BattleField } from './BattleField';

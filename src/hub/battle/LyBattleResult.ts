@@ -1,0 +1,274 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { guide } from '../../foundation/guide';
+import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { ResourceManager } from '../../foundation/ResourceManager';
+import { playCommonGroupAni, playCommonResultAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getEnoughColorToHEX } from '../../foundation/ui/colours';
+import { showSpine } from '../../foundation/ui/effects';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { tryShowPayFirstGift } from '../../foundation/ui/purchases';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showJumpItems } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { close, statics } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { GList } from '../../kit/GList';
+import type { GLoader3D } from '../../kit/GLoader3D';
+import type { PartsOf } from '../../kit/parts';
+import { LocaleData } from '../../state/LocaleData';
+import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
+import { bonusType } from '../../vocabulary/constants/items';
+import { AUDIO_SOURCE, SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyBattleResult.ui';
+import type { ResultParams, TypeInfo } from './launch';
+
+type Groups = PartsOf<typeof ui>;
+type Usual = Groups['group_result']['parts'];
+/** What every result has that ends with a win or a loss. */
+type Common = GComponent<
+  Pick<Usual, 'c1' | 'title_win' | 'loader_spine' | 'loader_spine2' | 'back_win' | 'back_lost' | 'label_tips' | 'btn_replay'>
+>;
+type Items = GList<Usual['group_outani']['parts']['list_item']['cell']['parts']>;
+type Heads = GComponent<
+  Pick<
+    Groups['group_result_duel']['parts']['group_vs']['parts'],
+    'group_head_left' | 'group_head_right' | 'label_name_left' | 'label_name_right'
+  >
+>;
+type Info<N extends keyof typeof BATTLE_TYPE> = Extract<TypeInfo, { readonly type: (typeof BATTLE_TYPE)[N] }>;
+
+const towerSeconds = 4;
+/** How high the sheet of a lost battle is when it also lists rewards. */
+const heightWithLoot = 826;
+const companionMark = 'ui://CCommon/frame_shouyou';
+
+/** How a battle ended: who won, what it brought, and what its kind of battle has to say. */
+export class LyBattleResult extends ViewLayer<typeof ui> {
+  #record!: ResultParams;
+
+  onViewCreate(record: ResultParams): void {
+    this.#record = record;
+    const { btn_back, ...groups } = this.parts;
+    btn_back.onClick(() => this.#close());
+    const info = record.typeInfo;
+    const show = <G extends { visible: boolean }>(group: G): G => {
+      group.visible = true;
+      return group;
+    };
+    switch (info?.type) {
+      case BATTLE_TYPE.DUEL:
+        this.#initDuelMain(show(groups.group_result_duel), info);
+        break;
+      case BATTLE_TYPE.CROSS_QUNYIN:
+        this.#initQunyinMain(show(groups.group_result_qunyin), info);
+        break;
+      case BATTLE_TYPE.CLAN:
+        this.#initClanDuelMain(show(groups.group_result_clanDuel), info);
+        break;
+      case BATTLE_TYPE.CLANSOLO:
+        this.#initClansoloMain(show(groups.group_result_clanSolo), info);
+        break;
+      case BATTLE_TYPE.BRUMELISLE_ATTACK:
+        this.#initBrumeIsle1(show(groups.group_result_brumeIsle1), info);
+        break;
+      default:
+        this.#initBattleMain(show(groups.group_result), info);
+    }
+  }
+
+  get #isWin(): boolean {
+    return this.#record.battleResult?.isWin ?? true;
+  }
+
+  /** Back to where the player was before the battle, with an offer perhaps for who has lost. */
+  #close(): void {
+    const { closeBack, typeInfo, bonuseStringGoldFinger: bonuseString } = this.#record;
+    closeBack?.();
+    typeInfo?.callBack?.();
+    const isClan = typeInfo?.type === BATTLE_TYPE.CLAN;
+    if (!this.#isWin && !isClan && typeInfo?.type !== BATTLE_TYPE.INVASION) tryShowPayFirstGift(2);
+    if (!this.#isWin && !isClan) statics('LyPayGiftGroup')?.tryShowPayGiftGroupBattle?.();
+    if (bonuseString) showJumpItems({ bonuseString });
+    close('LyBattleResult');
+  }
+
+  #initCommonMain(group: Common): void {
+    const { c1, title_win, loader_spine, loader_spine2, back_win, back_lost, label_tips, btn_replay } = group.parts;
+    const isWin = this.#isWin;
+    playCommonGroupAni(group);
+    label_tips.text = StrVal.COMMON.STR9;
+    c1.selectedIndex = isWin ? 1 : 0;
+    AudioManager.playEFT(isWin ? AUDIO_SOURCE.EFT_BATTLERESULT_WIN : AUDIO_SOURCE.EFT_BATTLERESULT_LOST);
+    if (isWin) {
+      playSpine(loader_spine, UI_EFF_NAME.spine_result, 'stand_sl', () => {
+        title_win.visible = false;
+      });
+      showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
+    }
+    playCommonResultAni(isWin ? back_win : back_lost);
+    const { replayBack } = this.#record;
+    btn_replay.visible = replayBack !== undefined;
+    btn_replay.onClick(() => {
+      replayBack?.();
+      close('LyBattleResult');
+    });
+  }
+
+  /** The rewards, those of the companions' help with a mark of their own. */
+  #listRewards(list: Items): number {
+    const { bonuseString, bonuseStringCompanion } = this.#record;
+    if (!bonuseString) return 0;
+    const own = getBonuseItemsByString(bonuseString);
+    const rewards = [...own, ...getBonuseItemsByString(bonuseStringCompanion)];
+    drawItems(list, rewards, index => (index < own.length ? '' : companionMark));
+    setFguiGlistDelayNumItems(list, rewards.length);
+    return rewards.length;
+  }
+
+  #initBattleMain(group: GComponent<Usual>, info: TypeInfo | undefined): void {
+    const { group_outani, label_damage, back_lost, loader_spine_hero } = group.parts;
+    const { group_help, list_item } = group_outani.parts;
+    const isWin = this.#isWin;
+    group_help.visible = !isWin;
+    if (isWin) this.#showWinner(loader_spine_hero);
+    else this.#offerHelp(group_help);
+    label_damage.text = info?.type === BATTLE_TYPE.INVASION ? stringFormat(StrVal.LYBATTLE_RESULT.STR2, [nToFStr(info.damage)]) : '';
+    if (this.#listRewards(list_item) > 0) back_lost.height = heightWithLoot;
+    this.#initCommonMain(group);
+    if (isWin && info?.type === BATTLE_TYPE.MONSTER_TOWER && info.towerCDCall) this.#countDown(group, info);
+  }
+
+  /** Whoever fought for the player's side stands in the light. */
+  #showWinner(loader: GLoader3D): void {
+    const { spine, skin } = LocaleData.getCharShowResInfoSelf();
+    playSpine(loader, spine, SPINE_ANI_NAME.idea_pose, () => {
+      loader.content?.setSkin(skin);
+      loader.setScale(-1.25, 1.25);
+    });
+  }
+
+  /** Three ways to grow. The tutorial leads there, past all screens. */
+  #offerHelp(help: GComponent<Usual['group_outani']['parts']['group_help']['parts']>): void {
+    const { label_lost_tips1, label_lost_tips2, btn_lostGo1, btn_lostGo2, btn_lostGo3 } = help.parts;
+    label_lost_tips1.text = StrVal.LYBATTLE_RESULT.STR4;
+    label_lost_tips2.text = StrVal.LYBATTLE_RESULT.STR5;
+    for (const [button, guideType] of [
+      [btn_lostGo1, GUIDE_TYPE.EVOLUTION],
+      [btn_lostGo2, GUIDE_TYPE.PET_CALL],
+      [btn_lostGo3, GUIDE_TYPE.KANSHU],
+    ] as const)
+      button.onClick(() => guide.startGuide({ guideType }));
+  }
+
+  /** The next floor follows by itself, unless the player closes this first. */
+  #countDown(group: GComponent<Usual>, info: Info<'MONSTER_TOWER'>): void {
+    const { btn_tower_cd, label_tower_level } = group.parts;
+    btn_tower_cd.visible = label_tower_level.visible = true;
+    label_tower_level.text = info.towerCDText ?? '';
+    btn_tower_cd.onClick(() => {
+      this.#close();
+      info.towerCDCall?.();
+    });
+    let left = towerSeconds;
+    const tick = (): void => {
+      left--;
+      btn_tower_cd.title = stringFormat(StrVal.LYBATTLE_RESULT.STR1, [left]);
+      if (left > 0) return;
+      this.clearInterval(timer);
+      btn_tower_cd.fireClick();
+    };
+    const timer = this.setInterval(tick, 1000);
+    tick();
+  }
+
+  /** Both heads with their names. After a loss there are no rewards to make room for. */
+  #showHeads(group: Heads, info: Info<'DUEL' | 'CROSS_QUNYIN' | 'CLANSOLO'>): void {
+    const { group_head_left, group_head_right, label_name_left, label_name_right } = group.parts;
+    group_head_left.parts.group_icon.parts.loader_icon.url = `ui://CCommon/${info.duelIcon1}`;
+    group_head_right.parts.group_icon.parts.loader_icon.url = `ui://CCommon/${info.duelIcon2}`;
+    label_name_left.text = info.duelName1;
+    label_name_right.text = info.duelName2;
+  }
+
+  #initDuelMain(group: GComponent<Groups['group_result_duel']['parts']>, info: Info<'DUEL'>): void {
+    const { group_vs, group_outani } = group.parts;
+    const { label_score_left, label_score_right } = group_vs.parts;
+    group_outani.parts.label_reward.text = StrVal.LYBATTLE_RESULT.STR101;
+    if (!this.#isWin) group_vs.y = (group.height - group_vs.height) / 3;
+    this.#showHeads(group_vs, info);
+    label_score_left.text = scoreText(info.duelScore1, info.duelScoreAdd1);
+    label_score_right.text = scoreText(info.duelScore2, info.duelScoreAdd2);
+    this.#listRewards(group_outani.parts.list_item);
+    this.#initCommonMain(group);
+  }
+
+  #initQunyinMain(group: GComponent<Groups['group_result_qunyin']['parts']>, info: Info<'CROSS_QUNYIN'>): void {
+    const { group_vs, group_outani } = group.parts;
+    const { STR101, STR201, STR202 } = StrVal.LYBATTLE_RESULT;
+    group_outani.parts.label_reward.text = STR101;
+    if (!this.#isWin) group_vs.y = (group.height - group_vs.height) / 3;
+    this.#showHeads(group_vs, info);
+    group_vs.parts.label_rankDec.text = info.qunyinRank
+      ? stringFormat(STR201, [info.qunyinRank, info.qunyinRankUp])
+      : stringFormat(STR202, [info.qunyinCount]);
+    const { list_item } = group_outani.parts;
+    drawItems(list_item, [getBonuseItem(bonusType.qunyin, undefined, undefined, info.qunyinScore)]);
+    setFguiGlistDelayNumItems(list_item, 1);
+    this.#initCommonMain(group);
+  }
+
+  #initClansoloMain(group: GComponent<Groups['group_result_clanSolo']['parts']>, info: Info<'CLANSOLO'>): void {
+    const { bar_hp_left, bar_hp_right, label_score } = group.parts.group_outani.parts;
+    const isWin = this.#isWin;
+    bar_hp_left.max = Number(info.clansoloHpMax1) || 1;
+    bar_hp_left.value = Number(info.clansoloHpValue1) || (isWin ? 1 : 0);
+    bar_hp_right.max = Number(info.clansoloHpMax2);
+    bar_hp_right.value = isWin ? 0 : Number(info.clansoloHpValue2);
+    const { STR78, STR79 } = StrVal.LYCLANSOLO;
+    label_score.text = stringFormat(isWin ? STR78 : STR79, [info.playerScore, info.scoreChange]);
+    this.#showHeads(group.parts.group_outani, info);
+    this.#initCommonMain(group);
+  }
+
+  #initClanDuelMain(group: GComponent<Groups['group_result_clanDuel']['parts']>, info: Info<'CLAN'>): void {
+    const { label_desc1, label_desc2, label_desc3 } = group.parts;
+    label_desc1.text = info.desc1;
+    label_desc2.text = StrVal.LYCLAN.STR143;
+    label_desc2.visible = this.#isWin;
+    label_desc3.text = info.desc3;
+  }
+
+  #initBrumeIsle1(group: GComponent<Groups['group_result_brumeIsle1']['parts']>, info: Info<'BRUMELISLE_ATTACK'>): void {
+    const { label_desc1, list_item } = group.parts;
+    label_desc1.text = info.desc1;
+    drawItems(list_item, info.bonunItems);
+    list_item.numItems = info.bonunItems.length;
+  }
+}
+
+const drawItems = (list: Items, items: readonly BonuseItem[], markOf: (index: number) => string = () => ''): void => {
+  list.itemRenderer = (index, { parts: { label_name, group_item, loader_superscript } }) => {
+    const item = items[index];
+    if (!item) return;
+    label_name.text = item.name;
+    setUIGroupItem(item, group_item);
+    loader_superscript.url = markOf(index);
+  };
+};
+
+/** A change of 0 has its plus, but is not good news. */
+const scoreText = (score: number, change: number): string => {
+  const { STR102, STR103 } = StrVal.LYBATTLE_RESULT;
+  return stringFormat(change >= 0 ? STR102 : STR103, [score, getEnoughColorToHEX(change > 0, 1).toUpperCase(), change]);
+};
+
+/** Plays one animation of a skeleton in a loop; `then` hears when it is there. */
+const playSpine = (loader: GLoader3D, name: string, animation: string, then: () => void): void =>
+  ResourceManager.loadSpine(asset => {
+    if (loader.isDisposed) return;
+    loader.setSpine(asset);
+    loader.content?.setAnimation(0, animation, true);
+    then();
+  }, name);

@@ -1,0 +1,197 @@
+import { itemCell } from '../../kit/common/cells.ui';
+import {
+  bar,
+  button,
+  caption,
+  column,
+  controller,
+  cover,
+  entry,
+  frame,
+  heading,
+  layout,
+  list,
+  loader,
+  name,
+  note,
+  picture,
+  prose,
+  ribbon,
+  round,
+  row,
+  skeleton,
+  text,
+  use,
+} from '../../kit/pieces';
+
+/** Page 0 of `c1` is a loss, page 1 a win. Everything stands on the battlefield, which lies dimmed behind. */
+const lost = { c1: 0 };
+const won = { c1: 1 };
+
+/** A reward with its name. A mark on its corner says where it comes from. */
+const reward = column(
+  { width: 132, gap: 8, align: 'center' },
+  frame(
+    { width: 112, height: 112 },
+    { group_item: use(itemCell, { sample: { loader_icon: 'goods_tea_4' } }) },
+    { loader_superscript: loader({ size: 44, at: 'top left', x: -6, y: -6 }) },
+  ),
+  { label_name: text('', { size: 24, width: 132, align: 'center', sample: '云雾茶' }) },
+);
+
+const items = list(reward, { at: 'top', y: 806, width: 592, height: 326, columns: 4, gap: [16, 12], sample: 6 });
+
+/** What every result has that ends with a win or a loss. */
+const common = {
+  c1: controller(2),
+  loader_spine2: skeleton({ at: 'top', y: 440, width: 2, height: 2, on: won }),
+  title_win: ribbon('旗开得胜', 'gold', { at: 'top', y: 150, on: won }),
+  loader_spine: skeleton({ at: 'top', y: 205, width: 2, height: 2, on: won }),
+  title_lost: ribbon('再接再厉', 'vermilion', { at: 'top', y: 150, on: lost }),
+  label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -34, width: 500, align: 'center' }),
+  btn_replay: round('play', { at: 'bottom right', x: -24, y: -32, hidden: true }),
+};
+
+const usual = frame(
+  { at: 'fill', hidden: true },
+  common,
+  {
+    loader_spine_hero: skeleton({ at: 'top', y: 300, width: 320, height: 380, on: won }),
+    back_win: picture('paper', { at: 'top', y: 706, width: 680, height: 450, on: won }),
+    back_lost: picture('paper', { at: 'top', y: 330, width: 680, height: 410, on: lost }),
+    label_damage: caption('', { at: 'top', y: 280, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' }),
+  },
+  {
+    group_outani: frame(
+      { at: 'fill' },
+      {
+        group_help: column(
+          { at: 'top', y: 370, width: 620, gap: 12, align: 'center' },
+          { label_lost_tips1: name('挑战失败，请再接再厉！', { align: 'center', width: 600 }) },
+          { label_lost_tips2: note('你可以通过以下方式增加实力！', { align: 'center', width: 600, size: 26 }) },
+          row(
+            { gap: 60, margin: [20, 0, 0, 0] },
+            {
+              btn_lostGo1: entry('system_refine', '鱼塘'),
+              btn_lostGo2: entry('system_pet', '侠侣'),
+              btn_lostGo3: entry('icon_adventure', '钓鱼'),
+            },
+          ),
+        ),
+        list_item: items,
+      },
+    ),
+  },
+  {
+    label_tower_level: caption('', { at: 'bottom', y: -176, width: 560, align: 'center', hidden: true, sample: '下一关：3-2' }),
+    btn_tower_cd: button('gold', '下一关(3秒)', { at: 'bottom', y: -82, width: 300, height: 84, hidden: true }),
+  },
+);
+
+const portrait = frame(
+  { width: 150, height: 150 },
+  { group_icon: frame({ at: 'fill' }, { loader_icon: loader({ size: 108, at: 'center', sample: 'round_js_hero_3_1' }) }) },
+  picture('head_1', { at: 'fill' }),
+);
+const words = (sample: string) => caption('', { size: 26, width: 300, align: 'center', markup: true, sample });
+const [left, right] = [{ group_head_left: portrait }, { group_head_right: portrait }];
+const names = [{ label_name_left: words('江南钓客') }, { label_name_right: words('铁面都统') }] as const;
+const side = { width: 300, gap: 8, align: 'center' } as const;
+
+const duel = frame(
+  { at: 'fill', hidden: true },
+  common,
+  {
+    back_win: picture('paper', { at: 'top', y: 706, width: 680, height: 450, on: won }),
+    back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
+  },
+  {
+    group_vs: row(
+      { at: 'top', y: 400, width: 720, height: 250, gap: 10, justify: 'center' },
+      column(side, left, names[0], { label_score_left: words('【积分】1280[color=#27FF88]（+12）[/color]') }),
+      picture('versus', { height: 90 }),
+      column(side, right, names[1], { label_score_right: words('【积分】1268[color=#E63C16]（-12）[/color]') }),
+    ),
+  },
+  { group_outani: frame({ at: 'fill' }, { label_reward: heading('奖励获得', { at: 'top', y: 738, width: 560 }), list_item: items }) },
+);
+
+const ladder = frame(
+  { at: 'fill', hidden: true },
+  common,
+  {
+    back_win: picture('paper', { at: 'top', y: 706, width: 680, height: 450, on: won }),
+    back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
+  },
+  {
+    group_vs: column(
+      { at: 'top', y: 400, width: 720, height: 250, gap: 10, align: 'center' },
+      row({ gap: 10 }, column(side, left, names[0]), picture('versus', { height: 90 }), column(side, right, names[1])),
+      { label_rankDec: caption('', { size: 28, width: 680, align: 'center', markup: true, sample: '华山之巅排名上升至：12(+3)' }) },
+    ),
+  },
+  { group_outani: frame({ at: 'fill' }, { label_reward: heading('奖励获得', { at: 'top', y: 738, width: 560 }), list_item: items }) },
+);
+
+const clanSolo = frame(
+  { at: 'fill', hidden: true },
+  common,
+  {
+    back_win: picture('toast', { at: 'top', y: 420, width: 750, height: 380, on: won }),
+    back_lost: picture('toast', { at: 'top', y: 420, width: 750, height: 380, on: lost }),
+  },
+  {
+    group_outani: frame(
+      { at: 'fill' },
+      column(
+        { at: 'top', y: 450, width: 720, gap: 18, align: 'center' },
+        row(
+          { gap: 10 },
+          column(side, left, names[0], { bar_hp_left: bar('jade', { ground: 'scenery', shows: 'percent' }) }),
+          picture('versus', { height: 90 }),
+          column(side, right, names[1], { bar_hp_right: bar('vermilion', { ground: 'scenery', shows: 'percent' }) }),
+        ),
+        { label_score: caption('', { size: 30, width: 600, align: 'center', markup: true, sample: '[积分]320(+12)' }) },
+      ),
+    ),
+  },
+);
+
+const sheet = { at: 'center', width: 680, back: 'paper', pad: [56, 40], gap: 26, align: 'center' } as const;
+
+const clanBoss = frame(
+  { at: 'fill', hidden: true },
+  column(
+    sheet,
+    { label_desc1: name('', { width: 600, align: 'center', markup: true, sample: '本次造成伤害 128万' }) },
+    { label_desc2: name('成功击破禁地首领，获得挑战奖励', { width: 600, align: 'center', color: 'better' }) },
+    { label_desc3: prose('', { width: 600, align: 'center', color: 'note', markup: true, sample: '伤害越高，宝箱越多' }) },
+  ),
+);
+
+const isle = frame(
+  { at: 'fill', hidden: true },
+  column(
+    sheet,
+    { label_desc1: prose('', { width: 600, size: 28, align: 'center', markup: true, sample: '击败了雾中水怪，造成 12800 点伤害' }) },
+    { list_item: list(reward, { width: 592, height: 326, columns: 4, gap: [16, 12], sample: 6 }) },
+  ),
+);
+
+export default layout(
+  'LyItemReward',
+  'LyBattleResult',
+  frame(
+    { width: 750, height: 1334, opaque: true },
+    picture('veil', { at: 'fill', margin: [-90, 0], through: true }),
+    { btn_back: cover() },
+    {
+      group_result: usual,
+      group_result_duel: duel,
+      group_result_qunyin: ladder,
+      group_result_clanDuel: clanBoss,
+      group_result_clanSolo: clanSolo,
+      group_result_brumeIsle1: isle,
+    },
+  ),
+);
