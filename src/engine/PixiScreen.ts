@@ -1,6 +1,7 @@
-import { ImageSource, Texture as PixiTexture, WebGLRenderer } from 'pixi.js';
+import { Texture as PixiTexture, WebGLRenderer } from 'pixi.js';
 import { PageCanvas } from './drawing/canvas';
 import { Editor } from './drawing/editor';
+import { PictureFiles } from './drawing/files';
 import { cutRects, frameRect, pictureRects } from './drawing/rects';
 import { Writings } from './drawing/texts';
 import { Piece, View } from './drawing/view';
@@ -36,7 +37,7 @@ export class PixiScreen implements Screen {
   readonly #canvas: PageCanvas;
   readonly #renderer: WebGLRenderer;
   readonly #writings = new Writings();
-  readonly #files = new WeakMap<Texture, PixiTexture>();
+  readonly #files: PictureFiles;
   readonly #disc = drawDisc();
   /** Turns units of the design into pixels. */
   readonly #stage = new View();
@@ -58,8 +59,13 @@ export class PixiScreen implements Screen {
       },
       (x, y, delta) => guard(() => this.onWheel(x, y, delta)),
     );
-    canvas.element.addEventListener('webglcontextrestored', () => {
+    const redraw = (): void => {
       this.#stale = true;
+    };
+    this.#files = new PictureFiles(renderer, redraw);
+    canvas.element.addEventListener('webglcontextrestored', () => {
+      this.#files.restore();
+      redraw();
     });
     document.fonts.addEventListener('loadingdone', () => this.#writeAnew());
   }
@@ -100,8 +106,7 @@ export class PixiScreen implements Screen {
   }
 
   release(texture: Texture): void {
-    this.#files.get(texture)?.source.unload();
-    this.#files.delete(texture);
+    this.#files.release(texture);
   }
 
   edit(field: TextEdit): void {
@@ -217,7 +222,7 @@ export class PixiScreen implements Screen {
     const writing = view.writing;
     view.writing = null;
     if (!content) view.show([]);
-    else if (content.kind === 'picture') view.showOne(this.#fileOf(content.frame.texture), pictureRects(content));
+    else if (content.kind === 'picture') view.showOne(this.#files.get(content.frame.texture), pictureRects(content));
     else if (content.kind === 'shape') this.#showShape(view, content);
     else this.#showText(view, content);
     if (writing) this.#writings.leave(writing);
@@ -242,7 +247,7 @@ export class PixiScreen implements Screen {
       trim: { x: 0, y: 0, width: around, height: around },
     };
     const slice = [corner, corner, corner, corner] as const;
-    return view.showOne(this.#fileOf(this.#disc), pictureRects({ kind: 'picture', frame, width, height, slice }));
+    return view.showOne(this.#files.get(this.#disc), pictureRects({ kind: 'picture', frame, width, height, slice }));
   }
 
   #showText(view: View, content: ContentOf<'text'>): void {
@@ -252,28 +257,11 @@ export class PixiScreen implements Screen {
     if (letters) letters.round = true;
     if (letters && content.pictures.length === 0) return;
     const pictures = content.pictures.map(({ frame, x, y, width, height, color }) => {
-      const piece = new Piece(view, this.#fileOf(frame.texture), frameRect(frame, x, y, width, height));
+      const piece = new Piece(view, this.#files.get(frame.texture), frameRect(frame, x, y, width, height));
       piece.tint = blueFirst(color);
       return piece;
     });
     view.show(letters ? [letters, ...pictures] : pictures);
-  }
-
-  #fileOf(texture: Texture): PixiTexture {
-    const known = this.#files.get(texture);
-    if (known) return known;
-    const { source } = texture;
-    const drawable = source instanceof ImageBitmap || source instanceof HTMLCanvasElement;
-    const file = drawable
-      ? new PixiTexture({
-          source: new ImageSource({
-            resource: source,
-            alphaMode: source instanceof ImageBitmap ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload',
-          }),
-        })
-      : PixiTexture.EMPTY;
-    this.#files.set(texture, file);
-    return file;
   }
 
   #free(view: View): void {

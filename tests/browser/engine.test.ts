@@ -48,6 +48,7 @@ const seen: readonly (readonly [string, number, number, string | undefined])[] =
   ['the border that was cut off a picture', 70, 910, '#ffffff'],
   ['what is left of it', 180, 1020, yellow],
   ['a picture within a text', 160, 310, blue],
+  ['a picture from a file', 260, 910, red],
 ];
 const places = seen.map(([, x, y]) => [x / 2, y / 2] as const);
 const expected = Object.fromEntries(seen.map(([what, , , color]) => [what, color]));

@@ -74,7 +74,11 @@ const line = (text: string, more: Partial<TextRun> = {}): Content => {
   return { kind: 'text', width: 700, height: size * 1.4, runs: [{ ...run, ...look }], pictures: [] };
 };
 
-const host = createBrowserHost();
+/** A picture file, as the build writes them. */
+const drawn = quarters.texture.source;
+const png = await new Promise<Blob | null>(resolve => (drawn instanceof HTMLCanvasElement ? drawn.toBlob(resolve) : resolve(null)));
+const readAsset = async (): Promise<Uint8Array> => new Uint8Array((await png?.arrayBuffer()) ?? new ArrayBuffer(0));
+const host = { ...createBrowserHost(), readAsset };
 const fetchBytes = async (path: string): Promise<Uint8Array> => new Uint8Array(await (await fetch(path)).arrayBuffer());
 const screen = await PixiScreen.open();
 openStage(host, screen);
@@ -149,6 +153,8 @@ const lit = add(picture(quarters, 200, 100), 450, 700);
 const shade = add(null, 390, 640, { hole: { x: 50, y: 50, width: 220, height: 120 }, clip: { x: 0, y: 0, width: 320, height: 220 } });
 add(box(750, 1334, 0, 0, 0.7), 0, 0, {}, shade);
 const trimmed: Frame = { ...quarters, width: 128, height: 128, trim: { x: 64, y: 64, width: 64, height: 64 } };
+const loaded: Texture = { file: 'quarters.png', ...(await host.decodePicture('quarters.png', await readAsset())) };
+add(picture(frameOf(loaded)), 250, 900);
 add(box(128, 128, 0xffffff), 60, 900);
 add(picture(trimmed), 60, 900);
 
