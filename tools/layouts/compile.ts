@@ -158,6 +158,10 @@ class Compiler {
         names.add(child.name);
       }
       if (child.group) groups.set(child.group, []);
+      const { clip, opaque, scroll } = child.style;
+      if (!child.component && child.draft.type === 'box' && (clip || opaque || scroll)) {
+        this.#say(`${path} has a box without a name that shall ${clip ? 'clip' : scroll ? 'scroll' : 'be opaque'}: only named ones can`);
+      }
       if (child.draft.type === 'box' && !child.component) return;
       groups.get(one.group)?.push(one);
       const [across, down] = [wide[index]?.rect ?? rect, high[index]?.rect ?? rect];

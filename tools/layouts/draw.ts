@@ -222,7 +222,11 @@ class Sheet {
         .replace(/\bid="/g, `id="${name}-`)
         .replace(/url\(#/g, `url(#${name}-`)
         .replace(/href="#/g, `href="#${name}-`);
-      return `<g id="${name}">${own}</g>`;
+      if (!picture.part) return `<g id="${name}">${own}</g>`;
+      const [x, y, partWidth, partHeight] = picture.part;
+      const cut = `<clipPath id="${name}-part"><rect x="${x}" y="${y}" width="${partWidth}" height="${partHeight}"/></clipPath>`;
+      const move = `scale(${picture.width / partWidth} ${picture.height / partHeight}) translate(${-x} ${-y})`;
+      return `${cut}<g id="${name}"><g transform="${move}"><g clip-path="url(#${name}-part)">${own}</g></g></g>`;
     });
     return `<g transform="scale(${width / picture.width} ${height / picture.height})"><use xlink:href="#${id}"/></g>`;
   }

@@ -58,7 +58,7 @@ export const namedItemCell = layout(
         btn_frame: touch(),
       },
     ),
-    { label_name: text('', { size: 24, sample: '云雾茶' }) },
+    { label_name: caption('', { size: 24, sample: '云雾茶' }) },
   ),
 );
 
@@ -103,6 +103,16 @@ export const eliteCell = layout(
   frame(
     { width: 112, height: 112 },
     { loader_back: loader({ size: 112 }, 'quality_4'), loader_icon: loader({ size: 102 }), btn_frame: touch() },
+  ),
+);
+
+/** A player's round portrait in the frame that the player wears. */
+export const playerHead = layout(
+  'CCommon',
+  'GroupHead',
+  frame(
+    { width: 160, height: 160 },
+    { loader_icon: loader({ size: 102, sample: 'round_js_hero_3_1' }), loader_frame: loader({ size: 160 }, 'head_1') },
   ),
 );
 
