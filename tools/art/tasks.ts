@@ -2,6 +2,7 @@ import { parentPort } from 'node:worker_threads';
 import { skeleton } from '../../art/skeletons';
 import { png } from './png';
 import { buildSkeleton } from './skeleton';
+import { buildSound } from './sound';
 
 const tasks = {
   png: ({ pixels, width, height }: { readonly pixels: Uint8Array; readonly width: number; readonly height: number }) =>
@@ -11,6 +12,7 @@ const tasks = {
     if (!recipe) throw new Error(`Nobody drew the skeleton ${name}`);
     return buildSkeleton(name, recipe);
   },
+  sound: buildSound,
 };
 export type Tasks = typeof tasks;
 

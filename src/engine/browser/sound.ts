@@ -21,6 +21,13 @@ class Speaker {
   }
 }
 
+/** Where a piece of music returns to and from where, in seconds: the build writes it at the head of the file. */
+const loops = new WeakMap<AudioBuffer, { readonly loopStart: number; readonly loopEnd: number }>();
+const readLoop = (bytes: Uint8Array): { loopStart: number; loopEnd: number } | undefined => {
+  const [, loopStart, loopEnd] = /^ID3.*LOOP\0([\d.]+) ([\d.]+)/s.exec(String.fromCharCode(...bytes.subarray(0, 64))) ?? [];
+  return loopStart && loopEnd ? { loopStart: Number(loopStart), loopEnd: Number(loopEnd) } : undefined;
+};
+
 class Source implements AudioSource {
   readonly #speaker: Speaker;
   readonly #gain: GainNode;
@@ -66,7 +73,7 @@ class Source implements AudioSource {
     const buffer = this.#clip?.source;
     if (this.#node || !(buffer instanceof AudioBuffer)) return;
     const { context } = this.#speaker;
-    const node = new AudioBufferSourceNode(context, { buffer, loop: this.#loop });
+    const node = new AudioBufferSourceNode(context, { buffer, loop: this.#loop, ...loops.get(buffer) });
     node.connect(this.#gain);
     node.addEventListener('ended', () => {
       if (this.#node === node) this.stop();
@@ -77,9 +84,11 @@ class Source implements AudioSource {
   }
 
   pause(): void {
-    const length = this.#clip?.duration || 1;
-    const place = (this.#place + this.#speaker.context.currentTime - this.#since) % length;
     if (!this.#node) return;
+    const { loopStart, loopEnd } = this.#node;
+    const end = loopEnd || this.#clip?.duration || 1;
+    const played = this.#place + this.#speaker.context.currentTime - this.#since;
+    const place = played < end ? played : loopStart + ((played - loopStart) % (end - loopStart));
     this.stop();
     this.#place = place;
   }
@@ -113,6 +122,8 @@ export const createAudio = (): AudioOutput => {
     async decode(file, bytes) {
       // Decoding needs no speaker, so it works before the first touch without a complaint.
       const source = await new OfflineAudioContext(2, 1, 44_100).decodeAudioData(bytes.slice().buffer);
+      const loop = readLoop(bytes);
+      if (loop) loops.set(source, loop);
       return { file, duration: source.duration, source };
     },
     createSource: () => new Source(speaker),
