@@ -48,20 +48,34 @@ const pictureSize = (bytes: Uint8Array): { readonly width: number; readonly heig
   return { width: view.getUint32(16), height: view.getUint32(20) };
 };
 
-/** Seconds, from the headers of a wave or MPEG-4 file; others count as one second. */
+/** The two kinds of frames in MP3 files: kilobits a second, samples a second, samples in each. */
+const fullFrames = {
+  bitrates: [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320],
+  rates: [44_100, 48_000, 32_000],
+  samples: 1152,
+};
+const halfFrames = {
+  bitrates: [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160],
+  rates: [22_050, 24_000, 16_000],
+  samples: 576,
+};
+
+/** How many seconds an MP3 file plays, counted frame by frame. Anything else lasts no time. */
 export const soundLength = (bytes: Uint8Array): number => {
-  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
-  const find = (name: string): number => {
-    const [a, b, c, d] = [...name].map(letter => letter.charCodeAt(0));
-    for (let at = 0; at + 32 < bytes.length; at++)
-      if (bytes[at] === a && bytes[at + 1] === b && bytes[at + 2] === c && bytes[at + 3] === d) return at;
-    return -1;
-  };
-  const format = find('fmt ');
-  const data = find('data');
-  if (find('RIFF') === 0 && format > 0 && data > 0) return view.getUint32(data + 4, true) / view.getUint32(format + 16, true);
-  const movie = find('mvhd');
-  return movie > 0 ? view.getUint32(movie + 20) / view.getUint32(movie + 16) : 1;
+  const tagged = bytes[0] === 0x49 && bytes[1] === 0x44;
+  const [a = 0, b = 0, c = 0, d = 0] = bytes.subarray(6, 10);
+  let at = tagged ? 10 + (a << 21) + (b << 14) + (c << 7) + d : 0;
+  let seconds = 0;
+  while (bytes[at] === 0xff) {
+    const { bitrates, rates, samples } = (bytes[at + 1] ?? 0) & 8 ? fullFrames : halfFrames;
+    const header = bytes[at + 2] ?? 0;
+    const bitrate = bitrates[header >> 4];
+    const rate = rates[(header >> 2) & 3];
+    if (!bitrate || !rate) break;
+    seconds += samples / rate;
+    at += Math.floor((samples * 125 * bitrate) / rate) + ((header >> 1) & 1);
+  }
+  return seconds;
 };
 
 /** Plays nothing, for just as long as the sound would last. */
