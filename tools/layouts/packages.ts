@@ -134,7 +134,7 @@ const keyOf = (pictures: ReadonlyMap<string, Picture>): string => {
 
 const readJson = async <T>(file: string, otherwise: T): Promise<T> => {
   const text = await readFile(file, 'utf8').catch(() => '');
-  return text ? (JSON.parse(text) as T) : otherwise;
+  return text ? JSON.parse(text) : otherwise;
 };
 
 /** Somebody else may have cleared the folder. */

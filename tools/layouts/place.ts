@@ -37,6 +37,8 @@ export const textSize = (text: string, style: TextStyle, wrap?: number): Size =>
   return typeset(pieces, { leading: leading / 2, ...(wrap === undefined ? {} : { wrap }) });
 };
 
+const together = (a: Sides, b: Sides): Sides => [a[0] + b[0], a[1] + b[1], a[2] + b[2], a[3] + b[3]];
+
 const isText = ({ draft }: Spot): boolean => draft.type === 'text' || draft.type === 'rich' || draft.type === 'input';
 const isFlowing = (spot: Spot): boolean => spot.style.at === undefined && spot.style.x === undefined && spot.style.y === undefined;
 
@@ -191,7 +193,7 @@ export class Placing {
     const { at, x = 0, y = 0 } = spot.style;
     const margin = sides(spot.style.margin);
     const free = at === undefined && spot.style.x === undefined && spot.style.y === undefined;
-    const [top, right, bottom, left] = free ? (pad.map((value, side) => value + (margin[side] ?? 0)) as unknown as Sides) : margin;
+    const [top, right, bottom, left] = free ? together(pad, margin) : margin;
     const inner = { width: room.width - left - right, height: room.height - top - bottom };
     const fills = at === 'fill' || (free && this.#spreads(spot) && !isText(spot));
     const own = this.outer(spot, fills ? inner.width : Number.NaN);

@@ -74,9 +74,7 @@ export const readLayouts = async (files: readonly string[]): Promise<readonly La
       files.map(async (file, index): Promise<LayoutFile> => {
         try {
           const module: Record<string, unknown> = await import(pathToFileURL(join(folder, `${index}.mjs`)).href);
-          const layouts = Object.values(module).filter(
-            value => typeof value === 'object' && value !== null && isLayout(value),
-          ) as DraftedLayout[];
+          const layouts = Object.values(module).filter(isLayout);
           return { file, main: layouts.find(one => one === module.default), layouts, error: '' };
         } catch (error) {
           const reason = error instanceof Error ? error.message : String(error);

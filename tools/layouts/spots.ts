@@ -2,7 +2,7 @@
  * A layout as a tree of spots: everything that has a place, with its name found and its styles merged.
  * A spot that is a component stands for itself in the layout around it; its inside is worked out on its own.
  */
-import type { BoxStyle, Content, Draft, DraftedLayout, Element, Place } from '../../src/kit/draft';
+import type { BoxStyle, Draft, DraftedLayout, Element, Place } from '../../src/kit/draft';
 
 export interface Spot {
   /** Empty when the code never asks for it. */
@@ -19,9 +19,11 @@ export interface Spot {
   readonly transitions: ReadonlyMap<string, Extract<Draft, { type: 'transition' }>>;
 }
 
-export const isLayout = (cell: object): cell is DraftedLayout => 'package' in cell && 'root' in cell;
+export const isLayout = (cell: unknown): cell is DraftedLayout =>
+  typeof cell === 'object' && cell !== null && 'package' in cell && 'root' in cell;
 
-const isElement = (content: Content): content is Element => 'draft' in content && 'kind' in content;
+const isElement = (content: unknown): content is Element =>
+  typeof content === 'object' && content !== null && 'draft' in content && 'kind' in content;
 
 const none = new Map<string, never>();
 
@@ -90,9 +92,7 @@ export const spotOf = (
   };
   for (const part of draft.content) {
     if (isElement(part)) add(part, '');
-    else
-      for (const [key, child] of Object.entries(part))
-        if (typeof child === 'object' && child && 'draft' in child) add(child as Element, key);
+    else for (const [key, child] of Object.entries(part)) if (isElement(child)) add(child, key);
   }
   const component = name !== '';
   const group = !component && moves(style) ? `group ${++count}` : '';
