@@ -1,5 +1,6 @@
 import { parentPort } from 'node:worker_threads';
 import { skeleton } from '../../art/skeletons';
+import { cutFont } from './font';
 import { png } from './png';
 import { buildSkeleton } from './skeleton';
 import { buildSound } from './sound';
@@ -13,6 +14,7 @@ const tasks = {
     return buildSkeleton(name, recipe);
   },
   sound: buildSound,
+  font: cutFont,
 };
 export type Tasks = typeof tasks;
 
