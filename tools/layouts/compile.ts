@@ -36,6 +36,8 @@ export interface Compiled {
   readonly name: string;
   readonly components: Readonly<Record<string, ComponentData>>;
   readonly problems: readonly string[];
+  /** Pictures that nobody has drawn yet. */
+  readonly missing: readonly string[];
   /** Shared components that it holds. */
   readonly uses: readonly DraftedLayout[];
   /** What the gallery puts into the children of a child. */
@@ -88,6 +90,7 @@ const round = (rect: Rect): Rect => {
 class Compiler {
   readonly components: Record<string, ComponentData> = {};
   readonly problems: string[] = [];
+  readonly missing: string[] = [];
   readonly #placing: Placing;
   readonly #twins = new Map<string, string>();
   readonly #uses = new Set<DraftedLayout>();
@@ -119,6 +122,7 @@ class Compiler {
       name: layout.name,
       components: this.components,
       problems: this.problems,
+      missing: this.missing,
       uses: [...this.#uses],
       samples: this.#samples,
     };
@@ -184,6 +188,15 @@ class Compiler {
         });
       }
       this.#checkRoom(one, `${path}.${child.name || child.draft.type}`);
+      if (
+        (child.draft.type === 'image' || child.draft.type === 'loader') &&
+        child.draft.picture &&
+        !this.options.known(child.draft.picture)
+      ) {
+        this.missing.push(
+          `${this.layout.package}/${path}.${child.name || child.draft.type} shows ${child.draft.picture}, which has no recipe`,
+        );
+      }
       const made = this.#child(one, `${name}.${child.name || `n${index}`}`, `${path}.${child.name || child.draft.type}`, controllers, keep);
       children.push(made.data);
       this.#samples.set(made.data, samplesOf(child.draft));

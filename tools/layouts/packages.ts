@@ -28,12 +28,16 @@ interface Kept {
 
 interface Built {
   readonly files: ReadonlyMap<string, Kept>;
+  /** What a player would stumble over, and files that are broken. */
   readonly problems: readonly string[];
+  /** Pictures that nobody has drawn yet; a plain plate stands for them. */
+  readonly missing: readonly string[];
 }
 
 /** Everything that the layout files say now; of a broken one what it said last. */
 export const compileAll = async (files: readonly string[], before: Readonly<Record<string, Kept>>): Promise<Built> => {
   const problems: string[] = [];
+  const missing: string[] = [];
   const kept = new Map<string, Kept>();
   const done = new Map<string, string>();
   for (const { file, main, layouts, error } of await readLayouts(files)) {
@@ -51,6 +55,7 @@ export const compileAll = async (files: readonly string[], before: Readonly<Reco
         const result = compile(layout, { known: find });
         results.push(result);
         problems.push(...result.problems);
+        missing.push(...result.missing);
         for (const other of result.uses) add(other);
       }
     };
@@ -62,7 +67,7 @@ export const compileAll = async (files: readonly string[], before: Readonly<Reco
       if (last) kept.set(file, last);
     }
   }
-  return { files: kept, problems };
+  return { files: kept, problems, missing };
 };
 const slim = ({ package: packageName, name, components }: Compiled): Kept['layouts'][number] => ({
   package: packageName,
@@ -80,14 +85,12 @@ const shelve = (texts: ReadonlyMap<string, string>) => {
   // What every screen is made of has its place from the start; the rest moves there when a second package wants it.
   const home = (user: string, name: string): string =>
     user !== alone && (common.has(name.split('@')[0] ?? '') || wanted(name)) ? shared : user;
-  const unknown: string[] = [];
   const shelves = new Map<string, Map<string, Picture>>(packageNames.map(name => [name, new Map()]));
   for (const [name, packages] of [...users].sort(([one], [other]) => (one < other ? -1 : 1))) {
     const picture = find(name);
-    if (!picture) unknown.push(`${name} (${[...packages].join(', ')})`);
     for (const user of packages) shelves.get(home(user, name))?.set(inPackage(name), picture ?? standIn);
   }
-  return { shelves, unknown, home };
+  return { shelves, home };
 };
 
 /** The pictures that code asks a package for by address. */
@@ -156,11 +159,11 @@ const pack = async (name: string, pictures: ReadonlyMap<string, Picture>, last: 
   return { key, atlases: pages.map(({ file }) => file), images };
 };
 
-export const buildPackages = async (output: Output): Promise<readonly string[]> => {
+export const buildPackages = async (output: Output): Promise<Pick<Built, 'problems' | 'missing'>> => {
   const cache = await output.cache();
   const before = await readJson<Record<string, Kept>>(join(cache, 'layouts.json'), {});
   const packed = await readJson<Record<string, Packed>>(join(cache, 'atlases.json'), {});
-  const { files, problems } = await compileAll(await findLayouts(), before);
+  const { files, problems, missing } = await compileAll(await findLayouts(), before);
 
   const components = new Map<string, Record<string, ComponentData>>(packageNames.map(name => [name, {}]));
   const wrong: string[] = [...problems];
@@ -172,7 +175,7 @@ export const buildPackages = async (output: Output): Promise<readonly string[]> 
     }
   }
   const texts = new Map([...components].map(([name, own]) => [name, JSON.stringify(own)]));
-  const { shelves, unknown, home } = shelve(texts);
+  const { shelves, home } = shelve(texts);
   const atlases: Record<string, Packed> = {};
   // Two sets of pages: what code asks for changes with the art only, so a new layout does not draw it all again.
   const art = await artKey();
@@ -199,7 +202,7 @@ export const buildPackages = async (output: Output): Promise<readonly string[]> 
   await output.write('generated/views.ts', viewTable(files));
   await output.write('cache/layouts/layouts.json', JSON.stringify(Object.fromEntries(files)));
   await output.write('cache/layouts/atlases.json', JSON.stringify(atlases));
-  return [...wrong, ...(unknown.length ? [`pictures without a recipe: ${unknown.join(', ')}`] : [])];
+  return { problems: wrong, missing };
 };
 
 const joined = (first?: Packed, second?: Packed): Pick<PackageData, 'atlases' | 'images'> => {

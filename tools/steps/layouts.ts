@@ -17,8 +17,8 @@ export const step: Step = {
     'art',
   ],
   async run(output) {
-    const problems = await buildPackages(output);
+    const { problems, missing } = await buildPackages(output);
     if (problems.length && process.argv.includes('--strict')) throw new Error(problems.join('\n'));
-    return problems;
+    return [...problems, ...missing];
   },
 };
