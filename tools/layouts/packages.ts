@@ -1,12 +1,14 @@
 /** Puts layouts and pictures together into the packages that the client loads. */
 import { createHash } from 'node:crypto';
 import { access, readdir, readFile, rm, stat } from 'node:fs/promises';
-import { join, resolve } from 'node:path';
+import { basename, join, resolve } from 'node:path';
 import { addressNames } from '../../art/index';
 import { pieces } from '../../art/kit/pieces.mjs';
 import type { Picture } from '../../art/recipe';
 import type { ComponentData, ImageData, PackageData } from '../../src/kit/data';
+import type { DraftedLayout } from '../../src/kit/draft';
 import { PACKAGE_FGUIS } from '../../src/vocabulary/constants/resources';
+import { viewPlaces } from '../../src/vocabulary/views';
 import { packPictures } from '../art/pack';
 import type { Output } from '../step';
 import { type Compiled, compile } from './compile';
@@ -22,7 +24,6 @@ export const packageNames: readonly string[] = [alone, ...Object.values(PACKAGE_
 
 /** What one file gave, kept for the day when it is broken. */
 interface Kept {
-  readonly view?: { readonly package: string; readonly component: string };
   readonly layouts: readonly Pick<Compiled, 'package' | 'name' | 'components'>[];
 }
 
@@ -39,7 +40,7 @@ export const compileAll = async (files: readonly string[], before: Readonly<Reco
   const problems: string[] = [];
   const missing: string[] = [];
   const kept = new Map<string, Kept>();
-  const done = new Map<string, string>();
+  const done = new Map<string, DraftedLayout>();
   for (const { file, main, layouts, error } of await readLayouts(files)) {
     const last = before[file];
     if (error) {
@@ -48,20 +49,22 @@ export const compileAll = async (files: readonly string[], before: Readonly<Reco
       continue;
     }
     const results: Compiled[] = [];
-    const add = (layout: (typeof layouts)[number]): void => {
+    const add = (layout: DraftedLayout): void => {
       const name = `${layout.package}/${layout.name}`;
-      if (done.get(name) === undefined) {
-        done.set(name, file);
-        const result = compile(layout, { known: find });
-        results.push(result);
-        problems.push(...result.problems);
-        missing.push(...result.missing);
-        for (const other of result.uses) add(other);
-      }
+      const known = done.get(name);
+      if (known && known !== layout) problems.push(`${file}: ${name} is made in another file too`);
+      if (known) return;
+      done.set(name, layout);
+      const result = compile(layout, { known: find });
+      results.push(result);
+      problems.push(...result.problems);
+      missing.push(...result.missing);
+      for (const other of result.uses) add(other);
     };
     try {
       for (const layout of layouts) add(layout);
-      kept.set(file, { ...(main ? { view: { package: main.package, component: main.name } } : {}), layouts: results.map(slim) });
+      kept.set(file, { layouts: results.map(slim) });
+      if (main) problems.push(...misplaced(file, main));
     } catch (failure) {
       problems.push(`${file}: ${failure instanceof Error ? failure.message : failure}`);
       if (last) kept.set(file, last);
@@ -69,6 +72,15 @@ export const compileAll = async (files: readonly string[], before: Readonly<Reco
   }
   return { files: kept, problems, missing };
 };
+
+/** The view beside a layout opens what the list of views says, so that is what its default export has to be. */
+const misplaced = (file: string, main: DraftedLayout): readonly string[] => {
+  const view = basename(file, '.ui.ts');
+  const place = viewPlaces.get(view);
+  if (!place || (place.pkgName === main.package && place.comName === main.name)) return [];
+  return [`${file}: the view ${view} shows ${place.pkgName}/${place.comName}, but the default export is ${main.package}/${main.name}`];
+};
+
 const slim = ({ package: packageName, name, components }: Compiled): Kept['layouts'][number] => ({
   package: packageName,
   name,
@@ -199,7 +211,6 @@ export const buildPackages = async (output: Output): Promise<Pick<Built, 'proble
     }),
   );
   await sweep(Object.values(atlases).flatMap(({ atlases: pages }) => pages));
-  await output.write('generated/views.ts', viewTable(files));
   await output.write('cache/layouts/layouts.json', JSON.stringify(Object.fromEntries(files)));
   await output.write('cache/layouts/atlases.json', JSON.stringify(atlases));
   return { problems: wrong, missing };
@@ -212,15 +223,6 @@ const joined = (first?: Packed, second?: Packed): Pick<PackageData, 'atlases' | 
 };
 
 const soundsOf = (name: string): PackageData['sounds'] => (name === 'CMemory' ? { eft_common_click: 'audio/eft_common_click' } : {});
-
-const viewTable = (files: ReadonlyMap<string, Kept>): string => {
-  const rows = [...files].flatMap(([file, { view }]) =>
-    view
-      ? [`  ${file.slice(file.lastIndexOf('/') + 1, -'.ui.ts'.length)}: { package: '${view.package}', component: '${view.component}' },\n`]
-      : [],
-  );
-  return `/** Which component of which package each view shows, by the layout that lies beside it. */\nexport const views: Readonly<Record<string, { readonly package: string; readonly component: string }>> = {\n${rows.sort().join('')}};\n`;
-};
 
 /** Removes pages that no package has any more. */
 const sweep = async (pages: readonly string[]): Promise<void> => {
