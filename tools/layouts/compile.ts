@@ -410,11 +410,12 @@ class Compiler {
     return this.#keep(`${name}.${page.controller}`, { ...data, button: { ...data.button, page } });
   }
 
-  /** Pieces that stretch only sideways are drawn at the height that is wanted. */
+  /** Pieces that stretch only sideways are drawn at the height that is wanted, as long as their ends have room then. */
   #stretched(picture: string, rect: Rect): string {
-    const known = this.options.known(picture);
-    const upright = known?.slice && known.slice[1] === 0 && known.slice[3] === 0 && known.slice[0] > 0;
-    return pictureUrl(upright && known.height !== rect.height && rect.height > 0 ? `${picture}@${rect.height}` : picture);
+    const { slice: [left, top, right, bottom] = [0, 0, 0, 0], height = rect.height } = this.options.known(picture) ?? {};
+    const upright = left > 0 && top === 0 && bottom === 0;
+    const fits = ((left + right) * rect.height) / height <= rect.width;
+    return pictureUrl(upright && fits && height !== rect.height && rect.height > 0 ? `${picture}@${rect.height}` : picture);
   }
 
   #text(words: string, style: TextStyle, { boxSpot }: Placed): TextData {
