@@ -148,7 +148,7 @@ export class Skeleton implements NodeComponent {
     const step = dt * Math.max(0, this.timeScale);
     for (let track = 0; track < trackCount; track++) {
       const entry = this.#tracks[track];
-      if (entry && !entry.done) this.#advance(entry, step);
+      if (entry && !entry.done && step > 0) this.#advance(entry, step);
     }
     if (this.#stale && this.#seen()) this.#show();
   }

@@ -8,8 +8,10 @@ try {
   await page.evaluate('measure(100)');
   const { bare, nodes, still } = await page.evaluate<Record<string, number>>('measure(400)');
   if (!bare || !nodes || still === undefined) throw new Error('The page measured nothing.');
-  console.log(`frame, moving: ${(nodes / bare).toFixed(2)} × bare PixiJS (${nodes.toFixed(2)} ms against ${bare.toFixed(2)} ms)`);
-  console.log(`frame, still: ${(still / nodes).toFixed(3)} × the moving one (${still.toFixed(3)} ms)`);
+  const tell = (what: string, ratio: number, most: number, times: string): void =>
+    console.log(`${ratio <= most ? 'ok  ' : 'SLOW'} ${what}: ${ratio.toFixed(2)} × (at most ${most}; ${times})`);
+  tell('a busy frame against bare PixiJS', nodes / bare, 1.25, `${nodes.toFixed(2)} ms against ${bare.toFixed(2)} ms`);
+  tell('the same scene standing still, against moving', still / nodes, 0.1, `${still.toFixed(2)} ms`);
 } finally {
   await browser.close();
 }

@@ -14,7 +14,7 @@ const isolated = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Em
 
 const emptyPage = '<!doctype html><meta charset="utf-8"><body style="margin:0;background:#000">';
 
-/** An empty page that runs one module of ours, bundled on the fly. `files` are what it may fetch, by path. */
+/** An empty page that runs one module of ours, bundled on the fly. It may fetch `files`, by path, and the built assets. */
 export const openPage = async (
   browser: Browser,
   entry: string,
@@ -31,7 +31,7 @@ export const openPage = async (
   });
   await page.route(`${origin}/**`, route => {
     const path = new URL(route.request().url()).pathname;
-    const file = files[path];
+    const file = path.startsWith('/assets/') ? `build${path}` : files[path];
     if (path === '/') return route.fulfill({ headers: isolated, contentType: 'text/html', body: emptyPage });
     if (path === '/main.js')
       return route.fulfill({ contentType: 'text/javascript; charset=utf-8', body: bundle.outputFiles[0]?.text ?? '' });

@@ -1,0 +1,63 @@
+/** A page with one battle on it, whose clock is turned from outside. */
+import { assets } from '../../../src/engine/assets';
+import { createBrowserHost } from '../../../src/engine/browser';
+import { clock } from '../../../src/engine/clock';
+import { frame } from '../../../src/engine/frame';
+import { PixiScreen } from '../../../src/engine/PixiScreen';
+import { openStage } from '../../../src/engine/stage';
+import { ResourceManager } from '../../../src/foundation/ResourceManager';
+import { ViewDispatcher } from '../../../src/foundation/ViewDispatcher';
+import { close, open, opened } from '../../../src/foundation/views';
+import { LyBattleDetail } from '../../../src/hub/battle/LyBattleDetail';
+import { LyBattleMain } from '../../../src/hub/battle/LyBattleMain';
+import { LyBattleResult } from '../../../src/hub/battle/LyBattleResult';
+import { recordedBattle } from '../../../src/hub/battle/report.testing';
+import { GameServerData } from '../../../src/state/GameServerData';
+import { LocaleData } from '../../../src/state/LocaleData';
+import { LocaleUser } from '../../../src/state/LocaleUser';
+import { newPlayer } from '../../../src/state/model/newPlayer.testing';
+import { FONT_NAME } from '../../../src/vocabulary/constants/resources';
+
+openStage(createBrowserHost(), await PixiScreen.open());
+await assets.open();
+ResourceManager.init();
+ResourceManager.loadAllFontTTF();
+
+/** Nothing moves but by hand, and files arrive between frames. */
+const settle = async (isSo: () => boolean): Promise<void> => {
+  while (!isSo()) {
+    await new Promise(resolve => setTimeout(resolve, 4));
+    frame.step();
+  }
+};
+const load = async (begin: (done: () => void) => void): Promise<void> => {
+  let isDone = false;
+  begin(() => {
+    isDone = true;
+  });
+  await settle(() => isDone);
+};
+const tables = new Map<string, ReturnType<typeof JSON.parse>>();
+for (const path of assets.list('data'))
+  await load(done =>
+    assets.load(path, 'json', asset => {
+      tables.set(path, asset?.json);
+      done();
+    }),
+  );
+LocaleData.attach(table => tables.get(`data/${table}`));
+for (const font of [FONT_NAME.COMMON, FONT_NAME.ART_BIG]) await load(done => ResourceManager.loadFontTTF(font, done));
+for (const name of ['CCommon', 'CCommonBG', 'CMemory', 'LyBattleMain', 'LyItemReward'])
+  await load(done => ResourceManager.loadUiPackage(done, name, true));
+
+const info = newPlayer();
+info.base.character = 1;
+info.base.phase = 3;
+info.activation = { sys: [14, 41].map(id => ({ id, take: 1, finish: 1 })) };
+GameServerData.getInstance().on_entergame({ errorcode: 0, info, time: 0 });
+ViewDispatcher.init();
+ViewDispatcher.setClasses({ LyBattleMain, LyBattleResult, LyBattleDetail });
+
+Object.assign(globalThis, {
+  battle: { frame, clock, open, close, opened, recordedBattle, settle, LocaleUser },
+});
