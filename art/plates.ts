@@ -1,0 +1,122 @@
+/** Small things that differ only in colour and words: plates, frames, marks, lights. */
+import { drawn } from './catalog';
+import { lettering } from './kit/signs.mjs';
+import { cut, grad, P, svg } from './kit/style.mjs';
+import type { Picture } from './recipe';
+
+const channels = (color: string): readonly number[] => [1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16));
+const mix = (color: string, other: string, share: number): string => {
+  const to = channels(other);
+  const mixed = channels(color).map((value, i) => Math.round(value + ((to[i] ?? 0) - value) * share));
+  return `#${mixed.map(value => value.toString(16).padStart(2, '0')).join('')}`;
+};
+const deep = (color: string, share = 0.5): string => mix(color, '#1a120c', share);
+const pale = (color: string, share = 0.6): string => mix(color, '#fff6de', share);
+
+/** Brush words in the middle of something. */
+const written = (text: string, x: number, y: number, size: number, color: string, edge: string): string =>
+  `<g fill="${color}" stroke="${edge}" stroke-width="${size / 7}" paint-order="stroke" stroke-linejoin="round">${[...text]
+    .map((sign, i, all) => {
+      const left = x + (i - (all.length - 1) / 2) * size * 0.94;
+      return `<text x="${left.toFixed(1)}" y="${(y + size * 0.36).toFixed(1)}" font-family="Ma Shan Zheng" font-size="${size}" text-anchor="middle">${sign}</text>`;
+    })
+    .join('')}</g>`;
+
+/** Words in the hand of the titles. */
+export const words = (text: string, style: 'skill' | 'word' | 'treasure' = 'word'): Picture => drawn(lettering(text, style));
+
+/** A plate for a name, darker towards its foot. It stretches. */
+export const plate = (color: string, width = 160, height = 52): Picture =>
+  drawn(
+    svg(
+      width,
+      height,
+      `<path d="${cut(1, 1, width - 2, height - 2, 12)}" fill="${deep(color, 0.75)}"/><path d="${cut(3, 3, width - 6, height - 6, 11)}" fill="url(#in)"/><path d="${cut(7, 7, width - 14, height - 14, 9)}" fill="none" stroke="${pale(color)}" stroke-opacity=".55" stroke-width="1.6"/>`,
+      grad('in', mix(color, '#ffffff', 0.12), deep(color)),
+    ),
+    [24, 20],
+  );
+
+/** The same with words on it. */
+export const label = (text: string, color: string, size = 28): Picture => {
+  const width = Math.round(text.length * size * 0.94 + size * 1.5);
+  const height = Math.round(size * 1.7);
+  const ground = plate(color, width, height);
+  return drawn(ground.svg.replace('</svg>', `${written(text, width / 2, height / 2, size, '#fffaf0', deep(color, 0.7))}</svg>`));
+};
+
+/** A row's ground that fades out to both sides. */
+export const strip = (color: string, width = 300, height = 56): Picture =>
+  drawn(
+    svg(
+      width,
+      height,
+      `<rect width="${width}" height="${height}" fill="url(#in)"/><path d="M0,1H${width}M0,${height - 1}H${width}" stroke="url(#edge)" stroke-width="2"/>`,
+      `<linearGradient id="in"><stop stop-color="${color}" stop-opacity="0"/><stop offset=".2" stop-color="${color}" stop-opacity=".5"/><stop offset=".8" stop-color="${color}" stop-opacity=".5"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient><linearGradient id="edge"><stop stop-color="${pale(color)}" stop-opacity="0"/><stop offset=".5" stop-color="${pale(color)}"/><stop offset="1" stop-color="${pale(color)}" stop-opacity="0"/></linearGradient>`,
+    ),
+    [80, 0],
+  );
+
+/** A row of a list, paper with a coloured edge. */
+export const row = (color: string): Picture =>
+  drawn(
+    svg(
+      120,
+      96,
+      `<path d="${cut(1, 1, 118, 94, 10)}" fill="${deep(color, 0.3)}"/><path d="${cut(3, 3, 114, 90, 9)}" fill="url(#in)"/><path d="${cut(7, 7, 106, 82, 7)}" fill="none" stroke="${color}" stroke-opacity=".5" stroke-width="1.5"/>`,
+      grad('in', mix(P.paper, color, 0.1), mix(P.paperDeep, color, 0.28)),
+    ),
+    [20, 20],
+  );
+
+/** A frame that leaves its middle free. It stretches. */
+export const frame = (color: string, size = 112, corner = 14): Picture =>
+  drawn(
+    svg(
+      size,
+      size,
+      [
+        [3.5, deep(color, 0.7), 7],
+        [3.5, color, 4.4],
+        [7, pale(color), 1.6],
+      ]
+        .map(
+          ([inset, stroke, width]) =>
+            `<path d="${cut(Number(inset), Number(inset), size - 2 * Number(inset), size - 2 * Number(inset), corner)}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`,
+        )
+        .join(''),
+    ),
+    [28, 28],
+  );
+
+/** A round frame, open in the middle. */
+export const ring = (color: string, size = 112): Picture => {
+  const circle = (radius: number, stroke: string, width: number) =>
+    `<circle cx="${size / 2}" cy="${size / 2}" r="${radius}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`;
+  return drawn(
+    svg(size, size, circle(size / 2 - 5, deep(color, 0.7), 9) + circle(size / 2 - 5, color, 6) + circle(size / 2 - 5, pale(color), 1.6)),
+  );
+};
+
+/** A light: the state of a server, a dot on a map. */
+export const spot = (color: string, size = 32): Picture => {
+  const middle = size / 2;
+  return drawn(
+    svg(
+      size,
+      size,
+      `<circle cx="${middle}" cy="${middle}" r="${middle}" fill="url(#glow)"/><circle cx="${middle}" cy="${middle}" r="${size * 0.28}" fill="${color}" stroke="${deep(color, 0.6)}" stroke-width="${size / 20}"/><circle cx="${size * 0.43}" cy="${size * 0.41}" r="${size * 0.07}" fill="#fff" opacity=".85"/>`,
+      `<radialGradient id="glow"><stop offset=".4" stop-color="${color}" stop-opacity=".55"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>`,
+    ),
+  );
+};
+
+/** Stars in a row, none as one that is not lit. */
+export const stars = (count: number, tone: string, picture: (name: string) => Picture | undefined): Picture => {
+  const star = picture(count ? `star_${tone}` : 'star_off');
+  const number = Math.max(1, count);
+  const { width = 44, height = 44, svg: one = '' } = star ?? {};
+  const step = width * 0.8;
+  const copies = Array.from({ length: number }, (_, i) => one.replace('<svg', `<svg x="${i * step}"`)).join('');
+  return drawn(svg(width + step * (number - 1), height, copies));
+};
