@@ -218,7 +218,8 @@ const loadAll = (files: readonly { readonly path: string; readonly kind: AssetKi
     ResourceManager.getResourceAsync(
       asset => {
         if (asset) ResourceManager.setCacheResource(path, asset);
-        else isWhole = false;
+        // Without a sound the game is only quieter.
+        else if (kind !== 'sound') isWhole = false;
         if (--open === 0) done(isWhole);
       },
       path,

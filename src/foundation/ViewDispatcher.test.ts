@@ -44,12 +44,12 @@ test('views stack by rank, and each hears when it comes to the front', () => {
 });
 
 test('a view that covers everything hides those below it', () => {
-  loggingViews(log, ['LyMainPage', 'LyBattleMain', 'LyGuideStart'], { LyBattleMain: { getIsViewMask: () => true } });
+  loggingViews(log, ['LyMainPage', 'LyThunder', 'LyGuideStart'], { LyThunder: { getIsViewMask: () => true } });
   open('LyMainPage');
-  open('LyBattleMain');
+  open('LyThunder');
   openAnother('LyGuideStart');
   expect(ViewDispatcher.getViews().map(view => view.visible)).toEqual([false, true, true]);
-  close('LyBattleMain');
+  close('LyThunder');
   expect(ViewDispatcher.getViews().map(view => view.visible)).toEqual([true, true]);
 });
 

@@ -1,8 +1,23 @@
 /** The views of this folder, each exported by its name. */
+export { FmDebugStatus } from './frames/FmDebugStatus';
+export { FmDropItemTo } from './frames/FmDropItemTo';
+export { FmGuideFifgtPower } from './frames/FmGuideFifgtPower';
 export { FmMsgBox } from './frames/FmMsgBox';
 export { FmMsgTip } from './frames/FmMsgTip';
+export { FmPalaceBuffHit } from './frames/FmPalaceBuffHit';
 export { FmMask, FmWait } from './frames/FmWait';
 export { LyMsgBox } from './frames/LyMsgBox';
+export { LyGuideDesc } from './popups/LyGuideDesc';
+export { LyGuideDetail } from './popups/LyGuideDetail';
+export { LyGuideFullTips } from './popups/LyGuideFullTips';
+export { LyGuideGetItem } from './popups/LyGuideGetItem';
+export { LyItemBoxTips } from './popups/LyItemBoxTips';
+export { LyItemCraft } from './popups/LyItemCraft';
+export { LyItemPetTips } from './popups/LyItemPetTips';
+export { LyItemReward } from './popups/LyItemReward';
+export { LyItemRewardExplore } from './popups/LyItemRewardExplore';
+export { LyItemRewardForge } from './popups/LyItemRewardForge';
+export { LyItemTips } from './popups/LyItemTips';
 export { BmGameBack } from './start/BmGameBack';
 export { LyLogin } from './start/LyLogin';
 export { LyLoginAccount } from './start/LyLoginAccount';

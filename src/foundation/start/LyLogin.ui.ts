@@ -1,5 +1,5 @@
-import { column, controller, frame, layout, picture, pressable, rich, row, skeleton, text } from '../../kit/layout';
-import { button, caption, check, scenery, shade } from '../../kit/pieces';
+import { column, controller, frame, layout, loader, picture, pressable, rich, row, skeleton, text } from '../../kit/layout';
+import { button, caption, check, shade } from '../../kit/pieces';
 
 /** The chosen server, with a light that says how full it is. */
 const plate = pressable(
@@ -28,10 +28,10 @@ const enter = pressable(
 /** From which age one may play: a tap says why. */
 const age = pressable(
   column(
-    { width: 100, height: 92, gap: 0, justify: 'center', align: 'center' },
+    { width: 120, height: 96, gap: 0, justify: 'center', align: 'center' },
     picture('tag_night', { at: 'fill' }),
     text('16+', { size: 36, bold: true, color: 'glow', align: 'center' }),
-    text('适龄提示', { size: 22, color: 'pale', align: 'center', width: 92 }),
+    text('适龄提示', { size: 22, color: 'pale', align: 'center', width: 110 }),
   ),
   { at: 'top left', x: 16, y: 440 },
 );
@@ -41,9 +41,9 @@ export default layout(
   'LyLogin',
   frame(
     { width: 750, height: 1334, opaque: true },
-    // The boat lies above the buttons.
-    { loader_spine: skeleton({ at: 'top', through: true }) },
-    { group_scene: scenery('scene_title', { y: -70, through: true }) },
+    // Both lie so that the boat is above the buttons; the fisherman comes with the second.
+    loader({ at: 'center', y: -70, width: 750, height: 1624, fit: 'none', through: true }, 'scene_title'),
+    { loader_spine: skeleton({ at: 'center', y: -70, width: 2, height: 2, through: true }) },
     shade(420),
     {
       img_logo: picture('logo', { at: 'top', y: 104, width: 690 }),

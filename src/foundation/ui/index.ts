@@ -14,5 +14,6 @@ export * from './places';
 export * from './prices';
 export * from './purchases';
 export * from './restart';
+export * from './retainers';
 export * from './rewards';
 export * from './titles';

@@ -46,3 +46,13 @@ export const showPopup = (popup: GObject, target: GObject): void => {
   GRoot.inst.showPopup(popup, target, false);
   popup.x = Math.max(0, Math.min(popup.x, GRoot.inst.width - popup.width));
 };
+
+/** Puts a tip beside the object that it explains: to its left and above, or wherever there is room. */
+export const placeBeside = (tip: GObject, { pos, size }: Anchor): void => {
+  const { parent } = tip;
+  if (!parent) return;
+  const { x, y } = parent.globalToLocal(pos.x, pos.y);
+  const left = x - tip.width;
+  tip.x = left >= 0 ? left : Math.min(x, parent.width - tip.width);
+  tip.y = y - tip.height >= 0 ? y - tip.height : Math.min(y + size.height, parent.height - tip.height);
+};

@@ -1,7 +1,7 @@
 import type { GComponent } from '../../kit/GComponent';
 import { LocaleData } from '../../state/LocaleData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
-import { SpinePlayer } from '../SpinePlayer';
+import { showSpine } from './effects';
 
 type TitlePlace = {
   readonly loader_ch: { readonly kind: 'loader' };
@@ -17,7 +17,7 @@ const showTitle = ({ parts: { loader_ch, loader3d_ch } }: GComponent<TitlePlace>
   loader_ch.url = title ? `ui://CCommon/${title.icon}` : '';
   if (!title) return false;
   const model = LocaleData.getModelItem(title.modelId);
-  if (model) new SpinePlayer().loadSpine(player => player.playAnimation(SPINE_ANI_NAME.stand, true), loader3d_ch, model.spine);
+  if (model) showSpine(loader3d_ch, model.spine, { animation: SPINE_ANI_NAME.stand });
   return true;
 };
 

@@ -1,0 +1,118 @@
+import type { GComponent } from '../kit/GComponent';
+import type { GLoader3D } from '../kit/GLoader3D';
+import { LocaleData } from '../state/LocaleData';
+import type { modelShowInfo } from '../tables/accessors/looks';
+import { SPINE_ANI_NAME } from '../vocabulary/constants/resources';
+import { BodyPointType } from '../vocabulary/enums';
+import { type Model, SpinePlayer, spineNameOf } from './SpinePlayer';
+import { getSkeAniBonePos } from './ui/effects';
+
+/** The component "group_spine_ram". */
+export type RiderParts = {
+  readonly loader_spine_role: { readonly kind: 'skeleton' };
+  readonly loader_spine_mount: { readonly kind: 'skeleton' };
+};
+type Done = (pair: SpineRoldMountPlayer) => void;
+
+/** Keeps a rider's legs in the saddle, whatever the rest of the body does. */
+const saddle = { animation: 'seat', track: 1 } as const;
+
+/**
+ * Puts a rider on a mount. The origin of both is the seat, so the pair is lifted until the mount stands on the ground;
+ * without a mount the rider stands there. `point` names the rider's bone that the mount hangs from.
+ */
+export const mountUp = (rider: GLoader3D, mount: GLoader3D, point: string = BodyPointType.none): void => {
+  const [role, animal] = [rider.content, mount.content];
+  const height = role && animal ? -(animal.findBone('bottom')?.worldY ?? 0) * mount.scaleY : 0;
+  rider.y = rider.restY - height;
+  if (!animal) {
+    role?.clearTrack(saddle.track);
+    return;
+  }
+  if (role?.animations.some(({ name }) => name === saddle.animation)) role.setAnimation(saddle.track, saddle.animation, true);
+  const hip = getSkeAniBonePos(rider, point);
+  mount.x = mount.restX - hip.x;
+  mount.y = mount.restY - height + hip.y;
+};
+
+/** A rider on a mount, or either of them alone. */
+export class SpineRoldMountPlayer {
+  readonly loader_spine_role: GLoader3D;
+  readonly loader_spine_mount: GLoader3D;
+  rolePlayer: SpinePlayer | null = null;
+  mountPlayer: SpinePlayer | null = null;
+  /** The shown look, or the skeleton's name. */
+  roleShowInfo: modelShowInfo | string | null = null;
+  mountShowInfo: modelShowInfo | null = null;
+
+  constructor({ parts }: GComponent<RiderParts>) {
+    this.loader_spine_role = parts.loader_spine_role;
+    this.loader_spine_mount = parts.loader_spine_mount;
+  }
+
+  /** Shows a look, or nobody. A look that is shown already is not loaded again, and then nobody is called. */
+  loadSpineRole(model?: Model | null, callback?: Done): this {
+    if (!model) {
+      this.rolePlayer?.clearPlayer();
+      this.roleShowInfo = null;
+      this.updateMountPos();
+      callback?.(this);
+      return this;
+    }
+    const look = LocaleData.getModelShowInfo(model);
+    this.rolePlayer ??= new SpinePlayer();
+    this.#load(this.rolePlayer, this.loader_spine_role, spineNameOf(look), () => {
+      this.rolePlayer?.playAnimation(SPINE_ANI_NAME.stand, true);
+      this.roleShowInfo = look;
+      this.updateMountPos();
+      callback?.(this);
+    });
+    return this;
+  }
+
+  /** The same for the mount. */
+  loadSpineMount(model?: Model | null, callback?: Done): this {
+    if (!model) {
+      this.mountPlayer?.clearPlayer();
+      this.mountShowInfo = null;
+      this.updateMountPos();
+      callback?.(this);
+      return this;
+    }
+    const look = LocaleData.getModelShowInfo(model);
+    this.mountPlayer ??= new SpinePlayer();
+    this.#load(this.mountPlayer, this.loader_spine_mount, spineNameOf(look), () => {
+      this.mountPlayer?.playAnimation(SPINE_ANI_NAME.stand, true);
+      this.mountShowInfo = look;
+      this.updateMountPos();
+      callback?.(this);
+    });
+    return this;
+  }
+
+  /** Always answers: at once when that skeleton is shown already. */
+  loadSpineRoleByName(spineName: string, callback?: Done): this {
+    this.rolePlayer ??= new SpinePlayer();
+    const isNew = this.#load(this.rolePlayer, this.loader_spine_role, spineName, () => {
+      this.roleShowInfo = spineName;
+      this.updateMountPos();
+      callback?.(this);
+    });
+    if (!isNew) callback?.(this);
+    return this;
+  }
+
+  getRolePlayer(): SpinePlayer | null {
+    return this.rolePlayer;
+  }
+
+  updateMountPos(): void {
+    mountUp(this.loader_spine_role, this.loader_spine_mount, this.mountShowInfo?.point);
+  }
+
+  #load(player: SpinePlayer, loader: GLoader3D, name: string, done: () => void): boolean {
+    if (player.getLastSpineName() === name) return false;
+    player.loadSpine(done, loader, name);
+    return true;
+  }
+}

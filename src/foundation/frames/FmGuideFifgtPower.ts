@@ -1,0 +1,48 @@
+import { nToFStr } from '../helpers/numbers';
+import { showSpine } from '../ui/effects';
+import { ViewLayer } from '../ViewLayer';
+import { atOnce } from '../views';
+import type ui from './FmGuideFifgtPower.ui';
+
+const steps = 40;
+
+interface Params {
+  readonly power: string | number;
+  readonly powernew: string | number;
+}
+
+/** Counts from the old combat power to the new one. */
+export class FmGuideFifgtPower extends ViewLayer<typeof ui> {
+  onViewCreate({ power, powernew }: Params): void {
+    this.touchable = false;
+    const old = Number(power);
+    const change = Number(powernew) - old;
+    const { group_main } = this.parts;
+    const { mian, loader_spine, loader_spine2, t0 } = group_main.parts;
+    const { label_power, label_green, label_red, img_green, img_red } = mian.parts;
+    const [label, other, arrow, otherArrow] =
+      change >= 0 ? [label_green, label_red, img_green, img_red] : [label_red, label_green, img_red, img_green];
+    other.visible = false;
+    otherArrow.visible = false;
+    label_power.text = nToFStr(old);
+    label.text = `${change >= 0 ? '+' : '-'}${nToFStr(Math.abs(change))}`;
+    label.x = label_power.x + label_power.width + 10;
+    arrow.x = label.x + label.width;
+    showSpine(loader_spine, 'jm_zhanlizengjia', { loop: false });
+    t0.play(() => {
+      showSpine(loader_spine2, 'jm_zhanlizengjia02', { loop: false });
+      this.setTimeout(() => this.#count(old, change), 500);
+    });
+  }
+
+  #count(old: number, change: number): void {
+    const { mian, t0 } = this.parts.group_main.parts;
+    let step = 0;
+    const timer = this.setInterval(() => {
+      mian.parts.label_power.text = nToFStr(old + Math.floor((change / steps) * ++step));
+      if (step < steps) return;
+      this.clearInterval(timer);
+      this.setTimeout(() => t0.playReverse(() => atOnce.close(this.getViewUuid())), 500);
+    }, 12.5);
+  }
+}

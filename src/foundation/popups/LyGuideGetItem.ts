@@ -1,0 +1,108 @@
+import { guard } from '../../engine/report';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
+import { guide } from '../guide';
+import { stringFormat } from '../helpers/text';
+import { playCommonGroupAni } from '../ui/animations';
+import { setUIGroupItem } from '../ui/cells';
+import { getEnoughColor, getQualityColor } from '../ui/colours';
+import { showMsgTip } from '../ui/flow';
+import type { BonuseItem } from '../ui/rewards';
+import { ViewLayer } from '../ViewLayer';
+import { close, open, statics } from '../views';
+import type ui from './LyGuideGetItem.ui';
+import { shownQuality } from './tip';
+
+interface Params {
+  readonly bonuseItem: BonuseItem;
+  /** Hears of a purchase that was made from here. */
+  readonly buyCall?: () => void;
+}
+
+/** Pages of the pay shop that give something. */
+const payPages: Readonly<Record<string, { readonly page: number; readonly type?: string }>> = {
+  [GUIDE_TYPE.MONTH_CARD]: { page: PayExquisitePage.MONTHCARD, type: MonthCardType.Life },
+  [GUIDE_TYPE.DAILY_GIFT]: { page: PayExquisitePage.GIFT_DAILY },
+  [GUIDE_TYPE.LEI_TOTAL]: { page: PayExquisitePage.LEITOTAL },
+};
+
+/** Where something comes from, and the way there. */
+export class LyGuideGetItem extends ViewLayer<typeof ui> {
+  onViewCreate({ bonuseItem, buyCall }: Params): void {
+    const { btn_back, group_main } = this.parts;
+    const { group_item, label_name, label_have, label_desc, label_tips, label_warn, list_item } = group_main.parts;
+    const ways = waysTo(bonuseItem);
+    setUIGroupItem({ ...bonuseItem, count: '' }, group_item);
+    group_item.touchable = false;
+    label_name.text = bonuseItem.name;
+    label_name.color = getQualityColor(shownQuality(bonuseItem));
+    label_have.text = stringFormat(StrVal.ACTIVITY_SHOPBUY.STR2, [ownedCount(bonuseItem)]);
+    label_desc.text = bonuseItem.desc;
+    label_tips.text = StrVal.ACTIVITY_SHOPBUY.STR1;
+    label_warn.text = StrVal.ACTIVITY_SHOPBUY.STR7;
+    label_warn.color = getEnoughColor(false);
+    label_warn.visible = ways.length === 0;
+    list_item.itemRenderer = (index, row) => {
+      const way = ways[index] ?? '';
+      const { label_name, label_how, btn_goto } = row.parts;
+      label_name.text = StrVal.GETITEM_NAMES[way] ?? '';
+      label_how.text = StrVal.GETITEM_HOWS[way] ?? '';
+      btn_goto.setClick(() => this.#go(way, bonuseItem, buyCall));
+    };
+    list_item.numItems = ways.length;
+    btn_back.onClick(() => close('LyGuideGetItem'));
+    playCommonGroupAni(group_main);
+  }
+
+  #go(way: string, item: BonuseItem, buyCall: (() => void) | undefined): void {
+    const page = payPages[way];
+    if (way === GUIDE_TYPE.ACTIVITY_SHOP) this.#buy(item, buyCall);
+    else if (page) {
+      open('LyPayExquisite', page);
+      this.close();
+    } else guide.startGuide({ guideType: way });
+  }
+
+  /** Buys it in the market, if it is to be had there. */
+  #buy({ type, proto }: BonuseItem, buyCall: (() => void) | undefined): void {
+    const { STR3: soldOut, STR6: notSold, STR9: closed } = StrVal.ACTIVITY_SHOPBUY;
+    const market = statics('LyActivityShop');
+    if (!market || !GameServerData.getInstance().isActivationSys(SYSYTEM_ID.SHOP)) {
+      showMsgTip(closed);
+      return;
+    }
+    const wanted = type === bonusType.item ? proto.id : LocaleData.getShopItemBonusShopType(type);
+    const goods: readonly { readonly itemId: string }[] = market.getShopShows?.() ?? [];
+    const row = goods.find(({ itemId }) => itemId === wanted);
+    if (!row) {
+      showMsgTip(notSold);
+      return;
+    }
+    const { buy_max, buy_remain }: { readonly buy_max: number; readonly buy_remain: number } = market.getShopBuyData?.(row) ?? {
+      buy_max: 0,
+      buy_remain: 0,
+    };
+    if (buy_max > 0 && buy_remain <= 0) {
+      showMsgTip(soldOut);
+      return;
+    }
+    market.showLyActivityShopBuy?.(row, buy_remain, () => {
+      if (buyCall) guard(buyCall);
+      this.close();
+    });
+  }
+}
+
+/** The ways that the tables name and the client knows. */
+const waysTo = ({ proto }: BonuseItem): string[] => (proto.getParam ?? '').split(',').filter(way => StrVal.GETITEM_NAMES[way]);
+
+const ownedCount = ({ type, proto }: BonuseItem): number => {
+  const model = GameServerData.getInstance();
+  if (type !== bonusType.item) return model.getValueTypeCount(type);
+  if (LocaleData.isTheurgy(proto.id)) return model.getTheurgyFragNumber(proto.id);
+  return model.getItemCountByProtoId(proto.id);
+};

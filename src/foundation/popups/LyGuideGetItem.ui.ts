@@ -1,0 +1,39 @@
+import { itemCell } from '../../kit/common/cells.ui';
+import { button, column, cover, heading, layout, list, name, note, over, paper, prose, row, title, use } from '../../kit/pieces';
+
+/** One way to get it. */
+const wayRow = layout(
+  'LyGuideDetail',
+  'WayRow',
+  row(
+    { width: 610, height: 96, back: 'row', pad: [0, 20, 0, 28], gap: 16 },
+    column({ grow: 1, gap: 2 }, { label_name: name('', { sample: '商铺' }) }, { label_how: note('', { sample: '购买' }) }),
+    { btn_goto: button('jade', '前往') },
+  ),
+);
+
+export default layout(
+  'LyGuideDetail',
+  'LyGuideGetItem',
+  over(
+    { btn_back: cover() },
+    {
+      group_main: paper(
+        title('获取途径'),
+        row(
+          { width: 646, height: 128, gap: 22 },
+          { group_item: use(itemCell) },
+          column(
+            { grow: 1, gap: 8 },
+            { label_name: name('', { size: 34, sample: '枸杞' }) },
+            { label_have: note('', { sample: '拥有：12' }) },
+          ),
+        ),
+        { label_desc: prose('', { width: 640, sample: '垂钓所需的饵料，每竿一枚。' }) },
+        { label_tips: heading('获取途径') },
+        { list_item: list(wayRow, { width: 646, height: 460, gap: 12, pad: 12, back: 'well', sample: 4 }) },
+        { label_warn: note('此物品在活动中获得', { align: 'center', width: 600 }) },
+      ),
+    },
+  ),
+);

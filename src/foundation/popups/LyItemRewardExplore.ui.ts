@@ -1,0 +1,38 @@
+import { namedItemCell } from '../../kit/common/cells.ui';
+import { caption, column, cover, frame, layout, list, loader, over, rays, ribbon, skeleton, use } from '../../kit/pieces';
+
+/** What was found on the way: a thing, or a companion who likes the player better now. */
+const findRow = layout(
+  'LyItemReward',
+  'ExploreRow',
+  frame(
+    { width: 132, height: 150 },
+    { group_bonuse: frame({ at: 'fill' }, { group_item: use(namedItemCell) }) },
+    {
+      group_explore: column(
+        { at: 'fill', align: 'center', gap: 8, hidden: true },
+        { img_icon: loader({ size: 108, sample: 'round_cw_1_1' }) },
+        { label_liking: caption('', { color: 'glow', sample: '+5' }) },
+      ),
+    },
+  ),
+);
+
+export default layout(
+  'LyItemReward',
+  'LyItemRewardExplore',
+  over(
+    { btn_back: cover() },
+    {
+      group_main: column(
+        { at: 'center', width: 750, height: 760, gap: 26, align: 'center', through: true },
+        rays({ at: 'top', y: -310, through: true }),
+        { loader_spine2: skeleton({ at: 'top', y: 60, through: true }) },
+        ribbon('游历所得'),
+        { label_dec: caption('', { width: 640, align: 'center', sample: '在芦花荡遇见了故人。' }) },
+        { list_item: list(findRow, { arrange: 'flow', align: 'center', gap: [30, 40], width: 600, height: 430, sample: 5 }) },
+        caption('【点击空白区域继续】', { size: 24, through: true }),
+      ),
+    },
+  ),
+);

@@ -1,0 +1,34 @@
+import { StrVal } from '../../vocabulary/StrVal';
+import { stringFormat } from '../helpers/text';
+import { setUIGroupItem } from '../ui/cells';
+import { type BonuseItem, getBonuseItemsByString } from '../ui/rewards';
+import { ViewLayer } from '../ViewLayer';
+import { close } from '../views';
+import { celebrate } from './celebrate';
+import type ui from './LyItemRewardForge.ui';
+
+/** What a catch has brought beside; goes by itself after three seconds. */
+export class LyItemRewardForge extends ViewLayer<typeof ui> {
+  onViewCreate({ bonuseItems, bonuseString }: { readonly bonuseItems?: readonly BonuseItem[]; readonly bonuseString?: string }): void {
+    const { btn_back, group_main } = this.parts;
+    const { list_item, label_str14, label_time, loader_spine2 } = group_main.parts;
+    const items = bonuseItems ?? getBonuseItemsByString(bonuseString);
+    celebrate(group_main, loader_spine2);
+    label_str14.text = StrVal.LYMAINPAGE.STR14;
+    list_item.itemRenderer = (index, row) => {
+      const item = items[index];
+      row.parts.group_item.parts.label_name.text = item?.name ?? '';
+      setUIGroupItem(item, row.parts.group_item);
+    };
+    list_item.numItems = items.length;
+    btn_back.onClick(() => close('LyItemRewardForge'));
+    let seconds = 4;
+    const tick = () => {
+      seconds--;
+      label_time.text = stringFormat(StrVal.LYMAINPAGE.STR13, [seconds]);
+      if (seconds <= 0) btn_back.fireClick();
+    };
+    tick();
+    this.setInterval(tick, 1000);
+  }
+}

@@ -1,0 +1,13 @@
+import type { GLoader3D } from '../../kit/GLoader3D';
+import type { GObject } from '../../kit/GObject';
+import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { AudioManager } from '../AudioManager';
+import { playCommonGroupAni } from '../ui/animations';
+import { showSpine } from '../ui/effects';
+
+/** How every reward comes up. */
+export const celebrate = (panel: GObject, sparkle: GLoader3D): void => {
+  AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
+  playCommonGroupAni(panel);
+  showSpine(sparkle, UI_EFF_NAME.spine_result2);
+};

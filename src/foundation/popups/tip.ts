@@ -1,0 +1,40 @@
+import type { GComponent } from '../../kit/GComponent';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { StrVal } from '../../vocabulary/StrVal';
+import { stringFormat } from '../helpers/text';
+import { getQualityColor } from '../ui/colours';
+import type { Anchor } from '../ui/places';
+import type { BonuseItem } from '../ui/rewards';
+
+/** What every tip about an item is opened with. */
+export interface ItemTip extends Anchor {
+  readonly bonuseItem: BonuseItem;
+}
+
+type Head = {
+  readonly loader_title: { readonly kind: 'loader' };
+  readonly loader_item: { readonly kind: 'loader' };
+  readonly label_name: { readonly kind: 'text' };
+  readonly label_count: { readonly kind: 'text' };
+};
+
+/** Pets and secret arts count one quality up. */
+export const shownQuality = ({ type, proto }: BonuseItem): number =>
+  Number(proto.quality) + (type === bonusType.item && (LocaleData.isPet(proto.id) || LocaleData.isTheurgy(proto.id)) ? 1 : 0);
+
+/** How many the player has. */
+export const ownedCount = ({ type, proto }: BonuseItem): number => {
+  const model = GameServerData.getInstance();
+  return type === bonusType.item ? (model.getItemCount(proto.id) ?? 0) : model.getValueTypeCount(type);
+};
+
+export const showHead = (tip: GComponent<Head>, item: BonuseItem, quality = shownQuality(item)): void => {
+  const { loader_title, loader_item, label_name, label_count } = tip.parts;
+  loader_title.url = `ui://CCommon/daojuku_${quality}`;
+  loader_item.url = `ui://CCommon/${item.proto.icon}`;
+  label_name.text = item.name;
+  label_name.color = getQualityColor(quality);
+  label_count.text = stringFormat(StrVal.LYBACKPACK.STR2, [ownedCount(item)]);
+};
