@@ -1,34 +1,11 @@
 /** Turns a layout into the components that the client loads, and says what is wrong with it. */
-import type {
-  ButtonData,
-  ChildData,
-  ComponentData,
-  ControllerData,
-  Gear,
-  GearValue,
-  Keep,
-  ScrollData,
-  TextData,
-  TransitionData,
-  TransitionStep,
-} from '../../src/kit/data';
-import {
-  type Cell,
-  type Change,
-  type Color,
-  type Draft,
-  type DraftedLayout,
-  type ListStyle,
-  type Move,
-  type On,
-  type Page,
-  palette,
-  type Sample,
-  type TextStyle,
-} from '../../src/kit/draft';
+import type { ButtonData, ChildData, ComponentData, ControllerData, Gear, GearValue, Keep, ScrollData, TextData } from '../../src/kit/data';
+import type { Cell, Draft, DraftedLayout, ListStyle, Page, Sample, TextStyle } from '../../src/kit/draft';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
+import { changed, colorOf, pictureUrl, transitionOf } from './moves';
 import { cellSpot, directionOf, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
 import { isLayout, rootOf, type Spot } from './spots';
+import { collisions, type Target } from './touches';
 
 /** What one layout becomes. Pictures are still called by the names of their recipes, `art:NAME`. */
 export interface Compiled {
@@ -50,13 +27,6 @@ export interface Options {
   readonly samples?: boolean;
 }
 
-/** Something that a finger can hit, in units of the component that it is reported for. */
-interface Target extends Rect {
-  readonly path: string;
-  readonly over: boolean;
-  readonly cover: boolean;
-  readonly on: On | undefined;
-}
 interface Made {
   readonly url: string;
   readonly targets: readonly Target[];
@@ -78,9 +48,6 @@ const screen: Size = { width: 750, height: 1334 };
 const smallestText = 22;
 const smallestTouch = 72;
 
-export const colorOf = (color: Color): number =>
-  Number.parseInt((color.startsWith('#') ? color : palette[color as keyof typeof palette]).slice(1), 16);
-const pictureUrl = (name: string): string => (name === '' || name.startsWith('ui://') ? name : `art:${name}`);
 const round = (rect: Rect): Rect => {
   const x = Math.round(rect.x);
   const y = Math.round(rect.y);
@@ -214,7 +181,7 @@ class Compiler {
         ...(outer?.group ? { group: outer.group } : {}),
       });
     }
-    this.#checkTouches(targets);
+    this.problems.push(...collisions(targets).map(problem => `${this.layout.package}/${problem}`));
     const data: ComponentData = {
       width: Math.round(size.width),
       height: Math.round(size.height),
@@ -587,25 +554,6 @@ class Compiler {
       );
     }
   }
-
-  /** Two children whose areas overlap fight for the finger, unless one says that it may. */
-  #checkTouches(targets: readonly (readonly Target[])[]): void {
-    targets.forEach((first, index) => {
-      for (const second of targets.slice(index + 1)) {
-        for (const one of first) {
-          for (const other of second) {
-            if (one.cover || other.cover || one.over || other.over || !apart(one.on, other.on)) continue;
-            const width = Math.min(one.x + one.width, other.x + other.width) - Math.max(one.x, other.x);
-            const height = Math.min(one.y + one.height, other.y + other.height) - Math.max(one.y, other.y);
-            if (width > 2 && height > 2)
-              this.#say(
-                `${one.path} and ${other.path} share ${Math.round(width)} × ${Math.round(height)} of touch area: move them apart, or mark one with over`,
-              );
-          }
-        }
-      }
-    });
-  }
 }
 
 const samplesOf = (draft: Draft): readonly Sample[] => {
@@ -613,15 +561,6 @@ const samplesOf = (draft: Draft): readonly Sample[] => {
   if (draft.type === 'skeleton' && typeof sample === 'string') return [{ skeleton: sample }];
   return typeof sample === 'object' ? [sample].flat() : [];
 };
-
-/** Whether two things can be shown at the same time. */
-const apart = (one: On | undefined, other: On | undefined): boolean =>
-  Object.entries(one ?? {}).every(([controller, pages]) => {
-    const others = other?.[controller];
-    if (others === undefined) return true;
-    const list = [others].flat().map(String);
-    return [pages].flat().some(page => list.includes(`${page}`));
-  });
 
 const box = ({ x, y, width, height }: Rect): string => `${Math.round(x)}, ${Math.round(y)}, ${Math.round(width)} × ${Math.round(height)}`;
 
@@ -649,56 +588,6 @@ const kept = (start: number, length: number, laterStart: number, laterLength: nu
   ];
   const miss = (way: readonly [Keep, number, number]): number => Math.abs(way[1] - laterStart) + Math.abs(way[2] - laterLength);
   return ways.reduce((best, way) => (miss(way) < miss(best) - 0.5 ? way : best))[0];
-};
-
-const changed = (change: Change, rect: Rect, style: Spot['style'], draft: Draft): readonly (readonly [Gear['property'], GearValue])[] => {
-  const { x, y, width, height, scale, alpha, turn, gray, through, color, text, picture, size } = change;
-  const own = typeof style.scale === 'number' ? style.scale : 1;
-  const values: (readonly [Gear['property'], GearValue])[] = [];
-  if (x !== undefined || y !== undefined) values.push(['place', [rect.x + (x ?? 0), rect.y + (y ?? 0)]]);
-  if (width !== undefined || height !== undefined || scale !== undefined)
-    values.push(['size', [width ?? rect.width, height ?? rect.height, scale ?? own, scale ?? own]]);
-  if (alpha !== undefined || turn !== undefined || gray !== undefined || through !== undefined) {
-    values.push([
-      'look',
-      [alpha ?? style.alpha ?? 1, turn ?? style.turn ?? 0, (gray ?? style.gray) ? 1 : 0, (through ?? style.through) ? 0 : 1],
-    ]);
-  }
-  if (color !== undefined) values.push(['color', colorOf(color)]);
-  if (text !== undefined) values.push(['text', text]);
-  if (size !== undefined) values.push(['fontSize', size]);
-  if (picture !== undefined) values.push(['icon', pictureUrl(picture)]);
-  return draft.type === 'group' ? [] : values;
-};
-
-const transitionOf = (name: string, { moves, autoPlay }: Extract<Draft, { type: 'transition' }>): TransitionData => ({
-  name,
-  ...(autoPlay ? { autoPlay } : {}),
-  steps: moves.flatMap(stepsOf),
-});
-
-const stepsOf = (move: Move): readonly TransitionStep[] => {
-  const [start, end] = typeof move.time === 'number' ? [move.time, move.time] : move.time;
-  const base = {
-    ...(move.of ? { target: move.of } : {}),
-    time: start,
-    duration: Math.max(0, end - start),
-    ...(move.ease ? { ease: move.ease } : {}),
-    ...(move.repeat ? { repeat: move.repeat } : {}),
-    ...(move.yoyo ? { yoyo: true } : {}),
-  };
-  const steps: TransitionStep[] = [];
-  const [x, y] = [move.x ?? [0, 0], move.y ?? [0, 0]];
-  if (move.x || move.y) steps.push({ ...base, property: 'place', from: [x[0], y[0]], to: [x[1], y[1]] });
-  if (move.scale) steps.push({ ...base, property: 'scale', from: [move.scale[0], move.scale[0]], to: [move.scale[1], move.scale[1]] });
-  if (move.size) steps.push({ ...base, property: 'size', from: move.size[0], to: move.size[1] });
-  if (move.alpha) steps.push({ ...base, property: 'alpha', from: [move.alpha[0]], to: [move.alpha[1]] });
-  if (move.turn) steps.push({ ...base, property: 'rotation', from: [move.turn[0]], to: [move.turn[1]] });
-  if (move.visible !== undefined) steps.push({ ...base, property: 'visible', to: move.visible });
-  if (move.sound) steps.push({ ...base, property: 'sound', to: move.sound });
-  if (move.play) steps.push({ ...base, property: 'transition', to: move.play });
-  if (move.shake) steps.push({ ...base, property: 'shake', to: [move.shake] });
-  return steps;
 };
 
 export const compile = (layout: DraftedLayout, options: Options): Compiled => new Compiler(layout, options).run();
