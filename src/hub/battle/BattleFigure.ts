@@ -48,6 +48,8 @@ interface Track {
 const TRACK_MAX = 5;
 const TRACK_OFF = 2;
 const SKE_SCALE_DEFAULT = 0.6;
+/** How far a figure's shadow reaches, of all that its robe and weapon cover. */
+const shadowShare = 0.45;
 /** What keeps a rider's legs in the saddle, whatever the rest does. */
 const saddle = { animation: 'seat', track: 1 };
 
@@ -108,6 +110,8 @@ export class BattleFigure {
     }
     loader_spine_role.setScale(this.#scaleOf(look ?? this.looks.role));
     this.#spineSke?.setSkin(skin);
+    const [, , breadth = 0] = this.#spineSke?.data.bounds ?? [];
+    img_shadow.scaleX = (breadth * loader_spine_role.scaleX * shadowShare) / img_shadow.width;
     this.#mountUp();
   }
 

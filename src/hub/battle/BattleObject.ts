@@ -4,11 +4,9 @@ import { GTween } from '../../engine/tween';
 import { AudioManager } from '../../foundation/AudioManager';
 import { setUIEliteItem } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
-import type { eliteCell } from '../../kit/common/cells.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import type { Point } from '../../kit/GObject';
-import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE, SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
@@ -16,9 +14,9 @@ import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { BodyPointType } from '../../vocabulary/enums';
 import { BattleBuffs } from './BattleBuffs';
 import type { BattleField } from './BattleField';
-import { BattleFigure, type FigureObject, type Looks, type Slot } from './BattleFigure';
+import { BattleFigure, type FigureObject, type Looks, type MainParts, type Slot } from './BattleFigure';
 
-export type HeadObject = GComponent<PartsOf<typeof eliteCell>>;
+export type HeadObject = GComponent<MainParts['group_main']['parts']['group_start']['parts']['group_head6']['parts']>;
 type Id = number | string;
 
 /** Who takes part, as the report names it. */

@@ -1,4 +1,3 @@
-import { eliteCell } from '../../kit/common/cells.ui';
 import {
   bar,
   button,
@@ -18,21 +17,21 @@ import {
   skeleton,
   text,
   title,
-  use,
+  touch,
 } from '../../kit/pieces';
 
 /** Health, with what was just lost still glowing behind its end. */
 const health = (look: string) =>
   measured(
     frame(
-      { width: 190, height: 24 },
+      { width: 150, height: 22 },
       picture('bar_back', { at: 'fill' }),
       { lost: picture('bar_gold', { at: 'fill', margin: 3 }) },
       { bar: picture(look, { at: 'fill', margin: 3 }) },
     ),
-    { value: 100, at: 'top', y: 38 },
+    { value: 100, at: 'top', y: 40 },
   );
-const anger = measured(frame({ width: 160, height: 14 }, { bar: picture('bar_gold', { at: 'fill', margin: 2 }) }), { at: 'bottom' });
+const anger = measured(frame({ width: 126, height: 13 }, { bar: picture('bar_gold', { at: 'fill', margin: 2 }) }), { at: 'bottom' });
 
 const figure = skeleton({ at: 'fill', pivot: [0.5, 1], anchor: true });
 
@@ -43,25 +42,37 @@ const fighter = (name: string, look: string) =>
     name,
     frame(
       { width: 320, height: 400 },
-      { img_shadow: shape({ at: 'bottom', y: 13, width: 140, height: 26, radius: 13, color: 'black', opacity: 0.24, through: true }) },
+      {
+        img_shadow: shape({
+          at: 'bottom',
+          y: 13,
+          width: 26,
+          height: 26,
+          radius: 13,
+          scale: [5, 1],
+          color: 'black',
+          opacity: 0.26,
+          through: true,
+        }),
+      },
       { group_spine_ram: frame({ at: 'fill', pivot: [0.5, 1] }, { loader_spine_mount: figure, loader_spine_role: figure }) },
       {
         group_topui: frame(
-          { at: 'top', width: 190, height: 84, pivot: [0.5, 1], anchor: true },
+          { at: 'top', width: 176, height: 82, pivot: [0.5, 1], anchor: true },
           {
             list_bufficon: list(frame({ width: 34, height: 34 }, { loader_icon: loader({ at: 'fill', sample: 'buff_101' }) }), {
               arrange: 'row',
               at: 'top',
-              width: 190,
+              width: 176,
               height: 34,
               gap: 4,
               align: 'center',
               scroll: false,
             }),
             bar_blood: health(look),
-            img_anger_back: picture('bar_back', { at: 'bottom', width: 160, height: 14 }),
+            img_anger_back: picture('bar_back', { at: 'bottom', width: 126, height: 13 }),
             bar_anger: anger,
-            loader_spine_anger: skeleton({ at: 'bottom', width: 160, height: 14 }),
+            loader_spine_anger: skeleton({ at: 'bottom', width: 126, height: 13 }),
           },
         ),
       },
@@ -88,7 +99,13 @@ const places = {
 };
 
 /** Retainers wait at the foot of the screen, three a side. */
-const head = (x: number) => use(eliteCell, { size: 84, x, y: 1098, hidden: true, sample: { loader_icon: 'head_ren_monk_1' } });
+const head = (x: number) =>
+  frame(
+    { width: 84, height: 84, x, y: 1106, hidden: true },
+    { loader_back: loader({ at: 'fill' }), loader_icon: loader({ size: 64, sample: 'round_ren_monk_1' }) },
+    picture('head_0', { width: 100, height: 100 }),
+    { btn_frame: touch() },
+  );
 
 const boss = frame(
   { at: 'top', y: 168, width: 702, height: 84, hidden: true },
@@ -126,9 +143,8 @@ export default layout(
         { at: 'fill' },
         { loader_back: scene('', { margin: [-90, -14], sample: 'bg_bridge' }) },
         { group_battle: frame({ at: 'fill' }, { group_iner_ctn: frame({ at: 'fill' }, places), group_iner_eft: frame({ at: 'fill' }) }) },
-        picture('shade', { at: 'bottom', y: 90, width: 750, height: 330, through: true }),
         { label_round: title('第6/15回合', { size: 40, spacing: 4, at: 'top', y: 16, width: 320 }) },
-        { label_break: caption('点击空白区域跳过战斗。', { size: 24, at: 'top', y: 86, width: 600, align: 'center' }) },
+        { label_break: caption('点击空白区域跳过战斗。', { size: 24, at: 'top', y: 92, width: 600, align: 'center' }) },
         { group_progressboss: boss },
         { img_play_firstpay: picture('mark_limited', { at: 'top', y: 130, size: 96, hidden: true }) },
         {

@@ -42,7 +42,7 @@ export class Shows {
     const back = figure.isLeftSide() ? -18 : 18;
     this.#move(body, tween => tween.to(0.06, { x: body.restX + back }).to(0.22, { x: body.restX }, { easing: ease.QuadOut }));
     const role = body.parts.loader_spine_role;
-    role.color = 0xff9d84;
+    role.color = 0xffbba6;
     this.#move(role, tween =>
       tween.delay(0.12).call(() => {
         role.color = 0xffffff;
