@@ -26,13 +26,20 @@ const TRACK_OFF = 2;
 const GRAY = 0x808080;
 const WHITE = 0xffffff;
 
-const emptyTrack = (): TrackCall => ({ name: '', isLoop: false, eventCall: undefined, completeCall: undefined, isBreakCallComplete: false });
+const emptyTrack = (): TrackCall => ({
+  name: '',
+  isLoop: false,
+  eventCall: undefined,
+  completeCall: undefined,
+  isBreakCallComplete: false,
+});
 
 /** A completion is being told right now. */
 let telling = false;
 
 /** The skeleton of a model and its skin in one word: "js_hero_3,2"; the first skin goes without saying. */
-export const spineNameOf = ({ spine, skin }: Pick<modelShowInfo, 'spine' | 'skin'>): string => (skin && skin !== '1' ? `${spine},${skin}` : spine);
+export const spineNameOf = ({ spine, skin }: Pick<modelShowInfo, 'spine' | 'skin'>): string =>
+  skin && skin !== '1' ? `${spine},${skin}` : spine;
 
 /** Shows one skeleton in a loader and plays its animations. */
 export class SpinePlayer {
@@ -66,6 +73,7 @@ export class SpinePlayer {
       this.last_spine_name = spineName;
       this.spineSke = loader.content;
       this.spineSke?.setSkin(skin);
+      loader.lift = -(this.spineSke?.findBone('bottom')?.worldY ?? 0);
       this.#listen(loader);
       this.#idle();
       callback?.(this);

@@ -23,8 +23,9 @@ const saddle = { animation: 'seat', track: 1 } as const;
  */
 export const mountUp = (rider: GLoader3D, mount: GLoader3D, point: string = BodyPointType.none): void => {
   const [role, animal] = [rider.content, mount.content];
-  const height = role && animal ? -(animal.findBone('bottom')?.worldY ?? 0) * mount.scaleY : 0;
+  const height = animal ? -(animal.findBone('bottom')?.worldY ?? 0) * mount.scaleY : 0;
   rider.y = rider.restY - height;
+  mount.lift = 0;
   if (!animal) {
     role?.clearTrack(saddle.track);
     return;

@@ -11,6 +11,7 @@ import { machine } from '../platform/machine';
 import { clear } from '../platform/start';
 import { ScriptTimer } from '../ScriptTimer';
 import { ViewDispatcher } from '../ViewDispatcher';
+import { forgetPurchases } from './purchases';
 
 let isRestarting = false;
 
@@ -31,6 +32,7 @@ export const restartGame = (): void => {
   GTween.clear();
   GameServerData.destroyInstance();
   GameServer.destroyInstance();
+  forgetPurchases();
   clear();
   clock.setTimeout(() => {
     isRestarting = false;

@@ -1,0 +1,119 @@
+import { readFileSync } from 'node:fs';
+import { beforeEach, expect, test } from 'vitest';
+import { assets } from '../engine/assets';
+import { frame } from '../engine/frame';
+import { HeadlessScreen } from '../engine/HeadlessScreen';
+import { createHeadlessHost } from '../engine/headless';
+import { openStage } from '../engine/stage';
+import { GComponent } from '../kit/GComponent';
+import { GLoader3D } from '../kit/GLoader3D';
+import { LocaleData } from '../state/LocaleData';
+import { SpinePlayer } from './SpinePlayer';
+import { type RiderParts, SpineRoldMountPlayer } from './SpineRoldMountPlayer';
+
+beforeEach(async () => {
+  openStage(createHeadlessHost(), new HeadlessScreen());
+  LocaleData.attach(table => JSON.parse(readFileSync(`build/assets/data/${table}.json`, 'utf8')));
+  await assets.open();
+});
+
+/** Lets files arrive and the clock run. */
+const pass = async (seconds = 0.1): Promise<void> => {
+  for (let rest = seconds; rest > 0; rest -= 0.05) {
+    await new Promise(done => setTimeout(done, 2));
+    frame.run(50);
+  }
+};
+const shown = async (name: string, loader = new GLoader3D()): Promise<SpinePlayer> => {
+  const player = new SpinePlayer().loadSpine(null, loader, name);
+  await expect.poll(() => pass().then(() => player.getLastSpineName())).toBe(name);
+  return player;
+};
+
+test('an animation tells of its moments and its end; one that the figure lacks plays "stand"', async () => {
+  const player = await shown('yg_wolf');
+  const heard: string[] = [];
+  const hear = (animation: string, text = 'end') => heard.push(`${animation} ${text}`);
+  player.playAnimation('attack', false, 0, hear, hear);
+  await pass(1);
+  expect(heard).toEqual(['attack atk', 'attack hit', 'attack end']);
+
+  heard.length = 0;
+  player.playAnimation('dance', false, 0, null, hear, true);
+  player.playAnimation('hurt', false, 0, null, hear);
+  expect(heard).toEqual(['stand end']);
+  player.playAnimation('stand', true);
+  await pass(3);
+  expect(heard).toEqual(['stand end']);
+});
+
+test('the end of one animation is not taken for the end of the next', async () => {
+  const player = await shown('yg_wolf');
+  const skeleton = player.getSpineSke();
+  const heard: string[] = [];
+  player.playAnimation('hurt', false, 0, null, name => heard.push(name));
+  // In the very frame in which it ends, before anybody has heard of it, something else begins.
+  frame.run((skeleton?.findAnimation('hurt')?.duration ?? 0) * 1000);
+  player.playAnimation('attack', false, 0, null, name => heard.push(name));
+  frame.run(100);
+  expect(heard).toEqual(['hurt']);
+  await pass(1);
+  expect(heard).toEqual(['hurt', 'attack']);
+});
+
+test('in a reused cell the last one wins, whatever arrives when', async () => {
+  const loader = new GLoader3D();
+  const heard: string[] = [];
+  const first = new SpinePlayer().loadSpine(() => heard.push('fox'), loader, 'cw_fox');
+  const second = new SpinePlayer().loadSpine(() => heard.push('owl'), loader, 'cw_owl,2');
+  await expect.poll(() => pass().then(() => heard)).toEqual(['owl']);
+  first.disposePlayer();
+  expect(loader.content?.data.name).toBe('cw_owl');
+  // The same once more on the same player: it is there again, and not gone.
+  second.loadSpine(null, loader, 'cw_owl,2');
+  await expect.poll(() => pass().then(() => loader.content?.data.name)).toBe('cw_owl');
+  second.clearPlayer();
+  expect(loader.content).toBeNull();
+});
+
+test('a skeleton that arrives after its view has closed shows nowhere and calls nobody', async () => {
+  const loader = new GLoader3D();
+  let called = false;
+  const player = new SpinePlayer().loadSpine(() => (called = true), loader, 'cw_cat');
+  loader.dispose();
+  await expect.poll(() => pass().then(() => player.isDisposed)).toBe(true);
+  expect(called).toBe(false);
+});
+
+test('without a skeleton everything ends at once, and a chain without end does not hang', () => {
+  const player = new SpinePlayer();
+  let rounds = 0;
+  const again = (): void => {
+    rounds++;
+    player.playAnimation('fishing_up_1', false, 0, null, again);
+  };
+  again();
+  expect(rounds).toBe(2);
+  frame.run(100);
+  expect(rounds).toBeLessThan(12);
+  player.disposePlayer();
+});
+
+test('a rider sits on the saddle while the mount stands on the ground, and stands there himself without it', async () => {
+  const group = new GComponent<RiderParts>();
+  for (const name of ['loader_spine_mount', 'loader_spine_role']) group.addChild(Object.assign(new GLoader3D(), { name }));
+  const pair = new SpineRoldMountPlayer(group);
+  const horse = LocaleData.getModelShowInfo('5103');
+  await new Promise<void>(done => {
+    pair.loadSpineRole('1101').loadSpineMount(horse, () => done());
+    void pass(2);
+  });
+  await expect.poll(() => pass().then(() => pair.rolePlayer?.getLastSpineName())).toBe('js_hero_1');
+  const { loader_spine_role: rider, loader_spine_mount: mount } = pair;
+  const ground = mount.y - (mount.content?.findBone('bottom')?.worldY ?? 0) * mount.scaleY;
+  expect(ground).toBeCloseTo(0);
+  expect(rider.y).toBeLessThan(-60);
+  expect(rider.y).toBeCloseTo(mount.y);
+  pair.loadSpineMount();
+  expect(rider.y).toBe(0);
+});
