@@ -103,12 +103,10 @@ test('a rider sits on the saddle while the mount stands on the ground, and stand
   const group = new GComponent<RiderParts>();
   for (const name of ['loader_spine_mount', 'loader_spine_role']) group.addChild(Object.assign(new GLoader3D(), { name }));
   const pair = new SpineRoldMountPlayer(group);
-  const horse = LocaleData.getModelShowInfo('5103');
-  await new Promise<void>(done => {
-    pair.loadSpineRole('1101').loadSpineMount(horse, () => done());
-    void pass(2);
-  });
-  await expect.poll(() => pass().then(() => pair.rolePlayer?.getLastSpineName())).toBe('js_hero_1');
+  pair.loadSpineRole('1101').loadSpineMount('4101');
+  await expect
+    .poll(() => pass().then(() => [pair.rolePlayer?.last_spine_name, pair.mountPlayer?.last_spine_name]))
+    .toEqual(['js_hero_1', 'zq_donkey']);
   const { loader_spine_role: rider, loader_spine_mount: mount } = pair;
   const ground = mount.y - (mount.content?.findBone('bottom')?.worldY ?? 0) * mount.scaleY;
   expect(ground).toBeCloseTo(0);

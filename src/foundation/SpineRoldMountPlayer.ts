@@ -53,42 +53,18 @@ export class SpineRoldMountPlayer {
 
   /** Shows a look, or nobody. A look that is shown already is not loaded again, and then nobody is called. */
   loadSpineRole(model?: Model | null, callback?: Done): this {
-    if (!model) {
-      this.rolePlayer?.clearPlayer();
-      this.roleShowInfo = null;
-      this.updateMountPos();
-      callback?.(this);
-      return this;
-    }
-    const look = LocaleData.getModelShowInfo(model);
     this.rolePlayer ??= new SpinePlayer();
-    this.#load(this.rolePlayer, this.loader_spine_role, spineNameOf(look), () => {
-      this.rolePlayer?.playAnimation(SPINE_ANI_NAME.stand, true);
+    return this.#show(this.rolePlayer, this.loader_spine_role, model, callback, look => {
       this.roleShowInfo = look;
-      this.updateMountPos();
-      callback?.(this);
     });
-    return this;
   }
 
   /** The same for the mount. */
   loadSpineMount(model?: Model | null, callback?: Done): this {
-    if (!model) {
-      this.mountPlayer?.clearPlayer();
-      this.mountShowInfo = null;
-      this.updateMountPos();
-      callback?.(this);
-      return this;
-    }
-    const look = LocaleData.getModelShowInfo(model);
     this.mountPlayer ??= new SpinePlayer();
-    this.#load(this.mountPlayer, this.loader_spine_mount, spineNameOf(look), () => {
-      this.mountPlayer?.playAnimation(SPINE_ANI_NAME.stand, true);
+    return this.#show(this.mountPlayer, this.loader_spine_mount, model, callback, look => {
       this.mountShowInfo = look;
-      this.updateMountPos();
-      callback?.(this);
     });
-    return this;
   }
 
   /** Always answers: at once when that skeleton is shown already. */
@@ -109,6 +85,31 @@ export class SpineRoldMountPlayer {
 
   updateMountPos(): void {
     mountUp(this.loader_spine_role, this.loader_spine_mount, this.mountShowInfo?.point);
+  }
+
+  #show(
+    player: SpinePlayer,
+    loader: GLoader3D,
+    model: Model | null | undefined,
+    callback: Done | undefined,
+    keep: (look: modelShowInfo | null) => void,
+  ): this {
+    const look = model ? LocaleData.getModelShowInfo(model) : null;
+    const shown = (): void => {
+      keep(look);
+      this.updateMountPos();
+      callback?.(this);
+    };
+    if (!look?.spine) {
+      player.clearPlayer();
+      shown();
+    } else {
+      this.#load(player, loader, spineNameOf(look), () => {
+        player.playAnimation(SPINE_ANI_NAME.stand, true);
+        shown();
+      });
+    }
+    return this;
   }
 
   #load(player: SpinePlayer, loader: GLoader3D, name: string, done: () => void): boolean {

@@ -14,6 +14,8 @@ export interface SkeletonAsset {
 }
 
 const feet: Point = { x: 0.5, y: 1 };
+/** Where lights and curtains belong, whose origin is their middle. */
+const middle: Point = { x: 0.5, y: 0.5 };
 
 /** Shows a skeleton. While it does, it holds a reference to it. */
 export class GLoader3D extends GObject {
@@ -22,6 +24,7 @@ export class GLoader3D extends GObject {
   #content: Skeleton | null = null;
   #asset: SkeletonAsset | null = null;
   #anchor = feet;
+  #lift = 0;
 
   get content(): Skeleton | null {
     return this.#content;
@@ -29,6 +32,15 @@ export class GLoader3D extends GObject {
   /** What the shown skeleton was made from. */
   get asset(): SkeletonAsset | null {
     return this.#asset;
+  }
+
+  /** How far the skeleton is raised above its place: a mount, whose origin is the saddle, stands on the ground then. */
+  get lift(): number {
+    return this.#lift;
+  }
+  set lift(value: number) {
+    this.#lift = value;
+    this.#place();
   }
 
   /** Tint; white for none. */
@@ -48,6 +60,7 @@ export class GLoader3D extends GObject {
     this.#asset = asset;
     this.#content = content;
     this.#anchor = anchor;
+    this.#lift = 0;
     this.node.addChild(content.node);
     this.#place();
   }
@@ -86,7 +99,8 @@ export class GLoader3D extends GObject {
 
   #place(): void {
     if (!this.#content) return;
-    this.#content.node.x = this.width * this.#anchor.x;
-    this.#content.node.y = this.height * this.#anchor.y;
+    const { x, y } = this.#content.data.centered ? middle : this.#anchor;
+    this.#content.node.x = this.width * x;
+    this.#content.node.y = this.height * y - this.#lift;
   }
 }

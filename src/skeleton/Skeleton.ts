@@ -26,6 +26,8 @@ export const trackCount = 5;
 /** Numbers of a part's place: a, b, c, d, x, y, alpha. */
 const placeSize = 7;
 const radians = Math.PI / 180;
+/** Sums of sixtieths miss an animation's end by less than this. */
+const hair = 1e-6;
 
 /**
  * Flat parts on joints, moved by up to five animations at once: a higher track has its way with the parts that it
@@ -117,6 +119,12 @@ export class Skeleton implements NodeComponent {
     return entry;
   }
 
+  clearTrack(track: number): void {
+    if (!this.#tracks[track]) return;
+    this.#tracks[track] = undefined;
+    this.#stale = true;
+  }
+
   clearTracks(): void {
     this.#tracks.fill(undefined);
     this.#stale = true;
@@ -174,11 +182,11 @@ export class Skeleton implements NodeComponent {
       rest -= to - from;
       entry.time = to;
       for (const event of animation.events) {
-        const passed = event.time <= to && (event.time > from || (from === 0 && event.time === 0));
+        const passed = event.time <= to + hair && (event.time > from + hair || (from === 0 && event.time === 0));
         if (passed && this.#onEvent) guard(this.#onEvent, entry, event);
         if (this.#tracks[trackIndex] !== entry) return;
       }
-      if (to < animation.duration) return;
+      if (to < animation.duration - hair) return;
       if (loop) entry.time = 0;
       else entry.done = true;
       if (this.#onComplete) guard(this.#onComplete, entry);
