@@ -108,10 +108,13 @@ test('a rider sits on the saddle while the mount stands on the ground, and stand
     .poll(() => pass().then(() => [pair.rolePlayer?.last_spine_name, pair.mountPlayer?.last_spine_name]))
     .toEqual(['js_hero_1', 'zq_donkey']);
   const { loader_spine_role: rider, loader_spine_mount: mount } = pair;
+  const waist = () => rider.content?.findBone('center')?.worldY ?? 0;
+  const sitting = waist();
   const ground = mount.y - (mount.content?.findBone('bottom')?.worldY ?? 0) * mount.scaleY;
   expect(ground).toBeCloseTo(0);
   expect(rider.y).toBeLessThan(-60);
   expect(rider.y).toBeCloseTo(mount.y);
   pair.loadSpineMount();
   expect(rider.y).toBe(0);
+  expect(waist()).toBeGreaterThan(sitting + 40);
 });

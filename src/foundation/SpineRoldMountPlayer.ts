@@ -15,7 +15,7 @@ export type RiderParts = {
 type Done = (pair: SpineRoldMountPlayer) => void;
 
 /** Keeps a rider's legs in the saddle, whatever the rest of the body does. */
-const saddle = { animation: 'seat', track: 1 } as const;
+const saddle = { animation: 'seat', track: 4 } as const;
 
 /**
  * Puts a rider on a mount. The origin of both is the seat, so the pair is lifted until the mount stands on the ground;
