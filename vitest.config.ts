@@ -7,6 +7,7 @@ export default defineConfig({
         test: {
           name: 'node',
           include: ['{src,server,tools,art,data}/**/*.test.ts', 'tests/{play,rules}/**/*.test.ts'],
+          globalSetup: 'tests/play/bundle.ts',
           testTimeout: 20_000,
         },
       },

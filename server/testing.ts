@@ -62,14 +62,18 @@ export const startServer = (options: Partial<ServerOptions> = {}) => {
   return { server, clock, logged, network: joinInMemory(server) };
 };
 
-type TurnedServer = Pick<ReturnType<typeof startServer>, 'server' | 'clock' | 'network'>;
+interface TurnedServer {
+  readonly server: Server;
+  readonly clock: Pick<HandClock, 'turn'>;
+  readonly network: Network;
+}
 
 /** A player without a game: a bare connection that speaks the schema. */
 export class BarePlayer {
   readonly pushes: { readonly name: string; readonly body: Decoded }[] = [];
   isOpen = false;
   readonly #network: Network;
-  readonly #clock: HandClock;
+  readonly #clock: Pick<HandClock, 'turn'>;
   readonly #host: Host;
   readonly #replies = new Map<number, Decoded>();
   readonly #big = new Map<unknown, { readonly length: unknown; bytes: number[] }>();

@@ -20,6 +20,10 @@ const tellFailure = (error: unknown): void => {
 
 try {
   openStage(createBrowserHost(), await PixiScreen.open());
+  if (new URLSearchParams(location.search).has('probe')) {
+    const { Probe } = await import('./probe');
+    Object.assign(globalThis, { player: new Probe() });
+  }
   await assets.open();
   runFrames();
   await startGame(views);

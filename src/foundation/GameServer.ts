@@ -49,6 +49,8 @@ export class GameServer {
   static readonly GAMESTATE_CLOSE = 1001;
   static readonly GAMESTATE_ENTER = 1004;
   static readonly SEND_TIMEOUT = 10_000;
+  /** Hears of every request on its way out, for whoever watches the game. */
+  static onSend: (name: RequestName, args: object) => void = () => {};
 
   static #instance: GameServer | null = null;
   static #codec: Codec | null = null;
@@ -133,6 +135,7 @@ export class GameServer {
         refuse(code);
         return;
       }
+      GameServer.onSend(name, args);
       const timeoutId = ScriptTimer.setTimeout(
         () => this.#lose(PErrCode.ERROR_SEND_TIMEOUT, StrVal.GAMESERVER.STR108),
         GameServer.SEND_TIMEOUT,

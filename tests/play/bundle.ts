@@ -1,0 +1,23 @@
+import { existsSync } from 'node:fs';
+import { mkdir, rename, writeFile } from 'node:fs/promises';
+import { build } from 'esbuild';
+
+/** Half a file that somebody is writing stops nobody: then the last bundle that could be made is played. */
+const bundle = async (name: string): Promise<void> => {
+  const file = `build/play/${name}.js`;
+  try {
+    const options = { bundle: true, write: false, platform: 'node', target: 'node20', format: 'cjs', logLevel: 'error' } as const;
+    const result = await build({ ...options, entryPoints: [`tests/play/${name}.ts`] });
+    await writeFile(`${file}.${process.pid}`, result.outputFiles[0]?.text ?? '');
+    await rename(`${file}.${process.pid}`, file);
+  } catch (error) {
+    if (!existsSync(file)) throw error;
+    console.error(`\nThe ${name} for the stories could not be made: THEY PLAY THE ONE BEFORE.\n`);
+  }
+};
+
+/** Bundles client and server once a run. Loading their modules one by one for each file would take longer than the stories. */
+export default async (): Promise<void> => {
+  await mkdir('build/play', { recursive: true });
+  await Promise.all(['client', 'server'].map(bundle));
+};

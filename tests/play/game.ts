@@ -1,0 +1,286 @@
+/**
+ * The whole game in one process, joined in memory, on a clock that the story turns:
+ *
+ *     const player = await enterGame({ items: { 120001: 3 }, level: 20 });
+ *     player.tap('btn_operate');                       // a finger on a part; refuses what is hidden, covered or disabled
+ *     await player.until('LyAttachEquip');             // turns the clock until a view is open, or until `() => something`
+ *     expect(player.text('group_main.label_name')).toBe('竹笠');
+ *     expect(player.sent('forge')).toEqual([{ count: 1 }]);
+ *     await player.run(500);                           // turns it by so many milliseconds
+ *     player.role.info.base.money;                     // what the server knows; `player.server` is the server itself,
+ *     player.client.GameServerData.getInstance();      // `player.client` the running client, with all that client.ts exports
+ *     player.dropLine(); player.server.troubles.holdBack('forge', 10_000); player.meet('friend').ask('chat', { … });
+ *
+ * `openGame` stops at the logo instead. A story fails when the client reports an error that the story has not read by `errors()`.
+ */
+import { afterEach, expect } from 'vitest';
+import type { Arguments, RequestName } from '#generated/messages';
+import type { ViewName } from '../../src/vocabulary/views';
+import { load, readAsset } from './load';
+
+const backend = load('server', console);
+const { BarePlayer, startServer } = backend;
+
+type Client = typeof import('./client');
+type Server = ReturnType<typeof startServer>['server'];
+type Role = ReturnType<Server['world']['rolesOf']>[number];
+type ServerOptions = NonNullable<Parameters<typeof startServer>[0]>;
+
+const frameLength = 1000 / 60;
+/** Longer waits run in the steps of a page that nobody looks at. */
+const longWait = 5000;
+const longStep = 100;
+
+export interface GameOptions extends Pick<ServerOptions, 'seed' | 'tables' | 'isDebug'> {
+  /** Of the screen, which is 750 wide. */
+  readonly height?: number;
+  /** Names of assets, like `data/Items.json`, that can't be read until they are taken out. */
+  readonly broken?: Set<string>;
+}
+
+export interface RoleOptions extends GameOptions {
+  /** How many of each id lie in the bag, beside what a newcomer has. Pets, retainers and so on have ids too. */
+  readonly items?: Readonly<Record<number, number>>;
+  readonly level?: number;
+  readonly values?: Readonly<Partial<Record<'money' | 'stone' | 'physical' | 'chance', number>>>;
+  /** Opens every system, whatever it asks for. */
+  readonly allSystems?: boolean;
+  /** Whatever else the server knows of the player before the game is entered. */
+  readonly prepare?: (role: Role, server: Server) => void;
+}
+
+const players: Player[] = [];
+
+afterEach(() => {
+  const unread = players.splice(0).flatMap(player => player.errors());
+  expect(unread, 'errors that the client reported').toEqual([]);
+});
+
+/** Somebody with a device, the client that runs there, and the server that it plays on. */
+export class Player {
+  readonly server: Server;
+  /** What the client and the server wrote to their consoles. */
+  readonly log: string[] = [];
+  readonly #backend: ReturnType<typeof startServer>;
+  readonly #options: GameOptions;
+  readonly #stored = new Map<string, string>();
+  readonly #credentials = new Map<string, string>();
+  #errors: string[] = [];
+  #running: ReturnType<Player['start']>;
+
+  constructor(options: GameOptions) {
+    const { seed = 1, isDebug = true, tables } = options;
+    this.#backend = startServer({ seed, isDebug, ...(tables && { tables }), log: text => this.log.push(`server: ${text}`) });
+    this.server = this.#backend.server;
+    this.#options = options;
+    this.#running = this.start();
+    players.push(this);
+  }
+
+  get client(): Client {
+    return this.#running.client;
+  }
+  /** The device as the client sees it: what was heard, copied, opened. */
+  get host() {
+    return this.#running.host;
+  }
+  get screen() {
+    return this.#running.screen;
+  }
+
+  /** What the server knows of the player. */
+  get role(): Role {
+    const [role] = [...this.server.world.players.values()];
+    return role ?? expect.fail('nobody has entered the game yet');
+  }
+
+  // What one does
+
+  tap(path: string): void {
+    this.#running.probe.tap(path);
+  }
+
+  /** Taps a field and writes into it. */
+  type(path: string, text: string): void {
+    this.tap(path);
+    this.screen.type(text);
+    this.screen.endEdit();
+  }
+
+  /** Draws a finger from the middle of a part by so much, in a fifth of a second, and lifts it. */
+  async drag(path: string, byX: number, byY: number): Promise<void> {
+    const { x, y } = this.#running.probe.place(path);
+    const steps = 12;
+    this.screen.touch('begin', x, y);
+    for (let step = 1; step <= steps; step++) {
+      await this.#turn(frameLength);
+      this.screen.touch('move', x + (byX * step) / steps, y + (byY * step) / steps);
+    }
+    this.screen.touch('end', x + byX, y + byY);
+  }
+
+  // What one sees
+
+  views(): ViewName[] {
+    return this.#running.probe.views();
+  }
+  text(path: string): string {
+    return this.#running.probe.text(path);
+  }
+  /** Whether a part is there and shown. */
+  sees(path: string): boolean {
+    return this.#running.probe.sees(path);
+  }
+
+  /** The names of all requests since the game started, or what was sent with those of one name. */
+  sent(): RequestName[];
+  sent<N extends RequestName>(name: N): Arguments<N>[];
+  sent(name?: RequestName): unknown[] {
+    return name === undefined ? this.#running.probe.sent() : this.#running.probe.sent(name);
+  }
+
+  /** What the client has reported as errors since this was last asked. */
+  errors(): string[] {
+    const errors = this.#errors;
+    this.#errors = [];
+    return errors;
+  }
+
+  // Time
+
+  async run(ms: number): Promise<void> {
+    const step = ms > longWait ? longStep : frameLength;
+    for (let rest = ms; rest > 1e-6; rest -= step) await this.#turn(Math.min(step, rest));
+  }
+
+  /** Until a view is open or something is so, `ms` of the game's time at most. */
+  async until(what: ViewName | (() => unknown), ms = 10_000): Promise<void> {
+    const isSo = typeof what === 'string' ? () => this.views().includes(what) : what;
+    for (let rest = ms; !isSo(); rest -= frameLength) {
+      if (rest <= 0) {
+        const last = this.log.slice(-10).join('\n  ');
+        expect.fail(`${what}: not within ${ms} ms. Open are: ${this.views().join(', ')}. The last words were:\n  ${last}`);
+      }
+      await this.#turn(frameLength);
+    }
+  }
+
+  // Troubles and others
+
+  /** Every connection to the server ends. */
+  dropLine(): void {
+    for (const session of this.server.sessions) session.close();
+  }
+
+  /** Another player, without a game of their own: a bare connection that has entered on the same server. */
+  meet(userId: string): InstanceType<typeof BarePlayer> {
+    const clock = { turn: (ms: number) => this.#step(ms) };
+    const other = new BarePlayer({ server: this.server, network: this.#backend.network, clock });
+    other.enter(userId);
+    return other;
+  }
+
+  /** The page is loaded again. */
+  reload(): void {
+    this.#running.end();
+    this.#running = this.start();
+  }
+
+  async #turn(ms: number): Promise<void> {
+    this.#step(ms);
+    // Files are read at once, but told of by promises.
+    await new Promise(setImmediate);
+    if (this.host.restarts > 0) this.reload();
+  }
+
+  #step(ms: number): void {
+    this.#backend.clock.turn(ms);
+    this.client.frame.step(ms);
+  }
+
+  private start() {
+    const { height, broken } = this.#options;
+    const { clock, network } = this.#backend;
+    let isRunning = true;
+    const sockets: { close(): void }[] = [];
+    /** Whatever arrives after the page is gone finds nobody. */
+    const here =
+      <A extends readonly unknown[]>(call: (...args: A) => void) =>
+      (...args: A) => {
+        if (isRunning) call(...args);
+      };
+    const note = (...words: readonly unknown[]) => {
+      this.log.push(words.map(word => (word instanceof Error ? word.stack : String(word))).join(' '));
+    };
+    const complain = (...words: readonly unknown[]) => {
+      note(...words);
+      this.#errors.push(this.log.at(-1) ?? '');
+    };
+    const client = load('client', { log: note, info: note, debug: note, warn: note, error: complain });
+    let chance = 1;
+    const host = client.createHeadlessHost({
+      stored: this.#stored,
+      credentials: this.#credentials,
+      http: { send: (request, done) => network.http.send(request, here(done)) },
+      openSocket: (url, events) => {
+        const socket = network.openSocket(url, {
+          onOpen: here(() => events.onOpen()),
+          onMessage: here(bytes => events.onMessage(bytes)),
+          onClose: here(() => events.onClose()),
+          onError: here(() => events.onError()),
+        });
+        sockets.push(socket);
+        return socket;
+      },
+      now: () => clock.now(),
+      random: () => {
+        chance = (chance * 48_271) % 0x7fff_ffff;
+        return chance / 0x7fff_ffff;
+      },
+    });
+    host.readAsset = async file => {
+      if (broken?.has(file)) throw new Error('broken');
+      return readAsset(file);
+    };
+    const screen = new client.HeadlessScreen(height);
+    client.openStage(host, screen);
+    const probe = new client.Probe();
+    client.startGame(client.views).catch(complain);
+    const end = () => {
+      isRunning = false;
+      for (const socket of sockets) socket.close();
+    };
+    return { client, host, screen, probe, end };
+  }
+}
+
+/** The game begins: the logo is about to show, and nobody has an account yet. */
+export const openGame = (options: GameOptions = {}): Player => new Player(options);
+
+/** The one that newcomers are sent to. */
+const serverId = 2;
+
+/** Somebody who has played before. */
+const makeKnown = ({ server }: Player, { items = {}, level, values = {}, allSystems, prepare }: RoleOptions): void => {
+  const [account = expect.fail('nobody has an account yet')] = server.world.accounts.keys();
+  const role: Role = { account, serverId, info: backend.makeRole(server, 1), lastLogin: 0, shelves: {} };
+  server.world.players.set(role.info.base.guid, role);
+  backend.refreshRole(role, server);
+  if (level) backend.setLevel(server, role, level);
+  if (allSystems) backend.unlockSystems(server, role, true);
+  for (const [id, count] of Object.entries(items)) backend.give(server, role, Number(id), count);
+  for (const name of ['money', 'stone', 'physical', 'chance'] as const) backend.changeValue(server, role, name, values[name] ?? 0);
+  prepare?.(role, server);
+};
+
+/** Past logo, announcement and agreement into the game, as a player of these means. */
+export const enterGame = async (options: RoleOptions = {}): Promise<Player> => {
+  const player = openGame(options);
+  await player.until('LyLoginNotice');
+  player.tap('btn_close');
+  makeKnown(player, options);
+  player.tap('check_agree');
+  player.tap('btn_login');
+  await player.until(() => player.client.GameServer.isGameEnter());
+  return player;
+};

@@ -1,0 +1,11 @@
+/** What stories reach of the server, bundled once a run. */
+
+export { give } from '../../server/player/bag';
+export { setLevel } from '../../server/player/level';
+export { sendMail } from '../../server/player/mails';
+export { refreshRole } from '../../server/player/refresh';
+export { giveGains, parseGains } from '../../server/player/rewards';
+export { makeRole } from '../../server/player/role';
+export { unlockSystems } from '../../server/player/systems';
+export { changeValue } from '../../server/player/values';
+export { BarePlayer, HandClock, startServer, tablesWith } from '../../server/testing';
