@@ -1,5 +1,6 @@
 /** Every picture that has a name of its own, from interface pieces to portraits. */
 import { outlined } from './brush';
+import { hubPictures } from './hub';
 import { fish } from './kit/creatures.mjs';
 import {
   boat,
@@ -71,6 +72,7 @@ add('lake_pavilion', lakePavilion);
 add('lake_water', lakeWater);
 add('lake_lotus', lakeLotus);
 add('logo', logo);
+for (const [name, make] of Object.entries(hubPictures)) add(name, make);
 
 /** A square bust for item cells, a round one for head frames, and the whole figure for lists. */
 const bust = (rig: Rig): string =>

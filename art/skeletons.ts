@@ -3,6 +3,7 @@
  * calls what. Figures of the battlefield look to the left: the game mirrors those on the left side.
  */
 
+import { lakeLife } from './hub';
 import { mounts, pets } from './kit/creatures.mjs';
 import * as draw from './kit/effects.mjs';
 import { icon, lantern, raft } from './kit/extras.mjs';
@@ -23,6 +24,8 @@ export interface SkeletonRecipe {
   readonly centered: boolean;
   /** Texture pixels a unit. */
   readonly scale: number;
+  /** Painted in flat colours. */
+  readonly flat?: boolean;
 }
 
 const { effects, tones } = draw;
@@ -221,6 +224,7 @@ const received = (): Rig =>
 
 const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   // The hub and fishing
+  cj_hupan: () => standing(from(lakeLife(), [375, 1624]), 1),
   zq_heye: () => standing(playing(from(raft('hub'), pointAt(raft('hub'), 'deck')), { stand: 'stand' })),
   diaoyu_rushui: () => middle(once('splash', 'animation')),
   jm_jinshouzhi_z: () => {
@@ -445,6 +449,7 @@ const fisher = (name: string): SkeletonRecipe => ({
   ),
   centered: false,
   scale: sharp,
+  flat: true,
 });
 
 const lowerBody = /^(hips|leg|shin|foot|skirt)/;
@@ -472,6 +477,7 @@ const fighter = (name: string): SkeletonRecipe => ({
   }),
   centered: false,
   scale: sharp,
+  flat: true,
 });
 
 const sparks = [effect('sparkle'), draw.sparkle('sparkle', tones.jade), draw.sparkle('sparkle', tones.fire)];

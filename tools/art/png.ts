@@ -1,6 +1,7 @@
 /** Writes straight RGBA pixels as a PNG file, each row filtered by whatever leaves the least to say. */
 import { promisify } from 'node:util';
 import { deflate, crc32 as zlibCrc32 } from 'node:zlib';
+import upng from 'upng-js';
 
 const squeeze = promisify<Uint8Array, { level: number; memLevel: number }, Buffer>(deflate);
 
@@ -99,3 +100,7 @@ export const png = async (pixels: Uint8Array, width: number, height: number): Pr
     chunk('IEND', new Uint8Array()),
   ]);
 };
+
+/** Flat colours without gradients, as figures have them, look the same in 256 tones and take a third of the room. */
+export const flatPng = (pixels: Uint8Array, width: number, height: number): Uint8Array =>
+  new Uint8Array(upng.encode([pixels.slice().buffer], width, height, 256));

@@ -9,7 +9,7 @@ import type { SkeletonRecipe } from '../../art/skeletons';
 import type { SkeletonFile, SkeletonKey, SkeletonPicture } from '../../src/skeleton/data';
 import { type Drawing, draw } from './draw';
 import { copyDrawing } from './pack';
-import { png } from './png';
+import { flatPng, png } from './png';
 
 /** The largest side that every phone's graphics card takes. */
 const largest = 2048;
@@ -94,7 +94,7 @@ const sameParts = (rigs: readonly Rig[]): boolean => new Set(rigs.map(rig => rig
 
 export const buildSkeleton = async (
   name: string,
-  { skins, scale, centered }: SkeletonRecipe,
+  { skins, scale, centered, flat }: SkeletonRecipe,
 ): Promise<{ file: SkeletonFile; texture: Uint8Array }> => {
   const cache = resolve('build/cache/pictures');
   await mkdir(cache, { recursive: true });
@@ -149,5 +149,6 @@ export const buildSkeleton = async (
       events: events.map(([time, text]) => [round(time, 3), text] as const),
     })),
   };
-  return { file, texture: await png(new Uint8Array(pixels.buffer), width, height) };
+  const paint = flat ? flatPng : png;
+  return { file, texture: await paint(new Uint8Array(pixels.buffer), width, height) };
 };
