@@ -138,8 +138,8 @@ export class BarePlayer {
   }
 
   /** Logs in by the login service, and enters the game with a role that is made when there is none. */
-  enter(userid = 'angler', serverid = 2): Reply<'entergame'> {
-    const form = new URLSearchParams({ platform: '10010', userId: userid, password: 'secret', pageNo: '1', pageSize: '100', sign: '' });
+  enter(userid = 'angler', serverid = 2, password = 'secret'): Reply<'entergame'> {
+    const form = new URLSearchParams({ platform: '10010', userId: userid, password, pageNo: '1', pageSize: '100', sign: '' });
     const answer: { readonly data: string } = JSON.parse(this.call('POST', '/login/getLoginGameServer', String(form)).text);
     const { token }: { readonly token: string } = JSON.parse(answer.data);
     this.open();

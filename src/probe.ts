@@ -19,7 +19,8 @@ export interface Request {
 /**
  * The game in words, for tests and reports: what is open, what a part says, a finger on it, and what the server was asked.
  * A path leads from part to part, like `group_main.btn_close` or `list_goods[2].btn_buy`; boxes before the first name may be
- * left out. The topmost view that has such a part is meant. In the page of `?probe` it is `player`.
+ * left out. The topmost view that has such a part is meant, unless the path begins with the name of another.
+ * In the page of `?probe` this is `player`.
  */
 export class Probe {
   readonly #requests: Request[] = [];
@@ -163,8 +164,9 @@ const seekIn = (view: ShownView, path: string): GObject | undefined => {
 };
 
 const seek = (path: string): GObject | undefined => {
+  const [first = '', ...rest] = path.split('.');
   for (const view of [...ViewDispatcher.getViews()].reverse()) {
-    const part = seekIn(view, path);
+    const part = view.getViewCtor() === first ? seekIn(view, rest.join('.')) : seekIn(view, path);
     if (part) return part;
   }
   return undefined;

@@ -15,27 +15,33 @@
  */
 import { afterEach, expect } from 'vitest';
 import type { Arguments, RequestName } from '#generated/messages';
+import type { TableDocument } from '../../src/tables/document';
 import type { ViewName } from '../../src/vocabulary/views';
 import { load, readAsset } from './load';
 
 const backend = load('server', console);
-const { BarePlayer, startServer } = backend;
+const { BarePlayer, startServer, tablesWith } = backend;
 
 type Client = typeof import('./client');
 type Server = ReturnType<typeof startServer>['server'];
 type Role = ReturnType<Server['world']['rolesOf']>[number];
-type ServerOptions = NonNullable<Parameters<typeof startServer>[0]>;
 
 const frameLength = 1000 / 60;
+/** The one that newcomers are sent to. */
+const serverId = 2;
 /** Longer waits run in the steps of a page that nobody looks at. */
 const longWait = 5000;
 const longStep = 100;
 
-export interface GameOptions extends Pick<ServerOptions, 'seed' | 'tables' | 'isDebug'> {
+export interface GameOptions {
+  /** Of the server's chance. */
+  readonly seed?: number;
+  /** Whole tables in place of the built ones, for both sides: `{ Pay: { _root: [ … ] } }`. */
+  readonly tables?: Readonly<Record<string, TableDocument>>;
   /** Of the screen, which is 750 wide. */
   readonly height?: number;
   /** Names of assets, like `data/Items.json`, that can't be read until they are taken out. */
-  readonly broken?: Set<string>;
+  readonly broken?: ReadonlySet<string>;
 }
 
 export interface RoleOptions extends GameOptions {
@@ -47,6 +53,11 @@ export interface RoleOptions extends GameOptions {
   readonly allSystems?: boolean;
   /** Whatever else the server knows of the player before the game is entered. */
   readonly prepare?: (role: Role, server: Server) => void;
+}
+
+interface Answer {
+  readonly status: number;
+  readonly text: string;
 }
 
 const players: Player[] = [];
@@ -61,6 +72,10 @@ export class Player {
   readonly server: Server;
   /** What the client and the server wrote to their consoles. */
   readonly log: string[] = [];
+  /** No connection can be made, and no service reached. */
+  isOffline = false;
+  /** What arrives instead of a service's own answer; undefined when none ever comes. */
+  tamper: (url: string, answer: Answer) => Answer | undefined = (_url, answer) => answer;
   readonly #backend: ReturnType<typeof startServer>;
   readonly #options: GameOptions;
   readonly #stored = new Map<string, string>();
@@ -69,8 +84,8 @@ export class Player {
   #running: ReturnType<Player['start']>;
 
   constructor(options: GameOptions) {
-    const { seed = 1, isDebug = true, tables } = options;
-    this.#backend = startServer({ seed, isDebug, ...(tables && { tables }), log: text => this.log.push(`server: ${text}`) });
+    const { seed = 1, tables = {} } = options;
+    this.#backend = startServer({ seed, tables: tablesWith(tables), log: text => this.log.push(`server: ${text}`) });
     this.server = this.#backend.server;
     this.#options = options;
     this.#running = this.start();
@@ -172,11 +187,11 @@ export class Player {
     for (const session of this.server.sessions) session.close();
   }
 
-  /** Another player, without a game of their own: a bare connection that has entered on the same server. */
-  meet(userId: string): InstanceType<typeof BarePlayer> {
+  /** Somebody without a game of their own: a bare connection that has entered on the same server. */
+  meet(userId: string, password?: string): InstanceType<typeof BarePlayer> {
     const clock = { turn: (ms: number) => this.#step(ms) };
     const other = new BarePlayer({ server: this.server, network: this.#backend.network, clock });
-    other.enter(userId);
+    other.enter(userId, serverId, password);
     return other;
   }
 
@@ -199,7 +214,7 @@ export class Player {
   }
 
   private start() {
-    const { height, broken } = this.#options;
+    const { height, broken, tables = {} } = this.#options;
     const { clock, network } = this.#backend;
     let isRunning = true;
     const sockets: { close(): void }[] = [];
@@ -221,8 +236,24 @@ export class Player {
     const host = client.createHeadlessHost({
       stored: this.#stored,
       credentials: this.#credentials,
-      http: { send: (request, done) => network.http.send(request, here(done)) },
+      http: {
+        send: (request, done) =>
+          network.http.send(
+            request,
+            here((status, text) => {
+              const answer = this.isOffline ? { status: 0, text: '' } : this.tamper(request.url, { status, text });
+              if (answer) done(answer.status, answer.text);
+            }),
+          ),
+      },
       openSocket: (url, events) => {
+        if (this.isOffline) {
+          clock.later(
+            here(() => events.onError()),
+            100,
+          );
+          return { send() {}, close() {} };
+        }
         const socket = network.openSocket(url, {
           onOpen: here(() => events.onOpen()),
           onMessage: here(bytes => events.onMessage(bytes)),
@@ -240,7 +271,8 @@ export class Player {
     });
     host.readAsset = async file => {
       if (broken?.has(file)) throw new Error('broken');
-      return readAsset(file);
+      const own = tables[/^data\/(.*)\.json$/.exec(file)?.[1] ?? ''];
+      return own ? new TextEncoder().encode(JSON.stringify(own)) : readAsset(file);
     };
     const screen = new client.HeadlessScreen(height);
     client.openStage(host, screen);
@@ -256,9 +288,6 @@ export class Player {
 
 /** The game begins: the logo is about to show, and nobody has an account yet. */
 export const openGame = (options: GameOptions = {}): Player => new Player(options);
-
-/** The one that newcomers are sent to. */
-const serverId = 2;
 
 /** Somebody who has played before. */
 const makeKnown = ({ server }: Player, { items = {}, level, values = {}, allSystems, prepare }: RoleOptions): void => {
