@@ -1,22 +1,9 @@
 /** Writes straight RGBA pixels as a PNG file, each row filtered by whatever leaves the least to say. */
 import { promisify } from 'node:util';
-import { deflate, crc32 as zlibCrc32 } from 'node:zlib';
+import { crc32, deflate } from 'node:zlib';
 import upng from 'upng-js';
 
 const squeeze = promisify<Uint8Array, { level: number; memLevel: number }, Buffer>(deflate);
-
-const table = Uint32Array.from({ length: 256 }, (_, n) => {
-  let c = n;
-  for (let k = 0; k < 8; k++) c = c & 1 ? 0xedb88320 ^ (c >>> 1) : c >>> 1;
-  return c;
-});
-const crc32 =
-  zlibCrc32 ??
-  ((bytes: Uint8Array): number => {
-    let c = 0xffffffff;
-    for (const byte of bytes) c = (table[(c ^ byte) & 255] ?? 0) ^ (c >>> 8);
-    return (c ^ 0xffffffff) >>> 0;
-  });
 
 const chunk = (type: string, data: Uint8Array): Buffer => {
   const bytes = Buffer.alloc(data.length + 12);
