@@ -6,6 +6,8 @@ export { HeadlessScreen } from '../../src/engine/HeadlessScreen';
 export { createHeadlessHost } from '../../src/engine/headless';
 export { openStage } from '../../src/engine/stage';
 export { GameServer } from '../../src/foundation/GameServer';
+export { PlatformAPI } from '../../src/foundation/PlatformAPI';
+export { fetch, request } from '../../src/foundation/request';
 export { startGame } from '../../src/foundation/startGame';
 export * as ui from '../../src/foundation/UtilsUI';
 export { ViewDispatcher } from '../../src/foundation/ViewDispatcher';

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { enterGame } from './game';
+import type { ViewName } from '../../src/vocabulary/views';
+import { enterGame, openGame } from './game';
 
 const busyText = '网络连接中';
 
@@ -27,4 +28,72 @@ test('the line drops while three answers are awaited, and comes back without the
   expect(GameServer.isGameEnter()).toBe(true);
   expect(player.views()).toEqual(['BmGameBack', 'LyGuideDetail']);
   expect(player.sent('entergame')).toHaveLength(2);
+});
+
+test('when nothing helps, the player is asked, tries again, and may go back to the login', async () => {
+  const player = await enterGame();
+  player.isOffline = true;
+  player.dropLine();
+  await player.until('FmMsgBox', 60_000);
+  expect(player.text('label_text')).toBe('连接被中断，与服务器已断开。');
+  player.tap('btn_confirm');
+  await player.until('FmMsgBox', 20_000);
+  expect(player.text('label_text')).toBe('重连失败，请检查您的网络，稍后再试。');
+  player.isOffline = false;
+  player.tap('btn_ok');
+  await player.until('LyLogin');
+});
+
+test('a login elsewhere is told above the busy overlay, and leads back to the login', async () => {
+  const player = await enterGame();
+  const { role, client } = player;
+  player.server.troubles.holdBack('queryPlayerInfo', 5000);
+  client.request('queryPlayerInfo', { guid: role.info.base.guid });
+  expect(player.views()).toContain('FmWait');
+  player.meet(role.account, '908172');
+  await player.until('FmMsgBox');
+  expect(player.text('label_text')).toBe('您的账号在别处登录。');
+  player.tap('btn_ok');
+  await player.until('LyLogo');
+  await player.until('LyLogin');
+});
+
+/** What a service may say instead of its answer. */
+const nonsense: readonly (readonly [string, { readonly status: number; readonly text: string } | undefined])[] = [
+  ['an error', { status: 500, text: 'the server failed' }],
+  ['broken JSON', { status: 200, text: '{"errorcode":0,' }],
+  ['a record without its fields', { status: 200, text: '{"errorcode":0,"msg":""}' }],
+  ['nothing at all', undefined],
+  ['an empty text', { status: 200, text: '' }],
+];
+
+test.each(nonsense)('ten times %s from each service in a row leave a clear text and a way on', async (_what, answer) => {
+  const player = openGame();
+  let broken = 'none';
+  player.tamper = (url, own) => (url.includes(broken) ? answer : own);
+  /** Whatever the service says, the player reads something in `view`, and goes on by `tap`. */
+  const bear = async (name: string, view: ViewName, label: string, tap: string) => {
+    broken = name;
+    for (let time = 0; time < 10; time++) {
+      if (time > 0 || view === 'FmMsgTip') player.tap(tap);
+      await player.until(view, 15_000);
+      expect(player.text(`${view}.${label}`)).toMatch(/[\u4e00-\u9fff]{4}/);
+      expect(player.views()).not.toContain('FmWait');
+      if (view === 'FmMsgTip') await player.until(() => !player.views().includes(view));
+    }
+    broken = 'none';
+  };
+  await bear('update.json', 'LyMsgBox', 'label_text', 'btn_ok');
+  player.tap('btn_ok');
+  await player.until('LyLogin');
+  await bear('getLoginGameServer', 'LyMsgBox', 'label_text', 'btn_ok');
+  // Without news nobody is kept from playing.
+  broken = 'getAnnounment';
+  player.tap('btn_ok');
+  await player.run(12_000);
+  await bear('getAnnounment', 'FmMsgTip', 'label_tip', 'btn_notice');
+  player.tap('check_agree');
+  await bear('getLoginGameServer', 'FmMsgTip', 'label_tip', 'btn_login');
+  player.tap('btn_login');
+  await player.until(() => player.client.GameServer.isGameEnter());
 });
