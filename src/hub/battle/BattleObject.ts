@@ -31,6 +31,8 @@ export interface Participant {
 }
 
 const isSame = (one: Id | undefined, other: Id | undefined): boolean => Number(one ?? 0) === Number(other ?? 0);
+/** Space between a head and its bars, and between the bars and what flies up. */
+const overHead = 16;
 const aboveHead = 100;
 
 /** One participant of a battle: a player or monster, a pet, or a retainer, who is only a head at the foot of the screen. */
@@ -77,7 +79,7 @@ export class BattleObject extends BattleFigure {
     this.addSpineRole();
     this.setFlipX(this.isLeftSide());
     const top = this.bonePos(BodyPointType.top);
-    displayObj.parts.group_topui.setPosition(displayObj.width / 2 + top.x, displayObj.height + top.y);
+    displayObj.parts.group_topui.setPosition(displayObj.width / 2 + top.x, displayObj.height + top.y - overHead);
     const { values } = this.participant;
     if (!values) return;
     this.setUIVisible(true);

@@ -182,9 +182,9 @@ export class BattleStrike {
     this.doAnimationBullet(actor, target);
   }
 
-  /** A first touch, without damage yet. */
+  /** A first touch, without damage yet. Whom nothing will hurt does not feel it. */
   #graze(target: BattleObject): void {
-    target.hurt();
+    if (Number(this.#action.targetAddHP) > 0) target.hurt();
     this.doAnimationHit(target);
   }
 
@@ -246,8 +246,10 @@ export class BattleStrike {
     actor.setCurrAnger(action.endAnger);
     target.setCurrHP(action.targetEndHP, action.targetEndMaxHP);
     target.setCurrAnger(action.targetEndAnger);
-    if (action.targetMiss) field.showDamageText(target, DamageTextType.TShanBi);
-    else if (isDamaged) field.showDamageText(target, DamageTextType.Damage, action.targetAddHP, action.critital);
+    if (action.targetMiss) {
+      field.showDamageText(target, DamageTextType.TShanBi);
+      field.shows.dodge(target);
+    } else if (isDamaged) field.showDamageText(target, DamageTextType.Damage, action.targetAddHP, action.critital);
     this.#bleed(actor);
     if (this.#hasPartner) {
       this.#syncObj = { cooperateCount: 2, second: undefined };

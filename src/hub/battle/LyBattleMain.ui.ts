@@ -90,12 +90,12 @@ const place = (x: number, y: number, scale: number, sample: string) =>
 
 /** Who stands nearer is drawn later. The right side belongs to the defender. */
 const places = {
-  init_entity4: place(662, 790, 0.95, 'thumb_yg_wolf_1'),
-  init_entity5: place(88, 790, 0.95, 'thumb_cw_owl_1'),
-  init_entity2: place(530, 880, 1.2, 'thumb_ren_general_1'),
-  init_entity3: place(220, 880, 1.2, 'thumb_js_hero_3_1'),
-  init_entity0: place(650, 985, 1.1, 'thumb_yg_wolf_1'),
-  init_entity1: place(100, 985, 1.1, 'thumb_cw_fox_1'),
+  init_entity4: place(662, 815, 0.95, 'thumb_yg_wolf_1'),
+  init_entity5: place(88, 815, 0.95, 'thumb_cw_owl_1'),
+  init_entity2: place(530, 910, 1.2, 'thumb_ren_general_1'),
+  init_entity3: place(220, 910, 1.2, 'thumb_js_hero_3_1'),
+  init_entity0: place(650, 1020, 1.1, 'thumb_yg_wolf_1'),
+  init_entity1: place(100, 1020, 1.1, 'thumb_cw_fox_1'),
 };
 
 /** Retainers wait at the foot of the screen, three a side. */

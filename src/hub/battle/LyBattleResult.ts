@@ -30,7 +30,11 @@ type Usual = Groups['group_result']['parts'];
 type Common = GComponent<
   Pick<Usual, 'c1' | 'title_win' | 'loader_spine' | 'loader_spine2' | 'back_win' | 'back_lost' | 'label_tips' | 'btn_replay'>
 >;
-type Items = GList<Usual['group_outani']['parts']['list_item']['cell']['parts']>;
+type Loot = Usual['group_outani']['parts']['group_loot'];
+type Items = GList<Loot['parts']['list_item']['cell']['parts']>;
+type Looted = GComponent<
+  Pick<Usual, 'back_win'> & { readonly group_outani: { readonly kind: 'box'; readonly parts: { readonly group_loot: Loot } } }
+>;
 type Heads = GComponent<
   Pick<
     Groups['group_result_duel']['parts']['group_vs']['parts'],
@@ -40,8 +44,8 @@ type Heads = GComponent<
 type Info<N extends keyof typeof BATTLE_TYPE> = Extract<TypeInfo, { readonly type: (typeof BATTLE_TYPE)[N] }>;
 
 const towerSeconds = 4;
-/** How high the sheet of a lost battle is when it also lists rewards. */
-const heightWithLoot = 826;
+/** How high the sheets are with no, one and two rows of rewards. */
+const sheetHeights = { won: [0, 260, 424], lost: [320, 590, 754] };
 const companionMark = 'ui://CCommon/frame_shouyou';
 
 /** How a battle ended: who won, what it brought, and what its kind of battle has to say. */
@@ -116,26 +120,37 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     });
   }
 
-  /** The rewards, those of the companions' help with a mark of their own. */
-  #listRewards(list: Items): number {
+  /** What the fight has brought; the companions' share with a mark of its own. */
+  #showRewards(group: Looted): number {
     const { bonuseString, bonuseStringCompanion } = this.#record;
-    if (!bonuseString) return 0;
     const own = getBonuseItemsByString(bonuseString);
-    const rewards = [...own, ...getBonuseItemsByString(bonuseStringCompanion)];
-    drawItems(list, rewards, index => (index < own.length ? '' : companionMark));
-    setFguiGlistDelayNumItems(list, rewards.length);
-    return rewards.length;
+    const all = bonuseString ? [...own, ...getBonuseItemsByString(bonuseStringCompanion)] : [];
+    return this.#showLoot(group, all, index => (index < own.length ? '' : companionMark));
+  }
+
+  /** Lists it on a sheet that is only as high as it has to be. Answers how many rows can be seen at once. */
+  #showLoot(group: Looted, items: readonly BonuseItem[], markOf?: (index: number) => string): number {
+    const { back_win, group_outani } = group.parts;
+    const { group_loot } = group_outani.parts;
+    const { label_reward, list_item } = group_loot.parts;
+    label_reward.text = StrVal.LYBATTLE_RESULT.STR101;
+    drawItems(list_item, items, markOf);
+    setFguiGlistDelayNumItems(list_item, items.length);
+    const rows = Math.min(2, Math.ceil(items.length / 4));
+    back_win.height = sheetHeights.won[rows] ?? 0;
+    group_loot.visible = back_win.visible = rows > 0;
+    return rows;
   }
 
   #initBattleMain(group: GComponent<Usual>, info: TypeInfo | undefined): void {
     const { group_outani, label_damage, back_lost, loader_spine_hero } = group.parts;
-    const { group_help, list_item } = group_outani.parts;
+    const { group_help } = group_outani.parts;
     const isWin = this.#isWin;
     group_help.visible = !isWin;
     if (isWin) this.#showWinner(loader_spine_hero);
     else this.#offerHelp(group_help);
     label_damage.text = info?.type === BATTLE_TYPE.INVASION ? stringFormat(StrVal.LYBATTLE_RESULT.STR2, [nToFStr(info.damage)]) : '';
-    if (this.#listRewards(list_item) > 0) back_lost.height = heightWithLoot;
+    back_lost.height = sheetHeights.lost[this.#showRewards(group)] ?? 0;
     this.#initCommonMain(group);
     if (isWin && info?.type === BATTLE_TYPE.MONSTER_TOWER && info.towerCDCall) this.#countDown(group, info);
   }
@@ -193,29 +208,25 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initDuelMain(group: GComponent<Groups['group_result_duel']['parts']>, info: Info<'DUEL'>): void {
-    const { group_vs, group_outani } = group.parts;
+    const { group_vs } = group.parts;
     const { label_score_left, label_score_right } = group_vs.parts;
-    group_outani.parts.label_reward.text = StrVal.LYBATTLE_RESULT.STR101;
     if (!this.#isWin) group_vs.y = (group.height - group_vs.height) / 3;
     this.#showHeads(group_vs, info);
     label_score_left.text = scoreText(info.duelScore1, info.duelScoreAdd1);
     label_score_right.text = scoreText(info.duelScore2, info.duelScoreAdd2);
-    this.#listRewards(group_outani.parts.list_item);
+    this.#showRewards(group);
     this.#initCommonMain(group);
   }
 
   #initQunyinMain(group: GComponent<Groups['group_result_qunyin']['parts']>, info: Info<'CROSS_QUNYIN'>): void {
-    const { group_vs, group_outani } = group.parts;
-    const { STR101, STR201, STR202 } = StrVal.LYBATTLE_RESULT;
-    group_outani.parts.label_reward.text = STR101;
+    const { group_vs } = group.parts;
+    const { STR201, STR202 } = StrVal.LYBATTLE_RESULT;
     if (!this.#isWin) group_vs.y = (group.height - group_vs.height) / 3;
     this.#showHeads(group_vs, info);
     group_vs.parts.label_rankDec.text = info.qunyinRank
       ? stringFormat(STR201, [info.qunyinRank, info.qunyinRankUp])
       : stringFormat(STR202, [info.qunyinCount]);
-    const { list_item } = group_outani.parts;
-    drawItems(list_item, [getBonuseItem(bonusType.qunyin, undefined, undefined, info.qunyinScore)]);
-    setFguiGlistDelayNumItems(list_item, 1);
+    this.#showLoot(group, [getBonuseItem(bonusType.qunyin, undefined, undefined, info.qunyinScore)]);
     this.#initCommonMain(group);
   }
 

@@ -39,16 +39,18 @@ const reward = column(
   { label_name: text('', { size: 24, width: 132, align: 'center', sample: '云雾茶' }) },
 );
 
-const items = list(reward, { at: 'top', y: 806, width: 592, height: 326, columns: 4, gap: [16, 12], sample: 6 });
+const items = list(reward, { at: 'top', y: 822, width: 592, height: 320, arrange: 'flow', gap: 12, align: 'center', sample: 6 });
+
+const loot = frame({ at: 'fill' }, { label_reward: heading('奖励获得', { at: 'top', y: 762, width: 560 }), list_item: items });
 
 /** What every result has that ends with a win or a loss. */
 const common = {
   c1: controller(2),
-  loader_spine2: skeleton({ at: 'top', y: 440, width: 2, height: 2, on: won }),
-  title_win: ribbon('旗开得胜', 'gold', { at: 'top', y: 150, on: won }),
-  loader_spine: skeleton({ at: 'top', y: 205, width: 2, height: 2, on: won }),
-  title_lost: ribbon('再接再厉', 'vermilion', { at: 'top', y: 150, on: lost }),
-  label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -34, width: 500, align: 'center' }),
+  loader_spine2: skeleton({ at: 'top', y: 470, width: 2, height: 2, on: won }),
+  title_win: frame({ at: 'top', y: 205, width: 548, height: 110, on: won }, ribbon('旗开得胜', 'gold')),
+  loader_spine: skeleton({ at: 'top', y: 260, width: 2, height: 2, on: won }),
+  title_lost: frame({ at: 'top', y: 190, width: 548, height: 110, on: lost }, ribbon('再接再厉', 'vermilion')),
+  label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -20, width: 500, align: 'center' }),
   btn_replay: round('play', { at: 'bottom right', x: -24, y: -32, hidden: true }),
 };
 
@@ -56,21 +58,21 @@ const usual = frame(
   { at: 'fill', hidden: true },
   common,
   {
-    loader_spine_hero: skeleton({ at: 'top', y: 300, width: 320, height: 380, on: won }),
-    back_win: picture('paper', { at: 'top', y: 706, width: 680, height: 450, on: won }),
-    back_lost: picture('paper', { at: 'top', y: 330, width: 680, height: 410, on: lost }),
-    label_damage: caption('', { at: 'top', y: 280, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' }),
+    loader_spine_hero: skeleton({ at: 'top', y: 330, width: 320, height: 380, pivot: [0.5, 1], on: won }),
+    back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
+    back_lost: picture('paper', { at: 'top', y: 400, width: 680, height: 320, on: lost }),
+    label_damage: caption('', { at: 'top', y: 320, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' }),
   },
   {
     group_outani: frame(
       { at: 'fill' },
       {
         group_help: column(
-          { at: 'top', y: 370, width: 620, gap: 12, align: 'center' },
+          { at: 'top', y: 440, width: 620, gap: 12, align: 'center' },
           { label_lost_tips1: name('挑战失败，请再接再厉！', { align: 'center', width: 600 }) },
           { label_lost_tips2: note('你可以通过以下方式增加实力！', { align: 'center', width: 600, size: 26 }) },
           row(
-            { gap: 60, margin: [20, 0, 0, 0] },
+            { gap: 60, margin: [20, 0, 0, 0], justify: 'center' },
             {
               btn_lostGo1: entry('system_refine', '鱼塘'),
               btn_lostGo2: entry('system_pet', '侠侣'),
@@ -78,13 +80,13 @@ const usual = frame(
             },
           ),
         ),
-        list_item: items,
+        group_loot: loot,
       },
     ),
   },
   {
-    label_tower_level: caption('', { at: 'bottom', y: -176, width: 560, align: 'center', hidden: true, sample: '下一关：3-2' }),
-    btn_tower_cd: button('gold', '下一关(3秒)', { at: 'bottom', y: -82, width: 300, height: 84, hidden: true }),
+    label_tower_level: caption('', { at: 'bottom', y: -148, width: 560, align: 'center', hidden: true, sample: '下一关：3-2' }),
+    btn_tower_cd: button('gold', '下一关(3秒)', { at: 'bottom', y: -62, width: 300, height: 84, hidden: true }),
   },
 );
 
@@ -102,7 +104,7 @@ const duel = frame(
   { at: 'fill', hidden: true },
   common,
   {
-    back_win: picture('paper', { at: 'top', y: 706, width: 680, height: 450, on: won }),
+    back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
     back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
   },
   {
@@ -113,14 +115,14 @@ const duel = frame(
       column(side, right, names[1], { label_score_right: words('【积分】1268[color=#E63C16]（-12）[/color]') }),
     ),
   },
-  { group_outani: frame({ at: 'fill' }, { label_reward: heading('奖励获得', { at: 'top', y: 738, width: 560 }), list_item: items }) },
+  { group_outani: frame({ at: 'fill' }, { group_loot: loot }) },
 );
 
 const ladder = frame(
   { at: 'fill', hidden: true },
   common,
   {
-    back_win: picture('paper', { at: 'top', y: 706, width: 680, height: 450, on: won }),
+    back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
     back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
   },
   {
@@ -130,7 +132,7 @@ const ladder = frame(
       { label_rankDec: caption('', { size: 28, width: 680, align: 'center', markup: true, sample: '华山之巅排名上升至：12(+3)' }) },
     ),
   },
-  { group_outani: frame({ at: 'fill' }, { label_reward: heading('奖励获得', { at: 'top', y: 738, width: 560 }), list_item: items }) },
+  { group_outani: frame({ at: 'fill' }, { group_loot: loot }) },
 );
 
 const clanSolo = frame(
@@ -174,7 +176,7 @@ const isle = frame(
   column(
     sheet,
     { label_desc1: prose('', { width: 600, size: 28, align: 'center', markup: true, sample: '击败了雾中水怪，造成 12800 点伤害' }) },
-    { list_item: list(reward, { width: 592, height: 326, columns: 4, gap: [16, 12], sample: 6 }) },
+    { list_item: list(reward, { width: 592, height: 320, arrange: 'flow', gap: 12, align: 'center', sample: 6 }) },
   ),
 );
 

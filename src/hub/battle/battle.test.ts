@@ -4,8 +4,8 @@ import { open, opened } from '../../foundation/views';
 import { LocaleUser } from '../../state/LocaleUser';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { BattleObject } from './BattleObject';
-import { LyBattleMain } from './LyBattleMain';
 import { FlyingTexts } from './FlyingTexts';
+import { LyBattleMain } from './LyBattleMain';
 import { recordedBattle } from './report.testing';
 import { openBattleStage, until } from './testing';
 

@@ -35,6 +35,14 @@ export class Shows {
     }
   }
 
+  /** Slips out of the way and back. */
+  dodge(figure: BattleObject): void {
+    const body = figure.displayObj?.parts.group_spine_ram;
+    if (!body) return;
+    const aside = body.restX + (figure.isLeftSide() ? -70 : 70);
+    this.#move(body, tween => tween.to(0.1, { x: aside }, { easing: ease.QuadOut }).delay(0.15).to(0.2, { x: body.restX }));
+  }
+
   /** Thrown back a little, flushed with pain. */
   recoil(figure: BattleObject): void {
     const body = figure.displayObj?.parts.group_spine_ram;

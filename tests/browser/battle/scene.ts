@@ -1,7 +1,6 @@
 /** A page with one battle on it, whose clock is turned from outside. */
 import { assets } from '../../../src/engine/assets';
 import { createBrowserHost } from '../../../src/engine/browser';
-import { clock } from '../../../src/engine/clock';
 import { frame } from '../../../src/engine/frame';
 import { PixiScreen } from '../../../src/engine/PixiScreen';
 import { openStage } from '../../../src/engine/stage';
@@ -11,12 +10,15 @@ import { close, open, opened } from '../../../src/foundation/views';
 import { LyBattleDetail } from '../../../src/hub/battle/LyBattleDetail';
 import { LyBattleMain } from '../../../src/hub/battle/LyBattleMain';
 import { LyBattleResult } from '../../../src/hub/battle/LyBattleResult';
+import type { BattleParams } from '../../../src/hub/battle/launch';
 import { recordedBattle } from '../../../src/hub/battle/report.testing';
 import { GameServerData } from '../../../src/state/GameServerData';
 import { LocaleData } from '../../../src/state/LocaleData';
 import { LocaleUser } from '../../../src/state/LocaleUser';
 import { newPlayer } from '../../../src/state/model/newPlayer.testing';
+import { BATTLE_TYPE } from '../../../src/vocabulary/constants/battle';
 import { FONT_NAME } from '../../../src/vocabulary/constants/resources';
+import { FIELD_SV } from '../../../src/vocabulary/constants/settings';
 
 openStage(createBrowserHost(), await PixiScreen.open());
 await assets.open();
@@ -58,6 +60,28 @@ GameServerData.getInstance().on_entergame({ errorcode: 0, info, time: 0 });
 ViewDispatcher.init();
 ViewDispatcher.setClasses({ LyBattleMain, LyBattleResult, LyBattleDetail });
 
-Object.assign(globalThis, {
-  battle: { frame, clock, open, close, opened, recordedBattle, settle, LocaleUser },
-});
+/** Opens a battle at that speed and runs until its first round. */
+const begin = async (speed: number, params: Partial<BattleParams> = {}): Promise<void> => {
+  LocaleUser.setUser(FIELD_SV.BATTLE_SPEED, `${speed}`);
+  close('LyBattleMain');
+  open('LyBattleMain', {
+    img_battle: 'bg_bridge',
+    resultParams: { battleResult: recordedBattle(), bonuseString: '2,24000;1,120001,12;1,120002,1', typeInfo: { type: BATTLE_TYPE.STAGE } },
+    ...params,
+  });
+  await settle(() => opened('LyBattleMain')?.parts.group_main.parts.label_break.text !== '');
+};
+
+/** Milliseconds of script for each frame of so many, in order of length. The graphics card gets its time between them. */
+const measure = async (frames: number): Promise<number[]> => {
+  const times: number[] = [];
+  for (let count = 0; count < frames; count++) {
+    await new Promise(resolve => setTimeout(resolve, 4));
+    const start = performance.now();
+    frame.step();
+    times.push(performance.now() - start);
+  }
+  return times.sort((one, other) => one - other);
+};
+
+Object.assign(globalThis, { battle: { frame, open, close, opened, begin, measure } });

@@ -1,0 +1,19 @@
+/** A battle at triple speed, frame by frame. Script time only. */
+import { openBattlePage } from '../browser/battle/open';
+import { openBrowser } from '../browser/page';
+
+const most = 4;
+const browser = await openBrowser();
+try {
+  const page = await openBattlePage(browser, { width: 75, height: 133 });
+  await page.evaluate('battle.begin(3)');
+  await page.evaluate('battle.measure(60)');
+  const times = await page.evaluate<number[]>('battle.measure(900)');
+  const at = (share: number): number => times[Math.floor(times.length * share)] ?? 0;
+  const busy = at(0.95);
+  console.log(
+    `${busy <= most ? 'ok  ' : 'SLOW'} a battle at triple speed: ${busy.toFixed(2)} ms a frame (at most ${most}; usually ${at(0.5).toFixed(2)}, at worst ${at(0.999).toFixed(2)})`,
+  );
+} finally {
+  await browser.close();
+}
