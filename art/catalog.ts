@@ -30,7 +30,7 @@ import { pieces, slice } from './kit/pieces.mjs';
 import type { Rig } from './kit/rig.mjs';
 import { groundPicture, grounds, logo, scenes } from './kit/scenes.mjs';
 import { bubbleSlice, signs } from './kit/signs.mjs';
-import { figure, figureNames, skinsOf } from './looks';
+import { drawnFigure, figureNames, skinsOf } from './looks';
 import type { Picture } from './recipe';
 
 /** Reads the size off an SVG text. */
@@ -100,7 +100,7 @@ const heightOf = (rig: Rig): number => {
 };
 for (const name of figureNames) {
   for (const skin of skinsOf(name)) {
-    const rig = () => figure(name, skin) as Rig;
+    const rig = () => drawnFigure(name, skin);
     recipes.set(`head_${name}_${skin}`, () => window(bust(rig())));
     recipes.set(`round_${name}_${skin}`, () => window(portrait(rig())));
     add(`thumb_${name}_${skin}`, () => whole(rig()));

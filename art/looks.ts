@@ -35,6 +35,12 @@ export const figure = (skeleton: string, skin = '1'): Rig | undefined => {
   if (!made.has(key)) made.set(key, make(skeleton, skin));
   return made.get(key);
 };
+/** The same for a name that is known to be drawn. */
+export const drawnFigure = (skeleton: string, skin: string): Rig => {
+  const rig = figure(skeleton, skin);
+  if (!rig) throw new Error(`Nobody drew the figure ${skeleton}`);
+  return rig;
+};
 const made = new Map<string, Rig | undefined>();
 const make = (skeleton: string, skin: string): Rig | undefined => {
   const [, family = '', name = ''] = /^([a-z]+)_(.+)$/.exec(skeleton) ?? [];

@@ -14,7 +14,7 @@ import type { Pose, Rig, RigAnimation, RigKey } from './kit/rig.mjs';
 import { scenes } from './kit/scenes.mjs';
 import { glyphs, lettering } from './kit/signs.mjs';
 import { cut, P, quality } from './kit/style.mjs';
-import { figure, figureNames, skinsOf } from './looks';
+import { drawnFigure, figureNames, skinsOf } from './looks';
 import { backwards, fragment, from, type Member, mirrored, playing, pointAt, puppet, telling, troupe } from './rigs';
 
 export interface SkeletonRecipe {
@@ -439,7 +439,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
 /** The fishing figure of the hub looks to the right, over the water. */
 const fisher = (name: string): SkeletonRecipe => ({
   skins: skinsOf(name).map(skin =>
-    playing(figure(name, skin) as Rig, {
+    playing(drawnFigure(name, skin), {
       stand: 'stand',
       stand_fishing: 'stand_fishing',
       fishing_start_1: 'fishing_start_1',
@@ -471,7 +471,7 @@ const trained = (rig: Rig): Rig => {
 
 const fighter = (name: string): SkeletonRecipe => ({
   skins: skinsOf(name).map(skin => {
-    const rig = mirrored(trained(figure(name, skin) as Rig));
+    const rig = mirrored(trained(drawnFigure(name, skin)));
     // A mount hangs from its seat, so that any rider sits right.
     return name.startsWith('zq_') ? from(rig, pointAt(rig, 'seat')) : rig;
   }),

@@ -6,16 +6,14 @@ import { Worker } from 'node:worker_threads';
 import { build } from 'esbuild';
 import type { Tasks } from './tasks';
 
-interface Job {
-  readonly task: string;
-  readonly data: unknown;
-  readonly done: (result: never) => void;
-  readonly failed: (error: Error) => void;
-}
+export type Answer<T = unknown> = { readonly result: T; readonly error?: undefined } | { readonly error: string };
 type Result<K extends keyof Tasks> = Awaited<ReturnType<Tasks[K]>>;
-export interface Answer {
-  readonly result?: never;
-  readonly error?: string;
+
+interface Job {
+  readonly message: { readonly task: string; readonly data: unknown };
+  /** A method, so that each job can say what its own answer holds. */
+  answered(answer: Answer): void;
+  failed(error: unknown): void;
 }
 
 const waiting: Job[] = [];
@@ -48,33 +46,39 @@ const next = (): void => {
   while (free.length && waiting.length) {
     const worker = free.pop();
     const job = waiting.shift();
-    if (!worker || !job) return;
-    const answered = ({ result, error }: Answer): void => {
-      worker.off('error', broken);
-      worker.unref();
-      free.push(worker);
-      next();
-      if (error === undefined) job.done(result as never);
-      else job.failed(new Error(error));
-    };
-    const broken = (error: unknown): void => {
-      worker.off('message', answered);
-      hire();
-      next();
-      job.failed(error instanceof Error ? error : new Error(String(error)));
-    };
-    worker.ref();
-    worker.once('message', answered);
-    worker.once('error', broken);
-    worker.postMessage({ task: job.task, data: job.data });
+    if (worker && job) give(worker, job);
   }
+};
+
+const give = (worker: Worker, job: Job): void => {
+  const answered = (answer: Answer): void => {
+    worker.off('error', broken);
+    worker.unref();
+    free.push(worker);
+    next();
+    job.answered(answer);
+  };
+  const broken = (error: unknown): void => {
+    worker.off('message', answered);
+    hire();
+    next();
+    job.failed(error);
+  };
+  worker.ref();
+  worker.once('message', answered);
+  worker.once('error', broken);
+  worker.postMessage(job.message);
 };
 
 export const inWorker = async <K extends keyof Tasks>(task: K, data: Parameters<Tasks[K]>[0]): Promise<Result<K>> => {
   started ??= start();
   await started;
   return new Promise<Result<K>>((done, failed) => {
-    waiting.push({ task, data, done, failed });
+    waiting.push({
+      message: { task, data },
+      answered: (answer: Answer<Result<K>>) => (answer.error === undefined ? done(answer.result) : failed(new Error(answer.error))),
+      failed,
+    });
     next();
   });
 };
