@@ -1,11 +1,18 @@
 /** What the tutorial offers to everybody else. It registers itself; without one, nothing guides. */
 export interface Guide {
-  startGuide(guideData: { readonly guideType?: string; readonly guideDetail?: string }): void;
+  /** Somebody is being led right now: nothing else may open by itself. */
+  readonly isGuiding: boolean;
+  startGuide(guideData: {
+    readonly guideType?: string;
+    readonly guideDetail?: string;
+    readonly isForce?: boolean;
+    readonly openSysId?: string;
+  }): void;
   triggerGuide(arg?: unknown): void;
   clear(): void;
 }
 
-const none: Guide = { startGuide() {}, triggerGuide() {}, clear() {} };
+const none: Guide = { isGuiding: false, startGuide() {}, triggerGuide() {}, clear() {} };
 let current = none;
 
 export const useGuide = (guide: Guide): void => {
@@ -13,6 +20,9 @@ export const useGuide = (guide: Guide): void => {
 };
 
 export const guide: Guide = {
+  get isGuiding() {
+    return current.isGuiding;
+  },
   startGuide: guideData => current.startGuide(guideData),
   triggerGuide: arg => current.triggerGuide(arg),
   clear: () => current.clear(),

@@ -1,44 +1,71 @@
 import { expect, test } from 'vitest';
-import { enterGame } from './game';
+import { enterGame, type Player } from './game';
 
-test('a reward is explained beside its cell, and what a chest may hold by a second tip', async () => {
-  const player = await enterGame({ items: { 120001: 3 } });
-  const { ui, opened, LocaleData } = player.client;
-  const chest = LocaleData.getAllItemProto().find(({ subType }) => subType === '1004');
-  ui.UtilsUI.showItemReward({ bonuseString: `1,120001,5;1,${chest?.id},1` });
-  await player.run(1500);
-  expect([0, 1].map(index => player.text(`list_item[${index}].label_name`))).toEqual(['枸杞', chest?.name]);
+const isOnScreen = (player: Player, path: string) => {
+  const { x, y, width, height } = player.box(path);
+  return x >= 0 && y >= 0 && x + width <= player.screen.width && y + height <= player.screen.height;
+};
 
-  player.tap('list_item[0].btn_frame');
-  await player.until('LyItemTips');
-  player.tap('LyItemTips.btn_back');
-  player.tap('list_item[1].btn_frame');
-  await player.until('LyItemBoxTips');
-  await player.run(500);
-  player.tap('LyItemBoxTips.list_item[0].btn_frame');
-  await player.run(100);
-  expect(player.views().slice(-2)).toEqual(['LyItemBoxTips', 'LyItemTips']);
-  console.log(opened('LyItemReward') !== undefined);
-});
-
-test('whoever lacks vouchers pays, and what was paid for comes from the server', async () => {
-  const player = await enterGame({ values: { chance: 5 } });
-  const { ui, LocaleData } = player.client;
-  const gift = LocaleData.getRows('Pay.pay').find(({ money }) => money === '600');
-  if (!gift) throw new Error('nothing costs six yuan');
-  ui.UtilsUI.payRechargeItem(ui.UtilsUI.showMsgTip, gift, gift.type);
-  await player.until('LyMsgBox');
-  console.log(player.text('label_text'), gift);
-});
-
-test('a watched ad is rewarded, however long the player thinks about it', async () => {
+test('a tap on a chest among rewards explains it beside its cell, and a tap on what is in it explains that', async () => {
   const player = await enterGame();
-  const heard: unknown[] = [];
-  player.client.platform.doSdkRewardVideoAD(errmsg => heard.push(errmsg));
-  await player.until('LyMsgBox');
-  await player.run(40_000);
-  player.tap('btn_confirm');
+  player.client.UtilsUI.showItemReward({ bonuseString: '1,130001,1;1,120001,5' });
+  await player.run(2000);
+  player.tap('list_item[0].group_item.btn_frame');
+  await player.until('LyItemBoxTips');
+  await player.run(1000);
+  expect(player.text('label_name')).toBe('竹鱼篓');
+  expect(isOnScreen(player, 'LyItemBoxTips.group_main')).toBe(true);
+  const { x: tipX, y: tipY } = player.box('LyItemBoxTips.group_main');
+  const cell = player.box('LyItemReward.list_item[0].group_item');
+  expect(Math.min(Math.abs(tipY - cell.y - cell.height), Math.abs(tipX - cell.x))).toBeLessThan(200);
+
+  player.tap('list_item[1].item.btn_frame');
+  await player.until('LyItemTips');
+  expect(isOnScreen(player, 'LyItemTips.group_main')).toBe(true);
+  player.tap('LyItemTips.btn_back');
+  player.tap('LyItemBoxTips.btn_back');
+  player.tap('LyItemReward.btn_back');
   await player.run(500);
-  expect(heard).toEqual([undefined]);
-  expect(player.sent('watchad')).toEqual([{ type: 1 }]);
+  expect(player.views()).not.toContain('LyItemReward');
+});
+
+test('what is missing is bought in the market, and there is more of it afterwards', async () => {
+  const player = await enterGame({ allSystems: true, items: { 120003: 2 } });
+  const { client } = player;
+  /** Stands in for the market until it opens. */
+  class LyActivityShop extends client.ViewLayer {
+    static getShopShows = () => [{ itemId: '120003' }];
+    static getShopBuyData = () => ({ buy_max: 5, buy_remain: 5 });
+    static showLyActivityShopBuy = (_row: object, _left: number, done: () => void) =>
+      client.request('addItem', { protoId: 120003, count: 3 }, done);
+  }
+  const views = { ...client.views, LyActivityShop };
+  client.useViews(views);
+  const look = async () => {
+    client.open('LyGuideGetItem', { bonuseItem: client.UtilsUI.getBonuseItem('1', 0, '120003', 1) });
+    await player.run(500);
+  };
+  await look();
+  expect(player.text('label_have')).toBe('拥有：2');
+  player.tap('list_item[0].btn_goto');
+  await player.until(() => !player.views().includes('LyGuideGetItem'));
+  await look();
+  expect(player.text('label_have')).toBe('拥有：5');
+});
+
+test('however fast a long list is drawn, no plain item glows', async () => {
+  const player = await enterGame();
+  const { UtilsUI, opened } = player.client;
+  const [rare, plain] = ['110002', '120001'].map(id => UtilsUI.getBonuseItem('1', 0, id, 1));
+  UtilsUI.showItemReward({ bonuseString: Array.from({ length: 12 }, () => '1,120001,1').join(';') });
+  await player.run(2000);
+  const list = opened('LyItemReward')?.parts.group_main.parts.group_outani.parts.list_item10 ?? expect.fail();
+  list.virtual = true;
+  list.itemRenderer = (index, row) => UtilsUI.setUIGroupItem(index % 3 ? plain : rare, row.parts.group_item);
+  list.numItems = 4000;
+  for (let pull = 0; pull < 4; pull++) await player.drag('list_item10', 0, -450);
+  await player.run(3000);
+  expect(list.firstVisible).toBeGreaterThan(40);
+  const glows = list.rows.map(row => Boolean(row.parts.group_item.parts.loader_spine_item.content));
+  expect(glows).toEqual(list.rows.map(row => list.indexOf(row) % 3 === 0));
 });

@@ -23,6 +23,7 @@ interface Entry {
   readonly mark?: string;
 }
 
+const threeWide = 500;
 /** How often a player is told what vouchers are good for. */
 const longestLesson = 20;
 
@@ -32,14 +33,18 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     const { btn_back, group_main } = this.parts;
     const { loader_spine, loader_spine2, title_win, group_outani } = group_main.parts;
     celebrate(group_main, loader_spine2);
-    showSpine(loader_spine, UI_EFF_NAME.spine_result);
-    title_win.visible = true;
+    showSpine(loader_spine, UI_EFF_NAME.spine_result, { animation: 'stand_gxhd' }, () => {
+      title_win.visible = false;
+    });
 
     const entries = entriesOf(params);
     const { list_item, list_item10 } = group_outani.parts;
     const isMany = entries.length > 10;
     list_item.visible = !isMany;
     list_item10.visible = isMany;
+    // Up to six stand in threes.
+    if (entries.length <= 6) list_item.setSize(threeWide, list_item.height);
+    list_item.x = (group_outani.width - list_item.width) / 2;
     const list = isMany ? list_item10 : list_item;
     list.itemRenderer = (index, row) => {
       const { item, mark } = entries[index] ?? {};
@@ -64,9 +69,10 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     const { loader_spine_back, loader_spine_light, img_back, label_chance, label_tips } = group_rebate.parts;
     group_rebate.visible = true;
     playCommonGroupAni(group_rebate);
-    showSpine(loader_spine_back, UI_EFF_NAME.spine_fanli);
+    showSpine(loader_spine_back, UI_EFF_NAME.spine_fanli, {}, () => {
+      img_back.visible = false;
+    });
     showSpine(loader_spine_light, UI_EFF_NAME.spine_fanli_light);
-    img_back.visible = true;
     label_chance.text = amount;
     const lessons = Number(LocaleUser.getUser(FIELD_SV.CHANCE_REBATE) ?? 0);
     if (lessons >= longestLesson) return;

@@ -1,21 +1,5 @@
 import { namedItemCell } from '../../kit/common/cells.ui';
-import {
-  caption,
-  column,
-  cover,
-  frame,
-  layout,
-  list,
-  loader,
-  over,
-  picture,
-  rays,
-  ribbon,
-  row,
-  skeleton,
-  text,
-  use,
-} from '../../kit/pieces';
+import { caption, column, cover, frame, layout, list, loader, over, picture, rays, ribbon, skeleton, text, use } from '../../kit/pieces';
 
 /** One reward with its name; a corner mark says where it comes from. */
 export const rewardRow = layout(
@@ -35,35 +19,40 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: column(
-        { at: 'center', y: 10, width: 750, height: 760, gap: 26, align: 'center', through: true },
+        { at: 'center', y: 10, width: 750, height: 860, gap: 26, align: 'center' },
         rays({ at: 'top', y: -310, through: true }),
-        { loader_spine: skeleton({ at: 'top', y: 60, through: true }), loader_spine2: skeleton({ at: 'top', y: 60, through: true }) },
-        { title_win: ribbon('恭喜获得') },
+        { loader_spine: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
+        { loader_spine2: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
+        { title_win: frame({ width: 548, height: 110, through: true }, ribbon('恭喜获得')) },
         {
           group_outani: frame(
-            { width: 700, height: 430, through: true },
+            { width: 700, height: 510 },
             {
               list_item: list(rewardRow, {
                 arrange: 'flow',
                 align: 'center',
-                gap: [30, 40],
+                gap: [30, 34],
                 at: 'top',
-                width: 600,
-                height: 430,
+                width: 640,
+                height: 510,
                 scroll: false,
-                sample: 6,
+                sample: 10,
               }),
-              list_item10: list(rewardRow, { columns: 4, gap: [24, 22], at: 'top', width: 620, height: 430, over: true, hidden: true }),
+              list_item10: list(rewardRow, { columns: 4, gap: [24, 34], at: 'top', width: 640, height: 510, over: true, hidden: true }),
             },
           ),
         },
         {
-          group_rebate: row(
-            { width: 620, height: 84, back: 'toast', justify: 'center', gap: 12, hidden: true },
-            { loader_spine_back: skeleton({ at: 'center', through: true }), loader_spine_light: skeleton({ at: 'center', through: true }) },
-            { img_back: picture('icon_voucher', { size: 56 }) },
-            { label_chance: caption('', { size: 34, color: 'glow', sample: '+6.3' }) },
-            { label_tips: text('已返还代金券', { size: 24, color: 'pale', width: 360 }) },
+          group_rebate: frame(
+            { width: 690, height: 96, through: true, hidden: true },
+            picture('toast', { at: 'fill' }),
+            { loader_spine_back: skeleton({ at: 'left', x: 90, width: 2, height: 2, through: true }) },
+            { img_back: picture('icon_voucher', { size: 60, at: 'left', x: 60 }) },
+            { loader_spine_light: skeleton({ at: 'left', x: 90, width: 2, height: 2, through: true }) },
+            {
+              label_chance: caption('', { size: 36, color: 'glow', at: 'left', x: 150, width: 110, sample: '6.3' }),
+              label_tips: text('代金券已返还', { size: 24, color: 'pale', fit: 'wrap', at: 'right', x: -40, width: 380, leading: 6 }),
+            },
           ),
         },
         caption('【点击空白区域继续】', { size: 24, through: true }),

@@ -25,7 +25,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: column(
-        { at: 'center', width: 750, height: 760, gap: 26, align: 'center', through: true },
+        { at: 'center', width: 750, height: 760, gap: 26, align: 'center' },
         rays({ at: 'top', y: -310, through: true }),
         { loader_spine2: skeleton({ at: 'top', y: 60, through: true }) },
         ribbon('游历所得'),

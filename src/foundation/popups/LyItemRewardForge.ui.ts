@@ -9,7 +9,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: column(
-        { at: 'center', width: 720, height: 470, gap: 18, align: 'center', back: 'tip', pad: [26, 30], through: true },
+        { at: 'center', width: 720, height: 470, gap: 18, align: 'center', back: 'tip', pad: [26, 30] },
         { loader_spine2: skeleton({ at: 'top', y: 60, through: true }) },
         ribbon('额外收获', 'jade'),
         { label_str14: caption('', { sample: '钓鱼额外产出以下道具' }) },

@@ -11,7 +11,7 @@ export const loadSpineEffAndShow = (loader: GLoader3D, effectId: string | number
 };
 
 /** The same for a skeleton by its name. What was asked for since, or freed, wins over what arrives late. */
-export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = true, animation = '' } = {}): void => {
+export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = true, animation = '' } = {}, shown?: () => void): void => {
   const wanted = ++loader.wanted;
   ResourceManager.loadSpine(data => {
     if (loader.isDisposed || loader.wanted !== wanted) return;
@@ -20,6 +20,7 @@ export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = t
     const { content } = loader;
     content?.setSkin(skin);
     if (!content?.setAnimation(0, animation, loop)) content?.setAnimation(0, content.animations[0]?.name ?? '', loop);
+    shown?.();
   }, name);
 };
 
