@@ -1,4 +1,5 @@
 import { clock } from './engine/clock';
+import type { Rect } from './engine/node';
 import { screen } from './engine/stage';
 import { GameServer } from './foundation/GameServer';
 import { type ShownView, ViewDispatcher } from './foundation/ViewDispatcher';
@@ -49,6 +50,14 @@ export class Probe {
   sees(path: string): boolean {
     const part = seek(path);
     return part !== undefined && hiddenBy(part) === undefined;
+  }
+
+  /** Where a part stands on the screen, in units of the design. */
+  box(path: string): Rect {
+    const part = find(path);
+    const { x, y } = part.localToGlobal();
+    const corner = part.localToGlobal(part.width, part.height);
+    return { x, y, width: corner.x - x, height: corner.y - y };
   }
 
   /** A finger on a part. What is hidden, covered or disabled can't be tapped; the error says why. */

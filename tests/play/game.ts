@@ -23,6 +23,7 @@ const backend = load('server', console);
 const { BarePlayer, startServer, tablesWith } = backend;
 
 type Client = typeof import('./client');
+type Probe = InstanceType<Client['Probe']>;
 type Server = ReturnType<typeof startServer>['server'];
 type Role = ReturnType<Server['world']['rolesOf']>[number];
 
@@ -141,6 +142,10 @@ export class Player {
   }
   text(path: string): string {
     return this.#running.probe.text(path);
+  }
+  /** Where a part stands on the screen. */
+  box(path: string): ReturnType<Probe['box']> {
+    return this.#running.probe.box(path);
   }
   /** Whether a part is there and shown. */
   sees(path: string): boolean {

@@ -15,9 +15,9 @@ test('a tap on a chest among rewards explains it beside its cell, and a tap on w
   await player.run(1000);
   expect(player.text('label_name')).toBe('竹鱼篓');
   expect(isOnScreen(player, 'LyItemBoxTips.group_main')).toBe(true);
-  const { x: tipX, y: tipY } = player.box('LyItemBoxTips.group_main');
-  const cell = player.box('LyItemReward.list_item[0].group_item');
-  expect(Math.min(Math.abs(tipY - cell.y - cell.height), Math.abs(tipX - cell.x))).toBeLessThan(200);
+  const tip = player.box('LyItemBoxTips.group_main');
+  const cell = player.box('LyItemReward.list_item[0].group_item.btn_frame');
+  expect([tip.y + tip.height, tip.y - cell.height]).toContain(cell.y);
 
   player.tap('list_item[1].item.btn_frame');
   await player.until('LyItemTips');
