@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { enterGame } from './game';
+
+test('what can not be undone is confirmed after three seconds, and a box closes whatever its caller does', async () => {
+  const player = await enterGame();
+  const { showMsgBox } = player.client.UtilsUI;
+  const answers: boolean[] = [];
+  showMsgBox({
+    style: 4,
+    contentText: '确定要退出帮派吗？',
+    oth: { checkBoxText: '我已知晓' },
+    callConfirm: isChecked => {
+      answers.push(isChecked);
+      throw new Error('of the caller');
+    },
+  });
+  await player.run(600);
+  expect(player.text('btn_confirm')).toBe('确定(3秒)');
+  player.tap('btn_checkbox');
+  expect(() => player.tap('btn_confirm')).toThrow();
+  await player.run(2500);
+  player.tap('btn_confirm');
+  expect([answers, player.views().includes('LyMsgBox'), player.errors().length]).toEqual([[true], false, 1]);
+});
+
+test('the busy overlay stays as long as anybody waits, and a surplus end does not count', async () => {
+  const player = await enterGame();
+  const { lockWait, unlockWait } = player.client.UtilsUI;
+  const isBusy = () => player.views().includes('FmWait');
+  const seen = [lockWait, lockWait, unlockWait, unlockWait, unlockWait, lockWait, unlockWait].map(step => {
+    step();
+    return isBusy();
+  });
+  expect(seen).toEqual([true, true, true, false, false, true, false]);
+});
+
+test('pictures that nobody shows are let go, and come back when they are needed', async () => {
+  const player = await enterGame();
+  const { UtilsUI, opened } = player.client;
+  const show = async () => {
+    UtilsUI.showItemReward({ bonuseString: '1,120001,5' });
+    await player.run(1000);
+    const icon = opened('LyItemReward')?.parts.group_main.parts.group_outani.parts.list_item.getRow(0)?.parts.group_item.parts.loader_icon;
+    return icon?._contentItem?.isUseTemp;
+  };
+  expect(await show()).toBe(false);
+  player.tap('LyItemReward.btn_back');
+  await player.run(60_000);
+  expect(player.log.filter(line => line.startsWith('release Texture2D')).length).toBeGreaterThan(0);
+  expect(await show()).toBe(false);
+});
