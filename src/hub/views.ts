@@ -2,3 +2,4 @@
 export { LyBattleDetail } from './battle/LyBattleDetail';
 export { LyBattleMain } from './battle/LyBattleMain';
 export { LyBattleResult } from './battle/LyBattleResult';
+export { LyAttachEquip } from './equip/LyAttachEquip';

@@ -17,8 +17,8 @@ import {
   touch,
 } from '../pieces';
 
-/** The glow of rare things stands in the middle of a cell: an effect's origin lies at the foot of its place. */
-const glow = skeleton({ x: 0, y: 0, width: 112, height: 56, through: true });
+/** The glow of rare things, around the whole cell. */
+const glow = skeleton({ x: 0, y: 0, width: 112, height: 112, through: true });
 
 /** Any item with its number: filled by `setUIGroupItem`. */
 export const itemCell = layout(
@@ -88,7 +88,7 @@ export const equipCell = layout(
       loader_spine_item: glow,
     },
     {
-      label_solt: caption('', { size: 22, at: 'bottom left', width: 48, x: 9, y: -8, sample: '冠' }),
+      label_solt: caption('', { size: 22, at: 'top left', width: 48, x: 9, y: 14, sample: '冠帽' }),
       label_count: caption('', { size: 22, align: 'right', at: 'bottom right', width: 72, x: -9, y: -8, sample: '31级' }),
       group_star: frame({ at: 'top', width: 112, height: 26 }, { con_star: controller(5) }, numbered('img_star', 1, 5, star)),
       btn_frame: touch(),

@@ -1,0 +1,151 @@
+import { equipCell } from '../../kit/common/cells.ui';
+import {
+  button,
+  caption,
+  close,
+  column,
+  controller,
+  frame,
+  group,
+  layout,
+  list,
+  loader,
+  name,
+  note,
+  over,
+  picture,
+  pressable,
+  rays,
+  row,
+  skeleton,
+  type TextStyle,
+  text,
+  title,
+  use,
+} from '../../kit/pieces';
+import { attrLine } from './cells.ui';
+
+const card = { width: 316, height: 634 } as const;
+
+const inside = { ...card, pad: [14, 18, 16, 18], gap: 10, align: 'center' } as const;
+const plate = { at: 'fill', fit: 'stretch', through: true } as const;
+/** The name begins a line of its own: the code narrows the label to what stands before it. */
+const called: TextStyle = {
+  size: 24,
+  align: 'center',
+  fit: 'box',
+  leading: 4,
+  color: 'pale',
+  stroke: 3,
+  at: 'center',
+  width: 292,
+  height: 66,
+  pivot: [0.5, 0.5],
+  anchor: true,
+};
+const basics = { gap: 0, scroll: false, height: 184, sample: 4 } as const;
+const effect = { size: 22, fit: 'box', height: 54, leading: 2 } as const;
+
+/** The box together with its words, which lie on it. */
+const tick = pressable(
+  frame(
+    { button: controller('up', 'down') },
+    picture('check_off', { size: 48, at: 'left', on: { button: 'up' } }),
+    picture('check_on', { size: 48, at: 'left', on: { button: 'down' } }),
+  ),
+  { mode: 'check', press: 1, at: 'fill' },
+);
+
+export default layout(
+  'LyMainPage',
+  'LyAttachEquip',
+  over(
+    { c1: controller('worn', 'empty') },
+    frame(
+      { at: 'center', width: 750, height: 1334 },
+      group(
+        'group_scene',
+        frame(
+          { at: 'top', width: 750, height: 360 },
+          rays({ x: 250, y: -130, width: 640, height: 640, alpha: 0.7, through: true }),
+          { loader_spine: skeleton({ x: 60, y: 50, width: 240, height: 300, through: true, sample: 'thumb_js_hero_1_1' }) },
+          { loader_spine_catch: skeleton({ x: 470, y: 90, width: 200, height: 200, through: true }) },
+          { loader_catch: loader({ x: 494, y: 114, size: 152, through: true, sample: 'equipment_necklace_5' }) },
+        ),
+      ),
+      { img_paper: picture('paper', { x: 22, y: 342, width: 706, height: 968 }) },
+      group(
+        'group_upper',
+        frame(
+          { x: 22, y: 342, width: 706, height: 700 },
+          { label_title: title('钓得好物') },
+          { btn_close: close() },
+          group(
+            'group_old',
+            column(
+              { ...inside, x: 28, y: 48 },
+              { img_old: picture('row', { at: 'top', ...card }) },
+              frame(
+                { width: 300, height: 70 },
+                { img_quality: loader({ ...plate, sample: 'tag_azure' }) },
+                { label_name: caption('', { ...called, sample: '【当前装备】【卓绝】青崖璎珞' }) },
+              ),
+              { img_icon: use(equipCell) },
+              { list_attr: list(attrLine, basics) },
+              group('group_special1', column({ gap: 0 }, { group_attr1: use(attrLine), label_dec1: note('', effect) })),
+              group('group_special2', column({ gap: 0 }, { group_attr2: use(attrLine), label_dec2: note('', effect) })),
+            ),
+            { on: { c1: 'worn' } },
+          ),
+          group(
+            'group_new',
+            column(
+              { ...inside, x: 362, y: 48 },
+              { img_new: picture('row_on', { at: 'top', ...card }) },
+              frame(
+                { width: 300, height: 70 },
+                { img_qualityNew: loader({ ...plate, sample: 'tag_violet' }) },
+                { label_nameNew: caption('', { ...called, sample: '【新装备】【卓绝】沧海璎珞' }) },
+              ),
+              { img_iconNew: use(equipCell) },
+              { list_attrNew: list(attrLine, basics) },
+              group('group_specialNew1', column({ gap: 0 }, { group_attr1New: use(attrLine), label_dec1New: note('', effect) })),
+              group('group_specialNew2', column({ gap: 0 }, { group_attr2New: use(attrLine), label_dec2New: note('', effect) })),
+            ),
+          ),
+        ),
+      ),
+      group(
+        'group_lower',
+        column(
+          { x: 50, y: 1038, width: 650, gap: 14, align: 'center' },
+          group(
+            'group_power',
+            row(
+              { back: 'well', width: 650, height: 58, justify: 'center', gap: 12 },
+              { label_str10: text('战力', { size: 28, color: 'note', fit: 'grow' }) },
+              {
+                label_addNew: name('', { size: 34, width: 150, align: 'center', sample: '+1.3万' }),
+                img_jt: loader({ size: 36, sample: 'up' }),
+              },
+            ),
+          ),
+          frame(
+            { width: 360, height: 72, on: { c1: 'worn' } },
+            { btn_automatic: tick },
+            { label_th: text('替换后自动分解原装备', { size: 26, at: 'left', x: 64, width: 290 }) },
+          ),
+          row(
+            { width: 650, gap: 24 },
+            { btn_breakdown: button('paper', '分解', { width: 230, height: 84 }) },
+            frame(
+              { grow: 1, height: 84 },
+              { btn_attach: button('gold', '替换', { width: 396, height: 84, on: { c1: 'worn' } }) },
+              { btn_attach1: button('gold', '穿戴', { width: 396, height: 84, on: { c1: 'empty' } }) },
+            ),
+          ),
+        ),
+      ),
+    ),
+  ),
+);

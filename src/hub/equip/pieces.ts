@@ -1,0 +1,46 @@
+import { nToFStr } from '../../foundation/helpers';
+import { getQualityColor } from '../../foundation/ui/colours';
+import type { GComponent } from '../../kit/GComponent';
+import type { GLoader } from '../../kit/GLoader';
+import type { GTextField } from '../../kit/GTextField';
+import type { PartsOf } from '../../kit/parts';
+import { LocaleData } from '../../state/LocaleData';
+import { single } from '../../tables/find';
+import { EQUIPATTR } from '../../vocabulary/constants/battle';
+import { StrVal } from '../../vocabulary/StrVal';
+import type { attrLine } from './cells.ui';
+
+export type AttrLine = GComponent<PartsOf<typeof attrLine>>;
+
+/** How many attributes every piece has; what follows are its specials. */
+export const basics = EQUIPATTR.AGILITY + 1;
+
+/** One attribute of a piece, by its place in the list. */
+export interface Attr {
+  readonly id: number;
+  readonly attr: string;
+}
+
+/** What a piece can do beyond the four basics. */
+export const specialsOf = (attrs: readonly string[]): Attr[] =>
+  attrs.flatMap((attr, id) => (id >= basics && attr !== '0' && attr !== '' ? [{ id, attr }] : []));
+
+/** Specials are shares, basics are amounts. */
+export const attrText = ({ id, attr }: Attr): string => (id < basics ? nToFStr(attr) : `${attr}%`);
+
+export const attrName = ({ id }: Attr): string => StrVal.EQUIPATTR_NAMES[id] ?? '';
+
+export const attrDesc = ({ id }: Attr): string => LocaleData.getCombatAttrs(id + 1)?.desc ?? '';
+
+export const gradeName = (quality: string | number | undefined): string => single(LocaleData.getEquipQualityProto(quality))?.name ?? '';
+
+/** The colour of a quality: that of its star, or its own while it has none. */
+export const lookOf = (quality: string | number): number =>
+  Number(single(LocaleData.getEquipQualityProto(quality))?.star ?? 0) || Number(quality);
+
+/** A name on the plate of its quality. */
+export const showQuality = (label: GTextField, plate: GLoader, quality: string | number): void => {
+  const look = lookOf(quality);
+  label.strokeColor = getQualityColor(look);
+  plate.url = `ui://CCommon/frame_${look}_title`;
+};
