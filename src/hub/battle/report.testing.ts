@@ -9,7 +9,7 @@ const monkey = { entityID: foe, petProtoID: 12003, pos: 1 };
 const novice = { entityID: own, eliteProtoID: 20007, pos: 3 };
 const ferryman = { entityID: foe, eliteProtoID: 20010, pos: 1 };
 
-const by = (who: Partial<BattleTrigger>, targetID: number): BattleTrigger => ({
+export const by = (who: Partial<BattleTrigger>, targetID: number): BattleTrigger => ({
   ...{ entityID: own, petProtoID: 0, eliteProtoID: 0, pos: 0, targetID },
   ...who,
 });
