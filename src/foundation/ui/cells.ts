@@ -1,3 +1,4 @@
+import type { EquipRefine } from '#generated/messages';
 import type { GComponent } from '../../kit/GComponent';
 import type { GObject } from '../../kit/GObject';
 import type { Parts } from '../../kit/parts';
@@ -103,6 +104,9 @@ export interface EquipShown {
   /** The row that it is made after. */
   readonly cid?: Id | undefined;
   readonly icon?: string | undefined;
+  readonly name?: string | undefined;
+  /** Values of its attributes, joined by ",". */
+  readonly attrs?: string | undefined;
 }
 
 type EquipCell = {
@@ -153,8 +157,8 @@ export const setUIGroupEquip = (equipment: string | EquipShown, cell: GComponent
   for (const image of Object.values(stars)) image.url = picture(`icon_level${star}`);
 };
 
-/** Explains a piece of equipment beside the object that shows it. */
-export const showEquipInfo = (anchor: GObject, equipInst: EquipShown, equipRefines?: unknown): void =>
+/** Explains a piece of equipment beside the object that shows it. Another player's comes with how their slots are refined. */
+export const showEquipInfo = (anchor: GObject, equipInst: EquipShown, equipRefines?: readonly EquipRefine[]): void =>
   open('LyEquipTips', { equipInst, equipRefines, ...anchorOf(anchor) });
 
 type HeadCell = { readonly loader_icon: Loader; readonly btn_frame: Button };
