@@ -329,7 +329,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   cj_yunwu_guochang: () => middle(once('clouds', 'Close', 'animation'), 0.5),
   jm_denglu: () =>
     // The boat lies on the painted water; its fisher is what moves.
-    backdrop('title', 'stand', { fisher: { rig: someone('hero_1'), at: [-58, 338], scale: 0.46, plays: 'stand_fishing' } }),
+    backdrop('title', 'stand', { fisher: { rig: someone('hero_1'), at: [-58, 366], scale: 0.46, plays: 'stand_fishing' } }),
   cj_bangpai: () => backdrop('clanHall', 'stand', lamps([-225, -300, 0.8], [225, -300, 0.8])),
   cj_cuiweibang: () => backdrop('palaceOfFame', 'Stand', { petals: { rig: draw.petals('fame', [750, 1400], 8, tones.gold) } }),
   cj_cuiweibang_dianzan: () => middle(playing(draw.lightRays('praise', P.gold, 340), { Stand: 'stand' })),
