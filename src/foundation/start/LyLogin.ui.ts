@@ -1,5 +1,6 @@
-import { column, controller, frame, layout, loader, picture, pressable, rich, row, skeleton, text } from '../../kit/layout';
+import { column, controller, frame, layout, picture, pressable, rich, row, skeleton, text } from '../../kit/layout';
 import { button, caption, check, shade } from '../../kit/pieces';
+import { dawn } from './dawn';
 
 /** The chosen server, with a light that says how full it is. */
 const plate = pressable(
@@ -41,8 +42,8 @@ export default layout(
   'LyLogin',
   frame(
     { width: 750, height: 1334, opaque: true },
-    // Both lie so that the boat is above the buttons; the fisherman comes with the second.
-    loader({ at: 'center', y: -70, width: 750, height: 1624, fit: 'none', through: true }, 'scene_title'),
+    // The fisherman comes with the second.
+    dawn(),
     { loader_spine: skeleton({ at: 'center', y: -70, width: 2, height: 2, through: true }) },
     shade(420),
     {

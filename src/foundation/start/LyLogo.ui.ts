@@ -1,14 +1,16 @@
-import { layout, picture, text } from '../../kit/layout';
-import { bar, button, caption, scenery, shade } from '../../kit/pieces';
+import { frame, layout, picture, text } from '../../kit/layout';
+import { bar, button, caption, shade } from '../../kit/pieces';
+import { dawn } from './dawn';
 
 /** Everything that it shows lies in its own package, which is the first that is loaded. */
 export default layout(
   'LyLogo',
   'LyLogo',
-  scenery(
-    'scene_title',
+  frame(
+    { width: 750, height: 1334, opaque: true },
+    dawn(),
     shade(420),
-    { img_logo: picture('logo', { at: 'top', y: 84, width: 690 }) },
+    { img_logo: picture('logo', { at: 'top', y: 104, width: 690 }) },
     { logo_addiction: picture('toast', { at: 'bottom', y: -34, width: 750, height: 160 }) },
     {
       label_text: caption('', { at: 'bottom', y: -240, width: 640, align: 'center', sample: '请稍后，正在加载资源。' }),

@@ -1,13 +1,15 @@
-import { layout, picture, text } from '../../kit/layout';
-import { bar, caption, scenery, shade } from '../../kit/pieces';
+import { frame, layout, picture, text } from '../../kit/layout';
+import { bar, caption, shade } from '../../kit/pieces';
+import { dawn } from './dawn';
 
 export default layout(
   'LyLogoUpdate',
   'LyLogoUpdate',
-  scenery(
-    'scene_title',
+  frame(
+    { width: 750, height: 1334, opaque: true },
+    dawn(),
     shade(420),
-    picture('logo', { at: 'top', y: 84, width: 690 }),
+    picture('logo', { at: 'top', y: 104, width: 690 }),
     picture('toast', { at: 'bottom', y: -34, width: 750, height: 160 }),
     {
       label_text: caption('', {
