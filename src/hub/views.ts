@@ -3,4 +3,8 @@ export { LyBattleDetail } from './battle/LyBattleDetail';
 export { LyBattleMain } from './battle/LyBattleMain';
 export { LyBattleResult } from './battle/LyBattleResult';
 export { LyAttachEquip } from './equip/LyAttachEquip';
+export { LyEquipRefine } from './equip/LyEquipRefine';
+export { LyEquipRefineBrokenLens } from './equip/LyEquipRefineBrokenLens';
 export { LyEquipTips } from './equip/LyEquipTips';
+export { LyAutomation } from './main/LyAutomation';
+export { LyMainPage } from './main/LyMainPage';
