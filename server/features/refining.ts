@@ -79,12 +79,12 @@ export const refining = handlers({
     return finish(server, player, itemRemoves);
   },
 
-  /** Activates the next of the bonuses that phases of the player open. */
+  /** Activates the next of the bonuses that phases of refining open. */
   equipRefineActivateAdd({ server, player, tables }) {
     needSystem(player, SYSYTEM_ID.EquipRefine);
-    const { equipRefineInfo: state, base } = player.info;
+    const { equipRefineInfo: state } = player.info;
     const next = tables.find('EquipRefine.add', 'id', state.addId + 1) ?? refuse('equip_refine_max_phase');
-    if (base.phase < Number(next.phase)) refuse('equip_refine_phase_not_enough');
+    if (state.phase < Number(next.phase)) refuse('equip_refine_phase_not_enough');
     state.addId++;
     refreshPower(server, player);
     return { equipRefineAddId: state.addId };
