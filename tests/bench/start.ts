@@ -1,0 +1,23 @@
+/** From the opened page to a login that can be used, everything fetched before. */
+import { logoTime, mostBeside, openGame, startServer, timeToLogin } from '../browser/game';
+import { openBrowser } from '../browser/page';
+
+const rounds = 5;
+const server = await startServer();
+const browser = await openBrowser();
+try {
+  const page = await openGame(browser, server.address);
+  await timeToLogin(page);
+  const times: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    await page.reload();
+    times.push((await timeToLogin(page)) - logoTime);
+  }
+  const middle = times.sort((a, b) => a - b)[Math.floor(rounds / 2)] ?? 0;
+  console.log(
+    `${middle <= mostBeside ? 'ok  ' : 'SLOW'} from the page to the login: ${middle.toFixed(0)} ms beside the logo (at most ${mostBeside}; ${times.map(Math.round).join(', ')})`,
+  );
+} finally {
+  await browser.close();
+  server.stop();
+}

@@ -1,0 +1,73 @@
+import { mkdirSync } from 'node:fs';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { logoTime, mostBeside, openGame, startServer, timeToLogin } from './game';
+import { openBrowser } from './page';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof startServer>>;
+
+beforeAll(async () => {
+  mkdirSync('build/pictures', { recursive: true });
+  server = await startServer();
+  browser = await openBrowser();
+});
+afterAll(async () => {
+  await browser?.close();
+  server?.stop();
+});
+
+/** Taps once the part can be reached. */
+const tap = (page: Page, path: string) =>
+  page.waitForFunction(part => {
+    try {
+      player.tap(part);
+      return true;
+    } catch {
+      return false;
+    }
+  }, path);
+const until = (page: Page, view: Parameters<typeof player.until>[0]) => page.evaluate(name => player.until(name), view);
+
+test('from the first start to the hub', async () => {
+  const page = await openGame(browser, server.address);
+  /** After the opening movements, as a player comes to see it. */
+  const keep = async (name: string) => {
+    await page.waitForTimeout(700);
+    await page.screenshot({ path: `build/pictures/road-${name}.png` });
+  };
+  await page.waitForFunction(() => globalThis.player?.views().includes('LyLogo'));
+  await keep('1-logo');
+  await timeToLogin(page);
+  await until(page, 'LyLoginNotice');
+  await keep('2-news');
+  await tap(page, 'btn_ok');
+  await tap(page, 'btn_server');
+  await until(page, 'LyLoginServerList');
+  await keep('3-servers');
+  await tap(page, 'LyLoginServerList.btn_close');
+  await tap(page, 'btn_login');
+  await until(page, 'LyMsgBox');
+  await keep('4-agreement');
+  await tap(page, 'btn_confirm');
+  await keep('5-login');
+  await tap(page, 'btn_login');
+  await page.waitForFunction(() => !player.views().includes('LyLogin'));
+  await keep('6-hub');
+  expect(await page.evaluate(() => player.sent().slice(0, 2))).toEqual(['entergame', 'createcharcter']);
+  expect(await page.evaluate(() => player.errors())).toEqual([]);
+  await page.context().close();
+});
+
+test('the login can soon be used', async () => {
+  const page = await openGame(browser, server.address);
+  await timeToLogin(page);
+  const times: number[] = [];
+  for (let round = 0; round < 3; round++) {
+    await page.reload();
+    times.push(await timeToLogin(page));
+  }
+  // The exact figure is kept by the bench; here other tests may be at work.
+  expect(Math.min(...times) - logoTime).toBeLessThan(2 * mostBeside);
+  await page.context().close();
+});
