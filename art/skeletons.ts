@@ -483,7 +483,8 @@ const fighter = (name: string): SkeletonRecipe => ({
 const sparks = [effect('sparkle'), draw.sparkle('sparkle', tones.jade), draw.sparkle('sparkle', tones.fire)];
 /** Effects of the battlefield strike to the left; whatever they do, the blow is a "hit". */
 const blow = (name: string): SkeletonRecipe => {
-  const rigs = name === 'sparkle' ? sparks : [effect(name)];
+  // Rage burns over a fighter's own bar here, which is shorter than the one of the hub.
+  const rigs = name === 'sparkle' ? sparks : [name === 'rage' ? draw.rage(name, 140, 10) : effect(name)];
   const { mount, animations } = effect(name);
   const struck = Object.fromEntries(
     Object.entries(animations).map(([animation, { events = [], ...rest }]) => [

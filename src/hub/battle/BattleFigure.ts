@@ -80,6 +80,9 @@ export class BattleFigure {
     displayObj?.setPosition(displayInfo.x, displayInfo.y);
   }
 
+  isRiding(): boolean {
+    return this.#zuoqiSke !== undefined;
+  }
   isLeftSide(): boolean {
     return this.displayInfo.slot % 2 === 1;
   }
@@ -175,6 +178,8 @@ export class BattleFigure {
   protected bonePos(point: string): Point {
     const loader = this.displayObj?.parts.group_spine_ram.parts.loader_spine_role;
     if (!loader) return { x: 0, y: 0 };
+    // A rider's feet hang in the air, but fire and ice grow from the ground.
+    if (point === BodyPointType.bottom) return { x: 0, y: 0 };
     const bone = getSkeAniBonePos(loader, point);
     const x = loader.x - loader.restX + bone.x;
     return { x: this.isLeftSide() ? -x : x, y: loader.y - loader.restY - bone.y };

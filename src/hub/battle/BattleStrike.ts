@@ -16,8 +16,9 @@ export interface Join {
   second: BattleStrike | undefined;
 }
 
-/** How far in front of its target a fighter strikes. */
+/** How far in front of its target a fighter strikes, and how much further each one on a mount keeps away. */
 const reach = 150;
+const mountLength = 50;
 const shortWalk = 0.2;
 
 /** Answers when as many have called as were awaited. */
@@ -118,7 +119,9 @@ export class BattleStrike {
   #approach(actor: BattleObject, target: BattleObject, then: () => void): void {
     actor.setIsSourcePosition(false);
     const home = target.getSourcePosition();
-    const goal = { x: home.x + (target.isLeftSide() ? reach : -reach), y: home.y };
+    const distance = reach + mountLength * [actor, target].filter(figure => figure.isRiding()).length;
+    // A hair nearer to the eye, so that the one who strikes is seen whole.
+    const goal = { x: home.x + (target.isLeftSide() ? distance : -distance), y: home.y + 1 };
     if (!actor.hasAnimation(SPINE_ANI_NAME.move)) {
       this.#walk(actor, goal, 0, shortWalk, then);
       return;

@@ -18,6 +18,9 @@ export const DamageTextType = {
 } as const;
 export type DamageTextType = (typeof DamageTextType)[keyof typeof DamageTextType];
 
+/** So far from the edges of the screen even a word at its largest is seen whole. */
+const margin = 150;
+
 interface Waiting {
   readonly battleObject: BattleObject;
   readonly type: DamageTextType;
@@ -66,7 +69,9 @@ export class FlyingTexts {
     const next = waits[0];
     if (!next) return;
     const { battleObject, type, num, isCrit } = next;
-    const place = battleObject.getShowDamagePosition();
+    const { x, y } = battleObject.getShowDamagePosition();
+    const { width } = this.#field.parts.group_start;
+    const place = { x: Math.max(margin, Math.min(width - margin, x)), y };
     const isNumber = type === DamageTextType.Damage || type === DamageTextType.Cure;
     const text = isNumber
       ? type === DamageTextType.Cure

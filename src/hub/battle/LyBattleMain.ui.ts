@@ -92,8 +92,8 @@ const place = (x: number, y: number, scale: number, sample: string) =>
 const places = {
   init_entity4: place(662, 815, 0.95, 'thumb_yg_wolf_1'),
   init_entity5: place(88, 815, 0.95, 'thumb_cw_owl_1'),
-  init_entity2: place(530, 910, 1.2, 'thumb_ren_general_1'),
-  init_entity3: place(220, 910, 1.2, 'thumb_js_hero_3_1'),
+  init_entity2: place(555, 910, 1.2, 'thumb_ren_general_1'),
+  init_entity3: place(195, 910, 1.2, 'thumb_js_hero_3_1'),
   init_entity0: place(650, 1020, 1.1, 'thumb_yg_wolf_1'),
   init_entity1: place(100, 1020, 1.1, 'thumb_cw_fox_1'),
 };
