@@ -60,8 +60,6 @@ const makeBase = (server: Server, character: number): PlayerBase => ({
   qunyinRefreshCount: 0,
 });
 
-const noFund = () => ({ awardId: 0, awardExtraId: 0 });
-
 /** What a newcomer starts with. */
 export const makeRole = (server: Server, character: number): PlayerFullInfo => ({
   base: makeBase(server, character),
@@ -140,7 +138,7 @@ export const makeRole = (server: Server, character: number): PlayerFullInfo => (
   xyGift: [],
   rebateGift: [],
   module: [],
-  funds: { level: noFund(), stage: noFund(), evolution: noFund(), tower: noFund(), dhama: noFund() },
+  funds: {},
   monthCard: 0,
   monthCardDays: 0,
   monthCardTake: 0,

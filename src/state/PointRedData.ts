@@ -13,7 +13,6 @@ interface Activity {
 }
 
 const FUNDS = [payOtherType.fundxiuwei, payOtherType.fundstage, payOtherType.fundxianshu, payOtherType.fundtower];
-const activityTypes = new Set(activityBranches.values());
 
 /** Where red dots show: the leaves of a tree ask the screens, and buttons follow its nodes. */
 export class PointRedData {
@@ -42,6 +41,7 @@ export class PointRedData {
     const activities = [...GameServerData.getInstance().getDynamicActivityParams().values()].sort((a, b) => a.id - b.id);
     const isRunning = ({ type, upid }: PointNode) =>
       activities.some(({ id, clasz }) => id === upid && activityBranches.get(clasz) === type);
+    const activityTypes = new Set(activityBranches.values());
     for (const node of [...this.#root.childs])
       if (activityTypes.has(node.type) && !isRunning(node)) this.removeBranch(node.type, node.upid);
     for (const activity of activities) this.createDynaActivityBranch(activity);

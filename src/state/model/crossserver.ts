@@ -244,6 +244,8 @@ function getGrantInfo(this: GameServerData, all?: true): PalaceGrant | PalaceGra
   return all ? hall.grantInfo.toReversed() : hall.grantInfo.at(-1);
 }
 
+const allLikes = (likeInfo: PalaceHallData['likeInfo']) => complete(likeInfo, { palace: [], grant: [] });
+
 export const palace = {
   getPalaceHallData(): PalaceHallData | undefined {
     return this.fullInfo.palaceHallData;
@@ -276,8 +278,7 @@ export const palace = {
   },
 
   on_palaceGetInfo(reply) {
-    const likeInfo = complete(reply.likeInfo, { palace: [], grant: [] });
-    this.fullInfo.palaceHallData = { ...complete(reply, { palaceInfo: [], grantInfo: [] }), likeInfo };
+    this.fullInfo.palaceHallData = { ...complete(reply, { palaceInfo: [], grantInfo: [] }), likeInfo: allLikes(reply.likeInfo) };
     refreshDots('LyPalaceMain', 'LyPalaceGrant');
   },
   on_palaceLike({ buffId }, { likeType }) {
@@ -305,7 +306,7 @@ export const palace = {
     refreshDots('LyPalaceMain', 'LyPalaceGrant');
   },
   env_onPalaceMyInfoChange({ grantState, likeInfo, buffId, buffCount }) {
-    this.setPalace({ grantState, likeInfo, buffId, buffCount });
+    this.setPalace({ grantState, likeInfo: allLikes(likeInfo), buffId, buffCount });
     refreshDots('LyPalaceMain', 'LyPalaceGrant');
   },
 } satisfies Group;

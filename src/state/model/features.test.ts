@@ -183,13 +183,15 @@ test('palaces: holders, likes and grants', () => {
   expect(model.getGrantInfo()?.playerId).toBe('a');
 });
 
-test('a first month card gives its reward, also when no card was ever told of', () => {
+test('a first month card gives its reward, also when no card was ever told of, and ends', () => {
   const model = enter({ lifeCard: 1 });
   Reflect.deleteProperty(model.getPlayerFullInfo(), 'monthCardDays');
   push('payCardChanged', { monthCard: 1, monthCardDays: 30, lifeCard: 1 });
   expect(heard().filter(line => line.startsWith('reward'))).toEqual(['reward {"bonuseItems":["card 1"]}']);
   push('payCardChanged', { monthCard: 1, monthCardDays: 30, monthCardTake: 1, lifeCard: 1 });
   expect([model.isHaveMonthCard(), heard().filter(line => line.startsWith('reward'))]).toEqual([true, []]);
+  push('payCardChanged', { lifeCard: 1 });
+  expect([model.isHaveMonthCard(), model.isHaveLifeCard()]).toEqual([false, true]);
 });
 
 test.each([

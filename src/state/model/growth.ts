@@ -1,5 +1,5 @@
 import { update } from '../../foundation/views';
-import { put, spendItems, takeItems, takeReward, tradeItems } from './common';
+import { complete, put, spendItems, takeItems, takeReward, tradeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group, Reply } from './group';
 import type { MagicWeapon, MagicWeaponFrag, PlayerInfo, Seal, Theurgy, TheurgyFrag } from './records';
@@ -117,10 +117,10 @@ export const goldFinger = {
     return this.fullInfo.goldFinger;
   },
   getGoldFingerLevelItemCount(level: number | string): number {
-    return this.fullInfo.goldFinger.param?.[Number(level) - 1] ?? 0;
+    return this.fullInfo.goldFinger.param[Number(level) - 1] ?? 0;
   },
   getGoldFingerRecord(id: number | string): PlayerInfo['goldFinger']['ids'][number] | undefined {
-    return this.fullInfo.goldFinger.ids?.find(owned => owned.id === Number(id));
+    return this.fullInfo.goldFinger.ids.find(owned => owned.id === Number(id));
   },
 
   on_pumpGoldFinger({ itemRemoves, bonusesArr }) {
@@ -129,7 +129,7 @@ export const goldFinger = {
   },
   on_levelUpGoldFinger: spendItems,
   env_goldFingerChanged({ goldFinger: changed }) {
-    this.fullInfo.goldFinger = changed;
+    this.fullInfo.goldFinger = complete(changed, { ids: [], param: [] });
     refreshDots('LyGoldFinger');
     tellHub({ UpGoldFinger: true });
   },

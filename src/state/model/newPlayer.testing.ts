@@ -1,6 +1,5 @@
 import type { PlayerBase, PlayerFullInfo } from '#generated/messages';
 
-const noFund = () => ({ awardId: 0, awardExtraId: 0 });
 const newBase = (): PlayerBase => ({
   ...{ guid: 'me', uid: '1', name: '阿青', renameNum: 1, sex: 1, welcome: 0, ip: '', level: 1, phase: 1, exp: 0 },
   ...{ money: 0, physical: 0, stone: 100, chance: '120', combatPower: '500', totalCharge: 0 },
@@ -37,7 +36,6 @@ export const newPlayer = (): PlayerFullInfo => ({
   ...{ activityStates: [], activityGlobalStates: [], activityOpenStates: [], dynamicActivityParams: [] },
   ...{ personalization: [], personalizationAttr: [], playerEntityAttr: [], isTakeCreateBonuses: false },
   ...{ xyGift: [], rebateGift: [], module: [], xyflTakes: [], palaceBuyGoods: [] },
-  funds: { level: noFund(), stage: noFund(), evolution: noFund(), tower: noFund(), dhama: noFund() },
-  ...{ monthCard: 0, monthCardDays: 0, monthCardTake: 0, lifeCard: 0, lifeCardTake: 0, petCard: 0, petCardTake: 0 },
+  ...{ funds: {}, monthCard: 0, monthCardDays: 0, monthCardTake: 0, lifeCard: 0, lifeCardTake: 0, petCard: 0, petCardTake: 0 },
   ...{ eliteMonsterCardTake: 0, theurgyCardTake: 0, xyTime: 0, xyBuyCount: 0, hasTakeFreeXy: 0, score: 0, xyTakeMax: 0 },
 });

@@ -14,6 +14,12 @@ import type { PlayerInfo } from './records';
 
 const { payOtherType } = VarVal;
 
+/** How all cards stand. What the push of them lacks has run out. */
+const cards = [
+  ...(['monthCard', 'monthCardDays', 'monthCardTake', 'lifeCard', 'lifeCardTake'] as const),
+  ...(['eliteMonsterCardTake', 'theurgyCardTake', 'petCard', 'petCardTake'] as const),
+];
+
 /** Which claim record belongs to each fund. */
 const funds: ReadonlyMap<string, keyof PlayerInfo['funds']> = new Map([
   [payOtherType.fundxiuwei, 'level'],
@@ -110,11 +116,9 @@ export const payments = {
   /** What was claimed of a fund so far. */
   getFundState(type: number | string): Fund {
     const name = funds.get(String(type));
-    if (!name) return { awardId: 0, awardExtraId: 0 };
-    this.fullInfo.funds[name] ??= { awardId: 0, awardExtraId: 0 };
-    const fund = this.fullInfo.funds[name];
-    if (!fund.awardId) Object.assign(fund, { awardId: 0, awardExtraId: fund.awardExtraId ?? 0 });
-    return fund;
+    const claimed = { awardId: 0, awardExtraId: 0, ...(name && this.fullInfo.funds[name]) };
+    if (name) this.fullInfo.funds[name] = claimed;
+    return claimed;
   },
   /** How far the player is in what the fund rewards. */
   getFundLevel(type: number | string): number | undefined {
@@ -249,7 +253,7 @@ export const payments = {
   env_payCardChanged(push) {
     const days = this.fullInfo.monthCardDays ?? 0;
     const hadLifeCard = this.isHaveLifeCard();
-    Object.assign(this.fullInfo, push);
+    for (const card of cards) this.fullInfo[card] = push[card];
     update('LyPayExquisite', { page: PayExquisitePage.MONTHCARD });
     update('LyPayExquisite', { page: PayExquisitePage.FUNDS });
     update('LyPayMonthCard');

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { GameServerData } from '../GameServerData';
 import { LocaleUser } from '../LocaleUser';
 import { newPlayer } from './newPlayer.testing';
 import { answer, clock, enter, heard, push, restart } from './testing';
@@ -17,6 +18,23 @@ test('a player is built from the reply, lists that are missing are empty', () =>
   expect(model.getActivityState(102)).toBe(model.getActivityState('102'));
   expect(model.getActivityState(102)?.clasz).toBe(7);
   expect([model.getPlayerFullInfo().payIds, model.getPlayerFullInfo().duelInfo]).toEqual([[], {}]);
+});
+
+test('what the server leaves out because it is empty can be read and added to', () => {
+  const info = newPlayer();
+  for (const name of ['clan', 'funds', 'chatHistory', 'blacklist', 'forgeEquips', 'palaceBuyGoods']) Reflect.deleteProperty(info, name);
+  Reflect.deleteProperty(info.veinInfo, 'pendingGems');
+  Reflect.deleteProperty(info.goldFinger, 'param');
+  answer('entergame', { errorcode: 0, info, time: 1 });
+  const model = GameServerData.getInstance();
+  expect([model.isClanHas(), model.getFundState('7').awardId, model.getGoldFingerLevelItemCount(1)]).toEqual([false, 0, 0]);
+  expect([model.getPlayerFullInfo().veinInfo.pendingGems, model.getChatRoomMsgs(2), model.isPlayerBlacklist('me')]).toEqual([
+    [],
+    [],
+    false,
+  ]);
+  answer('palaceBuyGoods', {}, { goodsId: 4 });
+  expect(model.getPalaceShopIsBuy(4)).toBe(true);
 });
 
 test('one unreadable activity does not keep anybody out', () => {

@@ -54,6 +54,7 @@ const lists = (): Partial<PlayerFullInfo> => ({
   palaceBuyGoods: [],
   clan: {},
   chatHistory: {},
+  funds: {},
 });
 
 const isTexts = (value: unknown): value is Readonly<Record<string, string>> =>
@@ -116,6 +117,8 @@ export const session = {
         magicWeapon: shelves.treasures.list,
         magicWeaponDebris: shelves.treasureFrags.list,
       },
+      veinInfo: complete(info.veinInfo, { battleGems: [], pendingGems: [], attrs: [] }),
+      goldFinger: complete(info.goldFinger, { ids: [], param: [] }),
       companionData: complete(info.companionData, { companions: [], companionCounter: [], companionSkins: [] }),
       activation: complete(info.activation, { sys: [] }),
       mails: (info.mails ?? []).sort(this.sortMail),
