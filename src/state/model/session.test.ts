@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { GameServerData } from '../GameServerData';
 import { LocaleUser } from '../LocaleUser';
 import { newPlayer } from './newPlayer.testing';
 import { answer, clock, enter, heard, push, restart } from './testing';
@@ -25,8 +24,8 @@ test('what the server leaves out because it is empty can be read and added to', 
   for (const name of ['clan', 'funds', 'chatHistory', 'blacklist', 'forgeEquips', 'palaceBuyGoods']) Reflect.deleteProperty(info, name);
   Reflect.deleteProperty(info.veinInfo, 'pendingGems');
   Reflect.deleteProperty(info.goldFinger, 'param');
+  const model = enter();
   answer('entergame', { errorcode: 0, info, time: 1 });
-  const model = GameServerData.getInstance();
   expect([model.isClanHas(), model.getFundState('7').awardId, model.getGoldFingerLevelItemCount(1)]).toEqual([false, 0, 0]);
   expect([model.getPlayerFullInfo().veinInfo.pendingGems, model.getChatRoomMsgs(2), model.isPlayerBlacklist('me')]).toEqual([
     [],
