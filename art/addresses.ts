@@ -319,7 +319,13 @@ const packages: Readonly<Record<string, Table>> = {
     'icon_Sevenday-Ativity': 'icon_seven_days',
     icon_qiujianghuqu: 'icon_invitation',
     icon_chongzhipaihang: 'icon_recharge',
-    activity001: 'icon_celebration',
+    activity001: 'page_left',
+    // What the tables and the server call the entries of activities.
+    ...Object.fromEntries(
+      ['market', 'seven_days', 'rising_star', 'celebration', 'reincarnation', 'fortune', 'retainer_trial', 'insight', 'buddies'].map(
+        name => [`system_${name}`, `system_${name}`],
+      ),
+    ),
     frame_longmenbiaoju: 'icon_escort',
     frame_qianchuibailian: 'system_refine',
     frame_shouyou: 'system_companion',

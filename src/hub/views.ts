@@ -8,3 +8,5 @@ export { LyEquipRefineBrokenLens } from './equip/LyEquipRefineBrokenLens';
 export { LyEquipTips } from './equip/LyEquipTips';
 export { LyAutomation } from './main/LyAutomation';
 export { LyMainPage } from './main/LyMainPage';
+export { LyStage } from './stage/LyStage';
+export { LyStageReward } from './stage/LyStageReward';

@@ -55,5 +55,6 @@ export * from './LYTHEURGYNMAE2';
 export * from './LYTHUNDER';
 export * from './LYTREEREBATE';
 export * from './MAGIC_QUALITY_NAME';
+export * from './MAINPAGE_ACTIVITY_NAMES';
 export * from './PLATFORM';
 export * from './UNIT_STR';

@@ -1,0 +1,103 @@
+import type { Equip } from '#generated/messages';
+import { GTween } from '../../engine/tween';
+import { random } from '../../foundation/helpers';
+import { playCommonDropAni } from '../../foundation/ui/animations';
+import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
+import type { GObject, Point } from '../../kit/GObject';
+import { series } from '../../kit/series';
+import { UIPackage } from '../../kit/UIPackage';
+import { LocaleData } from '../../state/LocaleData';
+import { PACKAGE_FGUIS } from '../../vocabulary/constants/resources';
+import { type Hub, player, playOnce } from './hub';
+
+type Icon = Hub['parts']['img_equip0'];
+interface Shown {
+  readonly icon: Icon;
+  /** The catch that it shows; 0 when it is free. */
+  eid: number;
+}
+
+const drift = 100;
+const hop = { catch: 100, particle: 150 } as const;
+
+/** The catches that lie beside the water until the player has decided on them. */
+export class Catches {
+  readonly img_equipArr: readonly Shown[];
+  readonly #hub: Hub;
+
+  constructor(hub: Hub, choose: (eid: number) => void) {
+    this.#hub = hub;
+    this.img_equipArr = series(hub.getUiPanel(), 'img_equip').map(icon => ({ icon, eid: 0 }));
+    for (const shown of this.img_equipArr) shown.icon.onClick(() => choose(shown.eid));
+    this.onEquipsItem();
+  }
+
+  /** Hides them all. */
+  onEquipsItem(): void {
+    for (const shown of this.img_equipArr) {
+      shown.eid = 0;
+      shown.icon.visible = false;
+    }
+  }
+
+  /** Shows what waits. Freshly caught, it falls out of the splash. */
+  show(isFalling = true): void {
+    const { forgeEquips } = player();
+    const { x, y } = this.#hub.parts.loader_spine_rushui;
+    for (const [index, equip] of forgeEquips.entries()) {
+      const shown = this.img_equipArr[index];
+      if (!shown) return;
+      const { icon } = shown;
+      const { group_equip, img_equip, loader_spine_quality } = icon.parts;
+      GTween.kill(icon);
+      if (isFalling) playCommonDropAni(undefined, icon, { x, y }, random(-drift, drift), hop.catch);
+      showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' });
+      img_equip.url = `ui://CCommon/${LocaleData.getEquipProto(equip.cid)?.icon}`;
+      shown.eid = equip.eid;
+      group_equip.visible = true;
+      icon.visible = true;
+      icon.touchable = true;
+    }
+  }
+
+  /** Takes a worn piece away. */
+  take(equip: Pick<Equip, 'eid'>): void {
+    for (const shown of this.#iconsOf(equip)) {
+      shown.eid = 0;
+      shown.icon.visible = false;
+    }
+  }
+
+  /** Breaks a catch down into experience and money. */
+  burst(equip: Pick<Equip, 'eid'>, particles: number): void {
+    for (const shown of this.#iconsOf(equip)) {
+      const { icon } = shown;
+      const { group_equip, loader_spine_breakdown } = icon.parts;
+      shown.eid = 0;
+      group_equip.visible = false;
+      icon.touchable = false;
+      for (let count = 0; count < particles; count++) {
+        this.playBreakdownAni(icon, 'gourp_boxExp');
+        this.playBreakdownAni(icon, 'gourp_boxMoney');
+      }
+      playOnce(loader_spine_breakdown, 'jm_zhuangbei_fenjie', undefined, () => {
+        // The place may have been given to the next catch.
+        if (shown.eid === 0) icon.visible = false;
+      });
+    }
+  }
+
+  /** One grain flies from the catch to where it counts. */
+  playBreakdownAni({ x, y }: Point, component: 'gourp_boxExp' | 'gourp_boxMoney'): void {
+    const panel = this.#hub.getUiPanel();
+    const { bar_exp, label_money } = this.#hub.parts;
+    const grain: GObject = panel.addChild(UIPackage.createObject(PACKAGE_FGUIS.LyMainPage, component));
+    grain.touchable = false;
+    const end = component === 'gourp_boxExp' ? { x: bar_exp.x + bar_exp.width / 2, y: bar_exp.y } : { x: label_money.x, y: label_money.y };
+    playCommonDropAni(() => grain.dispose(), grain, { x, y }, random(-drift, drift), hop.particle, end);
+  }
+
+  #iconsOf({ eid }: Pick<Equip, 'eid'>): readonly Shown[] {
+    return this.img_equipArr.filter(shown => shown.eid === eid);
+  }
+}

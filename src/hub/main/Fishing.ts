@@ -1,0 +1,173 @@
+import type { Equip, ItemInsert } from '#generated/messages';
+import { loadSpineEffAndShow } from '../../foundation/ui/effects';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
+import { close, open, opened, statics } from '../../foundation/views';
+import { LocaleData } from '../../state/LocaleData';
+import type { Reply } from '../../state/model/group';
+import { SPINE_FISHING_NAME, UI_EFF } from '../../vocabulary/constants/resources';
+import { PErrCode } from '../../vocabulary/PErrCode';
+import { StrVal } from '../../vocabulary/StrVal';
+import type { AutoFishing } from './AutoFishing';
+import { Catches } from './Catches';
+import { Fisher } from './Fisher';
+import { type Hub, model, player } from './hub';
+import type { WornEquips } from './WornEquips';
+
+export type Drops = Pick<Reply<'forge'>, 'itemInserts' | 'dropReward'>;
+
+/** How the player has decided on a catch, as the compare screen tells it; or that one has been added. */
+export interface Decision {
+  readonly data?: Pick<Equip, 'eid' | 'slot'> | readonly unknown[];
+  readonly isBreakdown?: boolean;
+  readonly isAttach?: boolean;
+  readonly isAttach1?: boolean;
+  readonly isForgeEquipAdd?: boolean;
+}
+
+const byHand = 1.5;
+const hurried = 2;
+const idleAfter = 10_000;
+const usualParticles = 5;
+
+const isOne = (data: Decision['data']): data is Pick<Equip, 'eid' | 'slot'> => data !== undefined && 'eid' in data;
+
+/** What the whole game turns around: a tap, a cast, a catch to decide on. */
+export class Fishing {
+  /** A request, a cast or an auto step is under way. */
+  isForge = false;
+  readonly fisher: Fisher;
+  readonly catches: Catches;
+  readonly physical = LocaleData.getEvolutionRoot().staminaItemId;
+  readonly #hub: Hub;
+  readonly #auto: AutoFishing;
+  readonly #worn: WornEquips;
+  #restTime: number | undefined;
+
+  constructor(hub: Hub, auto: AutoFishing, worn: WornEquips) {
+    this.#hub = hub;
+    this.#auto = auto;
+    this.#worn = worn;
+    this.fisher = new Fisher(hub);
+    this.catches = new Catches(hub, eid => this.#choose(eid));
+    hub.parts.btn_operate.onClick(() => this.tap());
+  }
+
+  /** The fishing button. */
+  tap(): void {
+    if (model().getItemCountByProtoId(this.physical) === 0) {
+      showMsgTip(StrVal.LYMAINPAGE.STR8);
+      return;
+    }
+    this.#hub.clearTimeout(this.#restTime);
+    if (this.isForge) {
+      if (!this.#auto.isRunning) this.fisher.setTimeScale(hurried * this.fisher.forgeSpeed);
+      this.#auto.stop();
+    } else if (player().forgeEquips.length > 0) this.pushLyAttachEquip();
+    else this.#fish();
+  }
+
+  #fish(): void {
+    this.isForge = true;
+    loadSpineEffAndShow(this.#hub.parts.btn_operate.parts.loader_spine_forge, UI_EFF.loader_spine_forge, false);
+    this.#auto.stop();
+    this.#hub.ask(
+      'forge',
+      { count: 1 },
+      reply =>
+        this.onForgeAnimation(
+          () => {
+            this.showDrops(reply);
+            if (!this.#auto.isRunning) this.pushLyAttachEquip();
+          },
+          () => {
+            this.isForge = false;
+            if (this.#auto.isRunning) this.#auto.onAutomation();
+          },
+        ),
+      code => {
+        // The figure still throws its line, and comes back with nothing.
+        this.onForgeAnimation(
+          () => {},
+          () => {
+            this.isForge = false;
+          },
+        );
+        this.showFull(code);
+      },
+    );
+  }
+
+  /** The server has no room for another catch: show what waits. */
+  showFull(errorcode: number | string): void {
+    if (errorcode === PErrCode.equip_forge_not_empty) this.catches.show();
+  }
+
+  /** What came up beside the equipment. */
+  showDrops({ itemInserts, dropReward }: Drops, isSilent = false): void {
+    const textOf = (inserts: ItemInsert[]): string => model().bonusesResultsToString([{ inserts }]);
+    if (itemInserts?.length) showJumpItems({ bonuseString: textOf(itemInserts) });
+    if (!isSilent && dropReward?.inserts?.length) showItemRewardForge({ bonuseString: model().bonusesResultsToString([dropReward]) });
+  }
+
+  /** Plays one cast; `afterShow` and `done` follow each other at its end. */
+  onForgeAnimation(afterShow: () => void, done: () => void): void {
+    this.#hub.clearTimeout(this.#restTime);
+    this.fisher.cast(
+      player().forgeEquips,
+      this.#auto.automationData?.speed ?? byHand,
+      () => this.catches.show(),
+      () => {
+        afterShow();
+        done();
+        if (!this.#auto.isRunning) this.restLater();
+      },
+    );
+  }
+
+  /** The figure sits down again when nothing happens for a while. */
+  restLater(): void {
+    this.#hub.clearTimeout(this.#restTime);
+    this.#restTime = this.#hub.setTimeout(() => {
+      if (!this.#auto.isRunning && !this.isForge) this.fisher.rest(SPINE_FISHING_NAME.stand_fishing);
+    }, idleAfter);
+  }
+
+  /** A new look on the raft. Auto-fishing that waits goes on, one that is busy is left alone. */
+  updataPlayerSkin(): void {
+    this.fisher.dress(() => (this.#auto.isRunning ? SPINE_FISHING_NAME.stand : SPINE_FISHING_NAME.stand_fishing));
+    if (this.#auto.isRunning && !this.isForge) this.#auto.onAutomation();
+  }
+
+  /** The compare screen has decided, or the server has added a catch. */
+  updataEquip({ data, isBreakdown, isAttach, isAttach1, isForgeEquipAdd }: Decision): void {
+    const equip = isOne(data) ? data : undefined;
+    if (equip && !isBreakdown) {
+      this.#worn.isOneEquipEff = true;
+      this.#worn.renderListItem(this.#worn.placeOf(equip.slot));
+    }
+    const hasMore = player().forgeEquips.length > 0;
+    if (hasMore && isForgeEquipAdd) this.catches.show();
+    else if (!equip || (hasMore && !isBreakdown && !isAttach && !isAttach1)) this.catches.show(false);
+    else if (isAttach1 && !hasMore) this.catches.take(equip);
+    else this.burst(equip);
+  }
+
+  burst(equip: Pick<Equip, 'eid'>): void {
+    const { automationData } = this.#auto;
+    this.catches.burst(equip, automationData ? Math.max(2, usualParticles + 1 - automationData.count) : usualParticles);
+  }
+
+  /** Opens the compare screen, unless the tutorial or a new system has the player's attention. */
+  pushLyAttachEquip(params: { readonly automation?: true; readonly equipIndex?: number } = {}): void {
+    const isForced = opened('LyGuideStart') !== undefined && Reflect.get(Object(statics('LyGuideStart')), 'isForce') === true;
+    if ((opened('LyActivationOpen') || isForced) && !statics('LyAttachEquip')?.isGuideCanPush) return;
+    close('LyAttachEquip');
+    open('LyAttachEquip', params);
+  }
+
+  #choose(eid: number): void {
+    const equipIndex = player().forgeEquips.findIndex(equip => equip.eid === eid);
+    if (equipIndex >= 0 && !this.isForge) this.pushLyAttachEquip({ equipIndex });
+  }
+}

@@ -1,0 +1,246 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { guide } from '../../foundation/guide';
+import { stringFormat } from '../../foundation/helpers';
+import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { loadSpineEffAndShow, showSpine } from '../../foundation/ui/effects';
+import { onShowActivationTisp } from '../../foundation/ui/notices';
+import { restartGame } from '../../foundation/ui/restart';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { LocaleData } from '../../state/LocaleData';
+import { answer } from '../../state/red/ask';
+import { AUDIO_SOURCE, UI_EFF, UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { BUILD_TYPE } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
+import { ActivityBar } from './ActivityBar';
+import { AutoFishing, type AutoNews } from './AutoFishing';
+import { Features } from './Features';
+import type { Decision } from './Fishing';
+import { model } from './hub';
+import type ui from './LyMainPage.ui';
+import { MainTaskBar } from './MainTaskBar';
+import { NoticeTicker } from './NoticeTicker';
+import { PlayerPlate } from './PlayerPlate';
+import { showNextPopup, tryShowConquestSeek, tryShowGoldFingerGuide, tryShowOpenSysItem, tryShowReceiveGrant } from './PopupChain';
+import { VeinLoop } from './VeinLoop';
+import { WornEquips } from './WornEquips';
+
+/** What has changed that the hub shows. Several may come together. */
+export interface HubNews extends Decision, AutoNews {
+  readonly isNotice?: boolean;
+  readonly isChatRoomMsg?: boolean;
+  readonly receiveGrant?: boolean;
+  readonly tryConquestSeek?: boolean;
+  readonly UpDateEquips?: boolean;
+  readonly UpDateEquips1?: boolean;
+  readonly UpDateAutomation?: boolean;
+  readonly berakVeinAuto?: boolean | number;
+  readonly veinStartAuto?: boolean;
+  readonly UpDataTask?: boolean;
+  readonly UpDataSkin?: boolean;
+  readonly isPlayerAttrChanged?: boolean;
+  /** The hub draws no mount. */
+  readonly UpMountSkin?: boolean;
+  readonly UpGoldFinger?: boolean;
+  /** The system that has been unlocked, or true when something else has changed its button. */
+  readonly upActivationNotify?: number | boolean;
+  readonly sendCrossServer?: number;
+  readonly upShowUi?: boolean;
+  readonly updateMail?: boolean;
+  readonly updatePlayerShow?: boolean;
+  readonly updateInfo?: boolean;
+}
+
+/** The lake: here the player fishes, wears what comes up, and sets out to everything else. */
+export class LyMainPage extends ViewLayer<typeof ui> {
+  #plate!: PlayerPlate;
+  #worn!: WornEquips;
+  #auto!: AutoFishing;
+  #vein!: VeinLoop;
+  #features!: Features;
+  #bar!: ActivityBar;
+  #ticker!: NoticeTicker;
+  #task!: MainTaskBar;
+  readonly #mailBird = new SpinePlayer();
+  readonly #finger = new SpinePlayer();
+  /** What the case of the supreme treasure plays. */
+  #fingerPose = '';
+
+  onViewCreate(): void {
+    AudioManager.playBGM(AUDIO_SOURCE.BGM_MAIN);
+    this.#buildTools();
+    this.#plate = new PlayerPlate(this);
+    this.#worn = new WornEquips(this);
+    this.#auto = new AutoFishing(this, this.#worn);
+    this.#vein = new VeinLoop(this);
+    this.#features = new Features(this, () => this.#vein.open());
+    this.#ticker = new NoticeTicker(this);
+    this.#task = new MainTaskBar(this, () => this.loadInfo());
+    this.#features.build();
+    this.loadInfo();
+    this.#worn.build();
+    this.#buildLake();
+    this.#buildFinger();
+    this.#buildMail();
+    this.parts.btn_automation.onClick(() => this.#openAutomation());
+    this.#showAll();
+    this.#bar = new ActivityBar(this);
+  }
+
+  override onViewUpdate(news: HubNews = {}): void {
+    if (news.isNotice) this.#ticker.doPlayNoticeIfHave();
+    if (news.isChatRoomMsg) this.showChatRoomLast();
+    if (news.receiveGrant) tryShowReceiveGrant();
+    if (news.tryConquestSeek) tryShowConquestSeek();
+    if (news.UpDateEquips) this.#auto.fishing.updataEquip(news);
+    if (news.UpDateEquips1) this.#showCatches();
+    if (news.UpDateAutomation) this.#auto.onUpdate(news);
+    if (news.berakVeinAuto) this.#vein.stopTimers();
+    this.#vein.showRunning();
+    if (news.veinStartAuto) this.#vein.start();
+    if (news.UpDataTask) this.#task.updataTask();
+    if (news.UpDataSkin) this.#auto.fishing.updataPlayerSkin();
+    if (news.isPlayerAttrChanged) this.#plate.onPlayerAttrChanged();
+    if (news.UpGoldFinger) {
+      this.updataGoldFinger();
+      tryShowGoldFingerGuide();
+    }
+    if (news.upActivationNotify) {
+      this.loadShowUi();
+      this.#bar.onActivationNotify(Number(news.upActivationNotify));
+      tryShowOpenSysItem();
+    }
+    if (news.sendCrossServer) this.#bar.onSendCrossServer(news.sendCrossServer);
+    if (news.upShowUi) this.loadShowUi();
+    if (news.updateMail) this.refreshMail();
+    if (news.updatePlayerShow) this.#plate.onPlayerShow();
+    if (news.updateInfo) this.loadInfo();
+  }
+
+  override onViewShowFront(): void {
+    if (!showNextPopup()) this.visibleTestMode();
+  }
+
+  /** Anything may have changed while the line was down. */
+  override onViewReconnect(): boolean {
+    this.loadInfo();
+    this.#worn.build();
+    this.#showCatches();
+    this.#showAll();
+    this.#bar.sortActivityListItem();
+    this.#bar.updatedailyWelfare();
+    return true;
+  }
+
+  /** What the player is, has and wears. */
+  loadInfo(): void {
+    this.#plate.onPlayerShow();
+    this.#worn.onEquip();
+    this.#plate.onPlayerAttrChanged();
+    this.#plate.loadAttr();
+  }
+
+  /** What the player has raised, and how strong that makes them. */
+  loadShowUi(): void {
+    this.#plate.loadAttr();
+    this.#features.loadShowUi();
+  }
+
+  #showAll(): void {
+    this.#task.updataTask();
+    this.#auto.fishing.updataPlayerSkin();
+    this.updataGoldFinger();
+    this.loadShowUi();
+    this.refreshMail();
+    this.showChatRoomLast();
+  }
+
+  #showCatches(): void {
+    const { catches } = this.#auto.fishing;
+    catches.onEquipsItem();
+    catches.show();
+  }
+
+  #buildLake(): void {
+    const { group_spine_bg, group_spine_heye } = this.parts;
+    loadSpineEffAndShow(group_spine_bg.parts.loader_spine_bg, UI_EFF.loader_spine_bg, true);
+    showSpine(group_spine_heye.parts.loader_spine_heye, 'zq_heye');
+    this.#auto.fishing.catches.show();
+  }
+
+  #openAutomation(): void {
+    if (!model().isActivationSys(SYSYTEM_ID.automation) && !model().isHaveMonthCard()) {
+      onShowActivationTisp(SYSYTEM_ID.automation);
+      return;
+    }
+    this.#auto.stop();
+    open('LyAutomation');
+  }
+
+  // ---- the case of the supreme treasure
+
+  get #castsLeft(): number {
+    return Number(LocaleData.getGoldFingerRoot().forgeCountAddFinger) - model().getGoldFingerInfo().forge;
+  }
+
+  #buildFinger(): void {
+    const { btn_finger } = this.parts;
+    btn_finger.visible = !PlatformAPI.isBinaryExamine();
+    btn_finger.onClick(() => {
+      if (this.#castsLeft > 0) guide.startGuide({ guideType: GUIDE_TYPE.KANSHU });
+      else open('LyGoldFinger');
+    });
+    this.#finger.loadSpine(() => this.updataGoldFinger(), btn_finger.parts.loader_spine, UI_EFF_NAME.spine_jinshouzhi_z);
+  }
+
+  /** So many casts until it opens. */
+  updataGoldFinger(): void {
+    const left = this.#castsLeft;
+    this.parts.btn_finger.title = left > 0 ? stringFormat(StrVal.LYGOLDFINGER.STR408, [left]) : '';
+    const pose = left > 0 ? 'stand_1' : 'stand_2';
+    if (pose === this.#fingerPose || !this.#finger.getSpineSke()) return;
+    this.#fingerPose = pose;
+    this.#finger.playAnimation(pose, true);
+  }
+
+  // ---- mail and chat
+
+  #buildMail(): void {
+    const { btn_mail } = this.parts;
+    btn_mail.title = StrVal.LYMAINPAGE.STR1;
+    this.#mailBird.loadSpine(() => this.refreshMail(), btn_mail.parts.loader_spine_mail, 'jm_zhujiemian_youjian');
+  }
+
+  /** The bird carries a letter while one is unread. */
+  refreshMail(): void {
+    const hasNew = model()
+      .getMails()
+      .some(({ state }) => state === 0);
+    this.#mailBird.playAnimation(hasNew ? 'stand_youjian' : 'stand', true);
+  }
+
+  showChatRoomLast(): void {
+    const line = answer('LyChatRoom', 'getChatShowMainPage');
+    this.parts.group_chat.parts.label_content.text = typeof line === 'string' ? line : '';
+  }
+
+  // ---- test builds
+
+  #buildTools(): void {
+    const { btn_testbattle, btn_gm, btn_restart } = this.parts;
+    btn_testbattle.onClick(() => open('LyDetailAttrEdit'));
+    btn_gm.onClick(() => open('LyGM'));
+    btn_restart.onClick(() => restartGame());
+    this.visibleTestMode();
+  }
+
+  visibleTestMode(): void {
+    const { btn_testbattle, btn_gm, btn_restart, btn_addchance, btn_addstone } = this.parts;
+    const isTest = PlatformAPI.BUILD_CURRENT === BUILD_TYPE.ALPHA;
+    for (const button of [btn_testbattle, btn_gm, btn_restart]) button.visible = isTest;
+    const mayBuy = !(PlatformAPI.isBinaryExamine() && PlatformAPI.isMiniGameOniOS());
+    btn_addchance.visible = btn_addstone.visible = mayBuy;
+  }
+}

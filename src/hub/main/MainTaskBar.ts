@@ -1,0 +1,99 @@
+import { guide } from '../../foundation/guide';
+import { stringFormat } from '../../foundation/helpers';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getEnoughColor } from '../../foundation/ui/colours';
+import { showSpine } from '../../foundation/ui/effects';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { playerShareGame } from '../../foundation/ui/notices';
+import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
+import { LocaleData } from '../../state/LocaleData';
+import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { MainTaskType } from '../../vocabulary/constants/tasks';
+import { StrVal } from '../../vocabulary/StrVal';
+import { type Hub, model, player } from './hub';
+
+const CLAIMABLE = 2;
+const CLAIMED = 3;
+
+/** Where each kind of task is done. */
+const guides: ReadonlyMap<number, string> = new Map([
+  [MainTaskType.cutTree, GUIDE_TYPE.KANSHU],
+  [MainTaskType.breakdown, GUIDE_TYPE.KANSHU],
+  [MainTaskType.level, GUIDE_TYPE.KANSHU],
+  [MainTaskType.equip, GUIDE_TYPE.KANSHU],
+  [MainTaskType.breakdownByMoney, GUIDE_TYPE.KANSHU],
+  [MainTaskType.evolution, GUIDE_TYPE.EVOLUTION],
+  [MainTaskType.adventureMax, GUIDE_TYPE.CHALLENGE_STAGE],
+  [MainTaskType.adventure, GUIDE_TYPE.CHALLENGE_STAGE],
+  [MainTaskType.vehicleUpgrade, GUIDE_TYPE.MOUNT_LEVELUP],
+  [MainTaskType.animalUpgrade, GUIDE_TYPE.PET_LEVELUP],
+  [MainTaskType.animalCall, GUIDE_TYPE.PET_CALL],
+  [MainTaskType.mountainTrigger, GUIDE_TYPE.VEIN_ACTIVE],
+  [MainTaskType.fight, GUIDE_TYPE.DUEL_CHALLENGE],
+  [MainTaskType.challengeMonster, GUIDE_TYPE.KING_MONSTER],
+  [MainTaskType.strangeAnimalInvade, GUIDE_TYPE.INVASION],
+  [MainTaskType.passTower, GUIDE_TYPE.MONSTER_TOWER],
+  [MainTaskType.landGatherSelf, GUIDE_TYPE.HAVEN_GET],
+  [MainTaskType.gremlinCall, GUIDE_TYPE.ELITE_CALL],
+  [MainTaskType.joinClan, GUIDE_TYPE.CLAN],
+  [MainTaskType.companionGift, GUIDE_TYPE.COMPANION],
+  [MainTaskType.gremlinActivite, GUIDE_TYPE.ELITE],
+  [MainTaskType.gremlinUpgrade, GUIDE_TYPE.ELITE],
+  [MainTaskType.stage, GUIDE_TYPE.STAGE],
+  [MainTaskType.summonPet, GUIDE_TYPE.PET],
+  [MainTaskType.landGatherOthers, GUIDE_TYPE.HAVEN_FINDOTHER],
+  [MainTaskType.havenNums, GUIDE_TYPE.HAVEN_GETMOUSE],
+  [MainTaskType.companionExplore, GUIDE_TYPE.COMPANION_EXPLORE],
+]);
+
+/** What the story wants next: a tap claims it, or leads to where it is done. */
+export class MainTaskBar {
+  mainTaskId = 0;
+  readonly #hub: Hub;
+  readonly #rewarded: () => void;
+
+  constructor(hub: Hub, rewarded: () => void) {
+    this.#hub = hub;
+    this.#rewarded = rewarded;
+    hub.parts.group_task.parts.img_di.onClick(() => this.#tap());
+  }
+
+  updataTask(): void {
+    const { mainTaskId, mainState, mainCount } = player();
+    const { c1, group_item, label_dec, label_task, label_done, loader_spine_get } = this.#hub.parts.group_task.parts;
+    this.mainTaskId = mainTaskId;
+    c1.selectedIndex = mainState === CLAIMED ? 1 : 0;
+    label_done.text = StrVal.LYMAINPAGE.STR4;
+
+    const isClaimable = mainState === CLAIMABLE;
+    loader_spine_get.visible = isClaimable;
+    if (!isClaimable) loader_spine_get.freeSpine();
+    else if (!loader_spine_get.content) showSpine(loader_spine_get, UI_EFF_NAME.spine_main_task);
+
+    const task = LocaleData.getTaskRoot(mainTaskId);
+    if (!task) return;
+    setUIGroupItem(getBonuseItemsByBonusesId(task.bonusesId)[0], group_item);
+    for (const part of [group_item.parts.img_count, group_item.parts.loader_spine_item, group_item.parts.loader_back]) part.visible = false;
+    const isDoneOrNot = LocaleData.getTaskSpecialTaskType(task.conditionType);
+    const target = isDoneOrNot ? 1 : Number(task.conditionParam.split(',')[0]);
+    const progress = isDoneOrNot ? Number(isClaimable) : mainCount;
+    label_dec.text = task.desc;
+    label_task.text = stringFormat(StrVal.LYMAINPAGE.STR2, [progress, target]);
+    label_task.color = getEnoughColor(progress >= target);
+  }
+
+  #tap(): void {
+    if (player().mainState === CLAIMABLE) {
+      this.#hub.ask('takeTaskBonuses', { id: this.mainTaskId }, ({ bonusesResult }) => {
+        this.#rewarded();
+        showItemReward({ bonuseString: model().bonusesResultsToString([bonusesResult]) });
+      });
+      return;
+    }
+    const kind = Number(LocaleData.getTaskRoot(this.mainTaskId)?.conditionType);
+    const guideType = guides.get(kind);
+    if (kind === MainTaskType.share) playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
+    else if (guideType) guide.startGuide({ guideType });
+  }
+}

@@ -1,0 +1,95 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { loadSpineEffAndShow } from '../../foundation/ui/effects';
+import { LocaleData } from '../../state/LocaleData';
+import { ENTITIATTR } from '../../vocabulary/constants/battle';
+import { AUDIO_SOURCE, UI_EFF } from '../../vocabulary/constants/resources';
+import { StrVal } from '../../vocabulary/StrVal';
+import { type Hub, model, player, playOnce, RollingNumber } from './hub';
+
+const texts = StrVal.LYMAINPAGE;
+const shownAttrs = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
+/** What each level beyond the table asks for more than the one before. */
+const expBeyondTable = 130;
+const barTime = 0.5;
+
+/** Who the player is: name, level, power, what they own, and how strong that makes them. */
+export class PlayerPlate {
+  /** The level shown last; none before the first display. */
+  oldLevel = -1;
+  readonly #hub: Hub;
+  readonly #power: RollingNumber;
+  readonly #stone: RollingNumber;
+  readonly #money: RollingNumber;
+  #exp = 0;
+
+  constructor(hub: Hub) {
+    this.#hub = hub;
+    const { label_combatPower, label_stone, label_money, list_basicAttr } = hub.parts;
+    this.#power = new RollingNumber(label_combatPower, nToFStr);
+    this.#stone = new RollingNumber(label_stone);
+    this.#money = new RollingNumber(label_money);
+    list_basicAttr.itemRenderer = (index, line) => {
+      const attr = shownAttrs[index] ?? ENTITIATTR.FINAL_HP;
+      line.parts.title.text = stringFormat(texts.STR6, [StrVal.ENTITI_NAMES[attr], nToFStr(model().getEntityPlayerAttr(attr) ?? 0)]);
+    };
+  }
+
+  onPlayerShow(): void {
+    const { base } = player();
+    const { label_name, btn_evolution, group_headtop } = this.#hub.parts;
+    label_name.text = base.name;
+    btn_evolution.title = stringFormat(texts.STR12, [base.evolutionLevel]);
+    const { icon } = LocaleData.getCharShowResInfoSelf();
+    group_headtop.parts.group_head.parts.group_icon.parts.loader_icon.url = icon && `ui://CCommon/${icon}`;
+    this.#power.show(Number(base.combatPower));
+  }
+
+  onPlayerAttrChanged(): void {
+    const { level, chance, stone, money } = player().base;
+    const { label_level, label_chance, btn_operate } = this.#hub.parts;
+    this.#showExp();
+    if (level !== this.oldLevel && this.oldLevel !== -1) this.#celebrateLevel();
+    this.oldLevel = level;
+    label_level.text = stringFormat(texts.STR3, [level, LocaleData.getPlayerGrowByLevel(level)?.name]);
+    label_chance.text = chance;
+    this.#stone.show(stone);
+    this.#money.show(money);
+    btn_operate.parts.label_physical.text = model().getItemCountByProtoId(LocaleData.getEvolutionRoot().staminaItemId);
+  }
+
+  loadAttr(): void {
+    this.#hub.parts.list_basicAttr.numItems = shownAttrs.length;
+  }
+
+  #showExp(): void {
+    const { exp, level } = player().base;
+    const { bar_exp, loader_spine_exp } = this.#hub.parts;
+    const isFirst = this.oldLevel === -1;
+    if (!isFirst && exp !== this.#exp) loadSpineEffAndShow(loader_spine_exp, UI_EFF.loader_spine_exp, false);
+    this.#exp = exp;
+    const row = LocaleData.getPlayerGrowByLevel(level);
+    const needed = Number(row?.exp ?? 0);
+    if (needed === 0) {
+      // Nothing more to reach: the bar is full.
+      bar_exp.max = 1;
+      bar_exp.tweenValue(1, 0);
+      return;
+    }
+    bar_exp.max = needed + expBeyondTable * Math.max(0, level - Number(row?.level));
+    if (isFirst) bar_exp.value = exp;
+    else bar_exp.tweenValue(exp, barTime);
+  }
+
+  /** Nobody fishes while the level rises. */
+  #celebrateLevel(): void {
+    const { btn_operate, loader_spine_upLevel, loader_spine_levelUp } = this.#hub.parts;
+    btn_operate.touchable = false;
+    AudioManager.playEFT(AUDIO_SOURCE.EFF_PLAYER_LEVEL);
+    playOnce(loader_spine_upLevel, 'jm_zjm_shengji_1', undefined, () =>
+      playOnce(loader_spine_levelUp, 'ui_zhujiemian_jueseshengji', undefined, () => {
+        btn_operate.touchable = true;
+      }),
+    );
+  }
+}
