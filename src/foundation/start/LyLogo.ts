@@ -1,5 +1,6 @@
 import { assets } from '../../engine/assets';
 import { UIConfig } from '../../kit/UIConfig';
+import { UIPackage } from '../../kit/UIPackage';
 import { LocaleUser } from '../../state/LocaleUser';
 import {
   AUDIO_SOURCE_FGUICOMMOM_CLICK,
@@ -72,7 +73,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
         missing.push(name);
       }
       bar_loading.value = (loaded / total) * 100;
-      if (loaded === total) this.#loaded();
+      if (loaded === total) loadPicturesOf(PRELOAD_FGUIS, () => this.#loaded());
       else if (loaded + missing.length === total) this.#offerRetry(missing);
     };
     for (const path of tables)
@@ -126,6 +127,28 @@ export class LyLogo extends ViewLayer<typeof ui> {
     this.close();
   }
 }
+
+/** What the next screens show lies on pages of several packages. Without them they would begin as black holes. */
+const loadPicturesOf = (packages: ReadonlySet<string>, done: () => void): void => {
+  const addresses = [...packages].flatMap(name => JSON.stringify(UIPackage.getByName(name)?.components).match(/ui:\/\/[^"]+/g) ?? []);
+  const pages = new Set(
+    addresses.flatMap(address => {
+      const item = UIPackage.getItemByURL(address);
+      return item?.image ? [item.file] : [];
+    }),
+  );
+  let open = pages.size;
+  if (open === 0) done();
+  for (const page of pages)
+    ResourceManager.getResourceAsync(
+      texture => {
+        if (texture) ResourceManager.setCacheResource(page, texture);
+        if (--open === 0) done();
+      },
+      page,
+      'texture',
+    );
+};
 
 /** Music and sounds as the player left them; both are on at first. */
 const applySound = (): void => {
