@@ -8,23 +8,19 @@ import { defaultPassword } from './password';
 import { fillGameServerMergeStates, type ServerInfo, serverInfo, setServerInfo, setUserInfo, type UserInfo, userInfo } from './serverList';
 import { doGetLoginGameServerIter } from './services';
 
-/** Hears the user and the servers, or first of all what went wrong. */
-export type LoggedIn = (errmsg: string, user: UserInfo | null, servers: ServerInfo | null) => void;
+/** Hears the user and the servers, or first of all what went wrong; `isRefused` when the login service itself said no. */
+export type LoggedIn = (errmsg: string, user: UserInfo | null, servers: ServerInfo | null, isRefused?: boolean) => void;
 
 /** The account form answers with a user, or with a text for the player. */
 export type AccountResult = (user: UserInfo | undefined, errmsg?: string) => void;
-
-/** The user has come by the game's own form. */
-let isByForm = false;
 
 /** Logs in through the platform, or through the game's own form where there is none, then reads the server list. */
 export const doSdkLogin = (callback: LoggedIn, isFirst: boolean): void => {
   lockWait();
   callNative(reply => {
     unlockWait();
-    isByForm = reply.isUseGameLogin === '1';
     if (reply.errmsg !== undefined) loggedIn(callback, undefined, reply.errmsg);
-    else if (reply.isUseGameLogin === '1') showLoginAccountUI((user, errmsg) => loggedIn(callback, user, errmsg), isFirst);
+    else if (reply.isUseGameLogin === '1') showLoginAccountUI((user, errmsg) => loggedIn(byForm(callback), user, errmsg), isFirst);
     else
       defaultPassword().then(password => {
         const { userId = '', userPass, nickname = '', wxLoginData } = reply;
@@ -32,6 +28,17 @@ export const doSdkLogin = (callback: LoggedIn, isFirst: boolean): void => {
       });
   }, 'doSdkLogin');
 };
+
+/** After a refusal the form would send the same wrong password again and again; so it waits for the player the next time. */
+const byForm =
+  (callback: LoggedIn): LoggedIn =>
+  (errmsg, user, servers, isRefused) => {
+    if (isRefused) {
+      LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
+      LocaleUser.flush();
+    }
+    callback(errmsg, user, servers);
+  };
 
 const loggedIn = (callback: LoggedIn, user: UserInfo | undefined, errmsg = ''): void => {
   setUserInfo(user ?? null);
@@ -55,19 +62,12 @@ export const getGameServerList = (callback: LoggedIn, useCached = false, noWait 
   if (!noWait) lockWait();
   doGetLoginGameServerIter((info, errmsg, isRefused) => {
     if (!noWait) unlockWait();
-    if (isRefused && isByForm) letThemTypeAgain();
     if (!info || userInfo !== asker) {
-      callback(errmsg || StrVal.PLATFORM.STR104, null, null);
+      callback(errmsg || StrVal.PLATFORM.STR104, null, null, isRefused);
       return;
     }
     setServerInfo(info);
     fillGameServerMergeStates();
     callback('', userInfo, info);
   });
-};
-
-/** The form would send the same wrong password again and again; now it waits for the player. */
-const letThemTypeAgain = (): void => {
-  LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
-  LocaleUser.flush();
 };

@@ -6,6 +6,7 @@ import { stringFormat } from '../helpers/text';
 import { settings } from '../settings';
 import { showMsgBox } from '../ui/flow';
 import type { PayInfo } from './bridge';
+import { getSendParamsEx } from './services';
 
 const payFailed = '购买失败，请联系官方客服。';
 
@@ -42,8 +43,6 @@ const signedNotice = (order: PayInfo): string => {
     success: '1',
   };
   // In the order of their names, as the service signs them.
-  const text = Object.entries(notice)
-    .map(([name, value]) => `${name}=${value}`)
-    .join('&');
+  const text = getSendParamsEx(notice);
   return `${text}&sign=${md5(text + settings.payKey)}`;
 };

@@ -51,16 +51,18 @@ export const getUpdateCfg = (callback: (document: { readonly agreement?: string 
     else callback(undefined, answer === undefined ? failure : 'json decode error');
   });
 
-/** Name and value of each field, ready for a form. */
-export const getSendParamsEx = (record: Readonly<Record<string, string | number | undefined>>): string =>
+type Form = Readonly<Record<string, string | number | undefined>>;
+
+const pairs = (record: Form, write: (value: string | number) => string): string =>
   Object.entries(record)
-    .filter(([, value]) => value !== undefined)
-    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+    .flatMap(([name, value]) => (value === undefined ? [] : `${name}=${write(value)}`))
     .join('&');
 
-/** The same with the mark of this client, as the login service wants it. */
-export const getSendParams = (record: Readonly<Record<string, string | number | undefined>>): string =>
-  getSendParamsEx({ ...record, sign: settings.loginSign });
+/** Name and value of each field, as they are. */
+export const getSendParamsEx = (record: Form): string => pairs(record, String);
+
+/** The form that the login service wants, with the mark of this client. No value can change another field. */
+export const getSendParams = (record: Form): string => pairs({ ...record, sign: settings.loginSign }, encodeURIComponent);
 
 const askLoginService = (command: string, fields: Readonly<Record<string, string>>, done: (answer: Fields | undefined) => void): void =>
   HttpClient.post(getLoginCmdUrl(command), { headerType: HEADER_TYPE.www, body: getSendParams(fields) }, answer =>

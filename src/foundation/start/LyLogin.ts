@@ -35,6 +35,7 @@ import { confirm, lockMask, lockWait, showMsgBox, showMsgTip, unlockMask, unlock
 import { restartGame } from '../ui/restart';
 import { ViewLayer } from '../ViewLayer';
 import { open } from '../views';
+import { forgetPatches } from './hotUpdate';
 import type ui from './LyLogin.ui';
 
 const refreshEvery = 60_000;
@@ -293,11 +294,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
   /** Forgets what has been fetched, and starts afresh. */
   #clearCache(): void {
     tumoMd(GAME_POINT.LOGIN_CACHE);
-    const root = ResourceManager.getSaveRootPath();
-    if (machine.app && root.replace(/[/\\]+$/, '')) {
-      machine.app.files.removeDirectory(root);
-      console.log('removeDirectory -> ', root);
-    }
+    if (machine.app) forgetPatches(machine.app.files, ResourceManager.getSaveRootPath());
     lockMask();
     this.setTimeout(() => {
       unlockMask();

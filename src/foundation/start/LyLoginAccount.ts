@@ -1,4 +1,3 @@
-import { host } from '../../engine/stage';
 import { LocaleUser } from '../../state/LocaleUser';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { CHARLENGTH } from '../../vocabulary/constants/ui';
@@ -6,7 +5,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { illegalAccount, stringFormat } from '../helpers/text';
 import type { AccountResult } from '../platform/login';
 import { newDeviceId } from '../platform/params';
-import { defaultPassword } from '../platform/password';
+import { rememberedPassword, rememberPassword } from '../platform/password';
 import { playCommonGroupAni } from '../ui/animations';
 import { showMsgTip } from '../ui/flow';
 import { ViewLayer } from '../ViewLayer';
@@ -23,21 +22,22 @@ export class LyLoginAccount extends ViewLayer<typeof ui> {
     input_account.text = LocaleUser.getGlobal(FIELD_SV.TAG_USER_ID) ?? newDeviceId();
     btn_confirm.onClick(() => this.onConfirmClick());
     for (const button of [btn_cancel, btn_close]) button.onClick(() => this.#answer(undefined, StrVal.LYLOGINACCOUNT.STR8));
-    playCommonGroupAni(group_main);
-    rememberedPassword().then(
-      password => this.#begin(password),
-      () => {},
-    );
+    this.getUiPanel().visible = false;
+    void rememberedPassword().then(password => this.#begin(password));
   }
 
   #begin(password: string): void {
     if (this.isDisposed) return;
-    const { input_password } = this.parts.group_main.parts;
-    input_password.text = password;
+    const { group_main } = this.parts;
+    group_main.parts.input_password.text = password;
     if (LocaleUser.getGlobal(FIELD_SV.LOGIN_CH_ACC) === '1') {
       LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '0');
       LocaleUser.flush();
     } else this.onConfirmClick();
+    // Who is logged in by now never sees the form.
+    if (this.isDisposed) return;
+    this.getUiPanel().visible = true;
+    playCommonGroupAni(group_main);
   }
 
   onConfirmClick(): void {
@@ -52,7 +52,7 @@ export class LyLoginAccount extends ViewLayer<typeof ui> {
     }
     LocaleUser.setGlobal(FIELD_SV.TAG_USER_ID, userId);
     LocaleUser.flush();
-    void host.credentials.save(FIELD_SV.TAG_USER_PATH, userPass);
+    void rememberPassword(userPass);
     this.#answer({ userId, userPass, nickname: '' });
   }
 
@@ -66,16 +66,4 @@ const whyNot = (text: string, longest: number, missing: string, illegal: string)
   if (!text) return missing;
   if (text.length > longest) return stringFormat(StrVal.COMMON.STR7, [longest]);
   return illegalAccount(text) ? illegal : '';
-};
-
-/** From protected storage. A password that an older version left among the settings is moved there. */
-const rememberedPassword = async (): Promise<string> => {
-  const known = await host.credentials.load(FIELD_SV.TAG_USER_PATH);
-  if (known) return known;
-  const old = LocaleUser.getGlobal(FIELD_SV.TAG_USER_PATH);
-  if (!old) return defaultPassword();
-  await host.credentials.save(FIELD_SV.TAG_USER_PATH, old);
-  LocaleUser.removeGlobal(FIELD_SV.TAG_USER_PATH);
-  LocaleUser.flush();
-  return old;
 };

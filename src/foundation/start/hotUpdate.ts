@@ -60,3 +60,10 @@ export const writeEntry = (files: Files, root: string, name: string, bytes: Uint
   if (!files.isDirectory(folder)) files.makeDirectory(folder);
   if (!name.endsWith('/')) files.write(path, bytes);
 };
+
+/** Throws away all that patches have brought. A root that names nothing, or the whole disk, is left alone. */
+export const forgetPatches = (files: Files, root: string): void => {
+  if (!/[^/\\]/.test(root)) return;
+  files.removeDirectory(root);
+  console.log('removeDirectory -> ', root);
+};
