@@ -26,7 +26,7 @@ test('the line drops while three answers are awaited, and comes back without the
   player.isOffline = false;
   await player.until(() => reconnects);
   expect(GameServer.isGameEnter()).toBe(true);
-  expect(player.views()).toEqual(['BmGameBack', 'LyGuideDetail']);
+  expect(player.views()).toEqual(['BmGameBack', 'LyMainPage', 'LyGuideDetail']);
   expect(player.sent('entergame')).toHaveLength(2);
 });
 

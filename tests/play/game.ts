@@ -294,7 +294,7 @@ export class Player {
 /** The game begins: the logo is about to show, and nobody has an account yet. */
 export const openGame = (options: GameOptions = {}): Player => new Player(options);
 
-/** Somebody who has played before. */
+/** Somebody who has played before: nothing is explained any more, and no welcome waits. */
 const makeKnown = ({ server }: Player, { items = {}, level, values = {}, allSystems, prepare }: RoleOptions): void => {
   const [account = expect.fail('nobody has an account yet')] = server.world.accounts.keys();
   const role: Role = { account, serverId, info: backend.makeRole(server, 1), lastLogin: 0, shelves: {} };
@@ -302,6 +302,8 @@ const makeKnown = ({ server }: Player, { items = {}, level, values = {}, allSyst
   backend.refreshRole(role, server);
   if (level) backend.setLevel(server, role, level);
   if (allSystems) backend.unlockSystems(server, role, true);
+  for (const system of role.info.activation.sys) system.finish = 1;
+  role.info.isTakeCreateBonuses = true;
   for (const [id, count] of Object.entries(items)) backend.give(server, role, Number(id), count);
   for (const name of ['money', 'stone', 'physical', 'chance'] as const) backend.changeValue(server, role, name, values[name] ?? 0);
   prepare?.(role, server);

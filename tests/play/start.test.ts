@@ -95,3 +95,33 @@ test('a file that can not be read is named, and can be tried again', async () =>
   player.tap('btn_retry');
   await player.until('LyLogin');
 });
+
+test('a restart leads back to the logo, and wakes nothing on its way that is due today', async () => {
+  const player = await enterGame({
+    prepare: ({ info }) => {
+      info.firstPay = { isLast: 0, items: [{ id: 1, money: 600, needDay: 1, hasPay: 0, state: 0 }] };
+    },
+  });
+  /** Stands in for the offer that the hub makes once a day. */
+  const addOffer = () => {
+    const { client } = player;
+    class LyPayFirstGift extends client.ViewLayer {
+      static isViewRedPointDay = () => false;
+      static isViewRedPointGroup = () => false;
+      override onConstructor() {
+        this.viewResI = { resName: '', pkgName: 'LyGuideDetail', comName: 'LyGuideDetail' };
+      }
+      onViewCreate() {}
+    }
+    client.useViews({ ...client.views, ...{ LyPayFirstGift } });
+  };
+  addOffer();
+  player.client.open('LyGuideDetail', { title: '设置' });
+  player.client.UtilsUI.restartGame();
+  await player.until('LyLogo');
+  addOffer();
+  await readTheNews(player);
+  // The tick below the agreement is remembered.
+  player.tap('btn_login');
+  await player.until('LyPayFirstGift');
+});
