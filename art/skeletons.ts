@@ -436,10 +436,17 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   jm_xingshouyingdao_shouzi: () => middle(once('hand', 'stand'), 1),
 };
 
+/** The catch breaks through the water before it is out of it. */
+const surfacing = (rig: Rig): Rig => {
+  const lifted = rig.animations.fishing_over_1_2;
+  if (!lifted) return rig;
+  return { ...rig, animations: { ...rig.animations, fishing_over_1_2: telling(lifted, [0.08, 'wtr'], ...(lifted.events ?? [])) } };
+};
+
 /** The fishing figure of the hub looks to the right, over the water. */
 const fisher = (name: string): SkeletonRecipe => ({
   skins: skinsOf(name).map(skin =>
-    playing(drawnFigure(name, skin), {
+    playing(surfacing(drawnFigure(name, skin)), {
       stand: 'stand',
       stand_fishing: 'stand_fishing',
       fishing_start_1: 'fishing_start_1',
