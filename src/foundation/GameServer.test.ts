@@ -58,10 +58,12 @@ class FakeServer {
 
 const framed = (content: Uint8Array): Uint8Array => Uint8Array.from([0, 0, ...content]);
 
-const serverList = { servers: [{ serverId: 7, name: '青川', url: 'ws://game', status: 5 }], total: 1, players: [], token: 'T' };
+const home = { serverId: 7, name: '青川', url: 'ws://game', status: 5 };
+let servers = [home];
 const http: Http = {
   send(_request, done) {
-    clock.callLater(() => done(200, JSON.stringify({ errorcode: 0, data: JSON.stringify(serverList) })));
+    const data = JSON.stringify({ servers, total: 1, players: [], token: 'T' });
+    clock.callLater(() => done(200, JSON.stringify({ errorcode: 0, data })));
     return { cancel() {} };
   },
 };
@@ -83,6 +85,7 @@ beforeEach(() => {
   GameServer.destroyInstance();
   GameServerData.destroyInstance();
   server = new FakeServer();
+  servers = [home];
   startStage({ http, openSocket: server.open });
   log.length = 0;
   loggingViews(log, ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip', 'LyMail'], {
@@ -132,7 +135,11 @@ test('a refusal or a broken hook still answers the screen, once', () => {
 test('when the line drops everybody hears it, and the player comes back without doing anything', () => {
   enter();
   const heard: (number | string)[] = [];
-  for (let i = 0; i < 3; i++) GameServer.getInstance().send('playerShare', {}, undefined, code => heard.push(code));
+  for (let i = 0; i < 3; i++)
+    GameServer.getInstance().send('playerShare', {}, undefined, code => {
+      heard.push(code);
+      throw new Error('of the caller');
+    });
   log.length = 0;
   server.isDown = true;
   server.drop();
@@ -146,13 +153,36 @@ test('when the line drops everybody hears it, and the player comes back without 
   expect(log.filter(line => /LyMainPage create|FmMsgBox/.test(line))).toEqual([]);
 });
 
-test('after ten tries the player is asked; a server that is gone counts as a failure', () => {
+test.each([
+  ['is down', true, [home], 11],
+  ['is no longer in the list', false, [{ ...home, serverId: 8 }], 1],
+])('when the server %s, the player is asked after ten tries', (_what, isDown, listed, sockets) => {
   enter();
   log.length = 0;
-  server.isDown = true;
+  server.isDown = isDown;
+  servers = listed;
   server.drop();
-  frame.run(31_000);
-  expect([server.sockets, boxes()]).toEqual([11, 1]);
+  frame.run(26_000);
+  expect(boxes()).toBe(0);
+  frame.run(5000);
+  expect([server.sockets, boxes()]).toEqual([sockets, 1]);
+});
+
+test('what is asked before the game is entered again fails at once, and a new version ends the tries', () => {
+  enter();
+  log.length = 0;
+  const heard: (number | string)[] = [];
+  server.answers.set('entergame', () => undefined);
+  server.drop();
+  frame.run(200);
+  server.answers.set('playerShare', () => ({ errorcode: 0 }));
+  GameServer.getInstance().send('playerShare', {}, undefined, code => heard.push(code));
+  frame.run(200);
+  expect(heard).toEqual([PErrCode.ERROR_REMOTE_CLOSED]);
+  server.answer('entergame', { errorcode: PErrCode.please_upgrade_version });
+  frame.run(35_000);
+  expect([server.sockets, boxes()]).toEqual([2, 1]);
+  expect(log.at(-1)).toBe('FmWait update {"count":-1}');
 });
 
 test('a late answer ends the session for all who wait, and it is entered anew', () => {

@@ -54,6 +54,17 @@ test('the first build entry that fits holds, else the last', () => {
   expect(PlatformAPI.getFullVersion()).toBe('20010-1009-13092-3.47.9');
 });
 
+test('the platform table gets the id of this device when it brings none; a broken one stops nobody', () => {
+  const idOf = (table: string) => {
+    PlatformAPI.storeParams({ sdkPlatInfo: table });
+    return JSON.parse(PlatformAPI.getSdkPlatInfo()).gid;
+  };
+  const own = idOf('{"flat":"iOS"}');
+  expect(own).toMatch(/000\d{6}$/);
+  expect([idOf('{"flat":"iOS","gid":"7"}'), idOf('{"flat":"iOS"}'), idOf('{"fl')]).toEqual(['7', own, own]);
+  expect(PlatformAPI.isMiniGameOniOS()).toBe(true);
+});
+
 test('a watched ad is rewarded, whatever else is reported meanwhile; the next one has to wait', () => {
   const heard: (string | undefined)[] = [];
   PlatformAPI.doSdkRewardVideoAD(errmsg => heard.push(errmsg));

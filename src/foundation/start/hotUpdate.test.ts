@@ -2,7 +2,7 @@ import { zipSync } from 'fflate';
 import { md5 } from 'js-md5';
 import { expect, test } from 'vitest';
 import type { Files } from '../platform/machine';
-import { duePatch, isSound, readPatch, settleDownload } from './hotUpdate';
+import { duePatch, forgetPatches, isSound, readPatch, settleDownload } from './hotUpdate';
 
 const versions = [
   { ver: 13092, md5: 'a' },
@@ -79,4 +79,11 @@ test('a patch with one name that leads out of its folder is refused whole', asyn
 test('a patch is checked by its digest unless none is asked for', () => {
   const patch = new Uint8Array([1, 2]);
   expect([isSound(patch, md5(patch)), isSound(patch, 'x'), isSound(patch, '*')]).toEqual([true, false, true]);
+});
+
+test('with the patches nothing else is thrown away', () => {
+  const removed: string[] = [];
+  for (const root of ['', '/', '//', '\\', '/data/game'])
+    forgetPatches({ ...none, removeDirectory: path => void removed.push(path) }, root);
+  expect(removed).toEqual(['/data/game']);
 });

@@ -1,0 +1,24 @@
+import { afterEach, expect, test } from 'vitest';
+import { useSettings } from '../settings';
+import { startStage } from '../testing';
+import { defaultPassword, rememberedPassword } from './password';
+
+afterEach(() => useSettings({}));
+
+test('an account without a password gets that of the build, or one that only its device knows', async () => {
+  startStage();
+  const made = await defaultPassword();
+  expect(made).toMatch(/^[A-Za-z0-9]{16}$/);
+  expect(await defaultPassword()).toBe(made);
+  startStage();
+  expect(await defaultPassword()).not.toBe(made);
+  useSettings({ password: '908172' });
+  expect(await defaultPassword()).toBe('908172');
+});
+
+test('a device that can keep no secrets still logs in', async () => {
+  const { host } = startStage();
+  const refuse = () => Promise.reject(new Error('forbidden'));
+  Object.assign(host.credentials, { load: refuse, save: refuse });
+  expect(await rememberedPassword()).toHaveLength(16);
+});
