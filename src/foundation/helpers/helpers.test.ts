@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
 import { startStage } from '../testing';
 import { UtilsTool } from '../UtilsTool';
 
@@ -10,6 +11,7 @@ const {
   getNextSpecificTimeByDay,
   getUTF8Count,
   getUnixTimeMilliseconds,
+  hasSensitive,
   illegalAccount,
   nToFStr,
   onNumberToChinese,
@@ -40,6 +42,11 @@ test.each([
   [[0, 10, 15, 20, 25, 101].map(onNumberToChinese), ['', '十', '十五', '二十', '二十五', '一百一']],
 ])('a value reads as players expect: %j', (value, expected) => {
   expect(value).toEqual(expected);
+});
+
+test('an empty line among the forbidden words forbids nothing', () => {
+  LocaleData.getSensitiveWords = () => ['', '客服'];
+  expect(['沈青舟', '在线客服'].map(hasSensitive)).toEqual([false, true]);
 });
 
 test('next Monday is never today', () => {

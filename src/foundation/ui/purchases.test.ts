@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { tablesWith } from '../../../server/testing';
+import { frame } from '../../engine/frame';
+import type { HeadlessHost } from '../../engine/headless';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payType } from '../../vocabulary/constants/payments';
@@ -11,6 +13,7 @@ import { ViewDispatcher } from '../ViewDispatcher';
 import type { MsgBoxParams } from './flow';
 import { getRebateBonuseItems } from './prices';
 import { forgetPurchases, payRechargeItem } from './purchases';
+import { restartGame } from './restart';
 
 const sent: unknown[] = [];
 let box: MsgBoxParams | undefined;
@@ -32,13 +35,18 @@ const buy = (money: string, type: string, chance: number) => {
   return sent.splice(0);
 };
 
-beforeEach(() => {
-  startStage();
+const start = () => {
+  const { host } = startStage();
   LocaleData.attach(tablesWith({}));
   ViewDispatcher.setClasses({ LyMsgBox: Box });
   setUpdateData({ buyQuantity: [6, 30] });
-  forgetPurchases();
   GameServer.getInstance().send = (name, args) => void sent.push([name, args]);
+  return host;
+};
+let host: HeadlessHost;
+beforeEach(() => {
+  forgetPurchases();
+  host = start();
 });
 
 const gift = { giftType: 2, giftId: 7, ext: undefined, index: undefined };
@@ -52,12 +60,16 @@ test.each([
   expect(buy(money, type, held)).toEqual(expected);
 });
 
-test('vouchers are spent after a question, until the player wants no more questions', () => {
+test('vouchers are spent after a question, until the player wants no more questions; a restart, which comes but once, forgets that', () => {
   expect(buy('600', payType.others, 6)).toEqual([]);
   box?.callConfirm?.(true);
   expect(sent).toEqual([['buyGiftWithChance', plain]]);
   expect(buy('600', payType.others, 6)).toEqual([['buyGiftWithChance', plain]]);
-  forgetPurchases();
+  restartGame();
+  restartGame();
+  frame.run(200);
+  expect(host.restarts).toBe(1);
+  start();
   expect(buy('600', payType.others, 6)).toEqual([]);
 });
 
