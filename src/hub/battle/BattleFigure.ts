@@ -1,4 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
+import { mountUp } from '../../foundation/SpineRoldMountPlayer';
 import { getSkeAniBonePos } from '../../foundation/ui/effects';
 import type { GComponent } from '../../kit/GComponent';
 import { GLoader3D } from '../../kit/GLoader3D';
@@ -50,8 +51,6 @@ const TRACK_OFF = 2;
 const SKE_SCALE_DEFAULT = 0.6;
 /** How far a figure's shadow reaches, of all that its robe and weapon cover. */
 const shadowShare = 0.45;
-/** What keeps a rider's legs in the saddle, whatever the rest does. */
-const saddle = { animation: 'seat', track: 1 };
 
 /** The body of one who fights: a skeleton, on a mount perhaps. Retainers have none, and whatever they play ends at once. */
 export class BattleFigure {
@@ -115,7 +114,7 @@ export class BattleFigure {
     this.#spineSke?.setSkin(skin);
     const [, , breadth = 0] = this.#spineSke?.data.bounds ?? [];
     img_shadow.scaleX = (breadth * loader_spine_role.scaleX * shadowShare) / img_shadow.width;
-    this.#mountUp();
+    mountUp(loader_spine_role, group_spine_ram.parts.loader_spine_mount, this.looks.mount?.point);
   }
 
   playAnimation(name: string, isLoop: boolean, { track = 0, eventCall, completeCall, isBreakCallComplete = false }: Calls = {}): void {
@@ -220,17 +219,6 @@ export class BattleFigure {
     this.#zuoqiSke = this.field.addGLoader3DSpine(loader, name, false);
     loader.setScale(this.#scaleOf(this.looks.mount));
     this.#zuoqiSke?.setAnimation(0, this.#zuoqiSke.animations[0]?.name ?? '', true);
-  }
-
-  /** A mount hangs from its saddle: rider and mount are lifted until its feet touch the ground. */
-  #mountUp(): void {
-    if (!this.displayObj || !this.#zuoqiSke) return;
-    const { loader_spine_role, loader_spine_mount } = this.displayObj.parts.group_spine_ram.parts;
-    const height = -(this.#zuoqiSke.findBone('bottom')?.worldY ?? 0) * loader_spine_mount.scaleY;
-    const hip = getSkeAniBonePos(loader_spine_role, this.looks.mount?.point ?? BodyPointType.none);
-    loader_spine_role.y = loader_spine_role.restY - height;
-    loader_spine_mount.setPosition(loader_spine_mount.restX - hip.x, loader_spine_mount.restY - height + hip.y);
-    if (this.hasAnimation(saddle.animation)) this.playAnimation(saddle.animation, true, { track: saddle.track });
   }
 
   #listen(): void {

@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { guide } from '../../foundation/guide';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { ResourceManager } from '../../foundation/ResourceManager';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni, playCommonResultAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColorToHEX } from '../../foundation/ui/colours';
@@ -106,9 +106,14 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     c1.selectedIndex = isWin ? 1 : 0;
     AudioManager.playEFT(isWin ? AUDIO_SOURCE.EFT_BATTLERESULT_WIN : AUDIO_SOURCE.EFT_BATTLERESULT_LOST);
     if (isWin) {
-      playSpine(loader_spine, UI_EFF_NAME.spine_result, 'stand_sl', () => {
-        title_win.visible = false;
-      });
+      new SpinePlayer().loadSpine(
+        player => {
+          player.playAnimation('stand_sl', true);
+          title_win.visible = false;
+        },
+        loader_spine,
+        UI_EFF_NAME.spine_result,
+      );
       showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
     }
     playCommonResultAni(isWin ? back_win : back_lost);
@@ -157,11 +162,14 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
 
   /** Whoever fought for the player's side stands in the light. */
   #showWinner(loader: GLoader3D): void {
-    const { spine, skin } = LocaleData.getCharShowResInfoSelf();
-    playSpine(loader, spine, SPINE_ANI_NAME.idea_pose, () => {
-      loader.content?.setSkin(skin);
-      loader.setScale(-1.25, 1.25);
-    });
+    new SpinePlayer().loadSpineByModelId(
+      player => {
+        player.playAnimation(SPINE_ANI_NAME.idea_pose, true);
+        loader.setScale(-1.25, 1.25);
+      },
+      loader,
+      LocaleData.getCharShowResInfoSelf(),
+    );
   }
 
   /** Three ways to grow. The tutorial leads there, past all screens. */
@@ -274,12 +282,3 @@ const scoreText = (score: number, change: number): string => {
   const { STR102, STR103 } = StrVal.LYBATTLE_RESULT;
   return stringFormat(change >= 0 ? STR102 : STR103, [score, getEnoughColorToHEX(change > 0, 1).toUpperCase(), change]);
 };
-
-/** Plays one animation of a skeleton in a loop; `then` hears when it is there. */
-const playSpine = (loader: GLoader3D, name: string, animation: string, then: () => void): void =>
-  ResourceManager.loadSpine(asset => {
-    if (loader.isDisposed) return;
-    loader.setSpine(asset);
-    loader.content?.setAnimation(0, animation, true);
-    then();
-  }, name);
