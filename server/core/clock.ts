@@ -14,6 +14,21 @@ export const systemClock: Clock = {
   },
 };
 
+/** Calls that wait, one for each owner: a new one takes the place of the last. */
+export class Appointments {
+  readonly #cancels = new WeakMap<object, () => void>();
+
+  make(clock: Clock, owner: object, call: () => void, ms: number): void {
+    this.cancel(owner);
+    this.#cancels.set(owner, clock.later(call, ms));
+  }
+
+  cancel(owner: object): void {
+    this.#cancels.get(owner)?.();
+    this.#cancels.delete(owner);
+  }
+}
+
 /** The game's clock has these; a test lets client and server run on one. */
 interface TurnedClock {
   readonly now: number;

@@ -1,9 +1,12 @@
 import { describe, expect, test } from 'vitest';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { CHAT_CHANNELTYPE } from '../../src/vocabulary/enums';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { faultsIn } from '../battle/replay';
 import { sendMail } from '../player/mails';
 import { BarePlayer, startServer } from '../testing';
+
+const day = 24 * 3600 * 1000;
 
 const enter = (joined = startServer(), name = 'angler') => {
   const player = new BarePlayer(joined);
@@ -53,7 +56,7 @@ describe('the bag', () => {
 });
 
 test('mails are read, emptied once, and thrown away when empty', () => {
-  const { player, info, server, own, clock, ...joined } = enter();
+  const { player, info, server, own, clock } = enter();
   const letter = { title: '', content: '', senderName: '' };
   for (const attaches of ['1,120001,5;2,300', '', '4,10']) sendMail(server, own, { ...letter, attaches });
   const [first, second, third] = info.mails.map(({ id }) => id);
@@ -69,9 +72,32 @@ test('mails are read, emptied once, and thrown away when empty', () => {
   for (let count = 0; count < 100; count++) sendMail(server, own, { ...letter, attaches: '' });
   expect(info.mails).toHaveLength(100);
   expect(info.mails[0]?.attaches).toBe('4,10');
-  clock.turn(31 * 24 * 3600 * 1000);
-  expect(player.told('removeMail')).toHaveLength(1);
-  expect(enter({ server, clock, ...joined }).info.mails).toStrictEqual([]);
+  clock.turn(31 * day);
+  expect(player.told('removeMail')).toHaveLength(101);
+  expect(info.mails).toStrictEqual([]);
+});
+
+test('midnight gives back what is counted by the day, and opens what waited for it', () => {
+  const { player, info, clock } = enter();
+  const { goldFinger, base } = info;
+  const first = structuredClone(info);
+  player.ask('directLevel', { targetLevel: 60 });
+  player.ask('finishMainTask', { taskId: 1030 });
+  base.renameNum = 0;
+  info.petModuleInfo.petADSCount = 0;
+  info.ad = [{ adId: 3, count: 2 }];
+  info.xianyuanTask = [{ id: 5001, state: 3, count: 4 }];
+  goldFinger.param = [7, 0, 0, 0, 1];
+  clock.turn(day);
+  expect(info).toMatchObject({ petModuleInfo: first.petModuleInfo, ad: [], xianyuanTask: [{ id: 5001, state: 1, count: 0 }] });
+  expect([base.renameNum, goldFinger.param]).toStrictEqual([2, [7, 0, 0, 0, 0]]);
+  expect(player.told('petADSCountChange')).toStrictEqual([{ petADSCount: 3 }]);
+  const opened = () => player.told('activationNotify').map(({ sys }) => sys.id);
+  expect(opened()).toContain(SYSYTEM_ID.xianyuan);
+  expect(opened()).not.toContain(SYSYTEM_ID.qunyin);
+  player.ask('settime', { day: 6, hour: 0, min: 0, sec: 0 });
+  expect(opened()).toContain(SYSYTEM_ID.qunyin);
+  expect(player.told('petADSCountChange')).toHaveLength(2);
 });
 
 test('tasks count from the moment they open, and pay once', () => {

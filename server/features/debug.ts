@@ -1,5 +1,7 @@
 import { handlers } from '../core/handlers';
+import { watchDay } from '../player/day';
 import { watchPond } from '../player/pond';
+import { unlockSystems } from '../player/systems';
 
 const day = 24 * 3600;
 
@@ -7,12 +9,16 @@ const day = 24 * 3600;
 export const debug = handlers({
   settime({ server }, time) {
     server.world.clockOffset += time.day * day + time.hour * 3600 + time.min * 60 + time.sec;
-    for (const player of server.world.players.values()) watchPond(server, player);
+    for (const player of server.world.players.values()) {
+      watchPond(server, player);
+      watchDay(server, player);
+    }
     return { time: server.now() };
   },
 
-  setopenday({ player }, request) {
+  setopenday({ server, player }, request) {
     player.info.openDay = request.day;
+    unlockSystems(server, player);
     return { openDay: request.day };
   },
 });

@@ -1,22 +1,19 @@
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { noteDeed } from './tasks';
 
-const waiting = new WeakMap<Player, () => void>();
+const upgrades = new Appointments();
 
 /** Raises the pond once its time has come, now or later. To be called whenever that time changes. */
 export const watchPond = (server: Server, player: Player): void => {
   const { base } = player.info;
-  waiting.get(player)?.();
-  waiting.delete(player);
+  upgrades.cancel(player);
   if (!base.evolveFinishTime) return;
   const seconds = base.evolveFinishTime - server.now();
   if (seconds > 0) {
-    waiting.set(
-      player,
-      server.clock.later(() => watchPond(server, player), seconds * 1000),
-    );
+    upgrades.make(server.clock, player, () => watchPond(server, player), seconds * 1000);
     return;
   }
   base.evolutionLevel++;

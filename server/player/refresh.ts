@@ -2,10 +2,9 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { readChat } from './chat';
+import { watchDay } from './day';
 import { ownSuits } from './looks';
-import { dropOldMails } from './mails';
 import { watchPond } from './pond';
-import { unlockSystems } from './systems';
 import { openFirstTasks } from './tasks';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
@@ -24,8 +23,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   if (!info.mainTaskId) openFirstTasks(server, player);
   ownSuits(server, player);
   watchPond(server, player);
-  unlockSystems(server, player);
+  watchDay(server, player);
   refreshPower(server, player);
-  dropOldMails(server, player);
   readChat(server, player);
 };

@@ -15,7 +15,7 @@ const makeBase = (server: Server, character: number): PlayerBase => ({
   guid: String(server.world.nextNumber()),
   uid: String(server.world.nextNumber()),
   name: nameRole(server),
-  renameNum: 1,
+  renameNum: 0,
   sex: 1,
   welcome: 0,
   ip: '',
@@ -60,7 +60,7 @@ const makeBase = (server: Server, character: number): PlayerBase => ({
   qunyinRefreshCount: 0,
 });
 
-/** What a newcomer starts with. */
+/** What a newcomer starts with. Daily counters are filled as his first day begins. */
 export const makeRole = (server: Server, character: number): PlayerFullInfo => ({
   base: makeBase(server, character),
   items: firstItems.map(item => ({ id: server.world.nextNumber(), ...item })),
@@ -77,13 +77,13 @@ export const makeRole = (server: Server, character: number): PlayerFullInfo => (
   veinInfo: { veinLevel: 1, veinExp: 0, learnLevel: 0, battleGems: [], pendingGems: [], attrs: noAttributes(16) },
   goldFinger: { score: 0, forge: 0, ids: [], param: [] },
   clan: {},
-  petModuleInfo: { pet: [], petADSCount: 3, petDrawCount: 0, ownerPetRecord: [], activityPetEncyclopedia: [] },
+  petModuleInfo: { pet: [], petADSCount: 0, petDrawCount: 0, ownerPetRecord: [], activityPetEncyclopedia: [] },
   elitemonsterInfo: {
     elitemonster: [],
     elitemonsterDebris: [],
     activityEliteMonsterAttrs: noAttributes(27),
     activityEliteMonsterEncyclopedia: [],
-    eliteMonsterRecruitLimit: Number(server.tables.settings('EliteMonster').dailyRecruitLimit),
+    eliteMonsterRecruitLimit: 0,
   },
   theurgyInfo: { theurgies: [], theurgyFrag: [], theurgySeal: [], theurgyCatalog: [], guaranteedCount: 0 },
   magicWeaponModuleInfo: {

@@ -47,7 +47,20 @@ const ask = <N extends RequestName>(name: N, args: Parameters<typeof GameServer.
 const shared = [
   ...(['base', 'items', 'forgeEquips', 'battleEquips', 'equipRefineInfo', 'equipRefines', 'veinInfo', 'goldFinger'] as const),
   ...(['petModuleInfo', 'elitemonsterInfo', 'theurgyInfo', 'magicWeaponModuleInfo', 'personalization', 'playerEntityAttr'] as const),
-  ...(['activation', 'mails', 'mainTaskId', 'mainState', 'mainCount', 'finishCount', 'rebateCount', 'breakTask', 'inviteTask'] as const),
+  ...([
+    'ad',
+    'xianyuanTask',
+    'factionTask',
+    'activation',
+    'mails',
+    'mainTaskId',
+    'mainState',
+    'mainCount',
+    'finishCount',
+    'rebateCount',
+    'breakTask',
+    'inviteTask',
+  ] as const),
 ];
 
 /** What both sides keep, without what the client adds to things that are owned. */
@@ -96,5 +109,6 @@ test('after a while of playing, the client knows what the server knows', () => {
   sendMail(server, player, { title: '', content: '', senderName: '', attaches: '1,120001,5;2,300;5,400' });
   frame.run(100);
   ask('quickTakeMailBonuses', {});
+  ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   agree();
 });

@@ -1,0 +1,64 @@
+import type { Pushes, PushName, Task } from '#generated/messages';
+import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
+import { Appointments } from '../core/clock';
+import type { Server } from '../core/server';
+import { type Player, shelf } from '../core/world';
+import { tellGoldFinger } from './goldFinger';
+import { dropOldMails } from './mails';
+import { unlockSystems } from './systems';
+import { running } from './tasks';
+
+const second = 1000;
+const freePetRefreshes = 3;
+/** Abilities of supreme treasures that the player uses himself, so many times a day. */
+const usedByHand = [GOLDFINGER_TYPE.PETREPLACE, GOLDFINGER_TYPE.ELITEREPLACE, GOLDFINGER_TYPE.EQUIP, GOLDFINGER_TYPE.SKILLATTR];
+
+const beginAgain = (tasks: readonly Task[]): void => {
+  for (const task of tasks) Object.assign(task, { state: running, count: 0 });
+};
+
+/** What each new day brings back, and the pushes that tell of it. A feature with daily counters adds its own. */
+const renew = (server: Server, player: Player): void => {
+  const { info } = player;
+  const { base, petModuleInfo, elitemonsterInfo, goldFinger } = info;
+  const tell = <N extends PushName>(name: N, body: Pushes[N]) => server.tell(base.guid, name, body);
+
+  base.renameNum = Number(server.tables.settings('Player').changeNameCardLimit);
+  base.qunyinRefreshCount = 0;
+  for (const key of ['renameNum', 'qunyinRefreshCount'] as const) tell('playerAttrChanged', { key, value: String(base[key]) });
+
+  petModuleInfo.petADSCount = freePetRefreshes;
+  tell('petADSCountChange', { petADSCount: freePetRefreshes });
+  elitemonsterInfo.eliteMonsterRecruitLimit = Number(server.tables.settings('EliteMonster').dailyRecruitLimit);
+  tell('onEliteMonsterRecruitReset', { eliteMonsterRecruitLimit: elitemonsterInfo.eliteMonsterRecruitLimit });
+  for (const type of usedByHand) if (goldFinger.param[Number(type) - 1]) goldFinger.param[Number(type) - 1] = 0;
+  tellGoldFinger(server, player);
+
+  Object.assign(info, { ad: [], dailyGift: [], opGift: [] });
+  for (const gift of info.xyGift) gift.count = 0;
+  beginAgain(info.xianyuanTask);
+  beginAgain(info.factionTask);
+  tell('adRefresh', { ad: [] });
+  tell('dailyGiftReset', {});
+  tell('opGiftReset', {});
+  tell('xyGiftReset', {});
+  tell('xyTaskResetChanged', {});
+  tell('factionTaskResetChanged', {});
+};
+
+/** The midnight that began the player's last day, in milliseconds. */
+const notes = shelf('day', () => ({ begunAt: 0 }));
+const midnights = new Appointments();
+
+/** Brings a player into the present day, now and at every midnight from then on. To be called whenever the clock was turned. */
+export const watchDay = (server: Server, player: Player): void => {
+  const now = server.now() * second;
+  const midnight = new Date(now).setHours(0, 0, 0, 0);
+  if (notes(player).begunAt !== midnight) renew(server, player);
+  notes(player).begunAt = midnight;
+  unlockSystems(server, player);
+  dropOldMails(server, player);
+  // The server's days are counted from their first second on.
+  const tomorrow = new Date(midnight).setDate(new Date(midnight).getDate() + 1) + second;
+  midnights.make(server.clock, player, () => watchDay(server, player), tomorrow - now);
+};
