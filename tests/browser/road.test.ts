@@ -52,10 +52,22 @@ test('from the first start to the hub', async () => {
   await tap(page, 'btn_confirm');
   await keep('5-login');
   await tap(page, 'btn_login');
-  await page.waitForFunction(() => !player.views().includes('LyLogin'));
+  await until(page, 'LyMainPage');
   await keep('6-hub');
   expect(await page.evaluate(() => player.sent().slice(0, 2))).toEqual(['entergame', 'createcharcter']);
   expect(await page.evaluate(() => player.errors())).toEqual([]);
+
+  // The same account, in another window.
+  const other = await page.context().newPage();
+  await other.goto(`${server.address}?probe`);
+  await timeToLogin(other);
+  await tap(other, 'btn_ok');
+  await tap(other, 'btn_login');
+  await until(page, 'FmMsgBox');
+  await page.bringToFront();
+  await keep('7-elsewhere');
+  await tap(page, 'btn_ok');
+  await page.waitForFunction(() => globalThis.player?.views().includes('LyLogo'));
   await page.context().close();
 });
 
