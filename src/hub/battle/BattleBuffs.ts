@@ -108,7 +108,7 @@ export class BattleBuffs {
     const ending = this.#battleBuffs.filter(({ bufData }) => (isStun ? bufData.type === type : bufData.bufID === bufID));
     if (ending.length === 0 && !isStun) console.warn('error remove buff id ->', bufID);
     this.#battleBuffs = this.#battleBuffs.filter(buff => !ending.includes(buff));
-    for (const { bufLoader3D } of ending) if (bufLoader3D) this.#carrier.removeEffect(bufLoader3D);
+    for (const { bufLoader3D } of ending) if (bufLoader3D) this.#carrier.field.removeEffect(bufLoader3D);
     if (ending.length > 0) this.#drawIcons();
   }
 

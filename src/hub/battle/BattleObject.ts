@@ -220,12 +220,8 @@ export class BattleObject extends BattleFigure {
     const skeleton = loader?.content;
     if (!loader || !skeleton) return undefined;
     skeleton.setAnimation(0, skeleton.animations[0]?.name ?? '', isLasting);
-    if (!isLasting) skeleton.setCompleteListener(() => this.removeEffect(loader));
+    if (!isLasting) skeleton.setCompleteListener(() => this.field.removeEffect(loader));
     return loader;
-  }
-  removeEffect(loader: GLoader3D): void {
-    this.field.delSkillSpine(loader.content);
-    loader._partner.callLater(() => loader.dispose());
   }
 
   protected override takesTestLook(): boolean {
