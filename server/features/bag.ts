@@ -1,8 +1,7 @@
-import { kinds } from '../../src/tables/accessors/items';
 import { itemtype } from '../../src/vocabulary/constants/items';
 import { type Context, handlers, refuse } from '../core/handlers';
-import { give, take, takeStack } from '../player/bag';
-import { drawGains, type Gain, giveGains } from '../player/rewards';
+import { give, needRoom, take, takeStack } from '../player/bag';
+import { drawGains, giveGains } from '../player/rewards';
 import { needSystem } from '../player/systems';
 
 /** The most chests that one request opens. */
@@ -11,13 +10,6 @@ const mostChests = 1000;
 const findItem = ({ player, tables }: Context, instId: number) => {
   const item = player.info.items.find(({ id }) => id === instId) ?? refuse('item_not_exist');
   return tables.find('Items.item', 'id', item.protoId) ?? refuse('item_not_exist');
-};
-
-/** Pets need a place each. */
-const checkRoom = ({ player }: Context, gains: readonly Gain[]): void => {
-  const pets = gains.reduce((sum, { protoId, count }) => sum + (kinds.isPet(protoId) ? count : 0), 0);
-  const { petModuleInfo, base } = player.info;
-  if (pets && petModuleInfo.pet.length + pets > base.petBackpackCapacity) refuse('bag_pet_not_enough');
 };
 
 interface Choice {
@@ -41,7 +33,7 @@ export const bag = handlers({
     if (count > mostChests) refuse('item_used_already_max');
     const rewards = isChosen ? readChoices(data.split(','), count, chestSelectArr) : new Array<string>(count).fill(data);
     const gains = rewards.flatMap(reward => drawGains(server, reward));
-    checkRoom(context, gains);
+    needRoom(player, gains);
     const itemRemoves = takeStack(player, instId, count);
     return { itemRemoves, bonusesResult: giveGains(server, player, gains) };
   },
@@ -55,7 +47,7 @@ export const bag = handlers({
     const gains = isValue
       ? [{ type: value, protoId: 0, count }]
       : Array.from({ length: Math.min(count, mostChests) }, () => drawGains(server, data)).flat();
-    checkRoom(context, gains);
+    needRoom(player, gains);
     const itemRemoves = takeStack(player, instId, count);
     return { itemRemoves, effectResult: { bonusesResultArr: [giveGains(server, player, gains)] } };
   },

@@ -67,6 +67,13 @@ test('mails are read, emptied once, and thrown away when empty', () => {
   expect(info.base).toMatchObject({ money: 300, stone: 10 });
   expect(player.ask('quickDeleteMails', {})?.mailIds).toStrictEqual([first, second, third]);
 
+  // Seven pets find no place, and wait.
+  sendMail(server, own, { ...letter, attaches: '1,15002,7' });
+  const pets = info.mails[0]?.id ?? 0;
+  expect(player.ask('takeMailBonuses', { mailId: pets })?.errorcode).toBe(PErrCode.bag_pet_not_enough);
+  expect(player.ask('deleteMail', { mailId: pets })?.errorcode).toBe(PErrCode.mail_not_take);
+  info.mails = [];
+
   // A full box loses the oldest that holds nothing.
   sendMail(server, own, { ...letter, attaches: '4,10' });
   for (let count = 0; count < 100; count++) sendMail(server, own, { ...letter, attaches: '' });

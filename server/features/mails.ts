@@ -1,6 +1,7 @@
 import type { Mail } from '#generated/messages';
 import { handlers, refuse } from '../core/handlers';
 import type { Player } from '../core/world';
+import { needRoom } from '../player/bag';
 import { isFull, read, taken, unread } from '../player/mails';
 import { giveGains, parseGains } from '../player/rewards';
 
@@ -17,8 +18,10 @@ export const mails = handlers({
     const mail = find(player, mailId);
     if (!mail.attaches) refuse('mail_has_not_bonuses');
     if (mail.state === taken) refuse('mail_already_took');
+    const gains = parseGains(mail.attaches);
+    needRoom(player, gains);
     mail.state = taken;
-    return { mailId, bonusesResult: giveGains(server, player, parseGains(mail.attaches)) };
+    return { mailId, bonusesResult: giveGains(server, player, gains) };
   },
 
   /** Nothing that was not taken is thrown away. */
@@ -33,9 +36,10 @@ export const mails = handlers({
     const { mails } = player.info;
     const full = mails.filter(isFull);
     const others = mails.filter(mail => mail.state === unread && !isFull(mail));
+    const gains = full.flatMap(({ attaches }) => parseGains(attaches));
+    needRoom(player, gains);
     for (const mail of full) mail.state = taken;
     for (const mail of others) mail.state = read;
-    const gains = full.flatMap(({ attaches }) => parseGains(attaches));
     return { bonusesResult: giveGains(server, player, gains), mailIds: full.map(({ id }) => id), readMailIds: others.map(({ id }) => id) };
   },
 

@@ -4,7 +4,7 @@ import { fight } from '../battle/battle';
 import { type Fighter, monsterFighter, petHelper, retainerHelper } from '../battle/fighter';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { extraAttributes, refreshPower } from '../player/attributes';
-import { deliver, give } from '../player/bag';
+import { deliver, give, needRoom } from '../player/bag';
 import { makePiece } from '../player/equipment';
 import { playerFighter } from '../player/fighter';
 import { gainExp, setLevel } from '../player/level';
@@ -14,13 +14,13 @@ import { skipToTask } from '../player/tasks';
 import { changeValue } from '../player/values';
 import { fightStage } from './stages';
 
-/** Entries like "20001,5;0,0": ids with their levels. */
+/** Entries like "20001,5;0,0": ids, each with a level or a count. */
 const readPairs = (text: string) =>
   text
     .split(';')
     .map(entry => entry.split(',').map(Number))
     .filter(([id]) => id)
-    .map(([id = 0, level = 1]) => ({ id, level: level || 1 }));
+    .map(([id = 0, number = 0]) => ({ id, number }));
 
 /** A fighter as the test-battle editor describes him. */
 interface Described {
@@ -34,25 +34,22 @@ const testFighter = ({ tables, player }: Context, { attr, elites, pets }: Descri
   const attributes: Attributes = attr.map(Number);
   return {
     ...playerFighter(tables, player, attributes),
-    pets: readPairs(pets).map(({ id, level }, place) => petHelper(tables, id, level, place + 1)),
-    retainers: readPairs(elites).map(({ id, level }, place) => retainerHelper(tables, id, level, place + 1)),
+    pets: readPairs(pets).map(({ id, number }, place) => petHelper(tables, id, number || 1, place + 1)),
+    retainers: readPairs(elites).map(({ id, number }, place) => retainerHelper(tables, id, number || 1, place + 1)),
   };
 };
 
 /** What the debug console and the test-battle editor ask for. The server answers only with --debug. */
 export const tools = handlers({
-  addItem({ server, player }, { protoId, count }) {
-    return { itemInserts: give(server, player, protoId, count) };
+  addItem({ server, player }, thing) {
+    needRoom(player, [thing]);
+    return { itemInserts: give(server, player, thing.protoId, thing.count) };
   },
 
   addItems({ server, player }, { param }) {
-    const things = param.split(';').filter(Boolean);
-    return {
-      itemInserts: things.flatMap(thing => {
-        const [protoId = 0, count = 0] = thing.split(',').map(Number);
-        return give(server, player, protoId, count);
-      }),
-    };
+    const things = readPairs(param).map(({ id, number }) => ({ protoId: id, count: number }));
+    needRoom(player, things);
+    return { itemInserts: things.flatMap(({ protoId, count }) => give(server, player, protoId, count)) };
   },
 
   addattr({ server, player }, { type, value }) {

@@ -25,6 +25,17 @@ const shelfOf = (info: PlayerFullInfo, protoId: number): Shelf | undefined => {
 export const countOf = ({ info }: Player, protoId: number): number =>
   shelfOf(info, protoId)?.list.reduce((sum, item) => sum + (item.protoId === protoId ? item.count : 0), 0) ?? 0;
 
+interface Thing {
+  readonly protoId: number;
+  readonly count: number;
+}
+
+/** Pets need a place each. To be asked before anything changes. */
+export const needRoom = ({ info }: Player, things: readonly Thing[]): void => {
+  const pets = things.reduce((sum, { protoId, count }) => sum + (kinds.isPet(protoId) ? count : 0), 0);
+  if (pets && info.petModuleInfo.pet.length + pets > info.base.petBackpackCapacity) refuse('bag_pet_not_enough');
+};
+
 /** What arrives is a copy: the stack may grow on before the message is written. */
 const arrival = (itemInst: ItemInst): ItemInsert => ({ create: 1, itemInst: structuredClone(itemInst) });
 
