@@ -1,0 +1,276 @@
+import { expect, test } from 'vitest';
+import { enterGame, type Player, type RoleOptions } from './game';
+
+const model = (player: Player) => player.client.GameServerData.getInstance();
+const caught = (player: Player) => model(player).getPlayerFullInfo().forgeEquips;
+const parts = (player: Player) => player.client.opened('LyMainPage')?.parts ?? expect.fail('the hub is not open');
+const tips = (player: Player) => player.views().includes('FmMsgTip') && player.text('FmMsgTip.label_tip');
+
+/** On the hub, with nothing left to be explained. */
+const enterHub = async ({ prepare, ...options }: RoleOptions = {}): Promise<Player> => {
+  const player = await enterGame({
+    ...options,
+    prepare(role, server) {
+      role.info.isTakeCreateBonuses = true;
+      for (const sys of role.info.activation.sys) sys.finish = 1;
+      prepare?.(role, server);
+    },
+  });
+  await player.until('LyMainPage');
+  await player.run(500);
+  return player;
+};
+
+let lastId = 900_000;
+/** A catch as the server keeps it; `attrs` names the values that are not 0 by their places. */
+const piece = ({
+  attrs = {},
+  ...more
+}: {
+  readonly slot?: number;
+  readonly quality?: number;
+  readonly attrs?: Readonly<Record<number, number>>;
+} = {}) => ({
+  ...{ eid: ++lastId, cid: 10101, slot: 1, quality: 1, level: 1 },
+  attrs: Array.from({ length: 16 }, (_, place) => attrs[place] ?? 0).join(),
+  ...more,
+});
+
+test('a newcomer sees who they are, and nothing celebrates', async () => {
+  const player = await enterHub();
+  expect(player.text('label_name')).toBe(player.role.info.base.name);
+  expect(player.text('label_level')).toBe('1级·观水初成');
+  expect(player.text('label_physical')).toBe('30');
+  expect(parts(player).list_equip.numItems).toBe(12);
+  expect([parts(player).loader_spine_upLevel.content, parts(player).loader_spine_exp.content]).toEqual([null, null]);
+});
+
+test('a tap throws the line, the catch drops, is compared and worn, and the power rises', async () => {
+  const player = await enterHub();
+  const power = Number(player.text('label_combatPower'));
+  player.tap('btn_operate');
+  expect(player.sent('forge')).toEqual([{ count: 1 }]);
+  await player.until(() => player.sees('img_equip0'));
+  await player.until('LyAttachEquip');
+  const [equip = expect.fail('nothing was caught')] = caught(player);
+  player.tap('btn_attach1');
+  await player.run(1500);
+  expect(player.sent('attachEquip')).toEqual([{ equipId: equip.eid, breakdown: 0 }]);
+  expect(player.sees(`list_equip[${equip.slot - 1}].group_equip`)).toBe(true);
+  expect(player.sees('img_equip0')).toBe(false);
+  expect(Number(player.text('label_combatPower'))).toBeGreaterThan(power);
+});
+
+test('what waits is decided on first; without berries nobody fishes', async () => {
+  const player = await enterHub({ prepare: ({ info }) => info.forgeEquips.push(piece()) });
+  player.tap('btn_operate');
+  await player.until('LyAttachEquip');
+  player.tap('btn_breakdown');
+  await player.run(3000);
+  expect(player.sees('img_equip0')).toBe(false);
+
+  player.role.info.items = [];
+  player.dropLine();
+  await player.run(3000);
+  player.tap('btn_operate');
+  await player.run(100);
+  expect(tips(player)).toBe('枸杞不足，无法钓鱼');
+  expect(player.sent('forge')).toEqual([]);
+});
+
+test('of two catches of one kind each keeps its own icon, and opens itself', async () => {
+  const twins = [piece({ slot: 2 }), piece({ slot: 3 })];
+  const player = await enterHub({ prepare: ({ info }) => info.forgeEquips.push(...twins) });
+  player.tap('img_equip1');
+  await player.until('LyAttachEquip');
+  player.tap('btn_attach1');
+  await player.run(2500);
+  expect(player.sent('attachEquip')).toEqual([{ equipId: twins[1]?.eid, breakdown: 0 }]);
+  expect([player.sees('img_equip0'), player.sees('img_equip1')]).toEqual([true, false]);
+});
+
+test('auto-fishing breaks down what is not worth a look, stops at a critical catch, and goes on after the decision', async () => {
+  const player = await enterHub({
+    ...{ level: 20, allSystems: true, items: { 120001: 900 } },
+    prepare: ({ info }) => {
+      info.base.evolutionLevel = 12;
+    },
+  });
+  player.tap('btn_automation');
+  await player.until('LyAutomation');
+  const critical = 6;
+  const { parts: settings } = player.client.opened('LyAutomation')?.parts.group_main ?? expect.fail('no settings');
+  player.tap('btn_attr1');
+  settings.cbox_battleAttr1.value = String(critical);
+  settings.cbox_quality.value = '6';
+  player.tap('btn_start');
+  const isCritical = (index: number) => caught(player)[index]?.attrs.split(',')[critical] !== '0';
+  await player.until('LyAttachEquip', 900_000);
+  expect(caught(player)[0]?.quality).toBeGreaterThanOrEqual(6);
+  expect(isCritical(0)).toBe(true);
+  const casts = player.sent('forge').length;
+  expect(player.sent('forge').at(-1)).toEqual({ count: 1, attr1: critical });
+  expect(player.sent('breakdown')).toHaveLength(casts - 1);
+  player.tap('btn_attach1');
+  await player.until(() => player.sent('forge').length > casts);
+  // A tap ends it, and the catch is for the player to decide on.
+  await player.run(200);
+  player.tap('btn_operate');
+  await player.until('LyAttachEquip');
+  expect(player.sees('loader_spine_automatic')).toBe(false);
+}, 60_000);
+
+test('an activity of the server comes and goes in the bar, which folds and unfolds in its order', async () => {
+  const player = await enterHub({ allSystems: true });
+  const names = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
+  const before = names();
+  const activity = (id: number) => ({
+    id,
+    clasz: 1000002,
+    name: `运势${id}`,
+    icon: 'system_fortune',
+    data: '{}',
+    state: 1,
+    sortIndex: 100 - id,
+    startTime: 0,
+    endTime: 0,
+    desc: '',
+    detail: '',
+  });
+  for (const id of [52, 51]) player.server.tellAll('dynamicActivityInsert', { dynamicActivityParam: activity(id) });
+  await player.run(200);
+  const among = names();
+  expect(among.filter(name => !before.includes(name))).toEqual(['运势51', '运势52']);
+  player.tap(`list_activity[${among.indexOf('收起')}]`);
+  expect(names().at(-1)).toBe('展开');
+  expect(names()).not.toContain('运势51');
+  player.tap(`list_activity[${names().length - 1}]`);
+  expect(names()).toEqual(among);
+  for (const id of [52, 51]) player.server.tellAll('dynamicActivityRemove', { id });
+  await player.run(200);
+  expect(names()).toEqual(before);
+});
+
+test('what has changed while the line was down shows when it is back', async () => {
+  const player = await enterHub();
+  const { info } = player.role;
+  Object.assign(info.base, { money: 777, name: '阿青' });
+  info.forgeEquips.push(piece());
+  info.battleEquips.push(piece({ slot: 4 }));
+  player.dropLine();
+  await player.run(3000);
+  expect([player.text('label_money'), player.text('label_name')]).toEqual(['777', '阿青']);
+  expect([player.sees('img_equip0'), player.sees('list_equip[3].group_equip')]).toEqual([true, true]);
+});
+
+test('the settings of auto-fishing are there after a restart', async () => {
+  const player = await enterHub({ allSystems: true, level: 10 });
+  player.tap('btn_automation');
+  await player.until('LyAutomation');
+  for (const tick of ['btn_combatPower', 'btn_attr2', 'btn_h', 'btn_ticket']) player.tap(tick);
+  player.reload();
+  await player.until('LyLoginNotice');
+  player.tap('btn_close');
+  player.tap('btn_login');
+  await player.until('LyMainPage');
+  await player.run(500);
+  player.tap('btn_automation');
+  await player.until('LyAutomation');
+  const { btn_combatPower, btn_attr1, btn_attr2, btn_ts, btn_h, btn_ticket, btn_speed } =
+    player.client.opened('LyAutomation')?.parts.group_main.parts ?? expect.fail('no settings');
+  expect([btn_combatPower, btn_attr1, btn_attr2, btn_ts, btn_h, btn_ticket, btn_speed].map(tick => tick.selected)).toEqual([
+    true,
+    false,
+    true,
+    false,
+    true,
+    true,
+    false,
+  ]);
+});
+
+test('a level rises, nobody fishes meanwhile, and everybody afterwards, although the effects cannot be loaded', async () => {
+  const effects = ['jm_zjm_shengji_1', 'ui_zhujiemian_jueseshengji'];
+  const player = await enterHub({ broken: new Set(effects.map(name => `spine/${name}/${name}.json`)) });
+  player.server.tellAll('playerLevelChanged', { newLevel: 2 });
+  await player.run(200);
+  expect([player.text('label_level'), parts(player).btn_operate.touchable]).toEqual(['2级·观水初成', false]);
+  await player.run(3000);
+  expect(parts(player).btn_operate.touchable).toBe(true);
+  player.errors();
+});
+
+test('what the tables do not know takes nothing else from the player', async () => {
+  const unknown = 999;
+  const player = await enterHub({
+    allSystems: true,
+    prepare: ({ info }) => {
+      info.mainTaskId = unknown;
+      Object.assign(info.base, { level: 9999, exp: 5, summonPet: 1, eliteMonsterTeam: [{ eliteMonsterId: '1;2;3' }] });
+      info.theurgyInfo.theurgies = [{ status: 1, type: 1, cfgId: unknown, level: 1, phase: 1, seal: [], frag: 0 }];
+      info.xianyouGroup = [{ id: unknown, count: 0, expiredTime: 9 }];
+      info.forgeEquips.push({ ...piece(), cid: unknown });
+    },
+  });
+  expect(player.sees('img_equip0')).toBe(true);
+  expect(player.sees('btn_operate')).toBe(true);
+});
+
+test('a notice passes at a hundred pixels a second, and the next one follows half a second later', async () => {
+  const player = await enterHub();
+  const { group_notice_b } = parts(player);
+  const { label_notice } = group_notice_b.parts.group_notice_s.parts;
+  for (const playerName of ['陆小鱼', '苏小满']) player.server.tellAll('tickerInfoChanged', { tickerInfo: { tickerId: 1, playerName } });
+  await player.run(50);
+  const first = label_notice.text;
+  const seconds = (label_notice.width + group_notice_b.parts.group_notice_s.width) / 100;
+  await player.run(1000 * seconds - 100);
+  expect([group_notice_b.visible, label_notice.text]).toEqual([true, first]);
+  await player.run(400);
+  expect(group_notice_b.visible).toBe(false);
+  await player.run(300);
+  expect(group_notice_b.visible).toBe(true);
+  expect(label_notice.text).not.toBe(first);
+});
+
+test('the story says what it wants, and pays when it is done', async () => {
+  const player = await enterHub();
+  expect([player.text('label_dec'), player.text('label_task')]).toEqual(['初来乍到：钓鱼3次', '(0/3)']);
+  const { mainTaskId } = player.role.info;
+  player.role.info.mainState = 2;
+  player.server.tellAll('taskChanged', { type: 1, task: { id: mainTaskId, state: 2, count: 3 }, finishCount: 0 });
+  await player.run(500);
+  player.tap('img_di');
+  await player.until('LyItemReward');
+  expect(player.sent('takeTaskBonuses')).toEqual([{ id: mainTaskId }]);
+  expect(player.text('LyMainPage.label_dec')).not.toBe('初来乍到：钓鱼3次');
+});
+
+test('veins open by themselves until a gem is worth keeping, and stop when nothing is left to open them with', async () => {
+  const player = await enterHub({ allSystems: true, items: { 120004: 40 } });
+  const { client } = player;
+  /** Stands in for the vein screen; these are what the hub reads of it. */
+  class LyVein extends client.ViewLayer {
+    static veinAutoInfo: object | undefined = { count: 1, speed: 2 };
+    static isViewRedPointStimule = () => false;
+    static stimulateAnimTime = 0;
+    static least = 3;
+    static onReachVein = ({ quality }: { readonly quality: number }) => quality >= LyVein.least;
+  }
+  const views = { ...client.views, LyVein };
+  client.useViews(views);
+  client.update('LyMainPage', { veinStartAuto: true });
+  expect(player.sees('btn_gem.loader_spineEff')).toBe(true);
+  await player.until(() => player.sees('group_gemTip'), 120_000);
+  const opened = player.sent('veinExcite').length;
+  expect(player.sent('discardGems')).toHaveLength(opened - 1);
+  expect(player.role.info.veinInfo.pendingGems.map(({ quality }) => quality >= LyVein.least)).toEqual([true]);
+
+  LyVein.least = 99;
+  client.request('discardGems', { gemsIds: player.role.info.veinInfo.pendingGems.map(({ gid }) => gid) });
+  await player.run(300);
+  client.update('LyMainPage', { veinStartAuto: true });
+  await player.until(() => LyVein.veinAutoInfo === undefined, 120_000);
+  expect(player.sent('veinExcite')).toHaveLength(41);
+  expect([player.sees('group_gemTip'), player.sees('btn_gem.loader_spineEff')]).toEqual([false, false]);
+}, 60_000);
