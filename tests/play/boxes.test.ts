@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterGame } from './game';
+import { enterGame, openGame } from './game';
 
 test('what can not be undone is confirmed after three seconds, and a box closes whatever its caller does', async () => {
   const player = await enterGame();
@@ -21,6 +21,21 @@ test('what can not be undone is confirmed after three seconds, and a box closes 
   await player.run(2500);
   player.tap('btn_confirm');
   expect([answers, player.views().includes('LyMsgBox'), player.errors().length]).toEqual([[true], false, 1]);
+});
+
+test('a failure is told in words, also one that has none', async () => {
+  const player = openGame();
+  await player.until('LyLogin');
+  for (const [failure, words] of [
+    [11800, '成就任务已全部完成'],
+    [22, '未知错误:(22)'],
+    [undefined, '未知错误:()'],
+    ['登录失败', '登录失败'],
+  ]) {
+    player.client.UtilsUI.showMsgTip(failure);
+    expect(player.text('FmMsgTip.label_tip')).toBe(words);
+    await player.until(() => !player.views().includes('FmMsgTip'));
+  }
 });
 
 test('the busy overlay stays as long as anybody waits, and a surplus end does not count', async () => {

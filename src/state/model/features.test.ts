@@ -72,6 +72,9 @@ test('clan news reach the own entry, and nothing once the player has left', () =
   push('onClanLogAdd', { clanLog: { type: 1, log: '', createTime: 0 } });
   push('onClanApplyRemove', { playerId: 'you' });
   expect([model.isClanHas(), model.getValueTypeCount('201'), model.getPlayerFullInfo().clan]).toEqual([false, 0, {}]);
+  heard();
+  answer('joinClan', { clanMember: [member('me')] });
+  expect(heard().filter(line => line.startsWith('dot LyClan'))).toHaveLength(8);
 });
 
 test('the first of its kind is kept, though the server sends no empty lists', () => {
