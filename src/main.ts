@@ -1,4 +1,3 @@
-import { assets } from './engine/assets';
 import { createBrowserHost } from './engine/browser';
 import { runFrames } from './engine/browser/frames';
 import { PixiScreen } from './engine/PixiScreen';
@@ -24,7 +23,6 @@ try {
     const { Probe } = await import('./probe');
     Object.assign(globalThis, { player: new Probe() });
   }
-  await assets.open();
   runFrames();
   await startGame(views);
 } catch (error) {

@@ -18,14 +18,16 @@ export const startGame = async (views: Views): Promise<void> => {
   if (errmsg !== undefined) throw new Error(errmsg);
   LocaleData.attach(table => ResourceManager.getResource_Data(table));
   ResourceManager.loadAllFontTTF();
-  await Promise.all([FONT_NAME.COMMON, `${FONT_NAME.COMMON}_Bold`, FONT_NAME.ART_BIG].map(loadFont));
+  await Promise.all([loadLogo(), ...[FONT_NAME.COMMON, `${FONT_NAME.COMMON}_Bold`, FONT_NAME.ART_BIG].map(loadFont)]);
   ViewDispatcher.init();
-  await new Promise<void>((resolve, reject) =>
-    ResourceManager.loadUiPackage(failure => (failure === null ? resolve() : reject(new Error(`LyLogo: ${failure}`))), 'LyLogo', false),
-  );
   open('LyLogo');
   canvas.getChild('SplashSprite')?.destroy();
 };
+
+const loadLogo = (): Promise<void> =>
+  new Promise((resolve, reject) =>
+    ResourceManager.loadUiPackage(failure => (failure === null ? resolve() : reject(new Error(`LyLogo: ${failure}`))), 'LyLogo', false),
+  );
 
 /** Texts can be written without it, only not as they are meant. */
 const loadFont = (name: string): Promise<void> => new Promise(resolve => ResourceManager.loadFontTTF(name, resolve));
