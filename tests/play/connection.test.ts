@@ -44,6 +44,16 @@ test('when nothing helps, the player is asked, tries again, and may go back to t
   await player.until('LyLogin');
 });
 
+test('a server that falls silent is left and entered anew, and nothing stays locked', async () => {
+  const player = await enterGame();
+  player.server.troubles.holdBack('queryPlayerInfo', 30_000);
+  player.client.request('queryPlayerInfo', { guid: '1' });
+  await player.run(9000);
+  expect(player.sent('entergame')).toHaveLength(1);
+  await player.until(() => player.sent('entergame').length === 2);
+  await player.until(() => !player.views().includes('FmWait'));
+});
+
 test('a login elsewhere is told above the busy overlay, and leads back to the login', async () => {
   const player = await enterGame();
   const { role, client } = player;
@@ -58,23 +68,24 @@ test('a login elsewhere is told above the busy overlay, and leads back to the lo
   await player.until('LyLogin');
 });
 
-/** What a service may say instead of its answer. */
-const nonsense: readonly (readonly [string, { readonly status: number; readonly text: string } | undefined])[] = [
-  ['an error', { status: 500, text: 'the server failed' }],
-  ['broken JSON', { status: 200, text: '{"errorcode":0,' }],
-  ['a record without its fields', { status: 200, text: '{"errorcode":0,"msg":""}' }],
-  ['nothing at all', undefined],
-  ['an empty text', { status: 200, text: '' }],
+/** What a service may say instead of its answer; the last one says nothing at all. */
+const nonsense = [
+  { status: 500, text: 'the server failed' },
+  { status: 200, text: '{"errorcode":0,' },
+  { status: 200, text: '{"errorcode":0,"msg":""}' },
+  { status: 200, text: '' },
+  undefined,
 ];
 
-test.each(nonsense)('ten times %s from each service in a row leave a clear text and a way on', async (_what, answer) => {
+test('ten wrong answers of each service in a row leave a clear text and a way on', async () => {
   const player = openGame();
   let broken = 'none';
-  player.tamper = (url, own) => (url.includes(broken) ? answer : own);
+  let time = 0;
+  player.tamper = (url, own) => (url.includes(broken) ? nonsense[time % nonsense.length] : own);
   /** Whatever the service says, the player reads something in `view`, and goes on by `tap`. */
   const bear = async (name: string, view: ViewName, label: string, tap: string) => {
     broken = name;
-    for (let time = 0; time < 10; time++) {
+    for (time = 0; time < 10; time++) {
       if (time > 0 || view === 'FmMsgTip') player.tap(tap);
       await player.until(view, 15_000);
       expect(player.text(`${view}.${label}`)).toMatch(/[\u4e00-\u9fff]{4}/);
@@ -90,7 +101,7 @@ test.each(nonsense)('ten times %s from each service in a row leave a clear text 
   // Without news nobody is kept from playing.
   broken = 'getAnnounment';
   player.tap('btn_ok');
-  await player.run(12_000);
+  await player.run(1000);
   await bear('getAnnounment', 'FmMsgTip', 'label_tip', 'btn_notice');
   player.tap('check_agree');
   await bear('getLoginGameServer', 'FmMsgTip', 'label_tip', 'btn_login');

@@ -29,7 +29,7 @@ const enter = pressable(
 /** From which age one may play: a tap says why. */
 const age = pressable(
   column(
-    { width: 120, height: 96, gap: 0, justify: 'center', align: 'center' },
+    { width: 132, height: 96, gap: 0, justify: 'center', align: 'center' },
     picture('tag_night', { at: 'fill' }),
     text('16+', { size: 36, bold: true, color: 'glow', align: 'center' }),
     text('适龄提示', { size: 22, color: 'pale', align: 'center', width: 110 }),
