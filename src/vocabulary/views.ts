@@ -298,8 +298,6 @@ export interface ViewPlace {
   readonly mask: boolean;
 }
 
-export const viewNames: readonly ViewName[] = /* @__PURE__ */ rows.map(([name]) => name);
-
 export const viewPlaces: ReadonlyMap<string, ViewPlace> = /* @__PURE__ */ new Map(
   /* @__PURE__ */ rows.map(([name, pkgName, comName, mask]) => [name, { pkgName, comName, mask }] as const),
 );
