@@ -110,7 +110,11 @@ const moves = (...steps: (Partial<TransitionStep> & Pick<TransitionStep, 'proper
 
 test('a transition ends while its component is hidden, plays backwards and in stretches', () => {
   stage();
-  const line = moves({ property: 'place', to: [100, 0] }, { property: 'alpha', time: 1, from: [0], to: [1] });
+  const line = moves(
+    { property: 'x', to: [100] },
+    { property: 'y', time: 0.5, from: [0], to: [40] },
+    { property: 'alpha', time: 1, from: [0], to: [1] },
+  );
   pack({ view: part([shape('a', 10, 0)], { transitions: [line] }) });
   const view = UIPackage.createObject('Test', 'view');
   const [a] = view.children;
@@ -121,8 +125,11 @@ test('a transition ends while its component is hidden, plays backwards and in st
   play.play(() => log.push('done'));
   frame.run(500);
   expect([Math.round(a.x), a.alpha]).toEqual([60, 0]);
-  frame.run(1600);
-  expect([a.x, a.alpha, log.length]).toEqual([110, 1, 1]);
+  // Two moves that overlap in time, one on each axis.
+  frame.run(500);
+  expect([Math.round(a.x), Math.round(a.y)]).toEqual([110, 20]);
+  frame.run(1100);
+  expect([a.x, a.y, a.alpha, log.length]).toEqual([110, 40, 1, 1]);
   play.playReverse(() => log.push('back'));
   frame.run(2100);
   expect([a.x, a.alpha, log.length]).toEqual([10, 0, 2]);

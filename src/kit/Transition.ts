@@ -184,7 +184,8 @@ const valueAt = (step: TransitionStep, time: number, steps: readonly TransitionS
 };
 
 const read = (object: GObject, property: TransitionStep['property'] | undefined): readonly number[] => {
-  if (property === 'place') return [object.x - object.restX, object.y - object.restY];
+  if (property === 'x') return [object.x - object.restX];
+  if (property === 'y') return [object.y - object.restY];
   if (property === 'size') return [object.width, object.height];
   if (property === 'scale') return [object.scaleX, object.scaleY];
   if (property === 'alpha') return [object.alpha];
@@ -205,7 +206,8 @@ const write = (
     return;
   }
   const [first = 0, second = first] = value;
-  if (property === 'place') object.setPosition(object.restX + first, object.restY + second);
+  if (property === 'x') object.x = object.restX + first;
+  else if (property === 'y') object.y = object.restY + first;
   else if (property === 'size') object.setSize(first, second);
   else if (property === 'scale') object.setScale(first, second);
   else if (property === 'alpha') object.alpha = first;

@@ -203,12 +203,12 @@ export interface TransitionData {
 export interface TransitionStep {
   /** Name of the child; the component itself when absent. */
   readonly target?: string;
-  readonly property: 'place' | 'size' | 'scale' | 'alpha' | 'rotation' | 'color' | 'visible' | 'sound' | 'transition' | 'shake';
+  readonly property: 'x' | 'y' | 'size' | 'scale' | 'alpha' | 'rotation' | 'color' | 'visible' | 'sound' | 'transition' | 'shake';
   /** Seconds from the start. */
   readonly time: number;
   /** 0 sets the end value at once. */
   readonly duration: number;
-  /** Offsets from the designed place for `place`; x and y for `scale`; else the value itself. The current value when absent. */
+  /** The distance from the designed place for `x` and `y`; both axes for `scale`; else the value itself. The current value when absent. */
   readonly from?: readonly number[];
   readonly to?: readonly number[] | string | boolean;
   readonly ease?: string;

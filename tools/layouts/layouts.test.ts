@@ -131,7 +131,7 @@ test('movements and pages come out as the client plays them', () => {
     { controller: 'c1', property: 'look', pages: { 1: [0.5, 0, 0, 1] } },
   ]);
   expect(components.Moves?.transitions?.[0]?.steps).toMatchObject([
-    { target: 'img_a', property: 'place', time: 0.5, duration: 0.5, from: [0, 40], to: [0, 0] },
+    { target: 'img_a', property: 'y', time: 0.5, duration: 0.5, from: [40], to: [0] },
     { target: 'img_a', property: 'alpha', from: [0], to: [1] },
   ]);
 });

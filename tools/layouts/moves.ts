@@ -46,8 +46,8 @@ const stepsOf = (move: Move): readonly TransitionStep[] => {
     ...(move.yoyo ? { yoyo: true } : {}),
   };
   const steps: TransitionStep[] = [];
-  const [x, y] = [move.x ?? [0, 0], move.y ?? [0, 0]];
-  if (move.x || move.y) steps.push({ ...base, property: 'place', from: [x[0], y[0]], to: [x[1], y[1]] });
+  if (move.x) steps.push({ ...base, property: 'x', from: [move.x[0]], to: [move.x[1]] });
+  if (move.y) steps.push({ ...base, property: 'y', from: [move.y[0]], to: [move.y[1]] });
   if (move.scale) steps.push({ ...base, property: 'scale', from: [move.scale[0], move.scale[0]], to: [move.scale[1], move.scale[1]] });
   if (move.size) steps.push({ ...base, property: 'size', from: move.size[0], to: move.size[1] });
   if (move.alpha) steps.push({ ...base, property: 'alpha', from: [move.alpha[0]], to: [move.alpha[1]] });
