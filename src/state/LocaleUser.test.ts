@@ -39,9 +39,8 @@ test('settings come back after a restart, each player their own', async () => {
   expect(second.getUser('BATTLE_SPEED')).toBeUndefined();
   second.setUserId('123');
   expect(second.getUser('BATTLE_SPEED')).toBe('2');
-  second.removeUser('BATTLE_SPEED');
   second.flush();
-  expect(JSON.parse(stored.get(KEY) ?? '').user).toEqual({ 123: {}, 456: {} });
+  expect(JSON.parse(stored.get(KEY) ?? '').user).toEqual({ 123: { BATTLE_SPEED: '2' }, 456: {} });
 });
 
 test.each(['{"global":', 'null', '{"user":{}}', '{"global":{},"user":[]}'])('%s begins afresh and is kept', async text => {

@@ -67,9 +67,6 @@ export const LocaleUser = {
     if (key && value) LocaleUser.getSafeRoot().global[key] = value;
   },
   getGlobal: (key: string): string | undefined => LocaleUser.getSafeRoot().global[key],
-  removeGlobal(key: string): void {
-    delete LocaleUser.getSafeRoot().global[key];
-  },
 
   /** Whose settings `setUser` and `getUser` mean from now on. */
   setUserId(id: string): void {
@@ -80,10 +77,6 @@ export const LocaleUser = {
     if (texts && key && value) texts[key] = value;
   },
   getUser: (key: string): string | undefined => ofUser()?.[key],
-  removeUser(key: string): void {
-    const texts = ofUser();
-    if (texts) delete texts[key];
-  },
 
   flush(): void {
     const text = JSON.stringify(LocaleUser.getSafeRoot());
