@@ -67,6 +67,9 @@ export const LocaleUser = {
     if (key && value) LocaleUser.getSafeRoot().global[key] = value;
   },
   getGlobal: (key: string): string | undefined => LocaleUser.getSafeRoot().global[key],
+  removeGlobal(key: string): void {
+    delete LocaleUser.getSafeRoot().global[key];
+  },
 
   /** Whose settings `setUser` and `getUser` mean from now on. */
   setUserId(id: string): void {
