@@ -130,7 +130,8 @@ const shared: Table = {
   icon_zhujiemianfabao: 'system_treasure',
   z_miji_Soul: 'gems_star_5',
   icon_add: 'plus',
-  ...series('phase_stage_', 0, 2, step => () => words(steps[step] ?? steps[0])),
+  // By the phase's id modulo 3: the third step of each leaves nothing over.
+  ...series('phase_stage_', 0, 2, rest => () => words(steps[(rest + 2) % 3] ?? steps[0])),
   ...series('s_phase', 1, 10, group => () => words(phases[group - 1] ?? phases[0], 'treasure')),
   ...series('phase', 1, 30, phase => () => {
     const group = Math.ceil(phase / 3);

@@ -1,0 +1,130 @@
+import { itemCell } from '../../kit/common/cells.ui';
+import {
+  always,
+  bar,
+  button,
+  caption,
+  close,
+  column,
+  cover,
+  frame,
+  headline,
+  layout,
+  loader,
+  name,
+  note,
+  numbered,
+  over,
+  paper,
+  picture,
+  row,
+  text,
+  title,
+  use,
+} from '../../kit/pieces';
+
+/** One of the tasks that a breakthrough asks for. All of it can be tapped. */
+const task = () =>
+  row(
+    { width: 650, height: 100, back: 'row', pad: [0, 18], gap: 18, opaque: true },
+    { group_icon: use(itemCell, { size: 80, through: true }) },
+    column(
+      { grow: 1, gap: 8 },
+      { label_dec: name('', { size: 27, sample: '通关冒险1-10' }) },
+      { label_task: note('', { sample: '(6/10)' }) },
+    ),
+    { label_state: text('', { size: 26, bold: true, align: 'right', width: 110, sample: '进行中' }) },
+    { img_state: loader({ width: 84, height: 76, sample: 'chest_closed' }) },
+    { ani_ok: always(-1, { of: 'group_icon', time: [0, 0.5], turn: [-7, 7], yoyo: true, repeat: 1, ease: 'Linear' }) },
+  );
+
+const attribute = { size: 27, align: 'right' } as const;
+const line = (words: string) => note(words, { size: 25, width: 62 });
+
+export default layout(
+  'LyBreakStage',
+  'LyBreakStage',
+  over(
+    { btn_close1: cover() },
+    {
+      group_breakStage: paper(
+        { gap: 14, pad: [52, 28, 34, 28] },
+        { label_str4: title('', { size: 34, markup: true, spacing: 6, sample: '[size=42]武[/size]境突破' }), btn_close: close() },
+        frame(
+          { width: 650, height: 250 },
+          { group_view: frame({ at: 'fill', clip: true }, picture('scene_challengePeak', { at: 'top', y: -420 })) },
+          column(
+            { at: 'left', x: 26, width: 170, gap: 6, align: 'center' },
+            { label_str5_1: caption('', { size: 24, align: 'center', width: 170, sample: '等级上限' }) },
+            {
+              label_level1: headline('', {
+                size: 44,
+                fit: 'box',
+                leading: -4,
+                width: 170,
+                height: 100,
+                color: 'pale',
+                stroke: 4,
+                sample: '12\n级',
+              }),
+            },
+            { label_stage1: caption('', { size: 26, align: 'center', width: 170, color: 'glow', sample: '观水小成' }) },
+          ),
+          picture('page_right', { size: 56 }),
+          column(
+            { at: 'right', x: -26, width: 170, gap: 6, align: 'center' },
+            { label_str5_2: caption('', { size: 24, align: 'center', width: 170, sample: '等级上限' }) },
+            {
+              label_level2: headline('', {
+                size: 44,
+                fit: 'box',
+                leading: -4,
+                width: 170,
+                height: 100,
+                color: 'glow',
+                stroke: 4,
+                sample: '18\n级',
+              }),
+            },
+            row(
+              { height: 36, gap: 2 },
+              {
+                img_stage: loader({ width: 84, height: 40, sample: 'phase_3' }),
+                img_stage1: loader({ width: 84, height: 40, sample: 'phase_3' }),
+              },
+            ),
+          ),
+        ),
+        row(
+          { width: 650, gap: 34 },
+          column(
+            { grow: 1, gap: 2 },
+            row({ height: 40 }, line('生命'), {
+              label_hp1: name('', { ...attribute, grow: 1, sample: '4860' }),
+              label_hp2: name('', { ...attribute, color: 'better', width: 100, sample: '+128' }),
+            }),
+            row({ height: 40 }, line('攻击'), {
+              label_attack1: name('', { ...attribute, grow: 1, sample: '486' }),
+              label_attack2: name('', { ...attribute, color: 'better', width: 100, sample: '+12' }),
+            }),
+          ),
+          column(
+            { grow: 1, gap: 2 },
+            row({ height: 40 }, line('防御'), {
+              label_defense1: name('', { ...attribute, grow: 1, sample: '286' }),
+              label_defense2: name('', { ...attribute, color: 'better', width: 100, sample: '+8' }),
+            }),
+            row({ height: 40 }, line('敏捷'), {
+              label_spd1: name('', { ...attribute, grow: 1, sample: '86' }),
+              label_spd2: name('', { ...attribute, color: 'better', width: 100, sample: '+3' }),
+            }),
+          ),
+        ),
+        { bar_exp: bar('azure', { width: 650, height: 34, shows: 'both' }) },
+        { label_str3: note('', { size: 23, align: 'center', width: 640, sample: '达成下列所有条件且经验足够时方可晋升！' }) },
+        column({ gap: 10 }, numbered('group_task', 1, 3, task)),
+        { btn_up: button('gold', '突破', { width: 420, height: 84 }) },
+      ),
+    },
+  ),
+);
