@@ -4,11 +4,10 @@ import { give, needRoom, take, takeStack } from '../player/bag';
 import { drawGains, giveGains } from '../player/rewards';
 import { needSystem } from '../player/systems';
 
-/** The most chests that one request opens. */
-const mostChests = 1000;
-
-const findItem = ({ player, tables }: Context, instId: number) => {
+/** What so many of a stack are, when there are as many. */
+const findItems = ({ player, tables }: Context, instId: number, count: number) => {
   const item = player.info.items.find(({ id }) => id === instId) ?? refuse('item_not_exist');
+  if (item.count < count) refuse('item_num_no_enough');
   return tables.find('Items.item', 'id', item.protoId) ?? refuse('item_not_exist');
 };
 
@@ -26,11 +25,10 @@ const readChoices = (rewards: readonly string[], count: number, choices: readonl
 export const bag = handlers({
   openChest(context, { instId, count, chestSelectArr }) {
     const { server, player } = context;
-    const { subType, data, limitation } = findItem(context, instId);
+    const { subType, data, limitation } = findItems(context, instId, count);
     const isChosen = subType === itemtype.chooseChest;
     if (!isChosen && subType !== itemtype.randomChest) refuse('item_not_chest');
     if (Number(limitation)) needSystem(player, Number(limitation));
-    if (count > mostChests) refuse('item_used_already_max');
     const rewards = isChosen ? readChoices(data.split(','), count, chestSelectArr) : new Array<string>(count).fill(data);
     const gains = rewards.flatMap(reward => drawGains(server, reward));
     needRoom(player, gains);
@@ -41,12 +39,10 @@ export const bag = handlers({
   /** Items that stand for a value or hold a fixed reward. Those of an event are used by the event. */
   useitem(context, { instId, count }) {
     const { server, player } = context;
-    const { subType, data, value } = findItem(context, instId);
+    const { subType, data, value } = findItems(context, instId, count);
     const isValue = subType === itemtype.playerAttr;
     if (!isValue && subType !== itemtype.fixedChest) refuse('item_cannot_use');
-    const gains = isValue
-      ? [{ type: value, protoId: 0, count }]
-      : Array.from({ length: Math.min(count, mostChests) }, () => drawGains(server, data)).flat();
+    const gains = isValue ? [{ type: value, protoId: 0, count }] : Array.from({ length: count }, () => drawGains(server, data)).flat();
     needRoom(player, gains);
     const itemRemoves = takeStack(player, instId, count);
     return { itemRemoves, effectResult: { bonusesResultArr: [giveGains(server, player, gains)] } };
