@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { LocaleUser } from '../../state/LocaleUser';
 import { useSettings } from '../settings';
 import { startStage } from '../testing';
 import { defaultPassword, rememberedPassword } from './password';
@@ -21,4 +22,11 @@ test('a device that can keep no secrets still logs in', async () => {
   const refuse = () => Promise.reject(new Error('forbidden'));
   Object.assign(host.credentials, { load: refuse, save: refuse });
   expect(await rememberedPassword()).toHaveLength(16);
+});
+
+test('a password that lay open among the settings moves to protected storage', async () => {
+  const { host } = startStage();
+  LocaleUser.setGlobal('TAG_USER_PATH', 'old');
+  expect(await rememberedPassword()).toBe('old');
+  expect([LocaleUser.getGlobal('TAG_USER_PATH'), await host.credentials.load('TAG_USER_PATH')]).toEqual([undefined, 'old']);
 });
