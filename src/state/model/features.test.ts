@@ -184,6 +184,10 @@ test('palaces: holders, likes and grants', () => {
   expect([model.getGrantInfo()?.playerId, model.getGrantInfo(true)?.map(({ playerId }) => playerId)]).toEqual(['b', ['b', 'a']]);
   model.setPalaceLikeExpire('b');
   expect(model.getGrantInfo()?.playerId).toBe('a');
+  const likeInfo = { daily: 1, palace: [], grant: [] };
+  Reflect.deleteProperty(likeInfo, 'grant');
+  push('onPalaceMyInfoChange', { likeInfo });
+  expect([model.getSelfPalaceLike(), model.getGrantInfo()?.playerId]).toEqual([2, 'a']);
 });
 
 test('a first month card gives its reward, also when no card was ever told of, and ends', () => {
