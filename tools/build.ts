@@ -88,6 +88,9 @@ const buildAll = async (names: readonly string[], strict: boolean): Promise<bool
     return result;
   };
   await Promise.all(steps.filter(step => !names.length || names.includes(step.name)).map(runStep));
+  // A single step may have made files that nobody would find.
+  const index = steps.find(step => step.name === 'index');
+  if (names.length && index && !names.includes(index.name)) await index.run(outputOf(index));
   return sound || !strict;
 };
 
