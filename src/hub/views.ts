@@ -8,6 +8,7 @@ export { LyEquipRefineBrokenLens } from './equip/LyEquipRefineBrokenLens';
 export { LyEquipTips } from './equip/LyEquipTips';
 export { LyAutomation } from './main/LyAutomation';
 export { LyMainPage } from './main/LyMainPage';
+export { LyEvolution } from './pond/LyEvolution';
 export { LyBreakStage } from './stage/LyBreakStage';
 export { LyStage } from './stage/LyStage';
 export { LyStageReward } from './stage/LyStageReward';

@@ -1,0 +1,153 @@
+import { costCell, namedItemCell } from '../../kit/common/cells.ui';
+import {
+  button,
+  caption,
+  close,
+  column,
+  cover,
+  frame,
+  group,
+  headline,
+  layout,
+  list,
+  loader,
+  name,
+  note,
+  over,
+  picture,
+  row,
+  skeleton,
+  text,
+  title,
+  use,
+} from '../../kit/pieces';
+
+const strip = { at: 'fill', fit: 'stretch', through: true } as const;
+const odds = { size: 23, stroke: 2, color: 'pale', align: 'right' } as const;
+
+/** How likely a quality is, now and after the upgrade. */
+const chance = row(
+  { width: 317, height: 42, gap: 6 },
+  frame(
+    { width: 212, height: 42 },
+    { loader_now: loader({ ...strip, sample: 'tag_azure' }) },
+    row(
+      { at: 'fill', pad: [0, 14], gap: 4 },
+      {
+        label_name: caption('', { size: 24, grow: 1, stroke: 2, sample: '凌云·壹' }),
+        label_now: caption('', { ...odds, width: 92, sample: '41.81%' }),
+      },
+    ),
+  ),
+  frame(
+    { width: 99, height: 42 },
+    { loader_next: loader({ ...strip, sample: 'tag_azure' }) },
+    { label_next: caption('', { ...odds, align: 'center', at: 'fill', margin: [0, 6], sample: '37.96%' }) },
+  ),
+);
+
+const level = { size: 34, brush: true, bold: false, align: 'center', width: 200 } as const;
+
+export default layout(
+  'LyMainPage',
+  'LyEvolution',
+  over(
+    { btn_backMask: cover() },
+    column(
+      { at: 'center', width: 706, back: 'paper', pad: [50, 28, 32, 28], gap: 14, align: 'center' },
+      { label_xxsx: title('', { size: 34, markup: true, spacing: 8, sample: '[size=42]鱼[/size]塘' }), btn_close: close() },
+      frame(
+        { width: 650, height: 256 },
+        {
+          group_view: frame({ at: 'fill', clip: true }, picture('scene_lake', { at: 'top', y: -720 }), {
+            loader_spine: skeleton({ at: 'bottom', x: 0, y: -20, width: 200, height: 160 }, 'jm_zhujiemian_yu'),
+          }),
+        },
+        { label_des1: caption('', { ...level, at: 'top left', x: 24, y: 18, sample: '当前等级8' }) },
+        { img_becomes: picture('page_right', { at: 'top', y: 14, size: 52 }) },
+        { label_des2: caption('', { ...level, color: 'glow', at: 'top right', x: -24, y: 18, sample: '下个等级9' }) },
+      ),
+      column(
+        { width: 650, gap: 6 },
+        row(
+          { height: 30, gap: 16 },
+          row(
+            { width: 317 },
+            note('品质', { size: 23, width: 90 }),
+            note('当前', { size: 23, width: 110, align: 'right' }),
+            note('升级后', { size: 23, grow: 1, align: 'right' }),
+          ),
+          row(
+            { width: 317 },
+            note('品质', { size: 23, width: 90 }),
+            note('当前', { size: 23, width: 110, align: 'right' }),
+            note('升级后', { size: 23, grow: 1, align: 'right' }),
+          ),
+        ),
+        { list_show: list(chance, { width: 650, height: 234, columns: 2, gap: [6, 16], scroll: false, sample: 9 }) },
+      ),
+      { label_unlock: note('', { size: 23, align: 'center', width: 640, sample: '升级后, 钓鱼将有概率额外产出新道具' }) },
+      {
+        list_reward: list(namedItemCell, {
+          back: 'well',
+          width: 650,
+          height: 184,
+          arrange: 'row',
+          pad: [12, 14],
+          gap: 4,
+          scroll: 'horizontal',
+          sample: 5,
+        }),
+      },
+      frame(
+        { width: 650, height: 54 },
+        { img_no: picture('strip', { at: 'fill' }), img_ing: picture('purse', { at: 'fill', hidden: true }) },
+        row(
+          { at: 'fill', justify: 'center', gap: 16 },
+          { label_timeDes: text('', { size: 26, align: 'right', width: 250, sample: '升级所需要时间' }) },
+          { label_time: name('', { size: 28, width: 250, sample: '1小时30分钟' }) },
+        ),
+      ),
+      frame(
+        { width: 650, height: 146 },
+        group(
+          'group_up',
+          column(
+            { at: 'fill', gap: 10, align: 'center' },
+            { group_need1: use(costCell) },
+            { btn_up: button('gold', '升级', { width: 460, height: 84 }) },
+          ),
+        ),
+        group(
+          'group_speed',
+          column(
+            { at: 'fill', gap: 10, align: 'center' },
+            { group_need2: use(costCell) },
+            row(
+              { width: 650, gap: 24 },
+              frame(
+                { width: 220, height: 84 },
+                { btn_xiezu: button('paper', '', { width: 220, height: 84, over: true }) },
+                {
+                  label_xiezu: name('', {
+                    size: 34,
+                    spacing: 3,
+                    align: 'center',
+                    at: 'center',
+                    y: -4,
+                    width: 200,
+                    through: true,
+                    sample: '协助',
+                  }),
+                },
+              ),
+              { btn_addSpeed: button('gold', '加速', { width: 406, height: 84, over: true }) },
+            ),
+          ),
+          { hidden: true },
+        ),
+        { label_top: headline('鱼塘已臻化境', { size: 44, color: 'gold', width: 600, hidden: true }) },
+      ),
+    ),
+  ),
+);
