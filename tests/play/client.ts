@@ -8,7 +8,6 @@ export { openStage, scene } from '../../src/engine/stage';
 export { GTween } from '../../src/engine/tween';
 export { GameServer } from '../../src/foundation/GameServer';
 export { PlatformAPI } from '../../src/foundation/PlatformAPI';
-export { doSdkRewardVideoAD } from '../../src/foundation/platform/extras';
 export { fetch, request } from '../../src/foundation/request';
 export { startGame } from '../../src/foundation/startGame';
 export * as UtilsUI from '../../src/foundation/ui';

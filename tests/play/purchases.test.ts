@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { enterGame, type Player } from './game';
 
 const stones = { id: '1', type: '1', value: '60', name: '六十玉璧', desc: '', money: '600' };
-const tables = { Pay: { _root: [{ _pay: [{ _item: [stones] }] }] } };
+const forAnAd = { ...stones, id: '3', value: '10', money: '-100' };
+const tables = { Pay: { _root: [{ _pay: [{ _item: [stones, forAnAd] }] }] } };
 
 const buy = async (player: Player, answer: string) => {
   player.client.UtilsUI.payRechargeItem(() => {}, stones, stones.type);
@@ -23,22 +24,21 @@ test('with too few vouchers an offer is paid with money, and comes once the paym
 });
 
 test('an ad is rewarded however long it takes; the next one has to wait', async () => {
-  const player = await enterGame();
-  const told: (string | undefined)[] = [];
-  const watch = () => player.client.doSdkRewardVideoAD(errmsg => told.push(errmsg));
+  const player = await enterGame({ tables });
+  const watch = () => player.client.UtilsUI.payRechargeItem(() => {}, forAnAd, forAnAd.type);
   watch();
   await player.until('LyMsgBox');
   // Other screens report to the platform meanwhile.
   player.client.open('LyGuideDetail', { title: '规则', detail: '一竿一鱼。' });
   await player.run(40_000);
   player.tap('btn_confirm');
-  await player.run(100);
-  expect(player.sent('watchad')).toEqual([{ type: 1 }]);
+  await player.until(() => player.client.GameServerData.getInstance().getPlayerFullInfo().base.stone === 10);
   watch();
+  expect(player.text('label_tip')).toBe('冷却中，还需等待10秒');
   await player.run(10_000);
   watch();
   await player.until('LyMsgBox');
   player.tap('btn_cancel');
-  expect(told).toEqual([undefined, '冷却中，还需等待10秒', '您已取消观看。']);
-  expect(player.sent('watchad')).toHaveLength(1);
+  expect(player.text('label_tip')).toBe('您已取消观看。');
+  expect(player.role.info.base.stone).toBe(10);
 });
