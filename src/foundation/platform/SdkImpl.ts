@@ -96,7 +96,7 @@ export class SdkImpl {
         else answer({ ...user, errmsg: msg ?? '' });
       });
     },
-    doSdkLogout: (_args, answer) => answer({}),
+    doSdkLogout: (_args, answer) => answer(done),
     doSdkPay: (args, answer) => {
       if (args.option === PAY_OPTION.PAY_INSDK) payInSdk(args, answer);
       else answer({ errmsg: words.unknownPayment });
@@ -104,7 +104,7 @@ export class SdkImpl {
     doSdkSubmit: ({ roleId = '', roleName = '', roleLevel = '', serverId = '', serverName = '' }, answer) => {
       const role = { playerid: roleId, playername: roleName, playerlevel: roleLevel, serverid: serverId, servername: serverName };
       machine.tumo?.tumoSendRole(role, () => {});
-      answer({});
+      answer(done);
     },
     doSdkPkgInfo: (_args, answer) => answer({ appName: '', pkgName: '', verName: '', verCode: '', sysInfo: '' }),
     doSdkExtra: (args, answer) => {

@@ -20,6 +20,7 @@ import { machine } from '../platform/machine';
 import { postSdkPointData, requestUpdateServerData } from '../platform/services';
 import { isSaleOffBranch01ShowImg } from '../platform/updateDocument';
 import { ResourceManager } from '../ResourceManager';
+import { restartGame } from '../ui/restart';
 import { ViewLayer } from '../ViewLayer';
 import { open, openBehind } from '../views';
 import type ui from './LyLogo.ui';
@@ -37,7 +38,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
     const { btn_clear, btn_retry, label_text, label_notice, logo_addiction } = this.parts;
     btn_clear.visible = false;
     btn_retry.visible = false;
-    btn_retry.onClick(() => this.#load());
+    btn_retry.onClick(restartGame);
     label_text.text = StrVal.LYLOGOUPDATE.STR101;
     label_notice.text = StrVal.LYLOGOUPDATE.STR102;
     logo_addiction.alpha = 0;
@@ -56,11 +57,8 @@ export class LyLogo extends ViewLayer<typeof ui> {
     if (--this.#gates === 0) this.#goOn();
   }
 
-  /** Loads tables, schema and packages all at once. What is missing can be tried again. */
+  /** Loads tables, schema and packages all at once. */
   #load(): void {
-    const { bar_loading, btn_retry, label_text } = this.parts;
-    btn_retry.visible = false;
-    label_text.text = StrVal.LYLOGOUPDATE.STR101;
     const tables = assets.list(RESOURCE_DIR.DATA);
     const packages = Object.values(PACKAGE_FGUIS);
     const total = tables.length + 1 + packages.length;
@@ -72,7 +70,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
         console.warn('预加载资源失败->', name);
         missing.push(name);
       }
-      bar_loading.value = (loaded / total) * 100;
+      this.parts.bar_loading.value = (loaded / total) * 100;
       if (loaded === total) loadPicturesOf(PRELOAD_FGUIS, () => this.#loaded());
       else if (loaded + missing.length === total) this.#offerRetry(missing);
     };
@@ -96,6 +94,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
     for (const name of packages) ResourceManager.loadUiPackage(failure => count(name, failure === null), name, !PRELOAD_FGUIS.has(name));
   }
 
+  /** Perhaps a new version has just replaced the files: a fresh start finds them. */
   #offerRetry(missing: readonly string[]): void {
     this.parts.label_text.text = `资源加载失败：${missing[0]}`;
     this.parts.btn_retry.visible = true;
