@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { enterGame } from './game';
+
+test('a heap of coins flies as twenty icons, and lands', async () => {
+  const player = await enterGame();
+  const { UtilsUI, ViewDispatcher } = player.client;
+  UtilsUI.showDropItems({ protoId: '2', dropCount: 50_000, dropEndPos: { x: 100, y: 100 } });
+  const frame = ViewDispatcher.getViews().find(view => view.getViewCtor() === 'FmDropItemTo');
+  expect(frame?.getUiPanel().children.length).toBe(21);
+  await player.run(5000);
+  expect(player.views()).not.toContain('FmDropItemTo');
+});
+
+test('whoever asks how to get an item keeps the count that was asked for', async () => {
+  const player = await enterGame();
+  const bonuseItem = player.client.UtilsUI.getBonuseItem('1', 0, '120001', 7);
+  player.client.open('LyGuideGetItem', { bonuseItem });
+  expect(bonuseItem.count).toBe('7');
+});
