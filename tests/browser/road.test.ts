@@ -71,6 +71,37 @@ test('from the first start to the hub', async () => {
   await page.context().close();
 });
 
+test('a finger scrolls a long list, and chooses what it taps', async () => {
+  const page = await openGame(browser, server.address);
+  await timeToLogin(page);
+  await tap(page, 'btn_ok');
+  const servers = Array.from({ length: 300 }, (_, index) => ({
+    serverId: index + 1,
+    name: `第${index + 1}渡`,
+    url: '',
+    status: 2 + (index % 3),
+  }));
+  const data = JSON.stringify({ servers, total: 300, players: [], token: '', recommendId: 0 });
+  await page.route('**/getLoginGameServer', route => route.fulfill({ json: { errorcode: 0, data } }));
+  await tap(page, 'btn_server');
+  await until(page, 'LyLoginServerList');
+  await page.waitForTimeout(700);
+  const { x, y } = await page.evaluate(() => player.place('list_server'));
+  // The page shows two units of the design in each of its own.
+  await page.mouse.move(x / 2, y / 2);
+  await page.mouse.down();
+  await page.mouse.move(x / 2, y / 2 - 150, { steps: 10 });
+  await page.mouse.up();
+  await page.waitForTimeout(1500);
+  await page.screenshot({ path: 'build/pictures/road-8-list.png' });
+  expect(await page.evaluate(() => player.views())).toContain('LyLoginServerList');
+  expect(await page.evaluate(() => player.sees('list_server[0]'))).toBe(false);
+  await page.mouse.click(x / 2, y / 2);
+  await page.waitForFunction(() => !player.views().includes('LyLoginServerList'));
+  expect(await page.evaluate(() => player.text('btn_server'))).toMatch(/^第2\d\d渡$/);
+  await page.context().close();
+});
+
 test('the login can soon be used', async () => {
   const page = await openGame(browser, server.address);
   await timeToLogin(page);
