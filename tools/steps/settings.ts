@@ -10,7 +10,10 @@ export const step: Step = {
   reads: ['settings', ...(process.env.SETTINGS ? [process.env.SETTINGS] : [])],
   async run(output) {
     const text = await readFile(process.env.SETTINGS ?? 'settings/test.json', 'utf8');
-    await output.write('assets/settings.json', JSON.stringify(JSON.parse(text)));
+    const settings: { readonly isTest?: boolean; readonly payKey?: string } = JSON.parse(text);
+    // Whoever has the client can read it, and could confirm orders that nobody paid.
+    if (settings.payKey && !settings.isTest) throw new Error('a release must not carry the key that signs payment notices');
+    await output.write('assets/settings.json', JSON.stringify(settings));
     return [];
   },
 };
