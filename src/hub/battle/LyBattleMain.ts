@@ -6,7 +6,7 @@ import { ResourceManager } from '../../foundation/ResourceManager';
 import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close, open, statics } from '../../foundation/views';
+import { close, open, openAbove, statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
@@ -113,7 +113,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     };
     btn_replay.visible = btn_detail.visible = true;
     btn_replay.onClick(() => resultParams.replayBack?.());
-    btn_detail.onClick(() => open('LyBattleDetail', { detail: resultParams.battleResult.roundInfoStr }));
+    btn_detail.onClick(() => openAbove('LyBattleDetail', { detail: resultParams.battleResult.roundInfoStr }));
   }
 
   // ---- before the first round

@@ -11,6 +11,7 @@ import {
   measured,
   picture,
   pressable,
+  ribbon,
   round,
   scene,
   shape,
@@ -146,7 +147,12 @@ export default layout(
         { label_round: title('第6/15回合', { size: 40, spacing: 4, at: 'top', y: 16, width: 320 }) },
         { label_break: caption('点击空白区域跳过战斗。', { size: 24, at: 'top', y: 92, width: 600, align: 'center' }) },
         { group_progressboss: boss },
-        { img_play_firstpay: picture('mark_limited', { at: 'top', y: 130, size: 96, hidden: true }) },
+        {
+          img_play_firstpay: frame(
+            { at: 'top', y: 136, width: 320, height: 66, hidden: true },
+            ribbon('首充即得', 'vermilion', { at: 'fill', size: 38, width: 320, height: 66 }),
+          ),
+        },
         {
           btn_speed: speed,
           btn_skip: button('night', '跳 过', { at: 'bottom right', x: -24, y: -30, width: 176, height: 76 }),

@@ -6,7 +6,7 @@ import { PixiScreen } from '../../../src/engine/PixiScreen';
 import { openStage } from '../../../src/engine/stage';
 import { ResourceManager } from '../../../src/foundation/ResourceManager';
 import { ViewDispatcher } from '../../../src/foundation/ViewDispatcher';
-import { close, open, opened } from '../../../src/foundation/views';
+import { close, open, openAbove, opened } from '../../../src/foundation/views';
 import { LyBattleDetail } from '../../../src/hub/battle/LyBattleDetail';
 import { LyBattleMain } from '../../../src/hub/battle/LyBattleMain';
 import { LyBattleResult } from '../../../src/hub/battle/LyBattleResult';
@@ -84,4 +84,4 @@ const measure = async (frames: number): Promise<number[]> => {
   return times.sort((one, other) => one - other);
 };
 
-Object.assign(globalThis, { battle: { frame, open, close, opened, begin, measure } });
+Object.assign(globalThis, { battle: { frame, open, openAbove, close, opened, begin, measure } });
