@@ -125,9 +125,8 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     this.#showRound(0);
     if (!this.#isPreview) this.parts.group_main.parts.btn_speed.parts.speed.selectedIndex = storedSpeed() - 1;
     ResourceManager.loadSpine(curtain => {
-      const { loader_spine } = this.parts.group_main.parts.group_start.parts;
       if (this.isDisposed) return;
-      loader_spine.setSpine(curtain);
+      this.parts.group_main.parts.group_start.parts.loader_spine.setSpine(curtain);
       const names = new Set([
         ...field.battleObjects.flatMap(object => object.getLoadSpineNames()),
         ...spinesOfBattle(report, field.testResShow),
