@@ -188,7 +188,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     // The server's word that it is done is on its way.
     if (upgradeLeft().items <= 0) return;
     if (ownedSpeedUps() > 0) {
-      this.#speedUp = new SpeedUp(this, {
+      this.#speedUp = new SpeedUp(this.getUiPanel(), {
         sure: count => this.#spend(count),
         close: () => {
           this.#reload();
