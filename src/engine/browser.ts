@@ -59,11 +59,17 @@ const http: Http = {
   },
 };
 
+const openingLimit = 10_000;
+
 const openSocket = (url: string, events: SocketEvents): Socket => {
   // An address without a server would lead to the page's own.
   if (!/^wss?:\/\/./i.test(url)) throw new SyntaxError(`Not the address of a socket: "${url}"`);
   const socket = new WebSocket(url);
   socket.binaryType = 'arraybuffer';
+  // Browsers go on trying for minutes, while the player waits behind a locked screen.
+  setTimeout(() => {
+    if (socket.readyState === WebSocket.CONNECTING) socket.close();
+  }, openingLimit);
   socket.onopen = () => guard(() => events.onOpen());
   socket.onmessage = ({ data }) => {
     if (data instanceof ArrayBuffer) guard(() => events.onMessage(new Uint8Array(data)));
