@@ -271,8 +271,8 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
         { stand: { rays: 'stand', stars: 'stand' } },
       ),
     ),
-  ui_fanli: () => middle(draw.lightRays('rebate', '#e2694e', 260)),
-  ui_fanli_light: () => middle(draw.sparkle('rebate', tones.gold, 150)),
+  ui_fanli: () => middle(draw.lightRays('rebate', '#e2694e', 120)),
+  ui_fanli_light: () => middle(draw.sparkle('rebate', tones.gold, 80)),
   cj_quanping_saqian: () => middle(rain),
   cj_jiuchong_baoxiang: () =>
     standing(chest('tower', { stand_on: 'stand', stand_on2: 'stand', stand_on3: 'stand', stand_off: closed, open: 'open' }), 1),

@@ -2,10 +2,16 @@ import { beforeEach, expect, test } from 'vitest';
 import { clock } from '../engine/clock';
 import { frame } from '../engine/frame';
 import { GTween } from '../engine/tween';
+import type { ViewName } from '../vocabulary/views';
 import { fitToSafeArea } from './safeArea';
 import { loggingViews, startStage } from './testing';
 import { ViewDispatcher } from './ViewDispatcher';
-import { atOnce, close, isOnTop, open, openAnother, opened, returnTo, update } from './views';
+import * as views from './views';
+import { atOnce, close, isOnTop, opened, returnTo, update } from './views';
+
+/** The views here are opened with nothing, whatever the real ones of their names want. */
+const open: (name: ViewName) => void = views.open;
+const openAnother: (name: ViewName) => void = views.openAnother;
 
 const log: string[] = [];
 const said = () => log.splice(0);

@@ -19,15 +19,12 @@ export class FmGuideFifgtPower extends ViewLayer<typeof ui> {
     const change = Number(powernew) - old;
     const { group_main } = this.parts;
     const { mian, loader_spine, loader_spine2, t0 } = group_main.parts;
-    const { label_power, label_green, label_red, img_green, img_red } = mian.parts;
-    const [label, other, arrow, otherArrow] =
-      change >= 0 ? [label_green, label_red, img_green, img_red] : [label_red, label_green, img_red, img_green];
-    other.visible = false;
-    otherArrow.visible = false;
-    label_power.text = nToFStr(old);
-    label.text = `${change >= 0 ? '+' : '-'}${nToFStr(Math.abs(change))}`;
-    label.x = label_power.x + label_power.width + 10;
-    arrow.x = label.x + label.width;
+    const { label_green, label_red, img_green, img_red } = mian.parts;
+    const isMore = change >= 0;
+    for (const part of [label_green, img_green]) part.visible = isMore;
+    for (const part of [label_red, img_red]) part.visible = !isMore;
+    for (const label of [label_green, label_red]) label.text = `${isMore ? '+' : '-'}${nToFStr(Math.abs(change))}`;
+    this.#show(old);
     showSpine(loader_spine, 'jm_zhanlizengjia', { loop: false });
     t0.play(() => {
       showSpine(loader_spine2, 'jm_zhanlizengjia02', { loop: false });
@@ -35,11 +32,19 @@ export class FmGuideFifgtPower extends ViewLayer<typeof ui> {
     });
   }
 
+  /** The change follows the power, however many digits that has by now. */
+  #show(power: number): void {
+    const { label_power, label_green, label_red, img_green, img_red } = this.parts.group_main.parts.mian.parts;
+    label_power.text = nToFStr(power);
+    for (const label of [label_green, label_red]) label.x = label_power.x + label_power.width + 10;
+    for (const arrow of [img_green, img_red]) arrow.x = label_green.x + label_green.width;
+  }
+
   #count(old: number, change: number): void {
-    const { mian, t0 } = this.parts.group_main.parts;
+    const { t0 } = this.parts.group_main.parts;
     let step = 0;
     const timer = this.setInterval(() => {
-      mian.parts.label_power.text = nToFStr(old + Math.floor((change / steps) * ++step));
+      this.#show(old + Math.floor((change / steps) * ++step));
       if (step < steps) return;
       this.clearInterval(timer);
       this.setTimeout(() => t0.playReverse(() => atOnce.close(this.getViewUuid())), 500);

@@ -1,5 +1,6 @@
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { AudioManager } from '../AudioManager';
+import { stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
 import { atOnce } from '../views';
 import type ui from './FmMsgTip.ui';
@@ -10,7 +11,9 @@ export class FmMsgTip extends ViewLayer<typeof ui> {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_TIPS);
     this.touchable = false;
     const { group, trans_tips } = this.parts;
-    group.parts.label_tip.text = text;
+    const { label_tip } = group.parts;
+    label_tip.text = text;
+    stack(group, label_tip.y, [[label_tip]], { gap: 0, bottom: label_tip.y, least: group.height });
     trans_tips.play(() => atOnce.close(this.getViewUuid()));
   }
 }

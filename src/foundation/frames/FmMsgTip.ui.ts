@@ -7,7 +7,17 @@ export default layout(
     { width: 750, height: 1334, through: true },
     {
       group: frame({ at: 'center', y: -120, width: 700, height: 84, through: true }, picture('toast', { at: 'fill' }), {
-        label_tip: text('', { size: 28, color: 'cream', align: 'center', at: 'fill', margin: [0, 50], sample: '银两不足，去沧浪集看看吧' }),
+        label_tip: text('', {
+          size: 28,
+          color: 'cream',
+          fit: 'wrap',
+          leading: 4,
+          align: 'center',
+          at: 'top',
+          y: 22,
+          width: 600,
+          sample: '银两不足，去沧浪集看看吧',
+        }),
       }),
       trans_tips: transition(
         { of: 'group', time: [0, 0.2], alpha: [0, 1], y: [40, 0], ease: 'CubicOut' },

@@ -4,6 +4,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
 import { playCommonGroupAni } from '../ui/animations';
 import { getEnoughColorToHEX } from '../ui/colours';
+import { stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
 import { close } from '../views';
 import type ui from './LyGuideDetail.ui';
@@ -25,13 +26,13 @@ export class LyGuideDetail extends ViewLayer<typeof ui> {
 
   onViewCreate({ title, detail = '' }: { readonly title: string; readonly detail?: string | undefined }): void {
     const { group_main } = this.parts;
-    const { label_title, btn_close, group_content, list_allDes } = group_main.parts;
+    const { label_title, btn_close, img_well, group_content, list_allDes } = group_main.parts;
+    const most = img_well.height;
     const rules = detail.split('@');
     const isList = rules[0]?.includes('-') ?? false;
     label_title.text = title;
     group_content.visible = !isList;
     list_allDes.visible = isList;
-    group_content.parts.label_text.text = isList ? '' : detail;
     list_allDes.itemRenderer = (index, row) => {
       // Only the first "-" parts heading and rule: "10-20级" stays whole.
       const [heading = '', ...rule] = rules[index]?.split('-') ?? [];
@@ -41,6 +42,13 @@ export class LyGuideDetail extends ViewLayer<typeof ui> {
       row.height = label_content.y + label_content.height + 16;
     };
     list_allDes.numItems = isList ? rules.length : 0;
+    list_allDes.resizeToFit();
+    const { label_text } = group_content.parts;
+    label_text.text = isList ? '' : detail;
+    // The sheet is as high as its words, up to where they are scrolled.
+    const height = Math.min(most, isList ? list_allDes.height : label_text.height + 2 * label_text.y);
+    for (const part of [img_well, group_content, list_allDes]) part.height = height;
+    stack(group_main, img_well.y, [[img_well, group_content, list_allDes]], { gap: 0, bottom: 36 });
     btn_close.onClick(() => close('LyGuideDetail'));
     playCommonGroupAni(group_main);
   }

@@ -18,13 +18,17 @@ export default layout(
     group_main: paper(
       { label_title: title('规则') },
       { btn_close: close() },
-      frame({ height: 760, width: 646 }, picture('well', { at: 'fill' }), {
-        group_content: column(
-          { at: 'fill', pad: 24, scroll: 'vertical', opaque: true },
-          { label_text: rich('', { size: 26, leading: 12, width: 598, sample: '1、每日可挑战五次。\n2、排名每日二十二点结算。' }) },
-        ),
-        list_allDes: list(ruleRow, { at: 'fill', pad: 16, gap: 12, over: true, hidden: true, sample: 3 }),
-      }),
+      frame(
+        { height: 760, width: 646 },
+        {
+          img_well: picture('well', { at: 'fill' }),
+          group_content: column(
+            { at: 'fill', pad: 24, scroll: 'vertical', opaque: true },
+            { label_text: rich('', { size: 26, leading: 12, width: 598, sample: '1、每日可挑战五次。\n2、排名每日二十二点结算。' }) },
+          ),
+          list_allDes: list(ruleRow, { at: 'fill', pad: 16, gap: 12, over: true, hidden: true, sample: 3 }),
+        },
+      ),
     ),
   }),
 );

@@ -11,6 +11,7 @@ import { playCommonGroupAni } from '../ui/animations';
 import { setUIGroupItem } from '../ui/cells';
 import { getEnoughColor, getQualityColor } from '../ui/colours';
 import { showMsgTip } from '../ui/flow';
+import { stack } from '../ui/places';
 import type { BonuseItem } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { close, open, statics } from '../views';
@@ -30,11 +31,14 @@ const payPages: Readonly<Record<string, { readonly page: number; readonly type?:
   [GUIDE_TYPE.LEI_TOTAL]: { page: PayExquisitePage.LEITOTAL },
 };
 
+/** More ways than this can be scrolled. */
+const mostShown = 5;
+
 /** Where something comes from, and the way there. */
 export class LyGuideGetItem extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItem, buyCall }: Params): void {
     const { btn_back, group_main } = this.parts;
-    const { group_item, label_name, label_have, label_desc, label_tips, label_warn, list_item } = group_main.parts;
+    const { group_item, label_name, label_have, label_desc, label_tips, label_warn, img_well, list_item } = group_main.parts;
     const ways = waysTo(bonuseItem);
     setUIGroupItem({ ...bonuseItem, count: '' }, group_item);
     group_item.touchable = false;
@@ -54,6 +58,9 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
       btn_goto.setClick(() => this.#go(way, bonuseItem, buyCall));
     };
     list_item.numItems = ways.length;
+    list_item.resizeToFit(mostShown);
+    img_well.height = Math.max(list_item.height, label_warn.height + 60);
+    stack(group_main, label_desc.y, [[label_desc], [img_well, list_item, label_warn]], { gap: 24, bottom: 36 });
     btn_back.onClick(() => close('LyGuideGetItem'));
     playCommonGroupAni(group_main);
   }

@@ -1,5 +1,5 @@
 import { itemCell } from '../../kit/common/cells.ui';
-import { button, column, cover, frame, heading, layout, list, name, note, over, paper, prose, row, title, use } from '../../kit/pieces';
+import { button, column, cover, frame, layout, list, name, note, over, paper, picture, prose, row, title, use } from '../../kit/pieces';
 
 /** One way to get it. */
 const wayRow = layout(
@@ -19,7 +19,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        title('获取途径'),
+        { label_tips: title('获取途径') },
         row(
           { width: 646, height: 128, gap: 22 },
           { group_item: use(itemCell) },
@@ -30,10 +30,10 @@ export default layout(
           ),
         ),
         { label_desc: prose('', { width: 640, sample: '垂钓所需的饵料，每竿一枚。' }) },
-        { label_tips: heading('获取途径') },
         frame(
           { width: 646, height: 470 },
-          { list_item: list(wayRow, { at: 'fill', gap: 12, pad: 12, back: 'well', sample: 4 }) },
+          { img_well: picture('well', { at: 'fill' }) },
+          { list_item: list(wayRow, { at: 'fill', gap: 12, pad: 12, sample: 4 }) },
           { label_warn: note('此物品在活动中获得', { size: 28, align: 'center', width: 600 }) },
         ),
       ),

@@ -2,12 +2,15 @@ import { GameServerData } from '../../state/GameServerData';
 import { itemtype } from '../../vocabulary/constants/items';
 import { setUIGroupItem } from '../ui/cells';
 import { setFguiGlistDelayNumItems } from '../ui/lists';
-import { placeBeside } from '../ui/places';
+import { placeBeside, stack } from '../ui/places';
 import { type BonuseItem, type BonuseProto, getBonuseItemsByBonusesId } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { close } from '../views';
 import type ui from './LyItemBoxTips.ui';
 import { type ItemTip, showHead } from './tip';
+
+/** More than this can be scrolled. */
+const mostShown = 9;
 
 /** Explains a chest and shows what may be in it. */
 export class LyItemBoxTips extends ViewLayer<typeof ui> {
@@ -23,6 +26,8 @@ export class LyItemBoxTips extends ViewLayer<typeof ui> {
       row.parts.group_have.visible = (GameServerData.getInstance().getItemCount(inside?.proto.id ?? 0) ?? 0) >= 1;
     };
     setFguiGlistDelayNumItems(list_item, content.length);
+    list_item.resizeToFit(mostShown);
+    stack(group_main, label_dec1.y, [[label_dec1], [list_item]], { gap: 18, bottom: 36 });
     placeBeside(group_main, anchor);
     btn_back.onClick(() => close('LyItemBoxTips'));
   }

@@ -10,7 +10,7 @@ import { playCommonGroupAni } from '../ui/animations';
 import { setUIGroupItem } from '../ui/cells';
 import { showSpine } from '../ui/effects';
 import { setFguiGlistDelayNumItems } from '../ui/lists';
-import { coverUIToRootPos } from '../ui/places';
+import { coverUIToRootPos, stack } from '../ui/places';
 import { type BonuseItem, getBonuseItemsByString, type ItemRewardParams, showDropItems } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { opened } from '../views';
@@ -31,7 +31,7 @@ const longestLesson = 20;
 export class LyItemReward extends ViewLayer<typeof ui> {
   onViewCreate(params: ItemRewardParams): void {
     const { btn_back, group_main } = this.parts;
-    const { loader_spine, loader_spine2, title_win, group_outani } = group_main.parts;
+    const { loader_spine, loader_spine2, title_win, group_outani, group_rebate, label_next } = group_main.parts;
     celebrate(group_main, loader_spine2);
     showSpine(loader_spine, UI_EFF_NAME.spine_result, { animation: 'stand_gxhd' }, () => {
       title_win.visible = false;
@@ -53,8 +53,14 @@ export class LyItemReward extends ViewLayer<typeof ui> {
       setUIGroupItem(item, row.parts.group_item);
     };
     setFguiGlistDelayNumItems(list, entries.length);
+    if (!isMany) list.resizeToFit();
+    group_outani.height = list.height;
 
     const rebate = params.rebateBonuseItems?.findLast(({ type }) => type === bonusType.chance);
+    // Its place is kept from the start, although it comes a little later.
+    group_rebate.visible = rebate !== undefined;
+    stack(group_main, group_outani.y, [[group_outani], [group_rebate], [label_next]], { gap: 40, bottom: 0 });
+    group_rebate.visible = false;
     if (rebate) this.setTimeout(() => this.#showRebate(rebate.count), 500);
     btn_back.onClick(() => {
       const { doneCall } = params;

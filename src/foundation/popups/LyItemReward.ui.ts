@@ -19,14 +19,14 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: column(
-        { at: 'center', y: 10, width: 750, height: 860, gap: 26, align: 'center' },
+        { at: 'center', y: 10, width: 750, height: 900, gap: 26, align: 'center' },
         rays({ at: 'top', y: -310, through: true }),
         { loader_spine: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
         { loader_spine2: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
         { title_win: frame({ width: 548, height: 110, through: true }, ribbon('恭喜获得')) },
         {
           group_outani: frame(
-            { width: 700, height: 510 },
+            { width: 700, height: 590 },
             {
               list_item: list(rewardRow, {
                 arrange: 'flow',
@@ -38,7 +38,7 @@ export default layout(
                 scroll: false,
                 sample: 10,
               }),
-              list_item10: list(rewardRow, { columns: 4, gap: [24, 34], at: 'top', width: 640, height: 510, over: true, hidden: true }),
+              list_item10: list(rewardRow, { columns: 4, gap: [24, 34], at: 'top', width: 640, height: 590, over: true, hidden: true }),
             },
           ),
         },
@@ -46,16 +46,17 @@ export default layout(
           group_rebate: frame(
             { width: 690, height: 96, through: true, hidden: true },
             picture('toast', { at: 'fill' }),
-            { loader_spine_back: skeleton({ at: 'left', x: 90, width: 2, height: 2, through: true }) },
-            { img_back: picture('icon_voucher', { size: 60, at: 'left', x: 60 }) },
-            { loader_spine_light: skeleton({ at: 'left', x: 90, width: 2, height: 2, through: true }) },
+            { img_back: picture('rays', { size: 240, at: 'left', x: -30 }) },
+            { loader_spine_back: skeleton({ at: 'left', x: 89, width: 2, height: 2, through: true }) },
+            picture('icon_voucher', { size: 60, at: 'left', x: 60 }),
+            { loader_spine_light: skeleton({ at: 'left', x: 89, width: 2, height: 2, through: true }) },
             {
               label_chance: caption('', { size: 36, color: 'glow', at: 'left', x: 150, width: 110, sample: '6.3' }),
               label_tips: text('代金券已返还', { size: 24, color: 'pale', fit: 'wrap', at: 'right', x: -40, width: 380, leading: 6 }),
             },
           ),
         },
-        caption('【点击空白区域继续】', { size: 24, through: true }),
+        { label_next: caption('【点击空白区域继续】', { size: 24, through: true }) },
       ),
     },
   ),

@@ -1,11 +1,15 @@
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
 import { setUIGroupItem } from '../ui/cells';
+import { stack } from '../ui/places';
 import { type BonuseItem, getBonuseItemsByString } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { close } from '../views';
 import { celebrate } from './celebrate';
 import type ui from './LyItemRewardForge.ui';
+
+/** Four in a line; more lines than three can be scrolled. */
+const mostShown = 12;
 
 /** What a catch has brought beside; goes by itself after three seconds. */
 export class LyItemRewardForge extends ViewLayer<typeof ui> {
@@ -21,6 +25,8 @@ export class LyItemRewardForge extends ViewLayer<typeof ui> {
       setUIGroupItem(item, row.parts.group_item);
     };
     list_item.numItems = items.length;
+    list_item.resizeToFit(mostShown);
+    stack(group_main, label_str14.y, [[label_str14], [list_item], [label_time]], { gap: 20, bottom: 34 });
     btn_back.onClick(() => close('LyItemRewardForge'));
     let seconds = 4;
     const tick = () => {
