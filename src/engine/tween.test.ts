@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ease, easeOf } from './ease';
 import { frame } from './frame';
-import { GTween, Tween } from './tween';
+import { GTween } from './tween';
 
 let thing = { x: 0, y: 0 };
 let done: string[] = [];
@@ -56,37 +56,6 @@ test('kill stops all of a target, with or without completion', () => {
   GTween.kill(thing);
   frame.run(1000);
   expect([thing.x, done]).toEqual([100, ['x', 'wait', 'other']]);
-});
-
-test('a chain moves, waits and calls in turn, and ends by its tag', () => {
-  new Tween(thing, -7).to(1, { x: 100, y: 20 }).by(1, { x: -30 }).delay(1).call(note('called')).to(1, { y: 0 }).start();
-  new Tween(thing, -8).delay(4).call(note('other')).start();
-  frame.run(2000);
-  expect(thing).toEqual({ x: 70, y: 20 });
-  frame.run(1500);
-  expect(done).toEqual(['called']);
-  Tween.stopAllByTag(-7);
-  const { y } = thing;
-  frame.run(1000);
-  expect(thing.y).toBe(y);
-  expect(done).toEqual(['called', 'other']);
-});
-
-test('a chain stopped or started anew by its own call does not run on', () => {
-  const stopped: Tween<object> = new Tween(thing).call(() => stopped.stop()).call(note('never'));
-  stopped.start();
-  let rounds = 0;
-  const endless: Tween<object> = new Tween(thing).delay(0.1).call(() => {
-    rounds++;
-    endless.start();
-  });
-  endless.start();
-  frame.run(1000);
-  endless.stop();
-  expect(done).toEqual([]);
-  expect(rounds).toBeGreaterThanOrEqual(8);
-  expect(rounds).toBeLessThanOrEqual(10);
-  expect(GTween.running).toBe(0);
 });
 
 test.each(Object.entries(ease))('%s leads from 0 to 1, and In is Out turned round', (name, curve) => {

@@ -1,14 +1,13 @@
 import { type Ease, ease } from '../engine/ease';
 import { guard } from '../engine/report';
-import { GTween, type NumberKey, type Tweener } from '../engine/tween';
+import { GTween, type NumberKey, type Numbers, type Tweener } from '../engine/tween';
 
-type Goal<T> = { readonly [K in NumberKey<T>]?: number };
 interface Options {
   readonly easing?: Ease;
 }
 
 type Action<T> =
-  | { readonly kind: 'to' | 'by'; readonly duration: number; readonly dst: Goal<T>; readonly easing: Ease }
+  | { readonly kind: 'to' | 'by'; readonly duration: number; readonly dst: Numbers<T>; readonly easing: Ease }
   | { readonly kind: 'delay'; readonly duration: number }
   | { readonly kind: 'call'; readonly func: (queue: FguiGTween<T & object>) => void }
   | { readonly kind: 'repeat'; count: number; readonly pt: number }
@@ -36,12 +35,12 @@ export class FguiGTween<T extends object> {
   }
 
   /** Changes numbers of the object to these values, all in the same time. */
-  to(duration: number, dst: Goal<T>, option?: Options): this {
+  to(duration: number, dst: Numbers<T>, option?: Options): this {
     return this.#add({ kind: 'to', duration, dst, easing: option?.easing ?? ease.Linear });
   }
 
   /** Changes them by these amounts. */
-  by(duration: number, dst: Goal<T>, option?: Options): this {
+  by(duration: number, dst: Numbers<T>, option?: Options): this {
     return this.#add({ kind: 'by', duration, dst, easing: option?.easing ?? ease.Linear });
   }
 
@@ -124,7 +123,7 @@ export class FguiGTween<T extends object> {
     return Math.max(0, point);
   }
 
-  #move(isBy: boolean, { duration, dst, easing }: { readonly duration: number; readonly dst: Goal<T>; readonly easing: Ease }): void {
+  #move(isBy: boolean, { duration, dst, easing }: { readonly duration: number; readonly dst: Numbers<T>; readonly easing: Ease }): void {
     const keys = Object.keys(dst) as NumberKey<T>[];
     this.#wait(
       keys.map(key => {

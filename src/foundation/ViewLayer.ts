@@ -88,10 +88,6 @@ export class ViewLayer<L extends Layout = Layout> extends GComponent<PartsOf<L>>
   getIsViewMask(): boolean {
     return viewPlaces.get(this.#viewName)?.mask ?? true;
   }
-  /** Whether it is cut at the safe area. */
-  getIsSafeMask(): boolean {
-    return true;
-  }
 
   /** Before its parts exist. */
   onConstructor(_params?: unknown): void {}

@@ -1,6 +1,7 @@
 import { frame, layout, picture, skeleton, text, transition } from '../../kit/pieces';
 
-const figure = (color: 'glow' | '#8fe0a6' | '#ff9a85', sample: string) => text('', { size: 44, brush: true, color, fit: 'grow', sample });
+const figure = (color: 'glow' | '#8fe0a6' | '#ff9a85', sample: string, x = 260) =>
+  text('', { size: 44, brush: true, color, fit: 'grow', at: 'left', x, sample });
 
 export default layout(
   'LyGuideDetail',
@@ -13,7 +14,7 @@ export default layout(
         { loader_spine: skeleton({ at: 'center', through: true }) },
         {
           mian: frame({ at: 'center', width: 520, height: 72, through: true }, picture('power', { at: 'fill' }), {
-            label_power: { ...figure('glow', '12.80万') },
+            label_power: figure('glow', '12.80万', 110),
             label_green: figure('#8fe0a6', '+3200'),
             label_red: figure('#ff9a85', '-100'),
             img_green: picture('up', { size: 40 }),

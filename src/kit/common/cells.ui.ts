@@ -20,46 +20,28 @@ import {
 /** The glow of rare things, around the whole cell. */
 const glow = skeleton({ x: 0, y: 0, width: 112, height: 112, through: true });
 
-/** Any item with its number: filled by `setUIGroupItem`. */
-export const itemCell = layout(
-  'CCommon',
-  'GroupItem',
-  frame(
-    { width: 112, height: 112 },
-    {
-      loader_back: loader({ size: 112, sample: 'quality_3' }),
-      loader_icon: loader({ size: 112, sample: 'goods_tea_4' }),
-      loader_spine_item: glow,
-    },
-    {
-      img_count: picture('shade', { at: 'bottom', y: -8, width: 94, height: 30, alpha: 0.5 }),
-      label_count: caption('', { size: 24, align: 'right', at: 'bottom right', width: 96, x: -9, y: -8, sample: '240' }),
-      btn_frame: touch(),
-    },
-  ),
+const item = frame(
+  { width: 112, height: 112 },
+  {
+    loader_back: loader({ size: 112, sample: 'quality_3' }),
+    loader_icon: loader({ size: 112, sample: 'goods_tea_4' }),
+    loader_spine_item: glow,
+  },
+  {
+    img_count: picture('shade', { at: 'bottom', y: -8, width: 94, height: 30, alpha: 0.5 }),
+    label_count: caption('', { size: 24, align: 'right', at: 'bottom right', width: 96, x: -9, y: -8, sample: '240' }),
+    btn_frame: touch(),
+  },
 );
+
+/** Any item with its number: filled by `setUIGroupItem`. */
+export const itemCell = layout('CCommon', 'GroupItem', item);
 
 /** The same with the item's name below. */
 export const namedItemCell = layout(
   'CCommon',
   'GroupItem2',
-  column(
-    { width: 132, gap: 10, align: 'center' },
-    frame(
-      { width: 112, height: 112 },
-      {
-        loader_back: loader({ size: 112, sample: 'quality_3' }),
-        loader_icon: loader({ size: 112, sample: 'goods_tea_4' }),
-        loader_spine_item: glow,
-      },
-      {
-        img_count: picture('shade', { at: 'bottom', y: -8, width: 94, height: 30, alpha: 0.5 }),
-        label_count: caption('', { size: 24, align: 'right', at: 'bottom right', width: 96, x: -9, y: -8, sample: '240' }),
-        btn_frame: touch(),
-      },
-    ),
-    { label_name: caption('', { size: 24, sample: '云雾茶' }) },
-  ),
+  column({ width: 132, gap: 10, align: 'center' }, item, { label_name: caption('', { size: 24, sample: '云雾茶' }) }),
 );
 
 const starStep = 19;
