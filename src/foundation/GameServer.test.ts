@@ -5,6 +5,7 @@ import { frame } from '../engine/frame';
 import type { Http, SocketEvents } from '../engine/host';
 import { loadSchema } from '../sproto';
 import { GameServerData } from '../state/GameServerData';
+import { PointRedData } from '../state/PointRedData';
 import { PErrCode } from '../vocabulary/PErrCode';
 import { GameServer } from './GameServer';
 import * as platform from './platform';
@@ -95,6 +96,7 @@ beforeEach(() => {
   const model = GameServerData.getInstance();
   // Only what the session does is tried here; what the model makes of it has tests of its own.
   Object.assign(model, { on_entergame: () => log.push('on_entergame'), isActivationSys: () => false, getPlayerFullInfo: () => ({}) });
+  PointRedData.getInstance().initPointTree = () => {};
   platform.setUserInfo({ userId: 'u', userPass: 'p' });
   platform.getGameServerList(() => {});
   frame.run(50);
