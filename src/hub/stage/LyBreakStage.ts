@@ -6,6 +6,7 @@ import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { stack } from '../../foundation/ui/places';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -117,9 +118,13 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
 
   #showTasks(): void {
     const tasks = breakTasks();
-    series(this.parts.group_breakStage, 'group_task').forEach((group, index) => {
+    const { group_breakStage } = this.parts;
+    const groups = series(group_breakStage, 'group_task');
+    groups.forEach((group, index) => {
       this.onTask(group, tasks[index]);
     });
+    const rows = [...groups, group_breakStage.parts.btn_up].map(part => [part]);
+    stack(group_breakStage, group_breakStage.parts.group_task1.y, rows, { gap: 12, bottom: 36 });
   }
 
   onTask(group: TaskGroup, task: Task | undefined): void {
