@@ -1,6 +1,6 @@
-import { frame, layout, picture, text } from '../../kit/layout';
+import { frame, layout, picture } from '../../kit/layout';
 import { bar, button, caption, shade } from '../../kit/pieces';
-import { dawn } from './dawn';
+import { advice, dawn } from './dawn';
 
 /** Everything that it shows lies in its own package, which is the first that is loaded. */
 export default layout(
@@ -15,19 +15,7 @@ export default layout(
     {
       label_text: caption('', { at: 'bottom', y: -240, width: 640, align: 'center', sample: '请稍后，正在加载资源。' }),
       bar_loading: bar('gold', { at: 'bottom', y: -204, width: 560, ground: 'scenery', shows: 'percent', value: 0 }),
-      label_notice: text('', {
-        size: 22,
-        color: '#c9dcd4',
-        align: 'center',
-        valign: 'middle',
-        leading: 8,
-        fit: 'wrap',
-        at: 'bottom',
-        y: -50,
-        width: 700,
-        sample:
-          '《健康游戏忠告》\n抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。本网络游戏适合年满16岁以上的用户健康使用;请您确定已如实进行实名注册',
-      }),
+      label_notice: advice(),
       btn_clear: button('night', '清理缓存', { at: 'top right', x: -20, y: 20, hidden: true }),
       btn_retry: button('gold', '重试', { at: 'bottom', y: -300, width: 300, height: 84, hidden: true }),
     },
