@@ -10,6 +10,7 @@ import { PErrCode } from '../vocabulary/PErrCode';
 import { GameServer } from './GameServer';
 import * as platform from './platform';
 import { loggingViews, startStage } from './testing';
+import { open } from './views';
 
 const compiled = new Uint8Array(readFileSync('build/assets/proto/sp.bin'));
 
@@ -89,8 +90,13 @@ beforeEach(() => {
   servers = [home];
   startStage({ http, openSocket: server.open });
   log.length = 0;
-  loggingViews(log, ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip', 'LyMail'], {
-    LyMail: { onViewReconnect: () => Boolean(log.push('LyMail reconnect')) },
+  loggingViews(log, ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip', 'LyMail', 'LySetting'], {
+    LyMail: {
+      onViewReconnect() {
+        throw new Error('of the view');
+      },
+    },
+    LySetting: { onViewReconnect: () => Boolean(log.push('LySetting reconnect')) },
   });
   GameServer.loadSproto(compiled);
   const model = GameServerData.getInstance();
@@ -142,6 +148,8 @@ test('when the line drops everybody hears it, and the player comes back without 
       heard.push(code);
       throw new Error('of the caller');
     });
+  open('LyMail');
+  open('LySetting');
   log.length = 0;
   server.isDown = true;
   server.drop();
@@ -152,7 +160,7 @@ test('when the line drops everybody hears it, and the player comes back without 
   frame.run(3000);
   expect(GameServer.isGameEnter()).toBe(true);
   expect(server.received.at(-1)).toMatchObject({ name: 'entergame', session: 1 });
-  expect(log.filter(line => /LyMainPage create|FmMsgBox/.test(line))).toEqual([]);
+  expect(log.filter(line => /LyMainPage create|FmMsgBox|reconnect/.test(line))).toEqual(['LySetting reconnect']);
 });
 
 test.each([

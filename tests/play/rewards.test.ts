@@ -17,3 +17,16 @@ test('whoever asks how to get an item keeps the count that was asked for', async
   player.client.open('LyGuideGetItem', { bonuseItem });
   expect(bonuseItem.count).toBe('7');
 });
+
+test('rewards can be put away even if what should follow them fails', async () => {
+  const player = await enterGame();
+  player.client.UtilsUI.showItemReward({
+    bonuseString: '1,120001,1',
+    doneCall() {
+      throw new Error('of the caller');
+    },
+  });
+  await player.run(1000);
+  player.tap('LyItemReward.btn_back');
+  expect([player.views().includes('LyItemReward'), player.errors().length]).toEqual([false, 1]);
+});

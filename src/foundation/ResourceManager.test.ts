@@ -1,0 +1,43 @@
+import { beforeEach, expect, test } from 'vitest';
+import { assets } from '../engine/assets';
+import { frame } from '../engine/frame';
+import { ResourceManager } from './ResourceManager';
+import { startStage } from './testing';
+
+beforeEach(async () => {
+  startStage();
+  await assets.open();
+});
+
+const answers = (heard: readonly unknown[], count: number) =>
+  expect
+    .poll(() => {
+      frame.run(20);
+      return heard.length;
+    })
+    .toBe(count);
+
+test('a figure that nobody has drawn is answered with one that can do everything', async () => {
+  const heard: string[] = [];
+  ResourceManager.loadSpine(({ skeleton }) => heard.push(skeleton.name), 'yg_nobody');
+  await answers(heard, 1);
+  expect(heard).toEqual(['yg_nobody']);
+});
+
+test('who stumbles over a file keeps it from nobody else', async () => {
+  const heard: string[] = [];
+  const load = (who: string) =>
+    ResourceManager.getResourceAsync(
+      () => {
+        heard.push(who);
+        throw new Error('of the caller');
+      },
+      'data/Items',
+      'json',
+    );
+  load('first');
+  load('second');
+  await answers(heard, 2);
+  load('third');
+  await answers(heard, 3);
+});
