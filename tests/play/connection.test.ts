@@ -54,6 +54,20 @@ test('a server that falls silent is left and entered anew, and nothing stays loc
   await player.until(() => !player.views().includes('FmWait'));
 });
 
+test('a record in pieces arrives whole, and garbage on the line costs nothing but itself', async () => {
+  const player = await enterGame({ items: { 120002: 7 }, prepare: (_role, { troubles }) => troubles.split('entergame') });
+  expect(player.client.GameServerData.getInstance().getItemCountByProtoId(120002)).toBe(7);
+  for (const frame of [[], [0], [0, 4, 255, 255, 255, 255], [0, 9, 1]]) player.server.sessions[0]?.peer.send(Uint8Array.from(frame));
+  await player.run(100);
+  expect(player.errors().length).toBeGreaterThan(0);
+  let name = '';
+  player.client.request('queryPlayerInfo', { guid: player.role.info.base.guid }, reply => {
+    name = reply.playerInformation.simpleBase.name;
+  });
+  await player.until(() => name);
+  expect(name).toBe(player.role.info.base.name);
+});
+
 test('a login elsewhere is told above the busy overlay, and leads back to the login', async () => {
   const player = await enterGame();
   const { role, client } = player;

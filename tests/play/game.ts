@@ -9,7 +9,8 @@
  *     await player.run(500);                           // turns it by so many milliseconds
  *     player.role.info.base.money;                     // what the server knows; `player.server` is the server itself,
  *     player.client.GameServerData.getInstance();      // `player.client` the running client, with all that client.ts exports
- *     player.dropLine(); player.server.troubles.holdBack('forge', 10_000); player.meet('friend').ask('chat', { … });
+ *     player.dropLine(); player.isOffline = true;      // troubles; `player.server.troubles` holds replies back or cuts them in pieces
+ *     player.meet('friend').ask('chat', { … });        // somebody else on the same server
  *
  * `openGame` stops at the logo instead. A story fails when the client reports an error that the story has not read by `errors()`.
  */
