@@ -88,16 +88,18 @@ test('what one view throws costs only that view', () => {
   const fail = () => {
     throw new Error('broken');
   };
-  loggingViews(log, ['LyMail', 'LySetting', 'LyBackPack'], {
+  loggingViews(log, ['LyMail', 'LyChatRoom', 'LySetting', 'LyBackPack'], {
     LyMail: { onViewCreate: fail },
+    LyChatRoom: { onConstructor: fail },
     LySetting: { onViewShow: fail, onConstructor: () => open('LyBackPack') },
   });
   open('LyMail');
+  open('LyChatRoom');
   expect(shown()).toEqual([]);
   expect(said()).toEqual([]);
   open('LySetting');
   expect(shown()).toEqual(['LySetting', 'LyBackPack']);
-  expect(errors).toHaveLength(2);
+  expect(errors).toHaveLength(3);
 });
 
 test('one view is told or closed by its id, all of a name by the name', () => {
