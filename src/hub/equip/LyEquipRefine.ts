@@ -2,6 +2,7 @@ import type { Equip } from '#generated/messages';
 import { GameServer } from '../../foundation/GameServer';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupEquip } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
@@ -53,6 +54,7 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
     const { loader_bg, loader_cz } = group_forge.parts;
     const slots = LocaleData.getRows('Equip.slot');
     this.#pieces = slots.map(({ id }) => GameServerData.getInstance().newEquipShowInst(id));
+    playCommonGroupAni(main);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_point.onClick(() => open('LyGuideDetail', { title: texts.STR0, detail: LocaleData.getEquipRefineRoot()?.playGuide }));

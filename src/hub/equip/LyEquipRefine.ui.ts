@@ -125,8 +125,9 @@ export default layout(
           group(
             'group_top',
             column(
-              { gap: 14, pad: [24, 12], align: 'center' },
+              { gap: 6, pad: [14, 12], align: 'center' },
               { label_top: name('', { size: 34, align: 'center', width: 400, color: 'gold', sample: '锤炼20段' }) },
+              row({ height: 34, gap: 4 }, ...['攻击', '生命', '防御'].map(words => text(words, { ...value, color: 'note' }))),
               row(
                 { height: 40, gap: 4 },
                 numbered('label_top', 1, 3, () => name('', { ...value, color: 'better', sample: '+57%' })),

@@ -1,5 +1,6 @@
 import type { EquipRefineAdd } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
@@ -14,6 +15,7 @@ const isShield = ({ attr }: EquipRefineAdd): boolean => attr === '1';
 export class LyEquipRefineBrokenLens extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { btn_back, main } = this.parts;
+    playCommonGroupAni(main);
     btn_back.onClick(() => this.close());
     main.parts.btn_close.onClick(() => this.close());
     this.#refresh();

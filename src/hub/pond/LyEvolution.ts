@@ -111,6 +111,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     group_speed.visible = isUpgrading;
     group_up.visible = !isUpgrading && this.#next !== undefined;
     label_top.visible = !isUpgrading && this.#next === undefined;
+    if (!isUpgrading) this.#closeSpeedUp();
     this.#showTime(isUpgrading);
     this.#showCosts();
     this.#showClan();

@@ -82,7 +82,7 @@ export class LyStage extends ViewLayer<typeof ui> {
     group_elite.visible = retainers.length > 0;
     label_line.visible = !group_elite.visible;
     label_line.text = chapterOf(stage)[0]?.chapter_line ?? '';
-    list_elite.itemRenderer = (index, cell) => setUIEliteItem(retainers[index], cell);
+    list_elite.itemRenderer = (index, cell) => setUIEliteItem(retainers[index], cell.parts.group_head);
     list_elite.numItems = retainers.length;
 
     this.#monster.loadSpineByModelId(null, loader_spine_role, monster.modelId);

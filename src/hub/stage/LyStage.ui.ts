@@ -21,6 +21,7 @@ import {
   shade,
   shape,
   skeleton,
+  use,
 } from '../../kit/pieces';
 import { mapHeight, sizeAt, stops } from './road';
 
@@ -38,6 +39,8 @@ const chest = pressable(
   }),
   { at: 'top right', x: -18, y: 22 },
 );
+
+const retainer = frame({ width: 82, height: 82 }, { group_head: use(eliteCell, { size: 82 }) });
 
 const upright = { fit: 'box', leading: 4, color: 'pale', stroke: 4, align: 'center' } as const;
 
@@ -156,7 +159,7 @@ export default layout(
               group(
                 'group_elite',
                 column({ width: 262, gap: 6 }, name('门客助阵', { size: 26, color: 'note' }), {
-                  list_elite: list(eliteCell, { arrange: 'row', height: 112, gap: 8, scroll: false, sample: 2 }),
+                  list_elite: list(retainer, { arrange: 'row', height: 82, gap: 8, scroll: false, sample: 3 }),
                 }),
               ),
             ),
