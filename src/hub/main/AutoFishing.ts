@@ -1,6 +1,6 @@
 import type { Equip } from '#generated/messages';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
-import { loadSpineEffAndShow } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { LocaleData } from '../../state/LocaleData';
 import { UI_EFF } from '../../vocabulary/constants/resources';
@@ -69,6 +69,7 @@ export class AutoFishing {
   automationData: automationData | undefined;
   readonly fishing: Fishing;
   readonly #hub: Hub;
+  readonly #glow = new SpinePlayer();
 
   constructor(hub: Hub, worn: WornEquips) {
     this.#hub = hub;
@@ -94,7 +95,7 @@ export class AutoFishing {
     }
     if (automationData) {
       if (model().getItemCountByProtoId(this.fishing.physical) > 0) this.automationData = automationData;
-      loadSpineEffAndShow(loader_spine_automatic, UI_EFF.loader_spine_automatic, true);
+      this.#glow.loadSpineByModelId(null, loader_spine_automatic, UI_EFF.loader_spine_automatic);
     }
     this.onAutomation();
   }

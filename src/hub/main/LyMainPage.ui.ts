@@ -71,7 +71,7 @@ export const caught = layout(
       'group_equip',
       frame({ at: 'fill' }, { loader_spine_quality: skeleton(spark), img_equip: loader({ at: 'fill', sample: 'equipment_ring_5' }) }),
     ),
-    { loader_spine_breakdown: skeleton(spark) },
+    { loader_spine_breakdown: skeleton({ ...spark, scale: 0.75 }) },
   ),
 );
 const catches = frame(
@@ -132,7 +132,7 @@ const purses = frame(
 /** News of the whole server, one after the other. */
 const ticker = {
   group_notice_b: row(
-    { x: 358, y: 76, width: 386, height: 42, pad: [0, 14], back: 'toast', hidden: true, through: true },
+    { x: 358, y: 76, width: 386, height: 42, pad: [0, 18], back: 'purse', hidden: true, through: true },
     {
       group_notice_s: frame(
         { grow: 1, height: 42, clip: true },
@@ -275,7 +275,7 @@ const growth = row(
 
 /** A gem is worth keeping: the player has to look. */
 const gemTip = frame(
-  { at: 'bottom', y: fromBottom(panelTop - 70), x: 177, width: 190, height: 66, hidden: true, through: true },
+  { at: 'bottom', y: fromBottom(panelTop - 70), x: 226, width: 190, height: 66, hidden: true, through: true },
   picture('speech', { at: 'fill' }),
   text('有新真元待选', { size: 24, bold: true, align: 'center', at: 'top', y: 6, width: 180 }),
 );
@@ -326,7 +326,7 @@ const wornFace = layout(
 export const worn = layout(
   'LyMainPage',
   'EquipWorn',
-  frame({ width: 88, height: 88 }, { group_equip: use(wornFace, { size: 88 }), loader_spine_new: skeleton(spark) }),
+  frame({ width: 88, height: 88 }, { group_equip: use(wornFace, { size: 88 }), loader_spine_new: skeleton({ ...spark, scale: 0.7 }) }),
 );
 
 const slots = { at: 'top', y: 52, columns: 6, gap: [10, 24], scroll: false, width: 648, height: 186, sample: 12 } as const;
@@ -401,7 +401,7 @@ const thumb = frame(
       group_break_point: frame({ at: 'top right', x: -10, y: 12, ...spark }),
     }),
     btn_automation: shoulder('自动', 'system_automation', 262, {}),
-    loader_spine_automatic: skeleton({ at: 'top', x: 262, y: 42, ...spark, hidden: true }),
+    loader_spine_automatic: skeleton({ at: 'top', x: 262, y: 41, scale: 0.72, ...spark, hidden: true }),
     btn_adventure: way('冒险', 'icon_adventure', -292),
     btn_clan: way('帮派', 'icon_clan', -164),
     btn_challenge: way('挑战', 'icon_challenge', 164),
