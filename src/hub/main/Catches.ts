@@ -40,24 +40,33 @@ export class Catches {
     }
   }
 
-  /** Shows what waits. Freshly caught, it falls out of the splash. */
+  /** Brings the icons in line with what waits. Freshly caught, a piece falls out of the splash. */
   show(isFalling = true): void {
     const { forgeEquips } = player();
-    const { x, y } = this.#hub.parts.loader_spine_rushui;
-    for (const [index, equip] of forgeEquips.entries()) {
-      const shown = this.img_equipArr[index];
-      if (!shown) return;
-      const { icon } = shown;
-      const { group_equip, img_equip, loader_spine_quality } = icon.parts;
-      GTween.kill(icon);
-      if (isFalling) playCommonDropAni(undefined, icon, { x, y }, random(-drift, drift), hop.catch);
-      showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' });
-      img_equip.url = `ui://CCommon/${LocaleData.getEquipProto(equip.cid)?.icon}`;
-      shown.eid = equip.eid;
-      group_equip.visible = true;
-      icon.visible = true;
-      icon.touchable = true;
+    const icons = this.img_equipArr;
+    for (const { eid } of icons) if (eid && !forgeEquips.some(equip => equip.eid === eid)) this.take({ eid });
+    for (const equip of forgeEquips) {
+      if (icons.some(({ eid }) => eid === equip.eid)) continue;
+      // One that still bursts is the last to be used again.
+      const free = icons.find(({ eid, icon }) => eid === 0 && !icon.visible) ?? icons.find(({ eid }) => eid === 0);
+      if (!free) return;
+      this.#lay(equip, free, isFalling);
     }
+  }
+
+  #lay(equip: Equip, shown: Shown, isFalling: boolean): void {
+    const { icon } = shown;
+    const { group_equip, img_equip, loader_spine_quality } = icon.parts;
+    const { x, y } = this.#hub.parts.loader_spine_rushui;
+    GTween.kill(icon);
+    const aside = random(-drift, drift);
+    if (isFalling) playCommonDropAni(undefined, icon, { x, y }, aside, hop.catch);
+    else icon.setPosition(x + aside, y);
+    showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' });
+    const row = LocaleData.getEquipProto(equip.cid);
+    img_equip.url = row && `ui://CCommon/${row.icon}`;
+    shown.eid = equip.eid;
+    group_equip.visible = icon.visible = icon.touchable = true;
   }
 
   /** Takes a worn piece away. */

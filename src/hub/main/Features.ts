@@ -1,6 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { open } from '../../foundation/views';
+import type { GButton } from '../../kit/GButton';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { single } from '../../tables/find';
@@ -16,98 +17,80 @@ const levelText = (level: number): string => stringFormat(texts.STR9, [level]);
 const picture = (name: string): string => `ui://CCommon/${name}`;
 const modelOf = (id: string | undefined) => LocaleData.getModelItem(id);
 
-/** What the player raises: each button shows how far they are. A row that the tables lack leaves the button as it was. */
+/** A button that opens with its system. */
+interface Door {
+  readonly system: number;
+  readonly dot?: PointRedType;
+  readonly enter: () => void;
+}
+
+/** Everything that the hub leads to, and how far the player has raised it. A row that the tables lack leaves its button as it was. */
 export class Features {
   readonly #hub: Hub;
-  readonly #openVein: () => void;
+  /** These stand on the edge of the panel and show what the player has. */
+  readonly #raised;
+  /** These are grey while they are locked. */
+  readonly #ways;
 
   constructor(hub: Hub, openVein: () => void) {
+    const { btn_pet, loader_elite, btn_theurgy, btn_mount, btn_gem, btn_treasure, btn_adventure, btn_clan } = hub.parts;
     this.#hub = hub;
-    this.#openVein = openVein;
+    const raised = [
+      [btn_pet, { system: SYSYTEM_ID.pet, dot: PointRedType.LyPet, enter: () => open('LyPet') }],
+      [loader_elite, { system: SYSYTEM_ID.elite, dot: PointRedType.LyEliteMonster, enter: () => open('LyEliteMonster') }],
+      [btn_theurgy, { system: SYSYTEM_ID.theurgy, dot: PointRedType.LyTheurgy, enter: () => open('LyTheurgy') }],
+      [btn_mount, { system: SYSYTEM_ID.mount, dot: PointRedType.LyMount, enter: () => this.#openMount() }],
+      [btn_gem, { system: SYSYTEM_ID.gem, dot: PointRedType.LyVein, enter: openVein }],
+      [btn_treasure, { system: SYSYTEM_ID.magicWeapon, enter: () => open('LyMagicWeapon') }],
+    ] as const;
+    const ways = [
+      [btn_adventure, { system: SYSYTEM_ID.adventure, dot: PointRedType.LyStage, enter: () => open('LyStage') }],
+      [btn_clan, { system: SYSYTEM_ID.clan, dot: PointRedType.LyClan, enter: () => open(model().isClanHas() ? 'LyClan' : 'LyClanJoin') }],
+    ] as const;
+    this.#raised = raised;
+    this.#ways = ways;
+    for (const [button, door] of [...raised, ...ways]) hang(button, door);
+    for (const [button, { system }] of raised) button.parts.label_name.text = LocaleData.getActivation(system)?.name ?? '';
+    btn_treasure.parts.label_name.text = texts.STR21;
+    hub.parts.btn_evolution.parts.label_str11.text = texts.STR11;
+    this.#openAlways();
   }
 
-  /** Words, red dots and doors. What a locked system wants is asked when it is tapped. */
-  build(): void {
+  /** Doors without a lock. */
+  #openAlways(): void {
     const { parts } = this.#hub;
-    parts.btn_evolution.parts.label_str11.text = texts.STR11;
-    parts.btn_treasure.parts.label_name.text = texts.STR21;
-    for (const { button, system } of this.#systems()) {
-      const name = LocaleData.getActivation(system)?.name;
-      if (name && button !== parts.btn_treasure) button.parts.label_name.text = name;
+    const { group_headtop, btn_stage } = parts;
+    const red = PointRedData.getInstance();
+    const doors = [
+      [parts.btn_challenge, PointRedType.LyChallengeList, () => open('LyChallengeList')],
+      [parts.btn_home, PointRedType.LyHomeList, () => open('LyHomeList')],
+      [btn_stage, PointRedType.LyBreakStage, () => open('LyBreakStage')],
+      [parts.btn_evolution, PointRedType.LyEvolution, () => open('LyEvolution')],
+    ] as const;
+    for (const [button, dot, enter] of doors) {
+      red.registerPoint(button, dot);
+      button.onClick(enter);
     }
-    this.#follow();
-
-    const { btn_pet, loader_elite, btn_theurgy, btn_mount, btn_gem, btn_treasure } = parts;
-    const lockable = (button: Hub['parts'][LockableName], system: number, go: () => void): void =>
-      button.setClick(() => (model().isActivationSys(system) ? go() : onShowActivationTisp(system)));
-    lockable(btn_pet, SYSYTEM_ID.pet, () => open('LyPet'));
-    lockable(loader_elite, SYSYTEM_ID.elite, () => open('LyEliteMonster'));
-    lockable(btn_theurgy, SYSYTEM_ID.theurgy, () => open('LyTheurgy'));
-    lockable(btn_mount, SYSYTEM_ID.mount, () => this.#openMount());
-    lockable(btn_gem, SYSYTEM_ID.gem, this.#openVein);
-    lockable(btn_treasure, SYSYTEM_ID.magicWeapon, () => open('LyMagicWeapon'));
-    lockable(parts.btn_adventure, SYSYTEM_ID.adventure, () => open('LyStage'));
-    lockable(parts.btn_clan, SYSYTEM_ID.clan, () => open(model().isClanHas() ? 'LyClan' : 'LyClanJoin'));
-
-    parts.btn_challenge.onClick(() => open('LyChallengeList'));
-    parts.btn_home.onClick(() => open('LyHomeList'));
-    parts.btn_stage.onClick(() => open('LyBreakStage'));
-    parts.btn_evolution.onClick(() => open('LyEvolution'));
+    red.registerPoint(btn_stage.parts.group_break_point, PointRedType.LyBreakStageBreak);
+    red.registerPoint(group_headtop, PointRedType.LySetting);
+    red.registerPoint(group_headtop.parts.group_palace_point, PointRedType.LyPalaceGrantTips);
+    group_headtop.parts.group_head.parts.btn_frame.onClick(() => open('LySetting'));
     parts.btn_arrows.onClick(() => open('LyDetailAttr', { type: LyDetailAttrType.MAINPAGE }));
     parts.btn_addchance.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE, type: bonusType.chance }));
     parts.btn_addstone.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE }));
-    parts.group_headtop.parts.group_head.parts.btn_frame.onClick(() => open('LySetting'));
     parts.group_chat.onClick(() => open('LyChatRoom', { isNewMsgChannel: true }));
     parts.btn_mail.onClick(() => open('LyMail'));
   }
 
-  /** Each node of the red-dot tree shows on one button. */
-  #follow(): void {
-    const { parts } = this.#hub;
-    const dots = [
-      [parts.btn_pet, PointRedType.LyPet],
-      [parts.loader_elite, PointRedType.LyEliteMonster],
-      [parts.btn_theurgy, PointRedType.LyTheurgy],
-      [parts.btn_mount, PointRedType.LyMount],
-      [parts.btn_gem, PointRedType.LyVein],
-      [parts.btn_challenge, PointRedType.LyChallengeList],
-      [parts.btn_adventure, PointRedType.LyStage],
-      [parts.btn_clan, PointRedType.LyClan],
-      [parts.btn_home, PointRedType.LyHomeList],
-      [parts.btn_stage, PointRedType.LyBreakStage],
-      [parts.btn_stage.parts.group_break_point, PointRedType.LyBreakStageBreak],
-      [parts.btn_evolution, PointRedType.LyEvolution],
-      [parts.btn_finger, PointRedType.LyGoldFinger],
-      [parts.group_headtop, PointRedType.LySetting],
-      [parts.group_headtop.parts.group_palace_point, PointRedType.LyPalaceGrantTips],
-    ] as const;
-    for (const [object, type] of dots) PointRedData.getInstance().registerPoint(object, type);
-  }
-
-  #systems() {
-    const { btn_pet, loader_elite, btn_theurgy, btn_mount, btn_gem, btn_treasure } = this.#hub.parts;
-    return [
-      { button: btn_pet, system: SYSYTEM_ID.pet },
-      { button: loader_elite, system: SYSYTEM_ID.elite },
-      { button: btn_theurgy, system: SYSYTEM_ID.theurgy },
-      { button: btn_mount, system: SYSYTEM_ID.mount },
-      { button: btn_gem, system: SYSYTEM_ID.gem },
-      { button: btn_treasure, system: SYSYTEM_ID.magicWeapon },
-    ];
-  }
-
-  /** What is locked shows a lock, or is grey. */
   loadActivation(): void {
-    const { btn_adventure, btn_clan } = this.#hub.parts;
-    for (const { button, system } of this.#systems()) {
+    for (const [button, { system }] of this.#raised) {
       const isActive = model().isActivationSys(system);
       const { icon, title, img_lock, img_system } = button.parts;
       icon.visible = title.visible = isActive;
       img_lock.visible = img_system.grayed = !isActive;
       img_system.visible = !isActive || !button.icon;
     }
-    btn_adventure.grayed = !model().isActivationSys(SYSYTEM_ID.adventure);
-    btn_clan.grayed = !model().isActivationSys(SYSYTEM_ID.clan);
+    for (const [button, { system }] of this.#ways) button.grayed = !model().isActivationSys(system);
   }
 
   loadShowUi(): void {
@@ -188,4 +171,8 @@ export class Features {
   }
 }
 
-type LockableName = 'btn_pet' | 'loader_elite' | 'btn_theurgy' | 'btn_mount' | 'btn_gem' | 'btn_treasure' | 'btn_adventure' | 'btn_clan';
+/** What a locked system still wants is said when it is tapped. */
+const hang = (button: GButton, { system, dot, enter }: Door): void => {
+  button.onClick(() => (model().isActivationSys(system) ? enter() : onShowActivationTisp(system)));
+  if (dot) PointRedData.getInstance().registerPoint(button, dot);
+};

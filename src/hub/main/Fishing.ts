@@ -129,7 +129,7 @@ export class Fishing {
   restLater(): void {
     this.#hub.clearTimeout(this.#restTime);
     this.#restTime = this.#hub.setTimeout(() => {
-      if (!this.#auto.isRunning && !this.isForge) this.fisher.rest(SPINE_FISHING_NAME.stand_fishing);
+      if (!this.isForge) this.fisher.rest(SPINE_FISHING_NAME.stand_fishing);
     }, idleAfter);
   }
 

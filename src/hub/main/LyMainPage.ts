@@ -9,10 +9,12 @@ import { restartGame } from '../../foundation/ui/restart';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
 import { answer } from '../../state/red/ask';
 import { AUDIO_SOURCE, UI_EFF, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { BUILD_TYPE } from '../../vocabulary/enums';
+import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { ActivityBar } from './ActivityBar';
 import { AutoFishing, type AutoNews } from './AutoFishing';
@@ -78,7 +80,6 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.#features = new Features(this, () => this.#vein.open());
     this.#ticker = new NoticeTicker(this);
     this.#task = new MainTaskBar(this, () => this.loadInfo());
-    this.#features.build();
     this.loadInfo();
     this.#worn.build();
     this.#buildLake();
@@ -188,6 +189,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   #buildFinger(): void {
     const { btn_finger } = this.parts;
     btn_finger.visible = !PlatformAPI.isBinaryExamine();
+    PointRedData.getInstance().registerPoint(btn_finger, PointRedType.LyGoldFinger);
     btn_finger.onClick(() => {
       if (this.#castsLeft > 0) guide.startGuide({ guideType: GUIDE_TYPE.KANSHU });
       else open('LyGoldFinger');
