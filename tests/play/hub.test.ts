@@ -78,6 +78,20 @@ test('what waits is decided on first; without berries nobody fishes', async () =
   expect(player.sent('forge')).toEqual([]);
 });
 
+test('a new look in the middle of a cast brings the catch all the same, and no second line', async () => {
+  const player = await enterHub();
+  player.tap('btn_operate');
+  await player.run(700);
+  model(player).getPlayerFullInfo().base.phase = 7;
+  player.client.update('LyMainPage', { UpDataSkin: true });
+  await player.until('LyAttachEquip');
+  player.tap('btn_attach1');
+  await player.run(500);
+  player.tap('btn_operate');
+  await player.until('LyAttachEquip');
+  expect(player.sent('forge')).toHaveLength(2);
+});
+
 test('of two catches of one kind each keeps its own icon, and opens itself', async () => {
   const twins = [piece({ slot: 2 }), piece({ slot: 3 })];
   const player = await enterHub({ prepare: ({ info }) => info.forgeEquips.push(...twins) });
@@ -149,6 +163,21 @@ test('an activity of the server comes and goes in the bar, which folds and unfol
   for (const id of [52, 51]) player.server.tellAll('dynamicActivityRemove', { id });
   await player.run(200);
   expect(names()).toEqual(before);
+});
+
+test('the gift entry counts down to the pack that runs out next', async () => {
+  const ends = [-5, 4, 90];
+  const packs = ends.map((_end, index) => ({ id: `${index + 1}`, giftGroupId: `${index + 1}`, buyCount: '1' }));
+  const player = await enterHub({
+    tables: { Pay: { _root: [{ _gift: [{ _item: packs }] }] } },
+    prepare({ info }, server) {
+      info.xianyouGroup = ends.map((end, index) => ({ id: index + 1, count: 0, expiredTime: server.now() + end }));
+    },
+  });
+  const label = () => parts(player).list_activity.rows.find(row => row.parts.title.text === '限时礼包')?.parts.label_name.text;
+  expect(label()).toMatch(/^00:0[1-4]$/);
+  await player.run(6000);
+  expect(label()).toMatch(/^01:2\d$/);
 });
 
 test('what has changed while the line was down shows when it is back', async () => {
@@ -244,6 +273,37 @@ test('the story says what it wants, and pays when it is done', async () => {
   await player.until('LyItemReward');
   expect(player.sent('takeTaskBonuses')).toEqual([{ id: mainTaskId }]);
   expect(player.text('LyMainPage.label_dec')).not.toBe('初来乍到：钓鱼3次');
+});
+
+test('whoever comes back to the hub is offered one thing at a time', async () => {
+  const player = await enterHub({ allSystems: true });
+  const { client } = player;
+  /** Stands in for a pop-up: only that it opens matters. */
+  class Popup extends client.ViewLayer {
+    override onConstructor() {
+      this.viewResI = { resName: 'LyMainPage', pkgName: 'LyMainPage', comName: 'LyAutomation' };
+    }
+    onViewCreate() {}
+  }
+  const names = ['LyCreateGift', 'LyActivationOpen', 'LyGoldFingerSucc'] as const;
+  const views = { ...client.views, ...Object.fromEntries(names.map(name => [name, class extends Popup {}])) };
+  client.useViews(views);
+  const info = model(player).getPlayerFullInfo();
+  const offered = async () => {
+    for (const name of names) client.close(name);
+    client.open('LyGuideDetail', { title: '规则', detail: '一竿一鱼。' });
+    await player.run(100);
+    client.close('LyGuideDetail');
+    await player.run(100);
+    return player.views().filter(name => names.some(popup => popup === name));
+  };
+  info.isTakeCreateBonuses = false;
+  model(player).setVirGuidesFinish(9, false);
+  expect(await offered()).toEqual(['LyCreateGift']);
+  info.isTakeCreateBonuses = true;
+  expect(await offered()).toEqual(['LyActivationOpen']);
+  model(player).setVirGuidesFinish(9, true);
+  expect(await offered()).toEqual([]);
 });
 
 test('veins open by themselves until a gem is worth keeping, and stop when nothing is left to open them with', async () => {
