@@ -50,7 +50,7 @@ test.each([
   ['js_hero_1', 'move', ['move_begin', 'move_end']],
   ['zq_tiger', 'attack', ['atk', 'hit']],
   ['dy_hero_3', 'fishing_up_1', ['wtr']],
-  ['dy_heroine_6', 'fishing_over_1_2', ['get']],
+  ['dy_heroine_6', 'fishing_over_1_2', ['wtr', 'get']],
   ['tx_heal', 'animation', ['hit']],
   // Each event would open something once more.
   ['zd_gcld_xuli_1', 'stand', []],
