@@ -24,8 +24,6 @@ export interface SkeletonRecipe {
   readonly centered: boolean;
   /** Texture pixels a unit. */
   readonly scale: number;
-  /** Painted in flat colours. */
-  readonly flat?: boolean;
 }
 
 const { effects, tones } = draw;
@@ -456,7 +454,6 @@ const fisher = (name: string): SkeletonRecipe => ({
   ),
   centered: false,
   scale: sharp,
-  flat: true,
 });
 
 const lowerBody = /^(hips|leg|shin|foot|skirt)/;
@@ -484,7 +481,6 @@ const fighter = (name: string): SkeletonRecipe => ({
   }),
   centered: false,
   scale: sharp,
-  flat: true,
 });
 
 const sparks = [effect('sparkle'), draw.sparkle('sparkle', tones.jade), draw.sparkle('sparkle', tones.fire)];

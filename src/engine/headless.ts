@@ -41,13 +41,6 @@ const memoryStore = (values: Map<string, string>): KeyValueStore => ({
   keys: () => [...values.keys()],
 });
 
-/** Big-endian size in the header of a PNG file; other pictures count as a hundred square. */
-const pictureSize = (bytes: Uint8Array): { readonly width: number; readonly height: number } => {
-  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
-  if (bytes.length < 24 || view.getUint32(0) !== 0x89504e47) return { width: 100, height: 100 };
-  return { width: view.getUint32(16), height: view.getUint32(20) };
-};
-
 /** The two kinds of frames in MP3 files: kilobits a second, samples a second, samples in each. */
 const fullFrames = {
   bitrates: [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320],
@@ -178,7 +171,7 @@ export const createHeadlessHost = (options: HeadlessOptions = {}): HeadlessHost 
     platform: 'browser',
     system: 'web',
     readAsset: file => readFile(resolve(folder, file)),
-    decodePicture: async (_file, bytes) => ({ ...pictureSize(bytes), source: null }),
+    decodePicture: async () => ({ width: 1, height: 1, source: null }),
     registerFont: async () => {},
     openSocket: (url, events) => {
       if (!options.openSocket) throw new Error(`No socket can be opened here: ${url}`);

@@ -11,7 +11,7 @@ export interface Host {
   readonly system: string;
   /** Reads a built asset below `assets/`, like `data/Items.json`. */
   readAsset(file: string): Promise<Uint8Array>;
-  /** Decodes a picture file; nothing but its size when headless. */
+  /** Decodes a picture file. Headless, nobody looks at it. */
   decodePicture(file: string, bytes: Uint8Array): Promise<{ readonly width: number; readonly height: number; readonly source: unknown }>;
   /** Makes a font usable under a name. */
   registerFont(name: string, bytes: Uint8Array): Promise<void>;

@@ -1,5 +1,5 @@
 /**
- * A UI package as the build writes it to `ui/NAME.json`, beside its atlas pages `ui/NAME_0.png`, `ui/NAME_1.png` …
+ * A UI package as the build writes it to `ui/NAME.json`, beside its atlas pages `ui/NAME_0.webp`, `ui/NAME_1.webp` …
  * Places are in units of the design from the upper left of the component around them.
  */
 export interface PackageData {

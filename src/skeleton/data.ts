@@ -1,5 +1,5 @@
 /**
- * A skeleton as the build writes it to `spine/NAME/NAME.json`, with its texture `spine/NAME/NAME.png` beside it:
+ * A skeleton as the build writes it to `spine/NAME/NAME.json`, with its texture `spine/NAME/NAME.webp` beside it:
  * flat parts on joints, moved by keys. Units of the design; y grows downwards; angles in degrees.
  */
 export interface SkeletonFile {

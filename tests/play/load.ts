@@ -1,4 +1,4 @@
-import { closeSync, openSync, readdirSync, readFileSync, readSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join, resolve } from 'node:path';
 import { Script } from 'node:vm';
@@ -20,15 +20,6 @@ export const load = <N extends keyof Bundles>(name: N, log: Log): Bundles[N] => 
 
 const files = new Map<string, Uint8Array>();
 
-/** Of a picture nobody needs more than its size here. */
-const readHead = (path: string): Uint8Array => {
-  const head = new Uint8Array(64);
-  const file = openSync(path, 'r');
-  readSync(file, head);
-  closeSync(file);
-  return head;
-};
-
 const folder = resolve('build/assets');
 
 /** What lies there now: whoever has built only the layouts can play at once. */
@@ -40,7 +31,8 @@ const listFiles = (): Uint8Array => {
 
 const read = (name: string): Uint8Array => {
   if (name === 'index.json') return listFiles();
-  return name.endsWith('.png') ? readHead(join(folder, name)) : readFileSync(join(folder, name));
+  // Nobody looks at pictures here.
+  return name.endsWith('.webp') ? new Uint8Array() : readFileSync(join(folder, name));
 };
 
 /** Reads a built asset at once, so that the clock alone says when something happens. */

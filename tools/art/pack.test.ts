@@ -1,7 +1,10 @@
-import upng from 'upng-js';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { svg } from '../../art/kit/style.mjs';
 import { packPictures } from './pack';
+
+/** The pages before they become files. */
+const drawn = vi.hoisted((): { readonly pixels: Uint8Array; readonly width: number }[] => []);
+vi.mock('./workers', () => ({ inWorker: async (_task: string, page: (typeof drawn)[number]) => void drawn.push(page) }));
 
 const square = (x: number, y: number, size: number, color: string): string =>
   `<rect x="${x}" y="${y}" width="${size}" height="${size}" fill="${color}"/>`;
@@ -11,7 +14,7 @@ test('pictures lie on the pages where their data says, without their empty borde
   const button = { svg: svg(30, 20, square(4, 4, 10, '#0000ff')), width: 30, height: 20, scale: 1, slice: [4, 4, 4, 4] as const };
   const scene = { svg: svg(600, 100, square(0, 0, 600, '#00ff00')), width: 600, height: 100 };
   const nothing = { svg: svg(10, 10, ''), width: 10, height: 10 };
-  const { pages, images } = await packPictures('Test', new Map(Object.entries({ dot, again: dot, button, scene, nothing })));
+  const { images } = await packPictures('Test', new Map(Object.entries({ dot, again: dot, button, scene, nothing })));
 
   expect(images.dot).toMatchObject({ size: [40, 40], trim: [10, 20, 8, 8] });
   expect(images.dot?.area.slice(2)).toEqual([16, 16]);
@@ -24,9 +27,9 @@ test('pictures lie on the pages where their data says, without their empty borde
 
   const colorAt = (name: string, dx: number, dy: number): readonly number[] => {
     const { atlas = 0, area: [x, y] = [0, 0] } = images[name] ?? {};
-    const page = upng.decode(pages[atlas]?.png.slice().buffer ?? new ArrayBuffer(0));
-    const at = ((y + dy) * page.width + x + dx) * 4;
-    return [...new Uint8Array(upng.toRGBA8(page)[0] ?? new ArrayBuffer(0)).subarray(at, at + 4)];
+    const { pixels, width } = drawn[atlas] ?? expect.fail();
+    const at = ((y + dy) * width + x + dx) * 4;
+    return [...pixels.subarray(at, at + 4)];
   };
   expect(colorAt('dot', 0, 0)).toEqual([255, 0, 0, 255]);
   expect(colorAt('dot', 15, 15)).toEqual([255, 0, 0, 255]);

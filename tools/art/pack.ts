@@ -8,8 +8,8 @@ import { type Drawing, draw } from './draw';
 import { inWorker } from './workers';
 
 export interface PackedPictures {
-  /** `file` as the client names it, like `ui/CCommon_0`; to be written as `assets/FILE.png`. */
-  readonly pages: readonly { readonly file: string; readonly png: Uint8Array }[];
+  /** `file` as the client names it, like `ui/CCommon_0`; to be written as `assets/FILE.webp`. */
+  readonly pages: readonly { readonly file: string; readonly bytes: Uint8Array }[];
   /** By the names of the given map; `atlas` counts the pages. */
   readonly images: Readonly<Record<string, ImageData>>;
 }
@@ -112,7 +112,7 @@ export const packPictures = async (packageName: string, pictures: ReadonlyMap<st
       }
       return {
         file: `ui/${packageName}_${atlas}`,
-        png: await inWorker('png', { pixels: new Uint8Array(page.buffer), width: sheet.width, height: sheet.height }),
+        bytes: await inWorker('webp', { pixels: new Uint8Array(page.buffer), width: sheet.width, height: sheet.height }),
       };
     }),
   );

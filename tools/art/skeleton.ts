@@ -9,7 +9,7 @@ import type { SkeletonRecipe } from '../../art/skeletons';
 import type { SkeletonFile, SkeletonKey, SkeletonPicture } from '../../src/skeleton/data';
 import { type Drawing, draw } from './draw';
 import { copyDrawing } from './pack';
-import { flatPng, png } from './png';
+import { webp } from './webp';
 
 /** The largest side that every phone's graphics card takes. */
 const largest = 2048;
@@ -94,7 +94,7 @@ const sameParts = (rigs: readonly Rig[]): boolean => new Set(rigs.map(rig => rig
 
 export const buildSkeleton = async (
   name: string,
-  { skins, scale, centered, flat }: SkeletonRecipe,
+  { skins, scale, centered }: SkeletonRecipe,
 ): Promise<{ file: SkeletonFile; texture: Uint8Array }> => {
   const cache = resolve('build/cache/pictures');
   await mkdir(cache, { recursive: true });
@@ -149,6 +149,5 @@ export const buildSkeleton = async (
       events: events.map(([time, text]) => [round(time, 3), text] as const),
     })),
   };
-  const paint = flat ? flatPng : png;
-  return { file, texture: await paint(new Uint8Array(pixels.buffer), width, height) };
+  return { file, texture: await webp(new Uint8Array(pixels.buffer), width, height) };
 };

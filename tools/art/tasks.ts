@@ -1,13 +1,13 @@
 import { parentPort } from 'node:worker_threads';
 import { skeleton } from '../../art/skeletons';
 import { cutFont } from './font';
-import { png } from './png';
 import { buildSkeleton } from './skeleton';
 import { buildSound } from './sound';
+import { webp } from './webp';
 
 const tasks = {
-  png: ({ pixels, width, height }: { readonly pixels: Uint8Array; readonly width: number; readonly height: number }) =>
-    png(pixels, width, height),
+  webp: ({ pixels, width, height }: { readonly pixels: Uint8Array; readonly width: number; readonly height: number }) =>
+    webp(pixels, width, height),
   async skeleton(name: string) {
     const recipe = skeleton(name);
     if (!recipe) throw new Error(`Nobody drew the skeleton ${name}`);

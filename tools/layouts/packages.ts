@@ -155,7 +155,7 @@ const readJson = async <T>(file: string, otherwise: T): Promise<T> => {
 /** Somebody else may have cleared the folder. */
 const isThere = async (packed: Packed): Promise<boolean> => {
   const files = packed.atlases.map(file =>
-    access(resolve('build/assets', `${file}.png`))
+    access(resolve('build/assets', `${file}.webp`))
       .then(() => true)
       .catch(() => false),
   );
@@ -167,7 +167,7 @@ const pack = async (name: string, pictures: ReadonlyMap<string, Picture>, last: 
   const key = keyOf(pictures);
   if (last?.key === key && (await isThere(last))) return last;
   const { pages, images } = await packPictures(name, pictures);
-  for (const page of pages) await output.write(`assets/${page.file}.png`, page.png);
+  for (const page of pages) await output.write(`assets/${page.file}.webp`, page.bytes);
   return { key, atlases: pages.map(({ file }) => file), images };
 };
 
@@ -227,6 +227,6 @@ const soundsOf = (name: string): PackageData['sounds'] => (name === 'CMemory' ? 
 /** Removes pages that no package has any more. */
 const sweep = async (pages: readonly string[]): Promise<void> => {
   const folder = resolve('build/assets/ui');
-  const known = new Set(pages.map(page => `${page.slice('ui/'.length)}.png`));
-  for (const file of await readdir(folder)) if (file.endsWith('.png') && !known.has(file)) await rm(join(folder, file));
+  const known = new Set(pages.map(page => `${page.slice('ui/'.length)}.webp`));
+  for (const file of await readdir(folder)) if (!file.endsWith('.json') && !known.has(file)) await rm(join(folder, file));
 };

@@ -11,7 +11,7 @@ export const step: Step = {
       skeletonNames.map(async name => {
         const { file, texture } = await inWorker('skeleton', name);
         await output.write(`assets/spine/${name}/${name}.json`, JSON.stringify(file));
-        await output.write(`assets/spine/${name}/${name}.png`, texture);
+        await output.write(`assets/spine/${name}/${name}.webp`, texture);
       }),
     );
     return remarks;

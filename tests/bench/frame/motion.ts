@@ -60,12 +60,12 @@ export const loadFigures = (): Promise<readonly Figure[]> =>
   Promise.all(
     figureNames.map(async (name, index) => {
       const file = `spine/${name}/${name}`;
-      const png = await host.readAsset(`${file}.png`);
+      const picture = await host.readAsset(`${file}.webp`);
       return {
         data: JSON.parse(new TextDecoder().decode(await host.readAsset(`${file}.json`))),
         x: 100 + (index % 5) * 130,
         y: 300 + Math.floor(index / 5) * 250,
-        decode: async () => ({ file, ...(await host.decodePicture(file, png)) }),
+        decode: async () => ({ file, ...(await host.decodePicture(file, picture)) }),
       };
     }),
   );
