@@ -1,3 +1,4 @@
+import { guard } from '../../engine/report';
 import { AudioManager } from '../../foundation/AudioManager';
 import { guide } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
@@ -224,8 +225,11 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   }
 
   showChatRoomLast(): void {
-    const line = answer('LyChatRoom', 'getChatShowMainPage');
-    this.parts.group_chat.parts.label_content.text = typeof line === 'string' ? line : '';
+    const { label_content } = this.parts.group_chat.parts;
+    guard(() => {
+      const line = answer('LyChatRoom', 'getChatShowMainPage');
+      label_content.text = typeof line === 'string' ? line : '';
+    });
   }
 
   // ---- test builds

@@ -1,4 +1,5 @@
 import type { ActivityState } from '#generated/messages';
+import { guard } from '../../engine/report';
 import { TimeToDateStr } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { open } from '../../foundation/views';
@@ -228,8 +229,17 @@ const kinds: readonly Kind[] = [
 
 export const kindOf = (type: MAINPAGE_ACTIVITY): Kind | undefined => kinds.find(kind => kind.type === type);
 
+/** What a screen answers wrongly costs its own entry and no other. */
+const entriesOf = (kind: Kind): readonly Entry[] => {
+  let entries: readonly Entry[] = [];
+  guard(() => {
+    entries = kind.entries();
+  });
+  return entries;
+};
+
 /** What the bar holds now, without the entry that folds it. */
 export const currentEntries = (isFolded: boolean): readonly Entry[] => {
   const isReview = PlatformAPI.isBinaryExamine();
-  return kinds.filter(kind => (!isFolded || kind.isLasting) && (!isReview || kind.isForReview)).flatMap(kind => kind.entries());
+  return kinds.filter(kind => (!isFolded || kind.isLasting) && (!isReview || kind.isForReview)).flatMap(entriesOf);
 };
