@@ -121,7 +121,7 @@ const around = (object: GObject): GObject[] => {
 };
 
 /** Shares of a part's width and height, the middle first. */
-const shares = [0.5, 0.25, 0.75, 0.04, 0.96];
+const shares = [0.5, 0.25, 0.75, 0.1, 0.9, 0.04, 0.96];
 const spots = shares.flatMap(y => shares.map(x => [x, y] as const));
 
 const isOnScreen = ({ x, y }: Point): boolean => x >= 0 && y >= 0 && x < screen.width && y < screen.height;

@@ -82,7 +82,7 @@ test('pictures come from the own packages only, and links call the components of
   root.addChild(rich);
   rich.text =
     "[img=30]ui://Test/item 1·a[/img][img]https://example.com/a.png[/img]字<u><on click='onClick' param='p 1'>协议</on></u><br/>完";
-  expect(rich.textWidth).toBe(30 + 60);
+  expect(rich.textWidth).toBe(2 + 30 + 2 + 60);
   expect(linesOf(rich)).toEqual(['字协议', '完']);
   const heard: unknown[] = [];
   rich.node.addComponent({ onDestroy() {}, onClick: (_event: unknown, param: string) => heard.push(param) });

@@ -87,6 +87,8 @@ const middle = 0.38;
 const newline = 10;
 const space = 32;
 const pictureCode = 0xfffc;
+/** Room on each side of a picture in a line, as a share of the letter size. */
+const beside = 0.1;
 const firstChinese = 0x2e80;
 
 const closing = new Set([...',.!?;:)]}>%，。、；：？！）】》」』〉〕］｝…—·～’”％‰℃'].map(mark => mark.codePointAt(0)));
@@ -107,7 +109,7 @@ const cellsOf = (pieces: readonly Piece[], scale: number): Cell[] => {
     if (!('text' in piece)) {
       const height = piece.height * scale;
       const centre = middle * letters.size * scale;
-      const width = piece.width * scale + letters.letterSpacing;
+      const width = (piece.width + 2 * beside * letters.size) * scale + letters.letterSpacing;
       cells.push({ text: '', code: pictureCode, width, above: height / 2 + centre, below: height / 2 - centre, piece });
       continue;
     }
@@ -233,7 +235,8 @@ const placePicture = (cell: Cell, x: number, baseline: number, scale: number, pi
   if (!shown?.frame) return;
   const height = shown.height * scale;
   const y = baseline - cell.above + (cell.above + cell.below - height) / 2;
-  pictures.push({ frame: shown.frame, x, y, width: shown.width * scale, height, color: 0xffffff });
+  const left = 'text' in piece ? x : x + beside * piece.letters.size * scale;
+  pictures.push({ frame: shown.frame, x: left, y, width: shown.width * scale, height, color: 0xffffff });
 };
 
 interface Box {
