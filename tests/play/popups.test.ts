@@ -69,3 +69,14 @@ test('however fast a long list is drawn, no plain item glows', async () => {
   const glows = list.rows.map(row => Boolean(row.parts.group_item.parts.loader_spine_item.content));
   expect(glows).toEqual(list.rows.map(row => list.indexOf(row) % 3 === 0));
 });
+
+test('a tip with little to say is small, and one with much keeps its parts apart', async () => {
+  const player = await enterGame({ items: { 25001: 3 } });
+  const { UtilsUI, open } = player.client;
+  open('LyGuideGetItem', { bonuseItem: UtilsUI.getBonuseItem('1', 0, '25001', 1) });
+  await player.run(600);
+  expect(player.text('label_have')).toBe('拥有：3');
+  const bottomOf = (path: string) => player.box(path).y + player.box(path).height;
+  expect(player.box('list_item').y).toBeGreaterThan(bottomOf('label_desc'));
+  expect(bottomOf('LyGuideGetItem.group_main')).toBeLessThan(bottomOf('list_item') + 60);
+});

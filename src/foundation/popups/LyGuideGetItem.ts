@@ -16,7 +16,7 @@ import type { BonuseItem } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { close, open, statics } from '../views';
 import type ui from './LyGuideGetItem.ui';
-import { shownQuality } from './tip';
+import { ownedCount, shownQuality } from './tip';
 
 interface Params {
   readonly bonuseItem: BonuseItem;
@@ -106,10 +106,3 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
 
 /** The ways that the tables name and the client knows. */
 const waysTo = ({ proto }: BonuseItem): string[] => (proto.getParam ?? '').split(',').filter(way => StrVal.GETITEM_NAMES[way]);
-
-const ownedCount = ({ type, proto }: BonuseItem): number => {
-  const model = GameServerData.getInstance();
-  if (type !== bonusType.item) return model.getValueTypeCount(type);
-  if (LocaleData.isTheurgy(proto.id)) return model.getTheurgyFragNumber(proto.id);
-  return model.getItemCountByProtoId(proto.id);
-};

@@ -24,10 +24,11 @@ type Head = {
 export const shownQuality = ({ type, proto }: BonuseItem): number =>
   Number(proto.quality) + (type === bonusType.item && (LocaleData.isPet(proto.id) || LocaleData.isTheurgy(proto.id)) ? 1 : 0);
 
-/** How many the player has. */
+/** How many the player has; of a secret art, how many fragments. */
 export const ownedCount = ({ type, proto }: BonuseItem): number => {
   const model = GameServerData.getInstance();
-  return type === bonusType.item ? (model.getItemCount(proto.id) ?? 0) : model.getValueTypeCount(type);
+  if (type !== bonusType.item) return model.getValueTypeCount(type);
+  return LocaleData.isTheurgy(proto.id) ? model.getTheurgyFragNumber(proto.id) : (model.getItemCount(proto.id) ?? 0);
 };
 
 export const showHead = (tip: GComponent<Head>, item: BonuseItem, quality = shownQuality(item)): void => {
