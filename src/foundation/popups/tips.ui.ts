@@ -5,7 +5,7 @@ import { column, frame, layout, loader, name, note, picture, row, use } from '..
 /** The head of a tip: the item's picture on the colour of its quality, its name, and how many the player has. */
 export const tipHead = () =>
   row(
-    { height: 120, gap: 20, pad: [0, 26] },
+    { height: 112, gap: 20 },
     frame(
       { width: 104, height: 104 },
       { loader_title: loader({ size: 104, sample: 'quality_5' }), loader_item: loader({ size: 104, sample: 'goods_tea_5' }) },
@@ -16,9 +16,6 @@ export const tipHead = () =>
       { label_count: note('', { sample: '已拥有: 12' }) },
     ),
   );
-
-/** The sheet that lies beside what it explains. */
-export const tipStyle = { x: 135, y: 300, width: 480, back: 'paper', pad: [20, 0, 30, 0], gap: 12, opaque: true } as const;
 
 /** Something inside a chest; a mark says that the player has it. */
 export const chestRow = layout(
