@@ -10,6 +10,7 @@ import { GLoader3D } from '../kit/GLoader3D';
 import { LocaleData } from '../state/LocaleData';
 import { SpinePlayer } from './SpinePlayer';
 import { type RiderParts, SpineRoldMountPlayer } from './SpineRoldMountPlayer';
+import { setGlow } from './ui/effects';
 
 beforeEach(async () => {
   openStage(createHeadlessHost(), new HeadlessScreen());
@@ -73,6 +74,21 @@ test('in a reused cell the last one wins, whatever arrives when', async () => {
   second.loadSpine(null, loader, 'cw_owl,2');
   await expect.poll(() => pass().then(() => loader.content?.data.name)).toBe('cw_owl');
   second.clearPlayer();
+  expect(loader.content).toBeNull();
+});
+
+test('a cell that is filled anew keeps its glow, and what was asked for in between does not come', async () => {
+  const loader = new GLoader3D();
+  setGlow(loader, '8109');
+  await expect.poll(() => pass().then(() => loader.content?.data.name)).toBe('tx_frame_5');
+  const glow = loader.content;
+  setGlow(loader, '8110');
+  setGlow(loader, '8109');
+  await pass(0.5);
+  expect(loader.content).toBe(glow);
+  setGlow(loader, '8110');
+  setGlow(loader, undefined);
+  await pass(0.5);
   expect(loader.content).toBeNull();
 });
 

@@ -11,7 +11,7 @@ import type { ViewName } from '../../vocabulary/views';
 import { stringFormat } from '../helpers/text';
 import { open, openAbove } from '../views';
 import { getEnoughColorString } from './colours';
-import { loadSpineEffAndShow } from './effects';
+import { setGlow } from './effects';
 import { anchorOf } from './places';
 import type { BonuseItem, BonuseProto } from './rewards';
 
@@ -90,10 +90,8 @@ export const setUIGroupItem = (
   }
   const explain = item && (() => openAbove(tipOf(item), { bonuseItem: item, ...anchorOf(btn_frame) }));
   btn_frame.setClick(onClick ?? explain ?? undefined);
-  if (!loader_spine_item) return;
   const isRare = item?.type === bonusType.item && Number(item.proto.quality) > 4 && !isWithoutGlow;
-  if (!isRare) loader_spine_item.freeSpine();
-  else if (!loader_spine_item.content) loadSpineEffAndShow(loader_spine_item, UI_EFF.loader_spine_item, true);
+  if (loader_spine_item) setGlow(loader_spine_item, isRare ? UI_EFF.loader_spine_item : undefined);
 };
 
 /** A piece of equipment: one that a player has, or a row of the table. */
@@ -131,10 +129,10 @@ export const setUIGroupEquip = (equipment: string | EquipShown, cell: GComponent
   const equip = typeof equipment === 'string' ? LocaleData.getEquipProto(equipment) : equipment;
   const { loader_icon, btn_frame, loader_back, label_count, label_solt, group_star, loader_spine_item } = cell.parts;
   btn_frame?.setClick(onClick ?? (equip && (() => showEquipInfo(btn_frame, equip))) ?? undefined);
-  loader_spine_item?.freeSpine();
   if (group_star) group_star.visible = false;
   const level = equip && 'level' in equip ? equip.level : undefined;
   if (!equip || !level) {
+    loader_spine_item?.freeSpine();
     if (loader_back) loader_back.url = picture('item_back0');
     if (label_count) label_count.text = '';
     loader_icon.url = '';
@@ -144,7 +142,7 @@ export const setUIGroupEquip = (equipment: string | EquipShown, cell: GComponent
   const star = Number(grade?.star ?? 0);
   const look = star || Number(equip.quality);
   const glow = new Map<string, string>(Object.entries(UI_EFF)).get(`equip_${Math.min(look, 15)}`);
-  if (loader_spine_item && Number(equip.quality) > 4 && glow) loadSpineEffAndShow(loader_spine_item, glow, true);
+  if (loader_spine_item) setGlow(loader_spine_item, Number(equip.quality) > 4 ? glow : undefined);
   const row = 'cid' in equip && equip.cid ? LocaleData.getEquipProto(equip.cid) : equip;
   loader_icon.url = picture(row?.icon ?? '');
   if (label_count) label_count.text = stringFormat(StrVal.COMMON.STR18, [level]);

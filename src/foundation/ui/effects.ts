@@ -10,7 +10,15 @@ export const loadSpineEffAndShow = (loader: GLoader3D, effectId: string | number
   showSpine(loader, spine, { skin, loop });
 };
 
-/** The same for a skeleton by its name. What was asked for since, or freed, wins over what arrives late. */
+/** The glow of a cell that is used again and again: one that is there already goes on, and none takes it away. */
+export const setGlow = (loader: GLoader3D, effectId: string | undefined): void => {
+  if (!effectId) loader.freeSpine();
+  else if (loader.content?.data.name !== LocaleData.getModelShowInfo(effectId).spine) loadSpineEffAndShow(loader, effectId, true);
+  // What was asked for in between is not wanted any more.
+  else loader.wanted++;
+};
+
+/** Shows a skeleton by its name. What was asked for since, or freed, wins over what arrives late. */
 export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = true, animation = '' } = {}, shown?: () => void): void => {
   const wanted = ++loader.wanted;
   ResourceManager.loadSpine(data => {
