@@ -24,6 +24,21 @@ test('a figure that nobody has drawn is answered with one that can do everything
   expect(heard).toEqual(['yg_nobody']);
 });
 
+test('a package that is none is told of, and read anew', async () => {
+  const errors: unknown[] = [];
+  const { host } = startStage({ onError: error => errors.push(error) });
+  const { readAsset } = host;
+  await assets.open();
+  host.readAsset = async () => new TextEncoder().encode('{}');
+  const heard: (string | null)[] = [];
+  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', true);
+  await answers(heard, 1);
+  host.readAsset = readAsset;
+  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', true);
+  await answers(heard, 2);
+  expect([heard, errors.length]).toEqual([['load res fail', null], 1]);
+});
+
 test('who stumbles over a file keeps it from nobody else', async () => {
   const heard: string[] = [];
   const load = (who: string) =>

@@ -1,6 +1,6 @@
 import { type Asset, type AssetKind, assets } from '../engine/assets';
 import { clock } from '../engine/clock';
-import { guard } from '../engine/report';
+import { guard, report } from '../engine/report';
 import { GComponent } from '../kit/GComponent';
 import type { SkeletonAsset } from '../kit/GLoader3D';
 import type { GObject } from '../kit/GObject';
@@ -89,9 +89,12 @@ export const ResourceManager = {
           callback('load res fail');
           return;
         }
+        const added = addPackage(descriptor);
+        if (!added) {
+          callback('load res fail');
+          return;
+        }
         ResourceManager.setCacheResource(path, descriptor);
-        const added = UIPackage.addPackage(path);
-        added.onLoadFromPackage = (done, item) => loadAtlasOf(added, done, item);
         loadAll(filesOf(added, lazy), isWhole => {
           if (isWhole) loadedUiPackage.set(packageName, added);
           callback(isWhole ? null : 'load asset fail');
@@ -182,6 +185,19 @@ export const ResourceManager = {
       ResourceManager.setCacheResource(path, null);
     }
   },
+};
+
+/** A document that is none of a package is reported, and read anew the next time. */
+const addPackage = (descriptor: Asset<'json'>): UIPackage | undefined => {
+  try {
+    const added = UIPackage.addPackage(descriptor.json);
+    added.onLoadFromPackage = (done, item) => loadAtlasOf(added, done, item);
+    return added;
+  } catch (error) {
+    report(error);
+    descriptor.release();
+    return undefined;
+  }
 };
 
 /** Before a picture is shown whose atlas is not there yet: fetches it, then has it drawn. */
