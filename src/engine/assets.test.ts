@@ -48,7 +48,6 @@ test('a path leads to what is in its file, or files', async () => {
   expect((await load('ui/Pack_0', 'texture'))?.texture).toMatchObject({ file: 'ui/Pack_0.png', width: 1, height: 1 });
   expect(await load('spine/fox/fox', 'skeleton')).toMatchObject({ skeleton: { name: 'fox' }, texture: { file: 'spine/fox/fox.png' } });
   expect(assets.list('data')).toEqual(['data/Items', 'data/Broken']);
-  expect(assets.kindOf('ui/Pack_0')).toBe('texture');
 });
 
 test('what is missing or broken is named once and answered with nothing', async () => {

@@ -142,11 +142,6 @@ export const assets = {
     loading.then(asset => clock.callLater(() => done(asset)));
   },
 
-  /** What the file behind a path is. A skeleton counts as its document: name its kind to get both of its files. */
-  kindOf(path: string): AssetKind {
-    return kindsByEnding.get(endingOf(files.get(path)?.[0] ?? '')) ?? 'json';
-  },
-
   /** The paths in a folder and below, like `data` or `ui`. */
   list: (folder: string): readonly string[] => [...files.keys()].filter(path => path.startsWith(`${folder}/`)),
 

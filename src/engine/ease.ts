@@ -24,8 +24,6 @@ export const ease = {
   },
 } as const satisfies Record<string, Ease>;
 
-export type EaseName = keyof typeof ease;
-
 const byName = new Map<string, Ease>(Object.entries(ease));
 
 /** The easing of a name read from data; straight when there is none of that name. */

@@ -4,7 +4,7 @@ import { guard } from './report';
 import { scene, screen } from './stage';
 import { stepTweens } from './tween';
 
-export const framesPerSecond = 60;
+const framesPerSecond = 60;
 const frameLength = 1000 / framesPerSecond;
 const longestStep = 250;
 const longestGap = 10_000;

@@ -7,7 +7,6 @@ export class Controller extends Emitter {
   readonly pages: readonly string[];
   readonly #turned: (controller: Controller) => void;
   #selected: number;
-  #previous = -1;
 
   constructor(data: ControllerData, turned: (controller: Controller) => void) {
     super();
@@ -23,14 +22,9 @@ export class Controller extends Emitter {
   }
   set selectedIndex(index: number) {
     if (index === this.#selected) return;
-    this.#previous = this.#selected;
     this.#selected = index;
     this.#turned(this);
     this.emit(Events.STATUS_CHANGED, new GEvent(Events.STATUS_CHANGED, null));
-  }
-
-  get previousIndex(): number {
-    return this.#previous;
   }
 
   get selectedPage(): string {

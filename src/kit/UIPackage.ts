@@ -12,23 +12,22 @@ import { itemOf, packages, splitUrl } from './registry';
 /** What the kit needs of a loaded asset, depending on its kind. */
 export interface LoadedFile {
   readonly kind: string;
-  readonly json?: PackageData;
   readonly texture?: Texture;
   readonly clip?: AudioClip;
 }
 
 /** The pictures, fonts, sounds and components of one part of the game. */
 export class UIPackage {
-  /** Where the kit looks for what has been loaded: package documents, atlases, sounds. The asset cache says so. */
+  /** Where the kit looks for what has been loaded: atlases and sounds. The asset cache says so. */
   static findAsset: (path: string) => LoadedFile | undefined = () => undefined;
   /** The time that `assetTime` is written in. */
   static now: () => number = () => clock.now;
   /** Path of the placeholder that stands for every atlas which is not loaded yet. */
   static tempTexFile: string | null = null;
 
-  /** Registers a package from its loaded document (`ui/NAME`), or from the document itself. */
-  static addPackage(source: string | PackageData): UIPackage {
-    const added = new UIPackage(typeof source === 'string' ? documentOf(source) : source);
+  /** Registers a package from its document. */
+  static addPackage(data: PackageData): UIPackage {
+    const added = new UIPackage(data);
     packages.set(added.name, added);
     return added;
   }
@@ -160,12 +159,6 @@ export class UIPackage {
     return frames;
   }
 }
-
-const documentOf = (path: string): PackageData => {
-  const data = UIPackage.findAsset(path)?.json;
-  if (!data) throw new Error(`The package ${path} is not loaded.`);
-  return data;
-};
 
 const textureAt = (path: string): Texture | undefined => UIPackage.findAsset(path)?.texture;
 

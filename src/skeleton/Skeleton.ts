@@ -22,7 +22,7 @@ export interface Bone {
   readonly worldY: number;
 }
 
-export const trackCount = 5;
+const trackCount = 5;
 /** Numbers of a part's place: a, b, c, d, x, y, alpha. */
 const placeSize = 7;
 const radians = Math.PI / 180;
