@@ -1,15 +1,10 @@
 /** Small things that differ only in colour and words: plates, frames, marks, lights. */
 import { drawn } from './catalog';
+import { mix } from './kit/hand.mjs';
 import { lettering } from './kit/signs.mjs';
 import { cut, grad, P, svg } from './kit/style.mjs';
 import type { Picture } from './recipe';
 
-const channels = (color: string): readonly number[] => [1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16));
-const mix = (color: string, other: string, share: number): string => {
-  const to = channels(other);
-  const mixed = channels(color).map((value, i) => Math.round(value + ((to[i] ?? 0) - value) * share));
-  return `#${mixed.map(value => value.toString(16).padStart(2, '0')).join('')}`;
-};
 const deep = (color: string, share = 0.5): string => mix(color, '#1a120c', share);
 const pale = (color: string, share = 0.6): string => mix(color, '#fff6de', share);
 

@@ -1,4 +1,5 @@
 // Mounts, pets, monsters and fish. Every creature is a rig (see rig.mjs), faces right and stands on its origin.
+import { blend as mix } from './hand.mjs';
 import { P, svg } from './style.mjs';
 
 // ---- the brush: soft shapes from few points, lit from above and ahead ----
@@ -45,15 +46,6 @@ export const limb = text => {
 // The name of a clip comes from its path, so equal names always mean equal shapes.
 const id = text => `c${[...text].reduce((h, c) => (h * 33 + c.charCodeAt()) >>> 0, 5381).toString(36)}`;
 const shift = (d, dx, dy) => d.replace(/(-?[\d.]+),(-?[\d.]+)/g, (_, x, y) => `${round(+x + dx)},${round(+y + dy)}`);
-const mix = (a, b, k) =>
-  '#' +
-  [1, 3, 5]
-    .map(i =>
-      Math.round(parseInt(a.slice(i, i + 2), 16) * (1 - k) + parseInt(b.slice(i, i + 2), 16) * k)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('');
 // A colour in the shade.
 const dusk = (colour, k = 0.28) => mix(colour, '#3a2650', k);
 const flat = (d, fill, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`;

@@ -1,29 +1,14 @@
 // People: one parametric rig, and a table of looks. Three-quarter view facing right, feet on the origin, a grown person about 240 high.
+import { channels, fill, line, mix, oval, soft } from './hand.mjs';
 import { grad, P } from './style.mjs';
 
-const hex = c => [1, 3, 5].map(i => parseInt(c.slice(i, i + 2), 16));
-const rgb = v =>
-  '#' +
-  v
-    .map(n =>
-      Math.round(Math.min(255, Math.max(0, n)))
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('');
-const mix = (a, b, k) => rgb(hex(a).map((v, i) => v + (hex(b)[i] - v) * k));
 /** The shade of a colour: white goes to mist, warm to brown, cool to night. */
 const deep = (c, k = 0.25) => {
-  const [r, g, b] = hex(c),
+  const [r, g, b] = channels(c),
     white = Math.min(r, g, b) > 175;
   return mix(c, white ? '#6d9cae' : r - b > 45 ? '#4f1d1c' : '#0e1f38', white ? k * 1.4 : k);
 };
 const pale = (c, k = 0.3) => mix(c, '#fff6de', k);
-const fill = (color, d, more = '') => `<path d="${d}" fill="${color}"${more}/>`;
-const line = (color, width, d, more = '') =>
-  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${more}/>`;
-const oval = (color, x, y, rx, ry = rx, more = '') => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}"${more}/>`;
-const soft = k => ` opacity="${k}"`;
 const gold = '#e6b955',
   steel = '#e9f0f0',
   wood = '#8a5a33',
@@ -44,7 +29,7 @@ const builds = {
 };
 
 // Hair: `front` over the forehead; `tail` swings behind the body from its own joint.
-const sheen = c => (hex(c)[2] > 175 ? deep(c, 0.4) : pale(c));
+const sheen = c => (channels(c)[2] > 175 ? deep(c, 0.4) : pale(c));
 const cap = c =>
   fill(
     c,

@@ -1,120 +1,30 @@
 // Things one owns: painted pictures of 112 x 112 on clear ground, made to lie on the frames `quality_*` of pieces.mjs.
-import { svg } from './style.mjs';
+import {
+  around,
+  at,
+  bare,
+  blossom,
+  deep,
+  fill,
+  gem,
+  gold,
+  hand,
+  leafy,
+  mirror,
+  mix,
+  oval,
+  pale,
+  r1,
+  red,
+  soft,
+  spark,
+  spokes,
+  star,
+  twin,
+  wood,
+} from './hand.mjs';
 
-// ---- the hand: flat shapes around a middle of 0,0 (44 to each side), lit from the upper left
-const hex = c => [1, 3, 5].map(i => parseInt(c.slice(i, i + 2), 16));
-const mix = (a, b, k) =>
-  '#' +
-  hex(a)
-    .map((v, i) =>
-      Math.round(v + (hex(b)[i] - v) * k)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('');
-/** What a colour turns to in the shade: white to mist, warm to wine, cool to night. */
-const dusk = c => {
-  const [r, g, b] = hex(c);
-  return Math.min(r, g, b) > 165 ? (r - b > 12 ? '#966a50' : '#5a7396') : r - b > 35 ? '#6b1420' : '#0d1f4a';
-};
-const deep = (c, k = 0.3) => mix(c, dusk(c), k),
-  pale = (c, k = 0.4) => mix(c, '#fffaf0', k);
-const fill = (color, d, more = '') => `<path d="${d}" fill="${color}"${more}/>`;
-const line = (color, width, d, more = '') =>
-  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${more}/>`;
-const oval = (color, x, y, rx, ry = rx, more = '') => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}"${more}/>`;
-const put = (x, y, body, scale = 1, turn = 0) =>
-  `<g transform="${(x || y ? `translate(${x} ${y})` : '') + (turn ? `rotate(${turn})` : '') + (scale === 1 ? '' : `scale(${scale})`)}">${body}</g>`;
-const soft = k => ` opacity="${k}"`,
-  bare = ' stroke="none"';
-const r1 = v => +v.toFixed(1);
-const around = (n, draw) => Array.from({ length: n }, (_, i) => draw((i * 2 * Math.PI) / n, i));
-const at = (r, a) => [r1(r * Math.sin(a)), r1(-r * Math.cos(a))];
-const star = (outer, inner, n = 4) => `M${around(2 * n, (a, i) => at(i % 2 ? inner : outer, a)).join('L')}Z`;
-const blossom = (r, n, k = 1.06) => {
-  const bow = r1(r * Math.sin(Math.PI / n) * k);
-  return `M${at(r, 0)}${around(n, a => `A${bow},${bow} 0 0 1 ${at(r, a + (2 * Math.PI) / n)}`).join('')}Z`;
-};
-/** An outline seen in a mirror; its points are written x,y. */
-const mirror = d => d.replace(/(-?[\d.]+),/g, (_, x) => `${-x},`);
-/** The right half of an outline, from the middle above to the middle below, and its mirror image. */
-const twin = half => {
-  const steps = [...half.matchAll(/[MLCQ]([^MLCQ]*)/g)].map(([, t]) => t.trim().split(/[ ,]+/).map(Number));
-  const back = steps.slice(1).map((p, i) => {
-    const list = [`${-steps[i].at(-2)},${steps[i].at(-1)}`];
-    for (let k = 0; k < p.length - 2; k += 2) list.unshift(`${-p[k]},${p[k + 1]}`);
-    return 'LQC'[list.length - 1] + list.join(' ');
-  });
-  return `${half + back.reverse().join('')}Z`;
-};
-let made = 0,
-  behind = '';
-/** A shape with its marks inside it, in light and shade. */
-const solid = (color, d, marks = '', depth = 3) => {
-  const i = made++;
-  return `<g fill="${color}"><path id="s${i}" d="${d}"/></g><clipPath id="c${i}"><use href="#s${i}"/></clipPath><g clip-path="url(#c${i})">${marks}<use href="#s${i}" fill="url(#lit)" stroke="${dusk(color)}" stroke-opacity=".36" stroke-width="${depth * 2}" x="${r1(-depth * 0.6)}" y="${r1(-depth * 0.8)}"/></g>`;
-};
-/** The same shape on the right and, mirrored, on the left; both lit from the upper left. */
-const both = (color, d, marks = '', depth = 3) => {
-  const i = marks && made++;
-  return (
-    solid(color, mirror(d), marks && `<g transform="scale(-1 1)"><g id="r${i}">${marks}</g></g>`, depth) +
-    solid(color, d, marks && `<use href="#r${i}"/>`, depth)
-  );
-};
-/** Places for `again`: n of them, turned about the middle. */
-const spokes = (n, scale = 1, from = 0) => Array.from({ length: n }, (_, i) => [0, 0, scale, r1(from + (i * 360) / n)]);
-/** The same drawing at several places [x, y, scale, turn]. */
-const again = (drawing, places) => {
-  const i = made++;
-  return places
-    .map(([x, y, scale, turn], k) => put(x, y, k ? `<use href="#r${i}"/>` : `<g id="r${i}">${drawing}</g>`, scale, turn))
-    .join('');
-};
-/** A drawing and its mirror image. */
-const pair = drawing => {
-  const i = made++;
-  return `<g id="r${i}">${drawing}</g><use href="#r${i}" transform="scale(-1 1)"/>`;
-};
-/** A cord or stem: a line that belongs to the outline. */
-const cord = (color, width, d) => line('#23101c', width + 3.6, d, soft(0.5)) + line(color, width, d);
-const gem = (color, x, y, rx, ry = rx) =>
-  oval(deep(color, 0.6), x, y, r1(rx + 1.2), r1(ry + 1.2)) +
-  oval(color, x, y, rx, ry) +
-  oval('#fff', r1(x - rx * 0.3), r1(y - ry * 0.4), r1(rx * 0.36), r1(ry * 0.28), soft(0.85));
-const tassel = (color, x, y, s = 1, turn = 0, knot = '#f4c44e') =>
-  put(
-    x,
-    y,
-    fill(color, 'M-3,2L3,2L6,17Q0,20 -6,17Z') + line(deep(color, 0.45), 1.1, 'M-1.6,6L-2.8,17M1.4,6L2.2,17') + oval(knot, 0, 1, 3.6, 3),
-    s,
-    turn,
-  );
-const glow = (color, x, y, r, k = 0.8) => {
-  const i = made++;
-  return (
-    `<radialGradient id="g${i}"><stop stop-color="${color}" stop-opacity="${k}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
-    oval(`url(#g${i})`, x, y, r, r, bare)
-  );
-};
-/** Light behind the whole picture. */
-const halo = (...light) => {
-  behind += glow(...light);
-  return '';
-};
-const spark = (x, y, r, color = '#fff') =>
-  fill(color, `M${x},${y - r}Q${x},${y} ${x + r},${y}Q${x},${y} ${x},${y + r}Q${x},${y} ${x - r},${y}Q${x},${y} ${x},${y - r}Z`, bare);
-
-// The outline in shadow lies under everything; shapes take its stroke, lines keep their own.
-const lit =
-  '<linearGradient id="lit" x2=".7" y2="1"><stop stop-color="#fff6dc" stop-opacity=".5"/><stop offset=".5" stop-color="#fff6dc" stop-opacity="0"/></linearGradient>';
-const paint = (body, prefix) =>
-  svg(
-    112,
-    112,
-    `${behind && put(56, 56, behind)}<use href="#all" stroke="#23101c" stroke-width="4.6" stroke-linejoin="round" opacity=".55" y="1"/><g id="all" transform="translate(56 56)">${body}</g>`,
-    lit,
-  ).replace(/id="|url\(#|href="#/g, `$&${prefix}`);
+const { again, both, cord, glow, halo, line, pair, picture, put, solid, tassel } = hand({ shared: true });
 
 // ---- equipment: eight grades, from worn cloth and bamboo to dragon gold and starlight
 const grades = [
@@ -725,11 +635,7 @@ const facet = (cut, color, r) => {
 
 // ---- what is used up: six colours each, where a colour makes sense
 const hues = ['#f0553a', '#f8c03c', '#3fc08e', '#4ba4f0', '#a96fe6', '#f4efe4'];
-const wood = '#b97c42',
-  bamboo = '#a9c05a',
-  gold = '#f6c548',
-  red = '#e2472f',
-  leafy = '#5fb35c',
+const bamboo = '#a9c05a',
   ink = '#46506a',
   paper = '#fbf0d6',
   jade = '#5fcaa6';
@@ -2105,10 +2011,9 @@ export const item = (group, name, grade = 1) => {
     n = Math.max(1, Math.min(grade, levels.length)),
     level = levels[n - 1],
     shining = levels === grades;
-  made = 0;
-  behind = '';
-  return paint(
-    (shining ? aura(level) : '') + things[key](level, n) + (shining ? sparks(level) : ''),
+  return picture(
+    () => (shining ? aura(level) : '') + things[key](level, n) + (shining ? sparks(level) : ''),
     (12960 + Object.keys(groups).indexOf(group) * 1000 + names.indexOf(key) * 10 + n).toString(36),
+    112,
   );
 };

@@ -1,4 +1,5 @@
 // The interface in pieces: everything a screen is laid out from. pieces.md says which one to use when.
+import { around, at, star } from './hand.mjs';
 import { cut, grad, notched, P, quality, svg } from './style.mjs';
 
 /** Every piece by name, an SVG text. Endings: _on chosen, _off not chosen, _dim not to be had. */
@@ -40,9 +41,6 @@ const both = (width, body) => body + mirror(width, body);
 const soft = k => `opacity="${k}"`;
 const rim = (color, width) => `stroke="${color}" stroke-width="${width}" `;
 
-const around = (n, draw) => Array.from({ length: n }, (_, i) => draw((i * 2 * Math.PI) / n, i));
-const at = (r, a) => [r * Math.sin(a), -r * Math.cos(a)].map(v => +v.toFixed(1));
-const star = (outer, inner, n = 5) => `M${around(2 * n, (a, i) => at(i % 2 ? inner : outer, a)).join('L')}Z`;
 const blossom = (r, n) => {
   const bow = (r * Math.sin(Math.PI / n) * 1.06).toFixed(1);
   return `M${at(r, 0)}${around(n, a => `A${bow},${bow} 0 0 1 ${at(r, a + (2 * Math.PI) / n)}`).join('')}Z`;
@@ -585,8 +583,8 @@ for (const [tone, light, deep] of [
     put(
       24,
       25.5,
-      fat(deep, star(19, 9.5), 7) +
-        fat(light, star(17.5, 9), 4) +
+      fat(deep, star(19, 9.5, 5), 7) +
+        fat(light, star(17.5, 9, 5), 4) +
         fill(deep, around(5, a => `M0,0L${at(19, a)}L${at(10, a + 0.628)}Z`).join(''), soft(0.22)) +
         line('#fff', 2.5, 'M-9,-5L-2,-6L0,-13', soft(0.7)),
     ),
@@ -594,7 +592,7 @@ for (const [tone, light, deep] of [
 add(
   'star_off',
   [48, 48],
-  put(24, 25.5, fat('#6f6450', star(19, 9.5), 7) + fat('#c4b896', star(18, 9.2), 3) + fat('#a89b7c', star(15, 7.6), 3)),
+  put(24, 25.5, fat('#6f6450', star(19, 9.5, 5), 7) + fat('#c4b896', star(18, 9.2, 5), 3) + fat('#a89b7c', star(15, 7.6, 5), 3)),
 );
 for (const [name, light, mid, deep] of [
   ['1', '#ffe9a0', '#e0a12c', '#86530f'],
@@ -912,7 +910,7 @@ add(
     fill('#7a2114', 'M-28,-15H28V-5A5,5 0 0 0 28,6V17H-28V6A5,5 0 0 0 -28,-5Z') +
       fill('url(#f)', 'M-28,-18H28V-7A5,5 0 0 0 28,4V14H-28V4A5,5 0 0 0 -28,-7Z') +
       line('#ffd9c9', 2, 'M-14,-13V9', 'stroke-dasharray="4 4"') +
-      put(7, -2, fill('#ffe08a', star(10, 5))),
+      put(7, -2, fill('#ffe08a', star(10, 5, 5))),
     1,
     -14,
   ),

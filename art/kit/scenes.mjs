@@ -1,3 +1,4 @@
+import { blend as mix } from './hand.mjs';
 import { P, svg } from './style.mjs';
 
 // Backgrounds, each a function that returns a whole SVG of 750 x 1624. The middle 1334 (y from 145 to 1479) shows on every phone;
@@ -16,15 +17,6 @@ const def = text => {
   if (!defs.has(text)) defs.set(text, `${name}-${defs.size}`);
   return defs.get(text);
 };
-const mix = (a, b, t) =>
-  '#' +
-  [1, 3, 5]
-    .map(i =>
-      Math.round(parseInt(a.slice(i, i + 2), 16) * (1 - t) + parseInt(b.slice(i, i + 2), 16) * t)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('');
 const dark = (c, t = 0.3) => mix(c, '#10211f', t),
   light = (c, t = 0.3) => mix(c, '#fff1cf', t);
 

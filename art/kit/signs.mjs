@@ -1,177 +1,36 @@
 // Signs: the small pictures that name things. Systems, moods of the chat, states in a fight, talents, treasures, titles, flags, badges, and brush lettering.
+import {
+  around,
+  at,
+  blossom,
+  cream,
+  deep,
+  disc,
+  fill,
+  gem,
+  gold,
+  hand,
+  jade,
+  mix,
+  motifs,
+  oval,
+  pale,
+  r1,
+  red,
+  soft,
+  spark,
+  spokes,
+  star,
+  stone,
+  twin,
+  wood,
+} from './hand.mjs';
 import { cut, grad, svg } from './style.mjs';
 
-// ---- the hand: shapes around a middle of 0,0 (44 to each side), lit from the upper left, one shadow line around all
-const hex = c => [1, 3, 5].map(i => parseInt(c.slice(i, i + 2), 16));
-const mix = (a, b, k) =>
-  '#' +
-  hex(a)
-    .map((v, i) =>
-      Math.round(v + (hex(b)[i] - v) * k)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('');
-const dusk = c => {
-  const [r, g, b] = hex(c);
-  return Math.min(r, g, b) > 165 ? (r - b > 12 ? '#966a50' : '#5a7396') : r - b > 35 ? '#6b1420' : '#0d1f4a';
-};
-const deep = (c, k = 0.3) => mix(c, dusk(c), k),
-  pale = (c, k = 0.4) => mix(c, '#fffaf0', k);
-const fill = (color, d, more = '') => `<path d="${d}" fill="${color}"${more}/>`;
-const line = (color, width, d, more = '') => `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}"${more}/>`;
-const oval = (color, x, y, rx, ry = rx, more = '') => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}"${more}/>`;
-const put = (x, y, body, scale = 1, turn = 0) => {
-  const how = (x || y ? `translate(${x} ${y})` : '') + (turn ? `rotate(${turn})` : '') + (scale === 1 ? '' : `scale(${scale})`);
-  return how ? `<g transform="${how}">${body}</g>` : body;
-};
-const soft = k => ` opacity="${k}"`,
-  r1 = v => +v.toFixed(1);
-const around = (n, draw) => Array.from({ length: n }, (_, i) => draw((i * 2 * Math.PI) / n, i));
-const at = (r, a) => [r1(r * Math.sin(a)), r1(-r * Math.cos(a))];
-const disc = (r, y = 0) => `M0,${y - r}A${r},${r} 0 0 1 0,${y + r}A${r},${r} 0 0 1 0,${y - r}Z`;
-const blossom = (r, n, k = 1.06) => {
-  const bow = r1(r * Math.sin(Math.PI / n) * k);
-  return `M${at(r, 0)}${around(n, a => `A${bow},${bow} 0 0 1 ${at(r, a + (2 * Math.PI) / n)}`).join('')}Z`;
-};
-const mirror = d => d.replace(/(-?[\d.]+),/g, (_, x) => `${-x},`);
-/** The right half of an outline, from the middle above to the middle below, and its mirror image. */
-const twin = half => {
-  const steps = [...half.matchAll(/[MLCQ]([^MLCQ]*)/g)].map(([, t]) => t.trim().split(/[ ,]+/).map(Number));
-  const back = steps.slice(1).map((p, i) => {
-    const list = [`${-steps[i].at(-2)},${steps[i].at(-1)}`];
-    for (let k = 0; k < p.length - 2; k += 2) list.unshift(`${-p[k]},${p[k + 1]}`);
-    return 'LQC'[list.length - 1] + list.join(' ');
-  });
-  return `${half + back.reverse().join('')}Z`;
-};
-let made = 0,
-  behind = '';
-/** A shape with its marks inside it, in light and shade. */
-const solid = (color, d, marks = '', depth = 3) => {
-  const i = made++;
-  return `<clipPath id="c${i}"><path id="s${i}" d="${d}"/></clipPath><use href="#s${i}" fill="${color}"/><g clip-path="url(#c${i})">${marks}<use href="#s${i}" fill="url(#lit)" stroke="${dusk(color)}" stroke-opacity=".36" stroke-width="${depth * 2}" x="${r1(-depth * 0.6)}" y="${r1(-depth * 0.8)}"/></g>`;
-};
-const both = (color, d, marks = '', depth = 3) =>
-  solid(color, mirror(d), marks && `<g transform="scale(-1 1)">${marks}</g>`, depth) + solid(color, d, marks, depth);
-/** The same drawing at several places [x, y, scale, turn]. */
-const again = (drawing, places) => {
-  const i = made++;
-  return places
-    .map(([x, y, scale, turn], k) => put(x, y, k ? `<use href="#r${i}"/>` : `<g id="r${i}">${drawing}</g>`, scale, turn))
-    .join('');
-};
-const spokes = (n, scale = 1, from = 0) => Array.from({ length: n }, (_, i) => [0, 0, scale, r1(from + (i * 360) / n)]);
-const cord = (color, width, d) => line('#23101c', width + 3.6, d, soft(0.5)) + line(color, width, d);
-const gem = (color, x, y, rx, ry = rx) =>
-  oval(deep(color, 0.6), x, y, r1(rx + 1.2), r1(ry + 1.2)) +
-  oval(color, x, y, rx, ry) +
-  oval('#fff', r1(x - rx * 0.3), r1(y - ry * 0.4), r1(rx * 0.36), r1(ry * 0.28), soft(0.85));
-const tassel = (color, x, y, s = 1, turn = 0) =>
-  put(
-    x,
-    y,
-    fill(color, 'M-3,2L3,2L6,17Q0,20 -6,17Z') +
-      line(deep(color, 0.45), 1.1, 'M-1.6,6L-2.8,17M1.4,6L2.2,17') +
-      oval('#f4c44e', 0, 1, 3.6, 3),
-    s,
-    turn,
-  );
-const halo = (color, x, y, r, k = 0.8) => {
-  const i = made++;
-  behind +=
-    `<radialGradient id="g${i}"><stop stop-color="${color}" stop-opacity="${k}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>` +
-    oval(`url(#g${i})`, x, y, r, r, ' stroke="none"');
-  return '';
-};
-const spark = (x, y, r, color = '#fff') =>
-  fill(
-    color,
-    `M${x},${y - r}Q${x},${y} ${x + r},${y}Q${x},${y} ${x},${y + r}Q${x},${y} ${x - r},${y}Q${x},${y} ${x},${y - r}Z`,
-    ' stroke="none"',
-  );
+const set = hand({ lean: true });
+const { again, both, cord, halo, line, picture, put, solid, tassel } = set;
+const { cloud, coin, flame, ingot, roof, wave } = motifs(set);
 
-const gold = '#f6c548',
-  red = '#e2472f',
-  jade = '#4fb898',
-  wood = '#b97c42',
-  cream = '#fdf0d2',
-  stone = '#d8cfbd';
-const cloud = (x, y, s = 1, c = '#fffaf0') =>
-  put(
-    x,
-    y,
-    solid(
-      c,
-      'M-22,8A8,8 0 0 1 -19,-6A11,11 0 0 1 0,-11A10,10 0 0 1 17,-6A7,7 0 0 1 22,8Z',
-      line('#c9d6dd', 2.4, 'M-12,4H-3A4.4,4.4 0 1 0 -8,-1M5,4H14'),
-      3,
-    ),
-    s,
-  );
-const flame = (x, y, s = 1) =>
-  put(
-    x,
-    y,
-    solid(
-      '#ff7a2e',
-      'M0,12C-13,10 -12,-5 -6,-10C-6,-5 -4,-4 -3,-6C-4,-14 0,-19 4,-23C4,-14 10,-11 10,-4C12,-6 12,-8 11,-10C17,0 14,11 0,12Z',
-      fill('#ffd75e', 'M0,14C-8,10 -7,2 -2,-3C0,0 3,-2 3,-8C9,0 8,10 0,14Z'),
-      2,
-    ),
-    s,
-  );
-const coin = (x, y, s = 1, turn = 0) =>
-  put(
-    x,
-    y,
-    solid(gold, disc(11), `<circle r="7.6" fill="none" stroke="#fff0b4" stroke-width="1.6"/>${fill('#a8661c', 'M-3,-3H3V3H-3Z')}`, 2),
-    s,
-    turn,
-  );
-const ingot = (x, y, s = 1, turn = 0) =>
-  put(
-    x,
-    y,
-    solid('#ffdf7a', 'M-12,-2C-12,-16 12,-16 12,-2Z', '', 2) +
-      solid(gold, 'M-22,-9C-14,-3 14,-3 22,-9C23,6 14,13 0,13C-14,13 -23,6 -22,-9Z', line('#fff0b4', 2, 'M-20,-5C-12,1 12,1 20,-5'), 3),
-    s,
-    turn,
-  );
-/** A curved roof: half its width, height, half its ridge. */
-const roof = (color, y, w, h, ridge, trim = '#fff1c0') =>
-  solid(
-    color,
-    twin(
-      `M0,${y}L${ridge},${y}C${ridge + 2},${y + h * 0.6} ${r1(w * 0.72)},${y + h * 0.82} ${w},${r1(y + h * 0.56)}C${r1(w * 0.9)},${y + h} ${r1(w * 0.6)},${y + h} 0,${y + h}`,
-    ),
-    line(
-      deep(color, 0.5),
-      1.6,
-      [-0.75, -0.45, -0.15, 0.15, 0.45, 0.75]
-        .map(u => `M${r1(u * ridge)},${y}Q${r1(u * ridge * 1.1)},${y + h * 0.6} ${r1(u * w)},${y + h}`)
-        .join(''),
-      soft(0.6),
-    ) +
-      line(
-        trim,
-        2,
-        `M${-w},${r1(y + h * 0.7)}C${r1(-w * 0.8)},${y + h - 1} ${r1(-w * 0.5)},${y + h - 1} 0,${y + h - 1}C${r1(w * 0.5)},${y + h - 1} ${r1(w * 0.8)},${y + h - 1} ${w},${r1(y + h * 0.7)}`,
-      ),
-    2,
-  ) + solid(deep(color, 0.35), `M${-ridge - 3},${y - 4}L${ridge + 3},${y - 4}L${ridge + 1},${y + 1}L${-ridge - 1},${y + 1}Z`, '', 1);
-const wave = (y, s = 1) =>
-  put(
-    0,
-    y,
-    solid(
-      '#dff4f6',
-      'M-44,8C-40,-4 -28,-4 -24,2C-18,-6 -10,-6 -6,2C0,-6 8,-6 12,2C18,-6 28,-6 32,2C36,-2 42,0 44,8L38,15L-38,15Z',
-      line('#5fb3bd', 2.4, 'M-34,8Q-28,3 -22,8M-8,9Q-2,4 4,9M18,8Q24,3 30,8'),
-      2,
-    ),
-    s,
-  );
 const steel = '#e6eef1',
   ink = '#2b2440',
   water = '#bfe6ea',
@@ -179,7 +38,7 @@ const steel = '#e6eef1',
   celadon = '#a9dcc8';
 const square = (x, y, w, h) => `M${x},${y}L${x + w},${y}L${x + w},${y + h}L${x},${y + h}Z`;
 /** A sword, its point up; the grip ends 41 below. */
-const sword = solid =>
+const sword = () =>
   solid(steel, 'M-5.4,12L-5.4,-46L0,-56L5.4,-46L5.4,12Z', fill(deep(steel, 0.34), 'M0,-60L9,-48V16H0Z'), 1) +
   solid(gold, twin('M0,8C6,11 12,10 16,5C19,15 11,20 0,19'), '', 2) +
   solid('#7c2418', 'M-4,18L4,18L3.6,37L-3.6,37Z', line(gold, 1.6, 'M-5,23L5,25M-5,29L5,31'), 1) +
@@ -258,7 +117,7 @@ export const systems = {
     put(
       0,
       -8,
-      again(sword(solid), [
+      again(sword(), [
         [0, -1, 0.74, -45],
         [0, -1, 0.74, 45],
       ]),
@@ -538,7 +397,7 @@ export const systems = {
   arena: () =>
     solid('#8fb3b4', 'M-44,38L-30,2L-22,8L-14,38Z', '', 3) +
     solid('#8fb3b4', 'M16,38L26,6L33,2L44,38Z', '', 3) +
-    put(0, -12, sword(solid), 0.72, 180) +
+    put(0, -12, sword(), 0.72, 180) +
     solid(
       '#4f7f86',
       'M-27,40L-18,12L-12,4L-7,-9L7,-9L13,2L17,16L27,40Z',
@@ -1006,23 +865,9 @@ export const systems = {
     spark(-31, -24, 8) +
     spark(33, 20, 6),
 };
-const shadow = '<use href="#all" stroke="#23101c" stroke-width="4.6" opacity=".55" y="1"/>',
-  lit =
-    '<linearGradient id="lit" x2=".7" y2="1"><stop stop-color="#fff6dc" stop-opacity=".5"/><stop offset=".5" stop-color="#fff6dc" stop-opacity="0"/></linearGradient>';
-/** A drawing as a picture of its own: its ids begin with the prefix. */
-const paint = (prefix, draw, w = 96, h = w) => {
-  made = 0;
-  behind = '';
-  const body = draw();
-  return svg(
-    w,
-    h,
-    `${behind && put(w / 2, h / 2, behind)}${shadow}<g id="all" transform="translate(${w / 2} ${h / 2})" stroke-linecap="round" stroke-linejoin="round">${body}</g>`,
-    /lit\)/.test(body) ? lit : '',
-  )
-    .replace(/(?:scale|opacity)[^ >]*|(\d*\.\d)\d+/g, (all, short) => short ?? all)
-    .replace(/id="|url\(#|href="#/g, `$&${prefix}`);
-};
+/** A drawing as a picture of its own, its numbers no longer than they need be. */
+const paint = (prefix, draw, width, height) =>
+  picture(draw, prefix, width, height).replace(/(?:scale|opacity)[^ >]*|(\d*\.\d)\d+/g, (all, short) => short ?? all);
 
 // ---- moods: the fisher boy's round face, 120 x 120. Eyes stand at 15 to each side, the mouth below them; `back` lies behind the head, `front` before it.
 const skin = '#ffdcb8',
@@ -1038,7 +883,7 @@ const heart = (c, x, y, s, turn) =>
     s,
     turn,
   );
-const star5 = (r, k = 0.46) => `M${around(10, (a, i) => at(i % 2 ? r * k : r, a)).join('L')}Z`;
+const star5 = r => star(r, r * 0.46, 5);
 const dew = (x, y, s = 1, turn) =>
   put(
     x,
