@@ -1,5 +1,6 @@
 import { LocaleData } from '../../state/LocaleData';
 import { setUIGroupItem } from '../ui/cells';
+import { stack } from '../ui/places';
 import { type BonuseItem, getBonuseItemsByString } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { celebrate } from './celebrate';
@@ -13,11 +14,14 @@ interface Params {
   readonly tip: string;
 }
 
+/** More than this can be scrolled. */
+const mostShown = 12;
+
 /** What a companion brought home, and whom they met. */
 export class LyItemRewardExplore extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItems, bonuseString, encounterCompanion, tip }: Params): void {
     const { btn_back, group_main } = this.parts;
-    const { label_dec, list_item, loader_spine2 } = group_main.parts;
+    const { label_dec, list_item, label_next, loader_spine2 } = group_main.parts;
     const items = bonuseItems ?? getBonuseItemsByString(bonuseString);
     celebrate(group_main, loader_spine2);
     label_dec.text = tip;
@@ -37,6 +41,8 @@ export class LyItemRewardExplore extends ViewLayer<typeof ui> {
       group_explore.parts.img_icon.url = avatar ? `ui://CCommon/${avatar}` : '';
     };
     list_item.numItems = items.length + encounterCompanion.length;
+    list_item.resizeToFit(mostShown);
+    stack(group_main, label_dec.y, [[label_dec], [list_item], [label_next]], { gap: 40, bottom: 0 });
     btn_back.onClick(() => this.close());
   }
 }
