@@ -28,7 +28,7 @@ import {
 import { groups, type ItemGroup, item } from './kit/items.mjs';
 import { pieces, slice } from './kit/pieces.mjs';
 import type { Rig } from './kit/rig.mjs';
-import { groundPicture, grounds, logo, scenes } from './kit/scenes.mjs';
+import { grounds, landmarks, logo, scenes } from './kit/scenes.mjs';
 import { bubbleSlice, signs } from './kit/signs.mjs';
 import { drawnFigure, figureNames, skinsOf } from './looks';
 import type { Picture } from './recipe';
@@ -56,14 +56,10 @@ for (const group of Object.keys(groups) as ItemGroup[]) {
 for (const name of [...Object.keys(places), ...Object.keys(doings)]) add(`icon_${name}`, () => icon(name));
 for (const [name, svg] of Object.entries(fish)) add(`fish_${name}`, () => svg);
 
-/** The part of a battle ground with its landmark, for the list of stages. */
-const landmark = (name: string): Picture => {
-  const [, top = '0'] = /viewBox="0 (\d+) /.exec(groundPicture(name)) ?? [];
-  return { ...drawn(grounds[name]?.(name) ?? ''), width: 690, height: 300, part: [0, Number(top), 750, 326] };
-};
-for (const name of Object.keys(grounds)) {
-  add(name, () => grounds[name]?.(name) ?? '');
-  recipes.set(`${name}_s`, () => landmark(name));
+for (const [name, make] of Object.entries(grounds)) {
+  add(name, () => make(name));
+  // The list of stages shows the part with the landmark.
+  recipes.set(`${name}_s`, () => ({ ...drawn(make(name)), width: 690, height: 300, part: [0, landmarks[name] ?? 0, 750, 326] }));
 }
 for (const [name, make] of Object.entries(scenes)) add(`scene_${name}`, () => make(name));
 add('lake_sky', lakeSky);

@@ -53,7 +53,5 @@ export const flying: Readonly<Record<FlyingName, Flying>>;
 export const flyingPicture: (name: FlyingName, text?: string) => string;
 /** A stage on the map, 120 x 72. */
 export const stageNode: (kind: 'done' | 'here' | 'open' | 'locked' | 'boss', id?: string) => string;
-/** The road through the stages, 750 x 1624, with steps of gold up to a number. */
-export const stageRoad: (stops: readonly (readonly [number, number])[], reached?: number, bed?: boolean) => string;
 /** The plate on which the chosen server stands, 440 x 64. */
 export const serverPlate: (state?: 'smooth' | 'busy' | 'full' | 'fresh' | 'closed', id?: string) => string;

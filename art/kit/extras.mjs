@@ -782,8 +782,6 @@ export const portrait = (rig, prefix = 'face', [light, shade] = ['#fdf3dc', '#a9
 };
 
 // ---- cards to turn over: 164 x 276
-/** Where things lie on a card: [x, y, width, height] of the picture, [middle, base line, size] of the name, [middle, middle, step] of the stars. */
-export const cardPlaces = { picture: [10, 20, 144, 144], name: [82, 203, 34], stars: [82, 229, 25] };
 const plate = (id, [rim, middle, edge], more) =>
   svg(
     164,
@@ -796,7 +794,7 @@ const plate = (id, [rim, middle, edge], more) =>
       `<radialGradient id="${id}-in" cy=".36" r=".78"><stop stop-color="${middle}"/><stop offset="1" stop-color="${edge}"/></radialGradient>`,
   );
 const lozenge = (color, x, y, r) => fill(color, `M${x},${y - r}L${x + r},${y}L${x},${y + r}L${x - r},${y}Z`);
-/** The face of a card by quality, 0 to 15: empty, for a picture, a name and stars. */
+/** The face of a card by quality, 0 to 15: room for a picture above, for a name and stars below. */
 export const cardFace = (grade, id = `card${grade}`) => {
   const c = quality[grade],
     trim = grade > 9 ? '#ffe08a' : pale(c, 0.7);
@@ -1109,8 +1107,6 @@ const signs = {
 };
 
 // ---- the stage map
-/** How large things are at a height of the stage map. */
-export const near = y => 0.34 + (0.66 * Math.max(0, y - 480)) / 1000;
 const grounds = {
   done: ['#fbf3dd', '#4fa58e', '#d9f2e2'],
   here: ['#fff6d2', '#f0b93a', '#fffbe6'],
@@ -1118,7 +1114,7 @@ const grounds = {
   locked: ['#cfcabb', '#a9a491', '#bdb8a6'],
   boss: ['#f3c9a4', '#b93a26', '#f6b48a'],
 };
-/** A stage, 120 x 72, its middle at (60, 32): done, here, open, locked or boss; `near` times as large on the map. */
+/** A stage, 120 x 72, its middle at (60, 32): done, here, open, locked or boss. */
 export const stageNode = (kind, id = kind) => {
   const [rim, inlay, sign] = grounds[kind],
     shining = kind === 'here' || kind === 'boss';
@@ -1137,67 +1133,12 @@ export const stageNode = (kind, id = kind) => {
       : '',
   );
 };
-/** The road through the stages, 750 x 1624, with steps of gold up to number `reached`; without `bed` only those steps, for a scene that has its road. */
-export const stageRoad = (stops, reached = 0, bed = true) => {
-  const way = [];
-  stops.slice(1).forEach((b, i) => {
-    const a = stops[i],
-      z = stops[i - 1] ?? a,
-      n = stops[i + 2] ?? b;
-    for (let t = 0; t < 0.99; t += 1 / 24)
-      way.push([
-        ...[0, 1].map(
-          j =>
-            0.5 *
-            (2 * a[j] +
-              (b[j] - z[j]) * t +
-              (2 * z[j] - 5 * a[j] + 4 * b[j] - n[j]) * t * t +
-              (3 * a[j] - z[j] - 3 * b[j] + n[j]) * t * t * t),
-        ),
-        i + t,
-      ]);
-  });
-  way.push([...stops.at(-1), stops.length - 1]);
-  const side = (s, more) =>
-      way.map(([x, y], i) => {
-        const [a, b] = way[i - 1] ?? [x, y],
-          [e, f] = way[i + 1] ?? [x, y],
-          l = Math.hypot(e - a, f - b),
-          w = (34 * near(y) + more) * s;
-        return [r1(x - ((f - b) / l) * w), r1(y + ((e - a) / l) * w * 0.6)];
-      }),
-    band = (color, more) => fill(color, `M${side(1, more).join('L')}L${side(-1, more).reverse().join('L')}Z`);
-  let gone = 0,
-    steps = '';
-  way.forEach(([x, y, n], i) => {
-    if (!i) return;
-    gone += Math.hypot(x - way[i - 1][0], (y - way[i - 1][1]) * 1.6) / near(y);
-    if (gone < 34) return;
-    gone = 0;
-    const k = near(y),
-      walked = n < reached;
-    if (Math.abs(n - Math.round(n)) < 0.16 || (!bed && !walked)) return;
-    steps +=
-      oval(walked ? '#a8741f' : '#b9a878', r1(x), r1(y + 2 * k), r1(9 * k), r1(4.6 * k)) +
-      oval(walked ? '#ffd65c' : '#d8c898', r1(x), r1(y), r1(9 * k), r1(4.6 * k));
-  });
-  return svg(750, 1624, (bed ? band('#8f8a5c', 5) + band('#ecdcb2', 0) : '') + steps);
-};
-
 // ---- the plate of a server
-/** The light of a server and its word. */
-export const servers = {
-  smooth: ['#7fe0a4', '流畅'],
-  busy: ['#ffc95c', '繁忙'],
-  full: ['#f5735c', '爆满'],
-  fresh: ['#74c8ff', '新服'],
-  closed: ['#a9b3ac', '维护'],
-};
-/** Where the words of a server plate go: [x, base line, size]; the last one is the button at its right end. */
-export const serverPlaces = { name: [60, 41, 26], state: [262, 40, 22], change: [344, 40, 24] };
+/** The light of a server. */
+const lights = { smooth: '#7fe0a4', busy: '#ffc95c', full: '#f5735c', fresh: '#74c8ff', closed: '#a9b3ac' };
 /** The plate on which the chosen server stands, 440 x 64. */
 export const serverPlate = (state = 'smooth', id = `server-${state}`) => {
-  const [light] = servers[state];
+  const light = lights[state];
   return svg(
     440,
     64,

@@ -3,9 +3,7 @@ export type Scene = (prefix?: string) => string;
 export const scenes: Readonly<Record<string, Scene>>;
 /** The battle ground of each chapter, by the name its picture has in the game. */
 export const grounds: Readonly<Record<string, Scene>>;
-/** The picture of a chapter in the list of stages, 690 x 300. */
-export const groundPicture: (name: string, prefix?: string) => string;
-/** Where the stops of the stage map lie, from the first. */
-export const stops: readonly (readonly [number, number])[];
+/** Where the landmark of a battle ground begins, from above. */
+export const landmarks: Readonly<Record<string, number>>;
 /** The name of the game on a stroke of ink, 700 x 320. */
 export const logo: (prefix?: string) => string;

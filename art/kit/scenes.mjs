@@ -1,3 +1,4 @@
+import { sizeAt, stops } from '../../src/hub/stage/road';
 import { blend as mix } from './hand.mjs';
 import { P, svg } from './style.mjs';
 
@@ -40,6 +41,12 @@ const at = (x, y, k, body, more = '') => `<g transform="translate(${x} ${y}) sca
 // a stamp is drawn once and set down often; `form` picks one of its shapes
 const stamp = (body, x, y, k = 1, turn = 0, more = '') =>
   `<use href="#${def(`<g id="@">${body}</g>`)}" transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${k !== 1 ? ` scale(${[k]})` : ''}" ${more}/>`;
+// things [y, drawing] on the ground: what stands further down is nearer
+const standing = things =>
+  things
+    .sort((a, b) => a[0] - b[0])
+    .map(([, drawing]) => drawing)
+    .join('');
 const formed = (form, draw) => {
   const kept = seed;
   seed = form * 7919;
@@ -1132,25 +1139,9 @@ const arch = (x, y, w, h, c = '#c9c0a8') =>
       line(`M${-w / 2},-18Q0,${-h * 2 - 36} ${w / 2},-18`, light(c, 0.35), 5),
   );
 
-/** Where the stages of the map stand, from first to last. */
-export const stops = [
-  [375, 1440],
-  [560, 1350],
-  [430, 1250],
-  [200, 1180],
-  [300, 1070],
-  [540, 1010],
-  [590, 900],
-  [400, 830],
-  [210, 770],
-  [300, 680],
-  [470, 630],
-  [400, 545],
-];
 /** The path of stages through the land, up to the last tower. */
 export const stageMap = picture('map', 31, () => {
-  const far = y => 0.34 + (0.66 * Math.max(0, y - 480)) / 1000,
-    things = [],
+  const things = [],
     river = [
       [-20, 940],
       [140, 985],
@@ -1167,7 +1158,7 @@ export const stageMap = picture('map', 31, () => {
   for (let i = 0; i < 110; i++) {
     const x = rnd(0, W),
       y = rnd(640, 1620),
-      k = far(y),
+      k = sizeAt(y),
       q = rnd();
     if (!near(x, y, k * 0.7) && Math.abs(y - 950) > 50 && Math.hypot(x - 110, y - 870) > 90 && Math.hypot(x - 655, y - 1140) > 110)
       things.push([
@@ -1200,22 +1191,19 @@ export const stageMap = picture('map', 31, () => {
     earth([640, 630, 612, 606, 610, 626, 640], '#8fae74', 20) +
     ribbon(river, () => 37, '#e3e6c6') +
     ribbon(river, () => 29, '#7fb9ac') +
-    ribbon(road, y => 34 * far(y) + 5, '#8f8a5c') +
-    ribbon(road, y => 34 * far(y), '#ecdcb2') +
+    ribbon(road, y => 34 * sizeAt(y) + 5, '#8f8a5c') +
+    ribbon(road, y => 34 * sizeAt(y), '#ecdcb2') +
     line('M566,985Q596,955 600,912', '#9c7040', 38, 'stroke-dasharray="7 3"') +
     line('M551,972Q578,946 581,910M581,999Q616,962 620,912', '#6a4528', 6, 'stroke-linecap="round"') +
     stops
       .map(([x, y]) => {
-        const k = far(y);
+        const k = sizeAt(y);
         return (
           oval(x, y + 7 * k, 50 * k, 22 * k, '#7c7350') + oval(x, y, 50 * k, 22 * k, '#fbf3dd') + oval(x, y, 38 * k, 15 * k, '#e2cf9f')
         );
       })
       .join('') +
-    things
-      .sort((a, b) => a[0] - b[0])
-      .map(t => t[1])
-      .join('') +
+    standing(things) +
     drift(90, 640, 240) +
     drift(690, 700, 220)
   );
@@ -2223,10 +2211,7 @@ export const plain = picture('plain', 68, () => {
     ribbon(road, () => 12, '#ecdcb2') +
     line('M284,686L265,730L242,776', '#9c7040', 34, 'stroke-dasharray="7 3"') +
     line('M266,684L247,726L224,770M302,690L283,734L260,780', '#6a4528', 5, 'stroke-linecap="round"') +
-    things
-      .sort((a, b) => a[0] - b[0])
-      .map(t => t[1])
-      .join('')
+    standing(things)
   );
 });
 
@@ -3698,7 +3683,6 @@ const valley = land =>
         pond,
         tile,
       } = lands[land],
-      k = y => 0.34 + (0.66 * Math.max(0, y - 480)) / 1000,
       things = [],
       night = land === 'night',
       house = (x, y, w) =>
@@ -3720,13 +3704,13 @@ const valley = land =>
         y,
         q < 0.7 && (land !== 'sand' || q < 0.34)
           ? land === 'snow'
-            ? snowy(x, y, k(y) * 0.62)
-            : tree(x, y, k(y) * 0.7, leaf[i % 3], (i % 3) + 1)
+            ? snowy(x, y, sizeAt(y) * 0.62)
+            : tree(x, y, sizeAt(y) * 0.7, leaf[i % 3], (i % 3) + 1)
           : q < 0.86
             ? leaf
-              ? bush(x, y, k(y) * 0.62, leaf[1])
-              : rock(x, y, 70 * k(y), 40 * k(y), '#9fb3bd')
-            : rock(x, y, 80 * k(y), 50 * k(y), mix('#8d988c', ground, 0.3), (i % 3) + 1),
+              ? bush(x, y, sizeAt(y) * 0.62, leaf[1])
+              : rock(x, y, 70 * sizeAt(y), 40 * sizeAt(y), '#9fb3bd')
+            : rock(x, y, 80 * sizeAt(y), 50 * sizeAt(y), mix('#8d988c', ground, 0.3), (i % 3) + 1),
       ]);
     }
     house(692, 775, 58);
@@ -3752,7 +3736,7 @@ const valley = land =>
       earth([640, 626, 612, 606, 610, 624, 640], ground, 0) +
       many(24, (i, t) => {
         const y = 645 + 960 * t,
-          w = rnd(130, 260) * k(y),
+          w = rnd(130, 260) * sizeAt(y),
           x = ((i * 0.618) % 1) * 800 - 25,
           p = Array.from({ length: 9 }, (_, j) => [
             x + Math.cos(j * 0.698) * w * rnd(0.8, 1.15),
@@ -3767,23 +3751,22 @@ const valley = land =>
         const y = 660 + 950 * t,
           x = 110 + ((i * 0.618) % 1) * 540;
         return i % 3
-          ? grass(Math.round(x), Math.round(y), 0.42 * k(y), dark(ground, 0.2))
+          ? grass(Math.round(x), Math.round(y), 0.42 * sizeAt(y), dark(ground, 0.2))
           : land === 'snow' || land === 'sand'
             ? ''
             : fill(
-                many(5, () => flat(Math.round(x + rnd(-22, 22) * k(y)), Math.round(y + rnd(-8, 8) * k(y)), 4 * k(y), 3 * k(y))),
+                many(5, () =>
+                  flat(Math.round(x + rnd(-22, 22) * sizeAt(y)), Math.round(y + rnd(-8, 8) * sizeAt(y)), 4 * sizeAt(y), 3 * sizeAt(y)),
+                ),
                 ['#fbf3dd', '#f3c95c', '#f0a9ae'][(i / 3) % 3],
               );
       }) +
-      things
-        .sort((a, b) => a[0] - b[0])
-        .map(t => t[1])
-        .join('') +
+      standing(things) +
       drift(70, 640, 240, light(c, 0.3)) +
       drift(700, 690, 220, light(c, 0.3))
     );
   });
-/** Valleys without a road, for any path of stages: between x = 110 and 640 nothing stands in the way of `stageRoad`. */
+/** Valleys without a road, for any path of stages: between x = 110 and 640 nothing stands in its way. */
 export const stageGround = valley('green'),
   stageAutumn = valley('autumn'),
   stageSand = valley('sand'),
@@ -3813,7 +3796,8 @@ export const grounds = {
   bg_isle_dawn: starTerrace,
   bg_rapids: dragonGate,
 };
-const views = {
+/** Where the landmark of a ground begins, from above. */
+export const landmarks = {
   bg_bridge: 570,
   bg_river: 560,
   bg_garden: 580,
@@ -3835,15 +3819,6 @@ const views = {
   bg_isle_dawn: 420,
   bg_rapids: 366,
 };
-/** The picture of a chapter in the list of stages, 690 x 300: the part of its ground with the landmark. `name` with or without its _s. */
-export const groundPicture = (name, prefix = name) => {
-  const key = name.replace(/_s$/, '');
-  return grounds[key](prefix).replace(
-    /^<svg[^>]*>/,
-    `<svg xmlns="http://www.w3.org/2000/svg" width="690" height="300" viewBox="0 ${views[key]} 750 326">`,
-  );
-};
-
 /** All backgrounds by name. */
 export const scenes = {
   lake,

@@ -12,6 +12,7 @@ export const step: Step = {
       .map(file => join('src', file)),
     ...['layout', 'pieces', 'draft', 'typeset', 'markup', 'fonts'].map(name => `src/kit/${name}.ts`),
     'src/vocabulary/constants/resources.ts',
+    'src/hub/stage/road.ts',
     'tools/layouts',
     'tools/art',
     'art',
