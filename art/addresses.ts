@@ -7,6 +7,7 @@ import { effects } from './kit/effects.mjs';
 import { still } from './kit/extras.mjs';
 import { groups } from './kit/items.mjs';
 import { grounds } from './kit/scenes.mjs';
+import { moods } from './kit/signs.mjs';
 import { P, quality, svg } from './kit/style.mjs';
 import { frame, label, plate, ring, row, spot, stars, strip, words } from './plates';
 import type { Picture } from './recipe';
@@ -21,6 +22,8 @@ export const standIn: Picture = {
   height: 96,
 };
 
+/** Recipes under their own names. */
+const same = (names: readonly string[]): Table => Object.fromEntries(names.map(name => [name, name]));
 /** `series('frame_rank', 1, 3, …)`: frame_rank1 to frame_rank3. A "{0}" in the name says where the number goes. */
 const series = (name: string, first: number, last: number, source: (number: number) => Source): Table =>
   Object.fromEntries(
@@ -98,7 +101,7 @@ const systems: Readonly<Record<number, string>> = {
 };
 
 const shared: Table = {
-  ...Object.fromEntries(pictureNames.filter(name => !/^(scene|bg|lake)_/.test(name)).map(name => [name, name])),
+  ...same(pictureNames.filter(name => !/^(scene|bg|lake)_/.test(name))),
   n31: 'up',
   n32: 'down',
   new: 'mark_new',
@@ -145,7 +148,7 @@ const shared: Table = {
 };
 
 const backgrounds: Table = {
-  ...Object.fromEntries(Object.keys(grounds).flatMap(name => [name, `${name}_s`].map(each => [each, each]))),
+  ...same(Object.keys(grounds).flatMap(name => [name, `${name}_s`])),
   bg_cuiweibang_yulan: 'scene_arena',
   bg_cuiweibang_wudao1: 'scene_battleBridge',
   bg_cuiweibang_wudao2: 'scene_battleTemple',
@@ -163,7 +166,7 @@ const onMap = { shouling: '#8a4fb5', xiaoguai: '#d9822b', diren: P.vermilion, du
 const vacant = (): Picture => words('虚位');
 
 /** Four golden stars, then the red ones. */
-const petStars = (count: number): Picture => stars(count > 4 ? count - 4 : count, count > 4 ? 'vermilion' : 'gold', picture);
+const petStars = (count: number): Picture => stars(count > 4 ? count - 4 : count, count > 4 ? 'vermilion' : 'gold');
 const halved = (whole: Picture): Picture => ({
   ...whole,
   width: whole.width / 2,
@@ -205,7 +208,7 @@ const packages: Readonly<Record<string, Table>> = {
       },
       'skill',
     ),
-    ...Object.fromEntries(pictureNames.filter(name => name.startsWith('skill_')).map(name => [name, name])),
+    ...same(pictureNames.filter(name => name.startsWith('skill_'))),
   },
   LyBreakStage: { 'frame_task reward1': 'chest_closed', 'frame_task reward2': 'chest_open', 'frame_task reward3': 'chest_taken' },
   LyBrumeIsle: {
@@ -219,9 +222,7 @@ const packages: Readonly<Record<string, Table>> = {
     ...labels({ frame_dangqian: '当前', frame_yibiao: '已标' }, P.vermilion),
     ...written({ word_jiaoliu: '交流', word_shouna: '收纳', word_sougua: '搜刮' }),
   },
-  LyChatRoom: Object.fromEntries(
-    pictureNames.filter(name => /^frame_[a-z]+$/.test(name) && picture(name)?.width === 120).map(name => [name, name]),
-  ),
+  LyChatRoom: same(Object.keys(moods).map(name => `frame_${name}`)),
   LyClan: {
     role1: () => label('成员', '#8d9080'),
     role2: () => label('精英', '#3b7fc2'),
@@ -286,7 +287,7 @@ const packages: Readonly<Record<string, Table>> = {
     ...series('pic_vacant', 1, 4, () => vacant),
   },
   LyGoldFinger: {
-    ...Object.fromEntries(pictureNames.filter(name => name.startsWith('finger_')).map(name => [name, name])),
+    ...same(pictureNames.filter(name => name.startsWith('finger_'))),
     frame_jiahao: 'plus',
     frame_mijidi3: 'card_0',
     frame_mijidi4: 'card_back',
@@ -322,9 +323,9 @@ const packages: Readonly<Record<string, Table>> = {
     icon_chongzhipaihang: 'icon_recharge',
     activity001: 'page_left',
     // What the tables and the server call the entries of activities.
-    ...Object.fromEntries(
+    ...same(
       ['market', 'seven_days', 'rising_star', 'celebration', 'reincarnation', 'fortune', 'retainer_trial', 'insight', 'buddies'].map(
-        name => [`system_${name}`, `system_${name}`],
+        name => `system_${name}`,
       ),
     ),
     frame_longmenbiaoju: 'icon_escort',
@@ -363,7 +364,7 @@ const packages: Readonly<Record<string, Table>> = {
       ),
       'treasure',
     ),
-    ...Object.fromEntries(pictureNames.filter(name => name.startsWith('word_')).map(name => [name, name])),
+    ...same(pictureNames.filter(name => name.startsWith('word_'))),
   },
   LyPayExquisite: {
     ...series('coupon', 1, 8, offer => `goods_ticket_${Math.min(6, offer)}`),

@@ -23,28 +23,23 @@ const families: Readonly<Record<string, (name: string, skin: string) => Rig | un
   zq: (name, skin) => mounts[name] && dyed(mounts[name], skin),
 };
 
-/** The skins of a skeleton, from "1" on. */
-export const skinsOf = (skeleton: string): readonly string[] => {
-  const others = skins[skeleton.replace(/^dy_/, 'js_')] ?? [];
-  return ['1', ...others.map((_, index) => String(index + 2))];
-};
+/** What the further skins change. The fisher wears the skins of the hero. */
+const changesOf = (skeleton: string): readonly string[] => skins[skeleton.replace(/^dy_/, 'js_')] ?? [];
 
-/** The figure of a skeleton in a skin; undefined for an effect and for a name that nobody drew. */
-export const figure = (skeleton: string, skin = '1'): Rig | undefined => {
-  const key = `${skeleton},${skin}`;
-  if (!made.has(key)) made.set(key, make(skeleton, skin));
-  return made.get(key);
-};
-/** The same for a name that is known to be drawn. */
+/** The skins of a skeleton, from "1" on. */
+export const skinsOf = (skeleton: string): readonly string[] => ['1', ...changesOf(skeleton).map((_, index) => String(index + 2))];
+
+const made = new Map<string, Rig>();
+/** The figure of a skeleton in a skin. */
 export const drawnFigure = (skeleton: string, skin: string): Rig => {
-  const rig = figure(skeleton, skin);
-  if (!rig) throw new Error(`Nobody drew the figure ${skeleton}`);
-  return rig;
-};
-const made = new Map<string, Rig | undefined>();
-const make = (skeleton: string, skin: string): Rig | undefined => {
+  const key = `${skeleton},${skin}`;
+  const known = made.get(key);
+  if (known) return known;
   const [, family = '', name = ''] = /^([a-z]+)_(.+)$/.exec(skeleton) ?? [];
-  return families[family]?.(name, skins[skeleton.replace(/^dy_/, 'js_')]?.[Number(skin) - 2] ?? '');
+  const rig = families[family]?.(name, changesOf(skeleton)[Number(skin) - 2] ?? '');
+  if (!rig) throw new Error(`Nobody drew the figure ${skeleton}`);
+  made.set(key, rig);
+  return rig;
 };
 
 /** Every skeleton of a person or creature. */

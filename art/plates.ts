@@ -1,5 +1,5 @@
 /** Small things that differ only in colour and words: plates, frames, marks, lights. */
-import { drawn } from './catalog';
+import { drawn, picture } from './catalog';
 import { mix } from './kit/hand.mjs';
 import { lettering } from './kit/signs.mjs';
 import { cut, grad, P, svg } from './kit/style.mjs';
@@ -65,24 +65,11 @@ export const row = (color: string): Picture =>
   );
 
 /** A frame that leaves its middle free. It stretches. */
-export const frame = (color: string, size = 112, corner = 14): Picture =>
-  drawn(
-    svg(
-      size,
-      size,
-      [
-        [3.5, deep(color, 0.7), 7],
-        [3.5, color, 4.4],
-        [7, pale(color), 1.6],
-      ]
-        .map(
-          ([inset, stroke, width]) =>
-            `<path d="${cut(Number(inset), Number(inset), size - 2 * Number(inset), size - 2 * Number(inset), corner)}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`,
-        )
-        .join(''),
-    ),
-    [28, 28],
-  );
+export const frame = (color: string, size = 112, corner = 14): Picture => {
+  const edge = (inset: number, stroke: string, width: number) =>
+    `<path d="${cut(inset, inset, size - 2 * inset, size - 2 * inset, corner)}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`;
+  return drawn(svg(size, size, edge(3.5, deep(color, 0.7), 7) + edge(3.5, color, 4.4) + edge(7, pale(color), 1.6)), [28, 28]);
+};
 
 /** A round frame, open in the middle. */
 export const ring = (color: string, size = 112): Picture => {
@@ -107,11 +94,10 @@ export const spot = (color: string, size = 32): Picture => {
 };
 
 /** Stars in a row, none as one that is not lit. */
-export const stars = (count: number, tone: string, picture: (name: string) => Picture | undefined): Picture => {
-  const star = picture(count ? `star_${tone}` : 'star_off');
+export const stars = (count: number, tone: string): Picture => {
+  const { width = 44, height = 44, svg: star = '' } = picture(count ? `star_${tone}` : 'star_off') ?? {};
   const number = Math.max(1, count);
-  const { width = 44, height = 44, svg: one = '' } = star ?? {};
   const step = width * 0.8;
-  const copies = Array.from({ length: number }, (_, i) => one.replace('<svg', `<svg x="${i * step}"`)).join('');
+  const copies = Array.from({ length: number }, (_, i) => star.replace('<svg', `<svg x="${i * step}"`)).join('');
   return drawn(svg(width + step * (number - 1), height, copies));
 };

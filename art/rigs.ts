@@ -136,8 +136,8 @@ const wave = (length: number, ...poses: readonly Pose[]): readonly RigKey[] =>
   poses.map((pose, index): RigKey => [(length * index) / (poses.length - 1), pose, 'inout']);
 
 /** One picture that floats, beats, shakes or jumps, as the animation's name says. */
-export const puppet = (draw: string, lift = 0): Rig => ({
-  parts: [{ name: 'picture', at: [0, -lift], draw }],
+export const puppet = (draw: string): Rig => ({
+  parts: [{ name: 'picture', at: [0, 0], draw }],
   points: { center: ['picture', 0, 0] },
   animations: {
     still: { length: 1, keys: {} },

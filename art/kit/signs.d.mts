@@ -11,6 +11,8 @@ export interface Brush {
 /** Every sign by name: a function that gives the SVG text. */
 export const signs: Readonly<Record<string, () => string>>;
 export const brushes: Readonly<Record<'skill' | 'word' | 'treasure', Brush>>;
+/** Faces for the chat. */
+export const moods: Readonly<Record<string, () => string>>;
 /** The outline of a sign on a field of 88, or nothing if the table lacks it. */
 export const letter: (sign: string) => string | undefined;
 /** Brush lettering; signs that the table lacks need the brush font. */
