@@ -122,7 +122,8 @@ export class BattleFigure {
     const record = this.#trackCalls[engineTrack];
     if (!record) return;
     const skeleton = this.#spineSke?.isValid ? this.#spineSke : undefined;
-    if (skeleton && record.isBreakCallComplete) this.#onAnimationComplete(record);
+    // What ends may begin something that is cut short as well.
+    while (skeleton && record.isBreakCallComplete) this.#onAnimationComplete(record);
     const played = !skeleton || skeleton.findAnimation(name) ? name : SPINE_ANI_NAME.attack;
     Object.assign(record, { name: played, isLoop, eventCall, completeCall, isBreakCallComplete });
     if (!skeleton) {

@@ -171,6 +171,8 @@ export class BattleStrike {
       completeCall: () => {
         if (!isFollowed) end();
       },
+      // Whoever strikes together with a helper may fall before the blow is over.
+      isBreakCallComplete: true,
     });
     for (const { spine, point } of effectsOf(attack_with)) {
       const { x, y } = actor.getSkeAniBoneInContentPos(point);

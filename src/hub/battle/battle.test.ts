@@ -123,6 +123,16 @@ test('a partner who never comes is not waited for', async () => {
   expect(log.filter(step => step.startsWith('2 shows'))).toEqual(['2 shows 101 10', '2 shows 101 20']);
 });
 
+test.each([
+  ['falls', act(0, by({}, 2), [0, 0], {}, { beforeHitBuff: [buff(101, by({ entityID: 2 }, 1), 102, [900, 0])] })],
+  ['is struck', act(1600101, by({ entityID: 2, eliteProtoID: 20010, pos: 1 }, 1), [900, 59100])],
+])('who %s in the middle of a blow holds nobody up', async (_, partner) => {
+  await stage();
+  const strike = act(1000002, by({}, 2), [10, 59990], { cooperateAttack: true });
+  await begin(battleOf(round([strike, partner]), round([])));
+  await until(isOver, 60);
+});
+
 test('buffs come once, all stuns end together, and unknown ones are only named', async () => {
   await stage();
   const warn = vi.spyOn(console, 'warn');
