@@ -77,7 +77,8 @@ export class PixiScreen implements Screen {
       canvas: canvas.element,
       width: canvas.pixelWidth,
       height: canvas.pixelHeight,
-      backgroundColor: 0,
+      // The colour of the page: what shows beside a notch.
+      backgroundColor: 0x16242e,
       antialias: false,
       skipExtensionImports: true,
       gcActive: false,

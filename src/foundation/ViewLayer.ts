@@ -63,6 +63,7 @@ export class ViewLayer<L extends Layout = Layout> extends GComponent<PartsOf<L>>
   makeUiPanel(): void {
     const panel = UIPackage.createObject<L>(this.viewResI.pkgName, this.viewResI.comName);
     panel.setSize(this.width, this.height);
+    this.clip = this.getIsSafeMask();
     this.#panel = this.addChild(panel);
   }
 
@@ -87,6 +88,10 @@ export class ViewLayer<L extends Layout = Layout> extends GComponent<PartsOf<L>>
   /** Whether it hides the views below it. */
   getIsViewMask(): boolean {
     return viewPlaces.get(this.#viewName)?.mask ?? true;
+  }
+  /** Whether it is cut at the safe area, so that nothing of it shows beside a notch. */
+  getIsSafeMask(): boolean {
+    return true;
   }
 
   /** Before its parts exist. */

@@ -6,6 +6,10 @@ const every = 5000;
 
 /** Lets go of pictures and skeletons that nobody shows any more, a few at a time, once the player is in the game. */
 export class BmGameBack extends ViewLayer {
+  override getIsSafeMask(): boolean {
+    return false;
+  }
+
   onViewCreate(): void {
     this.setInterval(() => {
       if (GameServer.isGameEnter()) ResourceManager.releaseFguiAssetTex2D(every);

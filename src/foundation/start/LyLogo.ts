@@ -30,6 +30,10 @@ export class LyLogo extends ViewLayer<typeof ui> {
   /** What still has to happen before the game goes on: the logo has been seen, everything is loaded. */
   #gates = 2;
 
+  override getIsSafeMask(): boolean {
+    return false;
+  }
+
   onViewCreate(): void {
     const { btn_clear, btn_retry, label_text, label_notice, logo_addiction } = this.parts;
     btn_clear.visible = false;
