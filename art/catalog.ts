@@ -32,6 +32,7 @@ import { grounds, landmarks, logo, scenes } from './kit/scenes.mjs';
 import { bubbleSlice, signs } from './kit/signs.mjs';
 import { drawnFigure, figureNames, skinsOf } from './looks';
 import type { Picture } from './recipe';
+import { pointAt } from './rigs';
 
 /** Reads the size off an SVG text. */
 export const drawn = (svg: string, slices?: readonly [number, number]): Picture => {
@@ -70,35 +71,21 @@ add('lake_lotus', lakeLotus);
 add('logo', logo);
 for (const [name, make] of Object.entries(hubPictures)) add(name, make);
 
-/** A square bust for item cells, a round one for head frames, and the whole figure for lists. */
-const bust = (rig: Rig): string =>
-  portrait(rig, 'bust')
-    .replace('<circle cx="51" cy="51" r="51" fill="url(#bust-air)"/>', '')
-    .replace('<circle cx="51" cy="51" r="51"/>', '<path d="M12,0H90L102,12V90L90,102H12L0,90V12Z"/>');
 /** Tails and robes reach far beyond a portrait, and resvg cannot draw what lies wholly outside: so it is cut from a larger sheet. */
-const window = (svg: string): Picture => {
+const bust = (rig: Rig, round: boolean): Picture => {
   const sheet = '<svg xmlns="http://www.w3.org/2000/svg" width="510" height="510" viewBox="-204 -204 510 510">';
-  return { svg: svg.replace(/<svg[^>]*>/, sheet), width: 102, height: 102, part: [204, 204, 102, 102] };
+  return { svg: portrait(rig, round).replace(/<svg[^>]*>/, sheet), width: 102, height: 102, part: [204, 204, 102, 102] };
 };
+/** The whole figure, for lists: as large as its head is high. */
 const whole = (rig: Rig): string => {
-  const { top } = rig.points;
-  const tall = top ? Math.max(130, heightOf(rig) * 1.34) : 240;
+  const tall = rig.points.top ? Math.max(130, -1.34 * pointAt(rig, 'top')[1]) : 240;
   return still(rig, [-tall / 2, -tall * 0.93, tall, tall]).replace(/width="[\d.]+" height="[\d.]+"/, 'width="128" height="128"');
-};
-/** How high the middle of the head lies above the ground. */
-const heightOf = (rig: Rig): number => {
-  const [part = '', , offset = 0] = rig.points.top ?? [];
-  let height = -offset;
-  for (let joint = rig.parts.find(other => other.name === part); joint; joint = rig.parts.find(other => other.name === joint?.parent)) {
-    height -= joint.at[1];
-  }
-  return height;
 };
 for (const name of figureNames) {
   for (const skin of skinsOf(name)) {
     const rig = () => drawnFigure(name, skin);
-    recipes.set(`head_${name}_${skin}`, () => window(bust(rig())));
-    recipes.set(`round_${name}_${skin}`, () => window(portrait(rig())));
+    recipes.set(`head_${name}_${skin}`, () => bust(rig(), false));
+    recipes.set(`round_${name}_${skin}`, () => bust(rig(), true));
     add(`thumb_${name}_${skin}`, () => whole(rig()));
   }
 }

@@ -11,8 +11,8 @@ export const raft: (id?: string) => Rig & { readonly box: Box };
 export const boat: (id?: string) => Rig & { readonly box: Box };
 /** A rig as one picture of what lies in a box around its origin. */
 export const still: (rig: Rig, box?: Box, animation?: string, time?: number) => string;
-/** Head and shoulders in a circle of 102. */
-export const portrait: (rig: Rig, prefix?: string, air?: readonly [string, string]) => string;
+/** Head and shoulders, 102 x 102: in a circle of air, or with cut corners on clear ground. */
+export const portrait: (rig: Rig, round: boolean) => string;
 /** The face of a card to turn over, by quality, 164 x 276. */
 export const cardFace: (grade: number, id?: string) => string;
 export const cardBack: (id?: string) => string;

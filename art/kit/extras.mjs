@@ -756,8 +756,8 @@ export const still = (rig, [x, y, w, h] = rig.box, animation = 'stand', t = 0) =
   svg(w, h, `<g transform="translate(${-x} ${-y})">${pose(rig, animation, t)}</g>`);
 
 const held = ['weapon', 'rod', 'rod2', 'rod3', 'tip', 'line', 'float', 'catch', 'string', 'arrow', 'trail', 'hold'];
-/** A head and shoulders, round, 102 x 102, to lie under a round head frame. */
-export const portrait = (rig, prefix = 'face', [light, shade] = ['#fdf3dc', '#a9c5b6']) => {
+/** A head and shoulders, 102 x 102: in a circle of air, to lie under a round head frame, or with cut corners on clear ground. */
+export const portrait = (rig, round) => {
   const parts = rig.parts.filter(part => !held.includes(part.name)),
     [at, , y] = rig.points.top,
     person = parts.some(part => part.name === 'hips'),
@@ -772,12 +772,14 @@ export const portrait = (rig, prefix = 'face', [light, shade] = ['#fdf3dc', '#a9
     u += part.at[0];
     v += part.at[1];
   }
-  const k = r1(10200 / size) / 100;
+  const k = r1(10200 / size) / 100,
+    prefix = round ? 'face' : 'bust',
+    circle = more => `<circle cx="51" cy="51" r="51"${more}/>`;
   return svg(
     102,
     102,
-    `<circle cx="51" cy="51" r="51" fill="url(#${prefix}-air)"/><g clip-path="url(#${prefix}-round)"><g transform="translate(51 51) scale(${k}) translate(${r1(size * (fish ? 0.12 : 0.08) - u)} ${r1(size * 0.08 - v)})">${pose({ ...rig, parts }, 'stand', 0.2)}</g></g>`,
-    `<radialGradient id="${prefix}-air" cy=".3" r=".75"><stop stop-color="${light}"/><stop offset="1" stop-color="${shade}"/></radialGradient><clipPath id="${prefix}-round"><circle cx="51" cy="51" r="51"/></clipPath>`,
+    `${round ? circle(` fill="url(#${prefix}-air)"`) : ''}<g clip-path="url(#${prefix}-round)"><g transform="translate(51 51) scale(${k}) translate(${r1(size * (fish ? 0.12 : 0.08) - u)} ${r1(size * 0.08 - v)})">${pose({ ...rig, parts }, 'stand', 0.2)}</g></g>`,
+    `<radialGradient id="${prefix}-air" cy=".3" r=".75"><stop stop-color="#fdf3dc"/><stop offset="1" stop-color="#a9c5b6"/></radialGradient><clipPath id="${prefix}-round">${round ? circle('') : '<path d="M12,0H90L102,12V90L90,102H12L0,90V12Z"/>'}</clipPath>`,
   );
 };
 
