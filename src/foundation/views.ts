@@ -71,6 +71,12 @@ const doors = (isIgnoreQueue: boolean) => {
  */
 export const { open, openAnother, openAbove, openAnotherAbove, update, close } = doors(false);
 
+/** Opens a screen with new content, also when one of that name is open: a battle, its result, a comparison. */
+export const openAnew = <N extends ViewName>(name: N, ...args: Args<N>): void => {
+  close(name);
+  open(name, ...args);
+};
+
 /** The same without waiting, for what must appear even while a view is being built: tips, the busy overlay. */
 export const atOnce = doors(true);
 

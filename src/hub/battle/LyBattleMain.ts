@@ -6,7 +6,7 @@ import { ResourceManager } from '../../foundation/ResourceManager';
 import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close, open, openAbove, statics } from '../../foundation/views';
+import { close, openAbove, openAnew, statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
@@ -46,8 +46,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     testResShow?: TestResShow,
     isPlayLoop?: boolean,
   ): void {
-    close('LyBattleMain');
-    open('LyBattleMain', { resultParams: { battleResult, bonuseString: null, typeInfo: { type } }, testResShow, isPlayLoop });
+    openAnew('LyBattleMain', { resultParams: { battleResult, bonuseString: null, typeInfo: { type } }, testResShow, isPlayLoop });
   }
 
   #params!: BattleParams;
@@ -107,10 +106,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     if (this.#isPreview || PlatformAPI.BUILD_CURRENT !== BUILD_TYPE.ALPHA) return;
     const params = this.#params;
     const { resultParams } = params;
-    resultParams.replayBack = () => {
-      close('LyBattleMain');
-      open('LyBattleMain', params);
-    };
+    resultParams.replayBack = () => openAnew('LyBattleMain', params);
     btn_replay.visible = btn_detail.visible = true;
     btn_replay.onClick(() => resultParams.replayBack?.());
     btn_detail.onClick(() => openAbove('LyBattleDetail', { detail: resultParams.battleResult.roundInfoStr }));
@@ -227,8 +223,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     };
     AudioManager.setBGMPause(true);
     if (this.#isPreview) return;
-    close('LyBattleResult');
-    open('LyBattleResult', resultParams);
+    openAnew('LyBattleResult', resultParams);
   }
 
   #beginAnew(): void {

@@ -5,7 +5,7 @@ import { setUIGroupEquip } from '../../foundation/ui/cells';
 import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
 import { showMsgBox } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { update } from '../../foundation/views';
+import { type News, update } from '../../foundation/views';
 import type { GTextField } from '../../kit/GTextField';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -88,8 +88,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const { forgeEquips, battleEquips } = GameServerData.getInstance().getPlayerFullInfo();
     const caught = forgeEquips[this.#equipIndex];
     if (!caught) {
-      update('LyMainPage', { UpDateEquips1: true });
-      this.close();
+      this.#leave({ UpDateEquips1: true });
       return;
     }
     const worn = battleEquips.find(({ slot }) => slot === caught.slot);
@@ -101,7 +100,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.#celebrate(caught);
     btn_breakdown.setClick(() => this.#tryBreakdown(caught));
     btn_attach.setClick(() => this.#tryReplace(caught));
-    btn_attach1.setClick(() => this.#attach(caught, () => this.#leave(caught, { isAttach1: true })));
+    btn_attach1.setClick(() => this.#attach(caught, () => this.#leave({ UpDateEquips: true, data: caught, isAttach1: true })));
   }
 
   /** With nothing to compare it stands in the middle. Whoever comes here stays: a slot is never empty again. */
@@ -215,7 +214,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.ask(
       'breakdown',
       { equipIds: [caught.eid] },
-      () => this.#leave(caught, { isBreakdown: true }),
+      () => this.#leave({ UpDateEquips: true, data: caught, isBreakdown: true }),
       code => this.#refused(code),
     );
   }
@@ -239,7 +238,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const isBrokenDown = this.parts.btn_automatic.selected;
     this.#attach(caught, () => {
       if (isBrokenDown) {
-        this.#leave(caught, { isAttach: true });
+        this.#leave({ UpDateEquips: true, data: caught, isAttach: true });
         return;
       }
       update('LyMainPage', { UpDateEquips: true, data: caught });
@@ -255,9 +254,9 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
   }
 
   /** Tells the hub how the player decided; auto-fishing goes on from there. */
-  #leave(data: Equip, how: { readonly isBreakdown?: true; readonly isAttach?: true; readonly isAttach1?: true }): void {
+  #leave(news: News<'LyMainPage'>[0]): void {
     this.close();
-    update('LyMainPage', { UpDateEquips: true, data, ...how, ...(this.#isAutomation ? { UpDateAutomation: true } : {}) });
+    update('LyMainPage', { ...news, ...(this.#isAutomation ? { UpDateAutomation: true } : {}) });
   }
 
   #refused(errorcode: number | string): void {

@@ -169,7 +169,7 @@ export class AutoFishing {
       },
       reply =>
         fishing.onForgeAnimation(
-          () => fishing.showDrops(reply, this.automationData?.itemTisp),
+          () => fishing.showDrops(reply),
           () => this.#landed(),
         ),
       code => {

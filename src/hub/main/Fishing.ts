@@ -2,7 +2,7 @@ import type { Equip, ItemInsert } from '#generated/messages';
 import { loadSpineEffAndShow } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
-import { close, open, opened, statics } from '../../foundation/views';
+import { openAnew, opened, statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { SPINE_FISHING_NAME, UI_EFF } from '../../vocabulary/constants/resources';
@@ -104,10 +104,11 @@ export class Fishing {
   }
 
   /** What came up beside the equipment. */
-  showDrops({ itemInserts, dropReward }: Drops, isSilent = false): void {
+  showDrops({ itemInserts, dropReward }: Drops): void {
     const textOf = (inserts: ItemInsert[]): string => model().bonusesResultsToString([{ inserts }]);
     if (itemInserts?.length) showJumpItems({ bonuseString: textOf(itemInserts) });
-    if (!isSilent && dropReward?.inserts?.length) showItemRewardForge({ bonuseString: model().bonusesResultsToString([dropReward]) });
+    if (!this.#auto.automationData?.itemTisp && dropReward?.inserts?.length)
+      showItemRewardForge({ bonuseString: model().bonusesResultsToString([dropReward]) });
   }
 
   /** Plays one cast; `afterShow` and `done` follow each other at its end. */
@@ -162,8 +163,7 @@ export class Fishing {
   pushLyAttachEquip(params: { readonly automation?: true; readonly equipIndex?: number } = {}): void {
     const isForced = opened('LyGuideStart') !== undefined && Reflect.get(Object(statics('LyGuideStart')), 'isForce') === true;
     if ((opened('LyActivationOpen') || isForced) && !statics('LyAttachEquip')?.isGuideCanPush) return;
-    close('LyAttachEquip');
-    open('LyAttachEquip', params);
+    openAnew('LyAttachEquip', params);
   }
 
   #choose(eid: number): void {

@@ -11,10 +11,8 @@ import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { MainTaskType } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';
+import { claimable, claimed, progressOf } from '../tasks';
 import { type Hub, model, player } from './hub';
-
-const CLAIMABLE = 2;
-const CLAIMED = 3;
 
 /** Where each kind of task is done. */
 const guides: ReadonlyMap<number, string> = new Map([
@@ -63,10 +61,10 @@ export class MainTaskBar {
     const { mainTaskId, mainState, mainCount } = player();
     const { c1, group_item, label_dec, label_task, label_done, loader_spine_get } = this.#hub.parts.group_task.parts;
     this.mainTaskId = mainTaskId;
-    c1.selectedIndex = mainState === CLAIMED ? 1 : 0;
+    c1.selectedIndex = mainState === claimed ? 1 : 0;
     label_done.text = StrVal.LYMAINPAGE.STR4;
 
-    const isClaimable = mainState === CLAIMABLE;
+    const isClaimable = mainState === claimable;
     loader_spine_get.visible = isClaimable;
     if (!isClaimable) loader_spine_get.freeSpine();
     else if (!loader_spine_get.content) showSpine(loader_spine_get, UI_EFF_NAME.spine_main_task);
@@ -75,16 +73,14 @@ export class MainTaskBar {
     if (!task) return;
     setUIGroupItem(getBonuseItemsByBonusesId(task.bonusesId)[0], group_item);
     for (const part of [group_item.parts.img_count, group_item.parts.loader_spine_item, group_item.parts.loader_back]) part.visible = false;
-    const isDoneOrNot = LocaleData.getTaskSpecialTaskType(task.conditionType);
-    const target = isDoneOrNot ? 1 : Number(task.conditionParam.split(',')[0]);
-    const progress = isDoneOrNot ? Number(isClaimable) : mainCount;
+    const { done, target } = progressOf(task, { state: mainState, count: mainCount });
     label_dec.text = task.desc;
-    label_task.text = stringFormat(StrVal.LYMAINPAGE.STR2, [progress, target]);
-    label_task.color = getEnoughColor(progress >= target);
+    label_task.text = stringFormat(StrVal.LYMAINPAGE.STR2, [done, target]);
+    label_task.color = getEnoughColor(done >= target);
   }
 
   #tap(): void {
-    if (player().mainState === CLAIMABLE) {
+    if (player().mainState === claimable) {
       this.#hub.ask('takeTaskBonuses', { id: this.mainTaskId }, ({ bonusesResult }) => {
         this.#rewarded();
         showItemReward({ bonuseString: model().bonusesResultsToString([bonusesResult]) });

@@ -5,12 +5,11 @@ import { LocaleData } from '../../state/LocaleData';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE, UI_EFF } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
+import { expOf } from '../stage/breakthrough';
 import { type Hub, model, player, playOnce, RollingNumber } from './hub';
 
 const texts = StrVal.LYMAINPAGE;
 const shownAttrs = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
-/** What each level beyond the table asks for more than the one before. */
-const expBeyondTable = 130;
 const barTime = 0.5;
 
 /** Who the player is: name, level, power, what they own, and how strong that makes them. */
@@ -68,17 +67,10 @@ export class PlayerPlate {
     const isFirst = this.oldLevel === -1;
     if (!isFirst && exp !== this.#exp) loadSpineEffAndShow(loader_spine_exp, UI_EFF.loader_spine_exp, false);
     this.#exp = exp;
-    const row = LocaleData.getPlayerGrowByLevel(level);
-    const needed = Number(row?.exp ?? 0);
-    if (needed === 0) {
-      // Nothing more to reach: the bar is full.
-      bar_exp.max = 1;
-      bar_exp.tweenValue(1, 0);
-      return;
-    }
-    bar_exp.max = needed + expBeyondTable * Math.max(0, level - Number(row?.level));
-    if (isFirst) bar_exp.value = exp;
-    else bar_exp.tweenValue(exp, barTime);
+    const needed = expOf(level);
+    bar_exp.max = needed || 1;
+    // Where nothing more can be reached the bar is full.
+    bar_exp.tweenValue(needed ? exp : 1, isFirst || !needed ? 0 : barTime);
   }
 
   /** Nobody fishes while the level rises. */

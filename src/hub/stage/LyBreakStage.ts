@@ -21,7 +21,8 @@ import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { StageTaskType } from '../../vocabulary/constants/tasks';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { baseAttrsAt, breakTasks, claimable, expOf, inProgress, isReady, levelAfter, phasesOf } from './breakthrough';
+import { claimable, inProgress, progressOf } from '../tasks';
+import { baseAttrsAt, breakTasks, expOf, isReady, levelAfter, phasesOf } from './breakthrough';
 import type ui from './LyBreakStage.ui';
 
 type TaskGroup = GComponent<PartsOf<typeof ui>['group_breakStage']['parts']['group_task1']['parts']>;
@@ -142,9 +143,8 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     } else if (!ani_ok.playing) ani_ok.play(undefined, { times: -1 });
     setUIGroupItem(getBonuseItemsByBonusesId(row.bonusesId)[0], group_icon);
     label_dec.text = row.desc;
-    const isSpecial = LocaleData.getTaskSpecialTaskType(row.conditionType);
-    const done = isSpecial ? Number(task.state !== inProgress) : task.count;
-    label_task.text = stringFormat(StrVal.LYMAINPAGE.STR2, [done, isSpecial ? 1 : row.conditionParam.split(',')[0]]);
+    const { done, target } = progressOf(row, task);
+    label_task.text = stringFormat(StrVal.LYMAINPAGE.STR2, [done, target]);
     group.setClick(() => {
       if (task.state === claimable) this.#claim(task.id);
       else if (task.state === inProgress) guideTo(Number(row.conditionType));

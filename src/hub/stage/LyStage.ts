@@ -6,7 +6,7 @@ import { playCommonGroupAniBook } from '../../foundation/ui/animations';
 import { setUIEliteItem, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { open, openAnew } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
@@ -95,7 +95,7 @@ export class LyStage extends ViewLayer<typeof ui> {
   #challenge({ id, img_battle }: StageItems): void {
     this.ask('challengestage', { stageId: Number(id) }, ({ stageId, battleResult, bonusesResult }) => {
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonusesResult]);
-      open('LyBattleMain', { img_battle, resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.STAGE } } });
+      openAnew('LyBattleMain', { img_battle, resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.STAGE } } });
       if (stageId === Number(id)) this.refreshStage();
     });
   }

@@ -3,9 +3,7 @@ import type { PlayerGrowLevel, PlayerGrowPhase } from '#generated/tables';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { taskType } from '../../vocabulary/constants/tasks';
-
-export const inProgress = 1;
-export const claimable = 2;
+import { inProgress } from '../tasks';
 
 /** Levels past the table ask for this much more each. */
 const growth = 130;
