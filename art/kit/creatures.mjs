@@ -25,9 +25,9 @@ const curve = list => {
     .join('')}Z`;
 };
 /** A closed soft line through points 'x,y'; 'x,y,0' is a sharp corner. */
-export const blob = text => curve(points(text));
+const blob = text => curve(points(text));
 /** A limb along points 'x,y,half width', round at both ends; half width 0 is a tip. */
-export const limb = text => {
+const limb = text => {
   const p = points(text),
     unit = (a, b) => {
       const l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1;
@@ -58,7 +58,7 @@ const frame = d => {
   return `M${Math.min(...x)},${Math.min(...y)}H${Math.max(...x)}V${Math.max(...y)}H${Math.min(...x)}Z`;
 };
 /** A shape with its marks inside it and a darker lower edge. */
-export const solid = (d, fill, marks = '', depth = 7) =>
+const solid = (d, fill, marks = '', depth = 7) =>
   `<clipPath id="${id(d)}"><path d="${d}"/></clipPath><g clip-path="url(#${id(d)})">${flat(frame(d), fill)}${marks}` +
   `${flat(frame(d) + shift(d, depth * 0.55, -depth), '#2a1238', 'fill-rule="evenodd" opacity=".2"')}</g>`;
 
@@ -402,7 +402,7 @@ export const recolour = (whole, colours) => {
 };
 
 /** Four legs, seen from the side. `hip` and `shoulder` place the near legs, `stride` the far ones; `marks` lie on the coat, `under` and `over` behind and before it. */
-export const beast = ({
+const beast = ({
   coat,
   sock = coat,
   hoof = '#4a3833',
@@ -459,7 +459,7 @@ export const beast = ({
   );
 };
 /** Two thin legs and a pair of raised wings; `wing` draws one, in tones that it is given. */
-export const bird = ({
+const bird = ({
   coat,
   leg = 74,
   shin = '#4a4a4a',
@@ -494,7 +494,7 @@ export const bird = ({
   );
 };
 /** Upright on two legs, with two arms; `hold` is [x, y, drawing] of a thing in the near hand. */
-export const stander = ({
+const stander = ({
   coat,
   feet = coat,
   leg = 26,
@@ -547,7 +547,7 @@ const antler = colour =>
     .map(d => solid(limb(d), colour, '', 3))
     .join('');
 /** A long face from the side, on a neck: horses, oxen, deer. */
-export const longHead = ({ coat, snout, mane, ear = 30, behind = '', front = '', ring = coat }) => ({
+const longHead = ({ coat, snout, mane, ear = 30, behind = '', front = '', ring = coat }) => ({
   at: [28, -66],
   eyes: [22, -4],
   look: eye(0, 0, 7),
@@ -569,7 +569,7 @@ export const longHead = ({ coat, snout, mane, ear = 30, behind = '', front = '',
     front,
 });
 /** A dragon's head from the side, on a neck. */
-export const dragonHead = ({ skin, belly, mane, horn = P.gold, neck = '', look = dot(0, 0, 10, '#fff8e4', 11) + eye(3, 0, 7) }) => ({
+const dragonHead = ({ skin, belly, mane, horn = P.gold, neck = '', look = dot(0, 0, 10, '#fff8e4', 11) + eye(3, 0, 7) }) => ({
   at: [26, -66],
   eyes: [24, -18],
   look,
@@ -587,7 +587,7 @@ export const dragonHead = ({ skin, belly, mane, horn = P.gold, neck = '', look =
     line('M94,-12C116,-6 126,-24 114,-38', horn, 4.5),
 });
 /** A round face, turned a little to the right: cats, bears, cubs. */
-export const roundHead = ({
+const roundHead = ({
   coat,
   ears = '',
   muzzle = '#fff6e6',
@@ -649,7 +649,7 @@ const wings =
 
 const afloat = { still: { y: -8 }, gait: 'float', death: falls.melt(0.7) };
 /** A river dragon on its wave. */
-export const dragon = ({ skin, belly, mane, horn = P.gold, water, foam, look, over = '' }) => {
+const dragon = ({ skin, belly, mane, horn = P.gold, water, foam, look, over = '' }) => {
   const head = dragonHead({ skin, belly, mane, horn, look });
   const claw = colour => solid(limb('0,-8,17 10,14,14 2,34,10'), colour) + line('M-6,40L-10,48M3,42V51M11,40L16,48', horn, 6);
   return rig(
@@ -705,7 +705,7 @@ export const dragon = ({ skin, belly, mane, horn = P.gold, water, foam, look, ov
   );
 };
 /** A great carp on its wave. */
-export const koi = ({ skin, spot, fin, look = eye(0, 0, 8), over = '' }) =>
+const koi = ({ skin, spot, fin, look = eye(0, 0, 8), over = '' }) =>
   rig(
     [
       ['root', null, 0, 0],
@@ -774,7 +774,7 @@ const puffs = (colour, list) =>
     )
     .join('');
 /** A cloud to sit on. */
-export const cloud = ({ light, shade, rim }) =>
+const cloud = ({ light, shade, rim }) =>
   rig(
     [
       ['root', null, 0, 0],
@@ -1765,14 +1765,14 @@ export const monsters = {
 
 // ---- fish and other catches ----
 /** A catch as an SVG text of 160 x 120, drawn around its middle. */
-export const picture = drawing => svg(160, 120, at(80, 60, drawing));
+const picture = drawing => svg(160, 120, at(80, 60, drawing));
 const tails = {
   fan: '8,-6 -14,-24 -30,-26 -26,0 -30,26 -14,24 8,6',
   cut: '10,-7 -12,-24 -34,-32,0 -20,0 -34,32,0 -12,24 10,7',
   veil: '10,-7 -10,-34 -40,-44 -34,-20 -46,-6,0 -34,8 -48,38 -16,36 10,7',
 };
 /** A fish: `long` and `tall` are half its length and height, `tail` is fan, cut or veil, `crest` the fin on its back as [from, to, height]. */
-export const fishBody = ({
+const fishBody = ({
   back,
   belly,
   fin = dusk(back),

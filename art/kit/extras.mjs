@@ -1,6 +1,5 @@
 // What screens are put together with beside the pieces: pictures for the buttons of the hub, raft, boat and lantern, portraits, cards, windows into scenes,
-// flying numbers, the road of stages, the plate of a server, the layers of the lake.
-
+// flying numbers, the stops of the stage map, the plate of a server, the layers of the lake.
 import { seal } from './effects.mjs';
 import {
   around,

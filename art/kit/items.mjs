@@ -84,7 +84,7 @@ const sparks = ({ n }) =>
       : '';
 
 /** Twelve slots, each in grades 1 to 8. */
-export const equipment = {
+const equipment = {
   headwear: g => {
     const { n, cloth, lining, trim, jewel } = g;
     if (n < 3)
@@ -395,7 +395,7 @@ export const equipment = {
 };
 
 /** Six kinds of weapon in grades 1 to 8. */
-export const weapons = {
+const weapons = {
   sword: g => {
     const { n, cloth, lining, trim, jewel, blade } = g,
       hilt = n > 1 ? cloth : lining;
@@ -658,7 +658,7 @@ const petal = (color, ...place) =>
   );
 
 /** Things used up and materials; the grade, 1 to 6, is a colour or an amount. */
-export const goods = {
+const goods = {
   berries: (_hue, n) =>
     n < 2
       ? cord('#5a8f3c', 3, 'M-2,-26L-20,-4M-2,-26L2,4M-2,-26L22,-6') +
@@ -1128,7 +1128,7 @@ const bindings = [
 const each = (names, draw) => Object.fromEntries(Object.keys(names).map(name => [name, level => draw(name, level)]));
 
 /** Bound books of the secret arts by emblem, grades 1 to 5. */
-export const books = each(emblems, (name, { cover, metal, sign, n }) =>
+const books = each(emblems, (name, { cover, metal, sign, n }) =>
   put(
     1,
     0,
@@ -1150,7 +1150,7 @@ export const books = each(emblems, (name, { cover, metal, sign, n }) =>
 );
 
 /** Hanging scrolls of the secret arts by emblem, grades 1 to 5. */
-export const scrolls = each(emblems, (name, { cover, metal, sign, n }) => {
+const scrolls = each(emblems, (name, { cover, metal, sign, n }) => {
   const rod =
     solid(n < 2 ? '#96602f' : metal, 'M-38,-3L-32,-5L32,-5L38,-3L38,3L32,5L-32,5L-38,3Z', '', 1) +
     solid(cover, 'M-30,-7L30,-7Q33,0 30,7L-30,7Q-33,0 -30,-7Z', line(pale(cover, 0.6), 2, 'M-24,-8V8M24,-8V8'), 3);
@@ -1170,7 +1170,7 @@ export const scrolls = each(emblems, (name, { cover, metal, sign, n }) => {
 });
 
 /** Torn leaves of the secret arts by emblem, grades 1 to 5. */
-export const fragments = each(emblems, (name, { cover, metal, sign, n }) =>
+const fragments = each(emblems, (name, { cover, metal, sign, n }) =>
   put(
     0,
     0,
@@ -1211,7 +1211,7 @@ const signs = {
 /** Five stones: metal, wood, water, fire, earth. */
 const stones = ['#dfe6ea', '#5cbc6c', '#4b94dc', '#ea5238', '#e8b04a'];
 /** Round stones by sign, grades 1 to 5 in five colours. */
-export const seals = each(signs, (name, stone) => {
+const seals = each(signs, (name, stone) => {
   const d = signs[name],
     cut = (c, x, y) =>
       d.endsWith('Z')
@@ -1234,7 +1234,7 @@ const fire = (x, y, s = 1, turn = 0) =>
   put(x, y, solid('#ff7a2e', flame, fill('#ffd75e', 'M0,14C-8,10 -7,2 -2,-3C0,0 3,-2 3,-8C9,0 8,10 0,14Z'), 2), s, turn);
 const cloud = 'M-30,10A10,10 0 0 1 -26,-8A14,14 0 0 1 -2,-14A13,13 0 0 1 22,-8A9,9 0 0 1 30,10Z';
 /** Thirty treasures. */
-export const treasures = {
+const treasures = {
   mirror: () =>
     tassel(red, 0, 26, 1) +
     put(
@@ -1806,7 +1806,7 @@ const makes = [
   ['#f8b92e', '#fff0b4', '#f0402a'],
 ].map(([body, trim, jewel], i) => ({ body, trim, jewel, n: i + 1 }));
 /** Chests and bags in grades 1 to 6. */
-export const chests = {
+const chests = {
   chest: ({ body, trim, jewel, n }) =>
     (n > 5 ? halo('#ffe27a', 0, 0, 50, 0.8) : '') +
     solid(
@@ -1881,10 +1881,10 @@ export const chests = {
 };
 
 /** Gems of the veins: eight cuts in six colours. */
-export const gems = each(cuts, (cut, hue) => facet(cut, hue, 39) + spark(-24, -26, 9) + spark(25, 24, 5));
+const gems = each(cuts, (cut, hue) => facet(cut, hue, 39) + spark(-24, -26, 9) + spark(25, 24, 5));
 
 /** Presents, in six colours where a colour makes sense. */
-export const gifts = {
+const gifts = {
   lantern: hue =>
     halo(pale(hue, 0.3), 0, -2, 48, 0.7) +
     cord('#b0783c', 2.6, 'M0,-32V-44') +

@@ -869,7 +869,7 @@ export const lake = picture(
 );
 
 /** The title: peaks, a lone boat, and free paper above for the logo. */
-export const title = picture(
+const title = picture(
   'title',
   11,
   () =>
@@ -923,7 +923,7 @@ export const title = picture(
 // Battle grounds: from y = 893 the ground is level and clear.
 
 /** Riverside stones. */
-export const battleRiver = picture(
+const battleRiver = picture(
   'river',
   21,
   () =>
@@ -954,7 +954,7 @@ export const battleRiver = picture(
 );
 
 /** A bamboo grove. */
-export const battleBamboo = picture('bamboo', 22, () => {
+const battleBamboo = picture('bamboo', 22, () => {
   const row = (n, y, w, c, o) =>
     `<g opacity="${o}">` +
     many(n, (i, _t) => cane(Math.round(-10 + ((i + rnd(0, 0.8)) * 770) / n), y, y + 10, w * rnd(0.8, 1.2), c)) +
@@ -990,7 +990,7 @@ export const battleBamboo = picture('bamboo', 22, () => {
 });
 
 /** A mountain pass at dusk. */
-export const battlePass = picture(
+const battlePass = picture(
   'pass',
   23,
   () =>
@@ -1024,7 +1024,7 @@ export const battlePass = picture(
 );
 
 /** A temple courtyard. */
-export const battleTemple = picture(
+const battleTemple = picture(
   'temple',
   24,
   () =>
@@ -1059,7 +1059,7 @@ export const battleTemple = picture(
 );
 
 /** A bridge at night, hung with lanterns. */
-export const battleBridge = picture(
+const battleBridge = picture(
   'bridge',
   25,
   () =>
@@ -1140,7 +1140,7 @@ const arch = (x, y, w, h, c = '#c9c0a8') =>
   );
 
 /** The path of stages through the land, up to the last tower. */
-export const stageMap = picture('map', 31, () => {
+const stageMap = picture('map', 31, () => {
   const things = [],
     river = [
       [-20, 940],
@@ -1210,7 +1210,7 @@ export const stageMap = picture('map', 31, () => {
 });
 
 /** The peak of challenges: stairs up to a gate among the clouds. */
-export const challengePeak = picture(
+const challengePeak = picture(
   'peak',
   32,
   () =>
@@ -1261,7 +1261,7 @@ const surge =
   fill('M-70,6C-50,-6 -42,-36 -8,-38C16,-39 28,-22 18,-8C14,-20 0,-22 -4,-12C-8,0 24,4 74,6C30,13 -30,13 -70,6Z', '#e6f5ee') +
   line('M-46,4C-34,-6 -28,-22 -8,-26', '#7fc0b8', 3, 'stroke-linecap="round"');
 /** The tower in the rapids. */
-export const rapidsTower = picture(
+const rapidsTower = picture(
   'rapids',
   33,
   () =>
@@ -1293,7 +1293,7 @@ export const rapidsTower = picture(
 );
 
 /** The ruined tower under a pale moon. */
-export const ruinedTower = picture('ruin', 34, () => {
+const ruinedTower = picture('ruin', 34, () => {
   const torn = def(
       '<clipPath id="@"><path d="M0,900V560L190,520L236,440L276,462L300,452L318,520L352,500L372,566L412,552L430,640L464,626L486,700L560,690L600,900Z"/></clipPath>',
     ),
@@ -1385,7 +1385,7 @@ const carpet = (y, w, c = '#a5321f') =>
     .join('') + rect(0, y, W, H - y, down('#1a0d0a00', '#1a0d0a'), 'opacity=".45"');
 
 /** The clan hall, inside. */
-export const clanHall = picture(
+const clanHall = picture(
   'clan',
   41,
   () =>
@@ -1437,7 +1437,7 @@ export const clanHall = picture(
 );
 
 /** The study of secret arts. */
-export const scrollStudy = picture('study', 42, () => {
+const scrollStudy = picture('study', 42, () => {
   const cells = `url(#${def(
     `<pattern id="@" y="382" width="64" height="58.5" patternUnits="userSpaceOnUse"><rect width="64" height="58" fill="#2a1c14"/>${[
       [14, 44, '#e8d5a8'],
@@ -1493,7 +1493,7 @@ export const scrollStudy = picture('study', 42, () => {
 });
 
 /** The treasure vault. */
-export const treasureVault = picture(
+const treasureVault = picture(
   'vault',
   43,
   () =>
@@ -1593,7 +1593,7 @@ const rack = (x, y, k) =>
   );
 
 /** The stable yard. */
-export const stableYard = picture(
+const stableYard = picture(
   'stable',
   51,
   () =>
@@ -1628,7 +1628,7 @@ export const stableYard = picture(
 );
 
 /** The pet garden. */
-export const petGarden = picture(
+const petGarden = picture(
   'garden',
   52,
   () =>
@@ -1681,7 +1681,7 @@ export const petGarden = picture(
 );
 
 /** The inn where heroes are hired. */
-export const recruitInn = picture(
+const recruitInn = picture(
   'inn',
   53,
   () =>
@@ -1720,7 +1720,7 @@ export const recruitInn = picture(
 );
 
 /** The yard of the escort agency. */
-export const escortYard = picture(
+const escortYard = picture(
   'escort',
   54,
   () =>
@@ -1746,7 +1746,7 @@ export const escortYard = picture(
 
 // ---- Great places
 /** The arena. */
-export const arena = picture(
+const arena = picture(
   'arena',
   61,
   () =>
@@ -1828,12 +1828,12 @@ const isle = mood =>
     );
   });
 /** The misty isle in three moods. */
-export const isleDawn = isle('dawn'),
+const isleDawn = isle('dawn'),
   isleDusk = isle('dusk'),
   isleMoon = isle('moon');
 
 /** The wall of a city under siege. */
-export const siegeWall = picture(
+const siegeWall = picture(
   'siege',
   63,
   () =>
@@ -1883,7 +1883,7 @@ export const siegeWall = picture(
 );
 
 /** The palace of fame, with three plinths for the best: their tops are at (375, 846), (170, 884) and (580, 884). */
-export const palaceOfFame = picture('palace', 64, () => {
+const palaceOfFame = picture('palace', 64, () => {
   const plinth = (x, y, w, h) =>
     rect(x - w / 2, y, w, h, across('#fffaf0', '#d9cba8')) +
     rect(x - w / 2 - 8, y + h - 14, w + 16, 14, '#b9a67c') +
@@ -1950,7 +1950,7 @@ const afloat = (x, y, k) =>
     k,
   );
 /** Festival night by the river. */
-export const festivalNight = picture(
+const festivalNight = picture(
   'festival',
   65,
   () =>
@@ -2024,7 +2024,7 @@ const shop = (x, y, k, side, [cloth, tile, goods]) =>
     [k * side, k],
   );
 /** The shop street. */
-export const shopStreet = picture(
+const shopStreet = picture(
   'street',
   66,
   () =>
@@ -2078,7 +2078,7 @@ const bolt = (x, y, to, end, w) => {
     .join('');
 };
 /** The sky of tribulation. */
-export const tribulation = picture(
+const tribulation = picture(
   'thunder',
   67,
   () =>
@@ -2113,7 +2113,7 @@ export const tribulation = picture(
 );
 
 /** Plains seen from above; the picture joins itself on all four sides. */
-export const plain = picture('plain', 68, () => {
+const plain = picture('plain', 68, () => {
   const things = [],
     ground = [],
     wrap = (x, y, r, draw, list = things) =>
@@ -2306,7 +2306,7 @@ const portal = (x, y, w, h, { tile = '#35605c', c = '#b9b4a2', board = '#8f2b1b'
   );
 
 /** Ground 1: a village of blue stone at its bridge, on a clear morning. */
-export const villageBridge = picture(
+const villageBridge = picture(
   'village',
   71,
   () =>
@@ -2364,7 +2364,7 @@ const plume =
 const plumes = (n, x, w, y, k, o = 1) =>
   `<g opacity="${o}">${many(n, (i, t) => stamp(plume, Math.round(x + (t + rnd(-0.4, 0.4) / n) * w), Math.round(y + rnd(-6, 10) * k), [k * rnd(0.8, 1.15) * (i % 3 ? 1 : -1), k * rnd(0.8, 1.2)]))}</g>`;
 /** Ground 2: reeds in flower, a boat asleep among them, late in a pale afternoon. */
-export const reedMarsh = picture(
+const reedMarsh = picture(
   'marsh',
   72,
   () =>
@@ -2399,7 +2399,7 @@ export const reedMarsh = picture(
 );
 
 /** Ground 3: the village of peach blossom, in the middle of spring. */
-export const peachVillage = picture(
+const peachVillage = picture(
   'peach',
   73,
   () =>
@@ -2457,7 +2457,7 @@ const crow = fill('M-34,10L-14,-6C-10,-20 2,-28 12,-26C16,-36 28,-35 31,-28L43,-
     '#17171c',
   );
 /** Ground 4: the ridge of crows and its gate of logs, under a dull red evening. */
-export const crowRidge = picture(
+const crowRidge = picture(
   'crows',
   74,
   () =>
@@ -2556,7 +2556,7 @@ const townhouse = (x, y, k, side) =>
     [k * side, k],
   );
 /** Ground 5: the town of rain, its street roofed with paper umbrellas. */
-export const rainTown = picture(
+const rainTown = picture(
   'rain',
   75,
   () =>
@@ -2605,7 +2605,7 @@ export const rainTown = picture(
 );
 
 /** Ground 6: a sea of bamboo, a hermitage at its heart, green light all day. */
-export const bambooSea = picture('bamboosea', 91, () => {
+const bambooSea = picture('bamboosea', 91, () => {
   const row = (n, y, w, c, o) =>
     `<g opacity="${o}">${many(n, i => {
       const x = Math.round(-10 + ((i + rnd(0, 0.8)) * 770) / n);
@@ -2681,7 +2681,7 @@ const soar =
   fill('M-6,-4C-12,-46 10,-92 54,-118C56,-80 52,-34 28,-2Z', '#fffdf4') +
   fill('M70,-18L102,-10L72,-9Z', '#e2a23c');
 /** Ground 7: the academy of white egrets by its ink pond, in clean morning air. */
-export const egretAcademy = picture(
+const egretAcademy = picture(
   'academy',
   76,
   () =>
@@ -2722,7 +2722,7 @@ const chain = (d, k = 1, c = '#5a5f66') =>
   line(d, c, 9 * k, `stroke-dasharray="${25 * k} ${9 * k}" stroke-linecap="round"`) +
   line(d, '#22262c', 3.4 * k, `stroke-dasharray="${17 * k} ${17 * k}" stroke-dashoffset="${-4 * k}"`);
 /** Ground 8: the pass under lock and chain, in a cold dawn. */
-export const lockPass = picture(
+const lockPass = picture(
   'lock',
   77,
   () =>
@@ -2791,7 +2791,7 @@ const carp = (x, y, k) =>
     k,
   );
 /** Ground 9: the city of golden scales, all lamps lit at nightfall. */
-export const scaleCity = picture('city', 78, () => {
+const scaleCity = picture('city', 78, () => {
   const o = { tile: '#c98f2a', post: '#8f2b1b', paper: ['#fff0b8', '#ffb84a'] };
   return (
     sky('#1d2a4c', '#4a4f78 .26', '#e79a5c .46', '#f6c06c') +
@@ -2834,7 +2834,7 @@ export const scaleCity = picture('city', 78, () => {
 });
 
 /** Ground 10: the temple between two trees, one alive and one that only seems asleep. */
-export const twinTrees = picture(
+const twinTrees = picture(
   'twins',
   79,
   () =>
@@ -2898,7 +2898,7 @@ const paper = (x, y, k) =>
     k,
   );
 /** Ground 11: the lane of paper lanterns, deep in a quiet night. */
-export const paperLane = picture('paper', 80, () => {
+const paperLane = picture('paper', 80, () => {
   const o = { tile: '#24363e', post: '#3f4446', paper: ['#dfeee0', '#7fa79b'] },
     side = hall(0, 0, 230, 130, { bays: 3, base: 10, ...o }) + hall(0, -190, 180, 84, { bays: 3, base: 2, ...o });
   return (
@@ -2985,7 +2985,7 @@ const toadstool = (x, y, k, c, flip = 1) =>
     [k * flip, k],
   );
 /** Ground 12: the valley of poisons, with toadstools as tall as houses in a green fume. */
-export const poisonValley = picture(
+const poisonValley = picture(
   'poison',
   81,
   () =>
@@ -3083,7 +3083,7 @@ const dune = (x, y, w, h, c) =>
 const camel =
   '<path d="M-17,0L-14,-24H-6L-11,0ZM11,0L8,-24H17L17,0Z" fill="#74492a"/><path d="M-31,0L-30,-22C-40,-42 -28,-50 -20,-41C-15,-60 -2,-60 3,-43C8,-60 19,-58 23,-41C30,-38 30,-52 34,-62Q42,-70 51,-61L50,-55L42,-52C43,-34 36,-26 28,-21L26,0H20L19,-18Q0,-12 -20,-18L-24,0Z"/><path d="M-19,-46Q-8,-40 3,-46L7,-24H-22Z" fill="#c9472f"/><path d="M-21,-28H6" stroke="#f3c95c" stroke-width="3"/>';
 /** Ground 13: the post house among singing sands, at white noon. */
-export const sandPost = picture(
+const sandPost = picture(
   'sand',
   82,
   () =>
@@ -3157,7 +3157,7 @@ const snowy = (x, y, k) =>
     k,
   );
 /** Ground 14: a frozen river in falling snow, and one who waits at a hole in the ice. */
-export const frozenRiver = picture(
+const frozenRiver = picture(
   'snow',
   83,
   () =>
@@ -3224,7 +3224,7 @@ const sword = (c = '#b9b3b0') =>
   rect(-6, -204, 12, 46, '#4a2c28') +
   oval(0, -208, 9, 9, '#b98d45');
 /** Ground 15: the plain of broken swords, under a great setting sun. */
-export const swordPlain = picture(
+const swordPlain = picture(
   'swords',
   84,
   () =>
@@ -3278,7 +3278,7 @@ export const swordPlain = picture(
 );
 
 /** Ground 16: the ridge of the thunder god and his drum, in a storm. */
-export const thunderRidge = picture(
+const thunderRidge = picture(
   'drum',
   85,
   () =>
@@ -3328,7 +3328,7 @@ export const thunderRidge = picture(
 );
 
 /** Ground 17: the lake into which the moon has sunk. */
-export const moonLake = picture(
+const moonLake = picture(
   'moon',
   86,
   () =>
@@ -3400,7 +3400,7 @@ const coral = (x, y, k, c, flip = 1) =>
     [k * flip, k],
   );
 /** Ground 18: the shore of the last sea, where a whale has left its bones. */
-export const lastSea = picture(
+const lastSea = picture(
   'sea',
   87,
   () =>
@@ -3477,7 +3477,7 @@ export const lastSea = picture(
 );
 
 /** Ground 19: the terrace above the clouds from which stars are picked, before daybreak. */
-export const starTerrace = picture('stars', 88, () => {
+const starTerrace = picture('stars', 88, () => {
   const ring = (rx, ry, a, w, c = '#f0c860') =>
     `<ellipse rx="${rx}" ry="${ry}" fill="none" stroke="${c}" stroke-width="${w}" transform="rotate(${a})"/>`;
   return (
@@ -3577,7 +3577,7 @@ const ledge = (l, r, t, y, c, moss = '#7fa873') => {
   );
 };
 /** Ground 20: the dragon gate on top of its falls, at sunrise. */
-export const dragonGate = picture(
+const dragonGate = picture(
   'gate',
   89,
   () =>
@@ -3767,7 +3767,7 @@ const valley = land =>
     );
   });
 /** Valleys without a road, for any path of stages: between x = 110 and 640 nothing stands in its way. */
-export const stageGround = valley('green'),
+const stageGround = valley('green'),
   stageAutumn = valley('autumn'),
   stageSand = valley('sand'),
   stageSnow = valley('snow'),

@@ -90,7 +90,7 @@ const fishy = (x, y, s, c = '#f0803c', turn = 0) =>
   );
 
 /** The systems of the game, in the order of the hub. */
-export const systems = {
+const systems = {
   adventure: () =>
     solid('#9fd0c0', 'M-44,20C-38,-6 -28,-16 -22,-16C-12,-14 -4,4 0,20Z', '', 3) +
     solid(
@@ -1800,7 +1800,7 @@ const ground = (id, tone) => grad(id, ...grounds[tone]);
 const cutOut = (id, body, width = 4) =>
   `<use href="#${id}" stroke="#1a1420" stroke-width="${width}" opacity=".6" y="1"/><g id="${id}">${body}</g>`;
 /** States in a fight, by number: ground, glyph, and whether it rises or falls. */
-export const states = {
+const states = {
   101: 'hot fire',
   102: 'cold ice',
   103: 'gold stun',
@@ -1844,7 +1844,7 @@ const state = (text, id) => {
   );
 };
 /** Talents of companions, by number; `ward` puts a shield around the glyph. */
-export const talents = {
+const talents = {
   2101: 'hot life',
   2102: 'gold attack',
   2103: 'jade defence',
@@ -1891,7 +1891,7 @@ const talent = (text, id) => {
 
 // ---- words on ribbons, plates and banners
 /** The moves of companions by number: a new one is one entry here. */
-export const moves = {
+const moves = {
   11001: '挠一把',
   11002: '蹬腿',
   11003: '顶牛角',
@@ -1925,7 +1925,7 @@ export const moves = {
   15006: '濯缨',
 };
 /** Words for what is gained. */
-export const cards = {
+const cards = {
   chuewujin: '除恶务尽',
   chouxinzhifei: '抽薪止沸',
   zhancaochugen: '斩草除根',
@@ -1934,7 +1934,7 @@ export const cards = {
   tufeimengjin: '突飞猛进',
 };
 /** Titles by number; the first digit is the rank of the ribbon. */
-export const titles = {
+const titles = {
   101: '璇玑阁主',
   102: '昆仑阁主',
   103: '月桂阁主',
@@ -1983,7 +1983,7 @@ const ribbon = (text, rank, id) => {
   );
 };
 /** The treasures of the hand: words, ground, glyph behind them. */
-export const relics = {
+const relics = {
   1: ['九阳神功', 'hot', 'fire'],
   2: ['倚天剑', 'cold', 'attack'],
   3: ['屠龙刀', 'gold', 'combo'],
@@ -2030,7 +2030,7 @@ const banner = ([text, tone], id) => {
   );
 };
 /** What a companion is good at, 200 x 64: words, ground, picture. */
-export const merits = {
+const merits = {
   maoxian: [
     '打怪贼强',
     'jade',
@@ -2086,7 +2086,7 @@ const flag = (color, sign, trim = gold, ink = cream) =>
   gem(trim, -29, -38, 5) +
   tassel(color, -33, -30, 0.9, 8);
 /** The flags of a clan. */
-export const flags = {
+const flags = {
   bangpaiqizhijin: () => flag('#f3efe2', '金', gold, '#a8701c'),
   bangpaiqizhimu: () => flag('#4fa866', '木'),
   bangpaiqizhishui: () => flag('#3f7fc4', '水', '#cfe6f6'),
@@ -2126,7 +2126,7 @@ const taiji =
     oval(c, 0, 0, 16) + fill(gap, 'M0,-16A16,16 0 0 0 0,16A8,8 0 0 0 0,0A8,8 0 0 1 0,-16Z') + oval(gap, 0, -8, 2.6) + oval(c, 0, 8, 2.6),
   globe = fill(sun, burst(12, 18, 0.76)) + oval(c, 0, 0, 11) + fill('#3f8f9c', 'M-11,1L-5,-6L-1,-1L4,-8L11,1A11,11 0 0 1 -11,1Z');
 /** The ranks of a clan: a badge that gathers petals, ribbon and crown. */
-export const badges = {
+const badges = {
   shengmingjianqi: ['#d9ccab', dragonMark],
   fengmangbilu: [jade, put(0, 0, fill(c, blade))],
   weimingyuanyang: ['#5b9edc', glyphs.rise],
@@ -2155,7 +2155,7 @@ const badge = ([tone, mark], i) =>
   put(0, 0, cutOut('m', mark), 0.94) +
   (i > 4 ? put(0, -38, solid('#ffdf7a', 'M-12,7L-15,-7L-6,-1L0,-10L6,-1L15,-7L12,7Z', '', 1) + gem(red, 0, 3, 2.6)) : '');
 /** The beads of the mind, by their number: tone and mark. */
-export const beads = {
+const beads = {
   1: ['#3f7f74', shell],
   2: ['#3fa866', dragonMark],
   3: ['#a9b6c4', tigerMark],
@@ -2342,7 +2342,7 @@ const ringed = (tone, rim) =>
   line(rim, 2, cut(-60, -60, 120, 120, 12)) +
   line(pale(tone, 0.55), 1.6, cut(-54.6, -54.6, 109.2, 109.2, 10));
 /** Frames for square heads. */
-export const borders = {
+const borders = {
   bamboo: () =>
     pipe(-61, -73, 70, '#7fae4a') +
     put(0, 0, pipe(-60, -70, 74, '#94bd58'), 1, 90) +
@@ -2422,7 +2422,7 @@ const say =
         `<g stroke-linecap="round" stroke-linejoin="round">${ornament}</g>`,
     ).replace('<svg', '$& preserveAspectRatio="none"');
 /** Grounds for one's own words; they stretch as `bubbleSlice` tells: left and right 48, top and bottom 46 keep their size. */
-export const bubbles = {
+const bubbles = {
   banner: say(
     '#fff3dc',
     '#b0492e',
@@ -2478,5 +2478,3 @@ all(beads, 'icon_xiuxingzhu', (look, id) => paint(id, () => bead(look)));
 all(things, '', drawn());
 all(borders, 'border_', drawn(160));
 all(bubbles, 'bubble_', (make, id) => make(id));
-/** All names. */
-export const signNames = Object.keys(signs);

@@ -6,7 +6,7 @@
 // Music is written in numbered notation (jianpu), see "Reading notes"; the scores stand under "Music".
 // The same call always gives the same samples: all chance comes from seeds.
 
-export const RATE = 32000;
+const RATE = 32000;
 
 export const names = {
   bgm_login: 'music: login and server choice; dawn on the river, bamboo flute over slow strings',

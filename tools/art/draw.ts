@@ -15,12 +15,12 @@ export interface Drawing {
   readonly height: number;
   readonly pixels: Uint8Array;
 }
-export const nothing: Drawing = { left: 0, top: 0, width: 0, height: 0, pixels: new Uint8Array() };
+const nothing: Drawing = { left: 0, top: 0, width: 0, height: 0, pixels: new Uint8Array() };
 
 /** Light fainter than this is not worth its place. */
 const faint = 3;
 
-/** Cuts the empty border off. */
+/** Takes a part out of the pixels and cuts its empty border off, unless it has to stay whole. */
 const trimmed = (
   pixels: Uint8Array,
   width: number,
@@ -38,11 +38,13 @@ const trimmed = (
     return false;
   };
   let [left, top, right, bottom] = [x0, y0, x1, y1];
-  while (!whole && top < bottom && !rowSeen(top, left, right)) top++;
-  while (!whole && bottom > top && !rowSeen(bottom - 1, left, right)) bottom--;
-  if (top === bottom) return nothing;
-  while (!whole && !columnSeen(left, top, bottom)) left++;
-  while (!whole && !columnSeen(right - 1, top, bottom)) right--;
+  if (!whole) {
+    while (top < bottom && !rowSeen(top, left, right)) top++;
+    if (top === bottom) return nothing;
+    while (!rowSeen(bottom - 1, left, right)) bottom--;
+    while (!columnSeen(left, top, bottom)) left++;
+    while (!columnSeen(right - 1, top, bottom)) right--;
+  }
   const cut = new Uint32Array((right - left) * (bottom - top));
   for (let y = top; y < bottom; y++) cut.set(words.subarray(y * width + left, y * width + right), (y - top) * (right - left));
   return { left: left - x0, top: top - y0, width: right - left, height: bottom - top, pixels: new Uint8Array(cut.buffer) };
