@@ -1,33 +1,62 @@
 import { mkdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { openGame, startServer, timeToLogin } from './game';
+import { systemClock } from '../../server/core/clock';
+import { Server } from '../../server/core/server';
+import { listen } from '../../server/listen';
+import { loadBuild } from '../../server/load';
+import { setLevel } from '../../server/player/level';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { openGame, timeToLogin } from './game';
 import { openBrowser } from './page';
 
-test('a newcomer fishes, compares the catch and wears it', async () => {
+test('a newcomer fishes, wears the catch, and beats the first stage', async () => {
   mkdirSync('build/pictures', { recursive: true });
-  const server = await startServer();
+  const server = new Server({ ...loadBuild(), clock: systemClock, seed: 1, log: console.log });
+  const { port, close } = await listen(server, 0);
   const browser = await openBrowser();
   try {
-    const page = await openGame(browser, server.address);
-    const keep = (name: string) => page.screenshot({ path: `build/pictures/fishing-${name}.png` });
+    const page = await openGame(browser, `http://localhost:${port}/`);
+    /** A picture to look at, after the opening movements. */
+    const keep = async (name: string, ms = 1000) => {
+      await page.waitForTimeout(ms);
+      await page.screenshot({ path: `build/pictures/fishing-${name}.png` });
+    };
     await timeToLogin(page);
     for (const part of ['btn_ok', 'btn_login', 'btn_confirm', 'btn_login']) await page.evaluate(name => player.tap(name), part);
     await page.evaluate(() => player.until('LyMainPage'));
-    await page.waitForTimeout(1500);
-    await keep('1-hub');
+    await keep('1-hub', 1500);
     const power = Number(await page.evaluate(() => player.text('LyMainPage.label_combatPower')));
     await page.evaluate(() => player.tap('btn_operate'));
     await page.waitForFunction(() => player.sees('img_equip0'));
-    await keep('2-catch');
+    await keep('2-catch', 0);
     await page.evaluate(() => player.until('LyAttachEquip'));
-    await page.waitForTimeout(1000);
     await keep('3-compare');
     await page.evaluate(() => player.tap('btn_attach1'));
     await page.waitForFunction(before => Number(player.text('LyMainPage.label_combatPower')) > before, power);
-    await keep('4-worn');
+    await keep('4-worn', 0);
+
+    // The way to the first stage takes a newcomer a dozen casts.
+    const adventure = { id: SYSYTEM_ID.adventure, take: 2, finish: 1 };
+    for (const role of server.world.players.values()) {
+      role.info.activation.sys.push(adventure);
+      server.tell(role.info.base.guid, 'activationNotify', { type: 'sys', sys: adventure });
+      setLevel(server, role, 5);
+    }
+    await page.waitForTimeout(500);
+    await page.evaluate(() => player.tap('btn_adventure'));
+    await keep('5-stage', 1500);
+    await page.evaluate(() => player.tap('group_main.btn_battle'));
+    await page.waitForFunction(() => player.views().includes('LyBattleMain') && player.text('label_round') === '第2/15回合');
+    await keep('6-battle');
+    await page.evaluate(() => player.tap('btn_skip'));
+    await page.evaluate(() => player.until('LyBattleResult'));
+    await keep('7-result', 1500);
+    await page.evaluate(() => player.tap('LyBattleResult.btn_back'));
+    await keep('8-next-stage', 1500);
+    expect(await page.evaluate(() => player.text('LyStage.label_chapter'))).toBe('第1章2关');
     expect(await page.evaluate(() => player.errors())).toEqual([]);
   } finally {
     await browser.close();
-    server.stop();
+    await close();
   }
 });
