@@ -321,3 +321,11 @@ export const enterGame = async (options: RoleOptions = {}): Promise<Player> => {
   await player.until(() => player.client.GameServer.isGameEnter());
   return player;
 };
+
+/** The same, on the hub. */
+export const enterHub = async (options: RoleOptions = {}): Promise<Player> => {
+  const player = await enterGame(options);
+  await player.until('LyMainPage');
+  await player.run(500);
+  return player;
+};

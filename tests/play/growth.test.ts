@@ -1,15 +1,7 @@
 import { expect, test } from 'vitest';
-import { enterGame, type Player, type RoleOptions } from './game';
+import { enterHub, type Player } from './game';
 
 const tip = (player: Player) => player.views().includes('FmMsgTip') && player.text('FmMsgTip.label_tip');
-
-/** On the hub, with nothing left to be explained. */
-const enterHub = async (options: RoleOptions = {}): Promise<Player> => {
-  const player = await enterGame(options);
-  await player.until('LyMainPage');
-  await player.run(500);
-  return player;
-};
 
 let lastId = 900_000;
 /** A hat. The first value of its attributes makes all the difference. */
@@ -111,6 +103,26 @@ test('the last stage of a chapter falls, the next chapter waits, and one claim t
     [2, 1],
   ]);
   expect(player.sees('LyStage.btn_reward.img_red_point')).toBe(false);
+});
+
+test('who has lost is led to where one grows, and the lake is heard again', async () => {
+  const player = await enterHub({
+    allSystems: true,
+    prepare({ info }) {
+      info.base.curStageLevel = 15;
+    },
+  });
+  player.tap('btn_adventure');
+  await player.until('LyStage');
+  await player.run(1000);
+  player.tap('group_main.btn_battle');
+  await player.until('LyBattleResult', 300_000);
+  await player.run(1500);
+  expect(player.text('LyStage.label_chapter')).toBe('第2章6关');
+  player.tap('btn_lostGo1');
+  await player.run(500);
+  expect(player.views().at(-1)).toBe('LyMainPage');
+  expect(player.host.heard.findLast(({ loop }) => loop)?.file).toContain('bgm_main');
 });
 
 test.each([

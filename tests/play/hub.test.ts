@@ -1,25 +1,10 @@
 import { expect, test } from 'vitest';
-import { enterGame, type Player, type RoleOptions } from './game';
+import { enterHub, type Player } from './game';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
 const caught = (player: Player) => model(player).getPlayerFullInfo().forgeEquips;
 const parts = (player: Player) => player.client.opened('LyMainPage')?.parts ?? expect.fail('the hub is not open');
 const tips = (player: Player) => player.views().includes('FmMsgTip') && player.text('FmMsgTip.label_tip');
-
-/** On the hub, with nothing left to be explained. */
-const enterHub = async ({ prepare, ...options }: RoleOptions = {}): Promise<Player> => {
-  const player = await enterGame({
-    ...options,
-    prepare(role, server) {
-      role.info.isTakeCreateBonuses = true;
-      for (const sys of role.info.activation.sys) sys.finish = 1;
-      prepare?.(role, server);
-    },
-  });
-  await player.until('LyMainPage');
-  await player.run(500);
-  return player;
-};
 
 let lastId = 900_000;
 /** A catch as the server keeps it; `attrs` names the values that are not 0 by their places. */
@@ -134,23 +119,40 @@ test('auto-fishing breaks down what is not worth a look, stops at a critical cat
   expect(player.sees('loader_spine_automatic')).toBe(false);
 }, 60_000);
 
+test('a catch that is gone before it lands does not end auto-fishing', async () => {
+  const player = await enterHub({ allSystems: true });
+  player.tap('btn_automation');
+  await player.until('LyAutomation');
+  player.tap('btn_start');
+  await player.until(() => caught(player).length > 0);
+  player.role.info.forgeEquips = model(player).getPlayerFullInfo().forgeEquips = [];
+  await player.until(() => player.sent('forge').length === 2);
+});
+
+test('the chat line shows what others write letter for letter', async () => {
+  const player = await enterHub();
+  const { client } = player;
+  const words = '苏小满：[img]https://elsewhere.test/a.png[/img][color=#ff0000]来[/color]';
+  /** Stands in for the chat room. */
+  class LyChatRoom extends client.ViewLayer {
+    static getChatShowMainPage = () => words;
+  }
+  const views = { ...client.views, LyChatRoom };
+  client.useViews(views);
+  client.update('LyMainPage', { isChatRoomMsg: true });
+  const { content } = parts(player).group_chat.parts.label_content.node;
+  expect(content?.kind === 'text' && content.runs.map(({ text }) => text).join('')).toBe(words);
+});
+
+const activity = (id: number) => ({
+  ...{ id, clasz: 1000002, name: `运势${id}`, icon: 'system_fortune', data: '{}', state: 1, sortIndex: 100 - id },
+  ...{ startTime: 0, endTime: 0, desc: '', detail: '' },
+});
+
 test('an activity of the server comes and goes in the bar, which folds and unfolds in its order', async () => {
   const player = await enterHub({ allSystems: true });
   const names = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
   const before = names();
-  const activity = (id: number) => ({
-    id,
-    clasz: 1000002,
-    name: `运势${id}`,
-    icon: 'system_fortune',
-    data: '{}',
-    state: 1,
-    sortIndex: 100 - id,
-    startTime: 0,
-    endTime: 0,
-    desc: '',
-    detail: '',
-  });
   for (const id of [52, 51]) player.server.tellAll('dynamicActivityInsert', { dynamicActivityParam: activity(id) });
   await player.run(200);
   const among = names();
@@ -181,22 +183,50 @@ test('the gift entry counts down to the pack that runs out next', async () => {
 });
 
 test('what has changed while the line was down shows when it is back', async () => {
-  const player = await enterHub();
+  const player = await enterHub({ allSystems: true });
   const { info } = player.role;
   Object.assign(info.base, { money: 777, name: '阿青' });
   info.forgeEquips.push(piece());
   info.battleEquips.push(piece({ slot: 4 }));
+  info.breakTask = [{ id: 4011, state: 2, count: 10 }];
+  info.dynamicActivityParams = [activity(51)];
+  const events = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
+  expect([player.sees('btn_stage.img_red_point'), events().includes('运势51')]).toEqual([false, false]);
   player.dropLine();
   await player.run(3000);
   expect([player.text('label_money'), player.text('label_name')]).toEqual(['777', '阿青']);
   expect([player.sees('img_equip0'), player.sees('list_equip[3].group_equip')]).toEqual([true, true]);
+  expect([player.sees('btn_stage.img_red_point'), events().includes('运势51')]).toEqual([true, true]);
 });
 
-test('the settings of auto-fishing are there after a restart', async () => {
-  const player = await enterHub({ allSystems: true, level: 10 });
+test('what the player has chosen is there after a restart', async () => {
+  const player = await enterHub({
+    ...{ allSystems: true, level: 10 },
+    prepare({ info }) {
+      info.battleEquips = [piece()];
+      info.forgeEquips = [piece()];
+    },
+  });
+  const compare = async () => {
+    player.tap('btn_operate');
+    await player.until('LyAttachEquip');
+  };
+  const fight = async () => {
+    player.tap('btn_adventure');
+    await player.until('LyStage');
+    await player.run(1000);
+    player.tap('group_main.btn_battle');
+    await player.until(() => player.views().includes('LyBattleMain') && player.text('label_break'));
+  };
+  await compare();
+  player.tap('btn_automatic');
+  player.tap('btn_close');
   player.tap('btn_automation');
   await player.until('LyAutomation');
   for (const tick of ['btn_combatPower', 'btn_attr2', 'btn_h', 'btn_ticket']) player.tap(tick);
+  player.tap('LyAutomation.btn_close');
+  await fight();
+  player.tap('btn_speed');
   player.reload();
   await player.until('LyLoginNotice');
   player.tap('btn_close');
@@ -216,6 +246,12 @@ test('the settings of auto-fishing are there after a restart', async () => {
     true,
     false,
   ]);
+  player.tap('LyAutomation.btn_close');
+  await compare();
+  expect(player.client.opened('LyAttachEquip')?.parts.btn_automatic.selected).toBe(true);
+  player.tap('btn_close');
+  await fight();
+  expect(player.text('btn_speed')).toBe('2 倍速');
 });
 
 test('a level rises, nobody fishes meanwhile, and everybody afterwards, although the effects cannot be loaded', async () => {

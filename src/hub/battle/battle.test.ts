@@ -114,6 +114,15 @@ test.each([
   expect(log.filter(step => step.startsWith('2 has'))).toEqual(['2 has 60000', '2 has 59990', '2 has 59980']);
 });
 
+test('a retainer wounds also with a skill that nothing is shown of', async () => {
+  await stage();
+  const log = listen();
+  const unknown = 77;
+  await begin(battleOf(round([act(unknown, by({ eliteProtoID: 20007, pos: 3 }, 2), [2600, 57400])])));
+  await until(isOver, 60);
+  expect(log).toContain('2 has 57400');
+});
+
 test('a partner who never comes is not waited for', async () => {
   await stage();
   const log = listen();
