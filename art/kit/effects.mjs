@@ -2706,9 +2706,9 @@ export const banner = (id, won = true, w = 430, h = 116) => {
       [-1, 1].map(k => disc(k * (x - 3), 0, 9, won ? GOLD[0] : '#71838c') + disc(k * (x - 3), -1.5, 6.5, trim)).join('');
   const tail = k =>
     `<g transform="scale(${k} 1)">${
-      shape(`M${x - 70},-20H${x + 74}L${x + 48},${y * 0.55 + 8}L${x + 74},${y + 36}H${x - 70}Z`, deep) +
-      shape(`M${x - 70},-12H${x + 60}L${x + 38},${y * 0.55 + 8}L${x + 60},${y + 28}H${x - 70}Z`, main) +
-      shape(`M${x - 70},${y - 4}L${x - 24},${y + 36}H${x - 70}Z`, won ? '#4e140c' : '#161d22')
+      shape(`M${x - 24},-20H${x + 74}L${x + 48},${y * 0.55 + 8}L${x + 74},${y + 36}H${x - 24}Z`, deep) +
+      shape(`M${x - 24},-12H${x + 60}L${x + 38},${y * 0.55 + 8}L${x + 60},${y + 28}H${x - 24}Z`, main) +
+      shape(`M${x - 76},${y - 4}H${x - 23}V${y + 36}Z`, won ? '#4e140c' : '#161d22')
     }</g>`;
   const wavelet = (px, k, r, tone) =>
     `<g transform="translate(${px} ${-y + 4}) scale(${k} 1)">${[1.1, 0.78, 0.32].map((k, i) => shape(curl(r * 2, r, r * k, 0.9 - i * 0.02), tone[i])).join('')}</g>`;

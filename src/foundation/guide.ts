@@ -1,4 +1,6 @@
-/** What the tutorial offers to everybody else. It registers itself; without one, nothing guides. */
+import { returnTo } from './views';
+
+/** What the tutorial offers to everybody else. It registers itself. */
 export interface Guide {
   /** Somebody is being led right now: nothing else may open by itself. */
   readonly isGuiding: boolean;
@@ -12,7 +14,15 @@ export interface Guide {
   clear(): void;
 }
 
-const none: Guide = { isGuiding: false, startGuide() {}, triggerGuide() {}, clear() {} };
+/** All ways begin at the hub: whoever asks for one is at least brought there. */
+const none: Guide = {
+  isGuiding: false,
+  startGuide({ isForce }) {
+    if (!isForce) returnTo('LyMainPage');
+  },
+  triggerGuide() {},
+  clear() {},
+};
 let current = none;
 
 export const useGuide = (guide: Guide): void => {

@@ -21,8 +21,8 @@ export default layout(
       group_main: column(
         { at: 'center', y: 10, width: 750, height: 900, gap: 26, align: 'center' },
         rays({ at: 'top', y: -310, through: true }),
-        { loader_spine: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
         { loader_spine2: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
+        { loader_spine: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
         { title_win: frame({ width: 548, height: 110, through: true }, ribbon('恭喜获得')) },
         {
           group_outani: frame(

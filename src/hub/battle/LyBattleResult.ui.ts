@@ -74,9 +74,9 @@ const usual = frame(
           row(
             { gap: 60, margin: [20, 0, 0, 0], justify: 'center' },
             {
-              btn_lostGo1: entry('system_refine', '鱼塘'),
+              btn_lostGo1: entry('icon_isle', '鱼塘'),
               btn_lostGo2: entry('system_pet', '侠侣'),
-              btn_lostGo3: entry('icon_adventure', '钓鱼'),
+              btn_lostGo3: entry('system_automation', '钓鱼'),
             },
           ),
         ),

@@ -17,6 +17,8 @@ const levelText = (level: number): string => stringFormat(texts.STR9, [level]);
 const picture = (name: string): string => `ui://CCommon/${name}`;
 const modelOf = (id: string | undefined) => LocaleData.getModelItem(id);
 
+export const mayFishByItself = (): boolean => model().isActivationSys(SYSYTEM_ID.automation) || model().isHaveMonthCard();
+
 /** A button that opens with its system. */
 interface Door {
   readonly system: number;
@@ -91,6 +93,7 @@ export class Features {
       img_system.visible = !isActive || !button.icon;
     }
     for (const [button, { system }] of this.#ways) button.grayed = !model().isActivationSys(system);
+    this.#hub.parts.btn_automation.parts.img_lock.visible = !mayFishByItself();
   }
 
   loadShowUi(): void {

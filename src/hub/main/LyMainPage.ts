@@ -19,7 +19,7 @@ import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { ActivityBar } from './ActivityBar';
 import { AutoFishing, type AutoNews } from './AutoFishing';
-import { Features } from './Features';
+import { Features, mayFishByItself } from './Features';
 import type { Decision } from './Fishing';
 import { model } from './hub';
 import type ui from './LyMainPage.ui';
@@ -173,7 +173,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   }
 
   #openAutomation(): void {
-    if (!model().isActivationSys(SYSYTEM_ID.automation) && !model().isHaveMonthCard()) {
+    if (!mayFishByItself()) {
       onShowActivationTisp(SYSYTEM_ID.automation);
       return;
     }
@@ -225,11 +225,12 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   }
 
   showChatRoomLast(): void {
-    const { label_content } = this.parts.group_chat.parts;
+    const { label_content, label_quiet } = this.parts.group_chat.parts;
     guard(() => {
       const line = answer('LyChatRoom', 'getChatShowMainPage');
       label_content.text = typeof line === 'string' ? line : '';
     });
+    label_quiet.visible = !label_content.text;
   }
 
   // ---- test builds

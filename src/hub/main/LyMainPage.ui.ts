@@ -177,7 +177,7 @@ const finger = pressable(
       title: caption('', { size: 22, align: 'center', at: 'bottom', width: 136, sample: '20次钓鱼后获得' }),
     },
   ),
-  { at: 'right', x: -4, y: -92 },
+  { at: 'right', x: -14, y: -92 },
 );
 
 /** The carp of the daily welfare jumps between the flowers. */
@@ -231,6 +231,7 @@ const errands = row(
       picture('purse', { at: 'fill', margin: [11, 0] }),
       picture('system_chat', { x: 8, y: 14, size: 44 }),
       { label_content: text('', { x: 58, y: 18, width: 170, height: 36, size: 24, color: 'pale', sample: '苏小满：湖心起雾啦！' }) },
+      { label_quiet: text('湖上静悄悄', { x: 58, y: 18, width: 170, height: 36, size: 24, color: 'pale', alpha: 0.55, hidden: true }) },
     ),
     btn_mail: pressable(
       frame(
@@ -329,7 +330,7 @@ export const worn = layout(
   frame({ width: 88, height: 88 }, { group_equip: use(wornFace, { size: 88 }), loader_spine_new: skeleton({ ...spark, scale: 0.7 }) }),
 );
 
-const slots = { at: 'top', y: 52, columns: 6, gap: [10, 24], scroll: false, width: 648, height: 186, sample: 12 } as const;
+const slots = { at: 'top', y: 47, columns: 6, gap: [10, 24], scroll: false, width: 648, height: 186, sample: 12 } as const;
 const attribute = row(
   { width: 150, height: 40 },
   { title: text('', { size: 26, bold: true, align: 'center', grow: 1, sample: '生命 48.2万' }) },
@@ -343,10 +344,10 @@ const panel = frame(
     list_equip1: list(slot, slots),
     list_equip: list(worn, { ...slots, over: true }),
     list_basicAttr: list(attribute, {
-      ...{ arrange: 'row', at: 'bottom left', x: 24, y: -8, width: 612, height: 40, gap: 4, scroll: false, sample: 4 },
+      ...{ arrange: 'row', at: 'bottom left', x: 24, y: -12, width: 612, height: 40, gap: 4, scroll: false, sample: 4 },
     }),
     btn_arrows: pressable(frame({ width: 72, height: 72, opaque: true }, picture('page_right', { size: 40 })), {
-      ...{ at: 'bottom right', x: -6, y: 8, over: true },
+      ...{ at: 'bottom right', x: -6, y: 4, over: true },
     }),
   },
 );
@@ -400,7 +401,9 @@ const thumb = frame(
     btn_stage: shoulder('突破', 'system_martial_road', -262, {
       group_break_point: frame({ at: 'top right', x: -10, y: 12, ...spark }),
     }),
-    btn_automation: shoulder('自动', 'system_automation', 262, {}),
+    btn_automation: shoulder('自动', 'system_automation', 262, {
+      img_lock: picture('mark_locked', { at: 'top right', x: -6, y: 0, size: 34, hidden: true }),
+    }),
     loader_spine_automatic: skeleton({ at: 'top', x: 262, y: 41, scale: 0.72, ...spark, hidden: true }),
     btn_adventure: way('冒险', 'icon_adventure', -292),
     btn_clan: way('帮派', 'icon_clan', -164),
