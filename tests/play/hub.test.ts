@@ -77,6 +77,17 @@ test('a new look in the middle of a cast brings the catch all the same, and no s
   expect(player.sent('forge')).toHaveLength(2);
 });
 
+test('a new look while an answer is awaited does not throw the line twice', async () => {
+  const player = await enterHub({ allSystems: true });
+  player.server.troubles.holdBack('forge', 500);
+  player.tap('btn_automation');
+  await player.until('LyAutomation');
+  player.tap('btn_start');
+  player.client.update('LyMainPage', { UpDataSkin: true });
+  await player.run(300);
+  expect(player.sent('forge')).toHaveLength(1);
+});
+
 test('of two catches of one kind each keeps its own icon, and opens itself', async () => {
   const twins = [piece({ slot: 2 }), piece({ slot: 3 })];
   const player = await enterHub({ prepare: ({ info }) => info.forgeEquips.push(...twins) });

@@ -48,7 +48,6 @@ export class BattleStrike {
   /** Awaited: the end of the blow, and its damage. */
   #hitCompleteCount = 2;
   #isThrown = false;
-  #isDamageDone = false;
 
   constructor(rounds: BattleRounds, actions: readonly BattleAction[], action: BattleAction, roundIdx: number, join: Join | undefined) {
     const index = actions.indexOf(action);
@@ -243,8 +242,6 @@ export class BattleStrike {
   }
 
   doSkillDamage(actor: BattleObject, target: BattleObject): void {
-    if (this.#isDamageDone) return;
-    this.#isDamageDone = true;
     const { field } = this.#rounds;
     const action = this.#action;
     const isDamaged = Number(action.targetAddHP) > 0;

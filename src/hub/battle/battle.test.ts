@@ -129,7 +129,8 @@ test('a partner who never comes is not waited for', async () => {
   const alone = act(1000002, by({}, 2), [10, 59990], { cooperateAttack: true });
   await begin(battleOf(round([alone]), round([act(1000002, by({}, 2), [20, 59970])]), round([])));
   await until(isOver);
-  expect(log.filter(step => step.startsWith('2 shows'))).toEqual(['2 shows 101 10', '2 shows 101 20']);
+  const steps = log.filter(step => /^2 shows|back_up$/.test(step));
+  expect(steps).toEqual(['2 shows 101 10', '3 back_up', '2 shows 101 20', '3 back_up']);
 });
 
 test.each([
