@@ -104,6 +104,7 @@ export class AutoFishing {
   onAutomation(): void {
     const { fishing } = this;
     if (fishing.isForge) return;
+    this.#hub.parts.loader_spine_automatic.visible = this.isRunning;
     const { forgeEquips } = player();
     const [first] = forgeEquips;
     if (!first) {
@@ -156,7 +157,6 @@ export class AutoFishing {
       return;
     }
     const { attr1, attr2, count } = record;
-    this.#hub.parts.loader_spine_automatic.visible = true;
     fishing.isForge = true;
     this.#hub.ask(
       'forge',
@@ -167,11 +167,7 @@ export class AutoFishing {
         attr3: filterOf(attr2.battleAttr),
         attr4: filterOf(attr2.defenseAttr),
       },
-      reply =>
-        fishing.onForgeAnimation(
-          () => fishing.showDrops(reply),
-          () => this.#landed(),
-        ),
+      reply => fishing.land(reply),
       code => {
         fishing.isForge = false;
         fishing.showFull(code);
@@ -181,9 +177,8 @@ export class AutoFishing {
     );
   }
 
-  /** The cast is over: what fails the test goes, what passes is shown, and when the player has ended it in between they see the catch. */
-  #landed(): void {
-    this.fishing.isForge = false;
+  /** A catch has landed. While this runs, what is not worth a look goes; everything else the player sees. */
+  judge(): void {
     const [first] = player().forgeEquips;
     if (this.isRunning && first && !this.#isWorthwhile(first)) this.#breakdown(first);
     else this.onAutomation();

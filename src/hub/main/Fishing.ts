@@ -1,4 +1,4 @@
-import type { Equip, ItemInsert } from '#generated/messages';
+import type { BonusesResult, Equip } from '#generated/messages';
 import { loadSpineEffAndShow } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
@@ -74,28 +74,21 @@ export class Fishing {
     this.#hub.ask(
       'forge',
       { count: 1 },
-      reply =>
-        this.onForgeAnimation(
-          () => {
-            this.showDrops(reply);
-            if (!this.#auto.isRunning) this.pushLyAttachEquip();
-          },
-          () => {
-            this.isForge = false;
-            if (this.#auto.isRunning) this.#auto.onAutomation();
-          },
-        ),
+      reply => this.land(reply),
       code => {
         // The figure still throws its line, and comes back with nothing.
-        this.onForgeAnimation(
-          () => {},
-          () => {
-            this.isForge = false;
-          },
-        );
+        this.onForgeAnimation();
         this.showFull(code);
       },
     );
+  }
+
+  /** Brings in what the server has given. */
+  land(drops: Drops): void {
+    this.onForgeAnimation(() => {
+      this.#showDrops(drops);
+      this.#auto.judge();
+    });
   }
 
   /** The server has no room for another catch: show what waits. */
@@ -104,23 +97,22 @@ export class Fishing {
   }
 
   /** What came up beside the equipment. */
-  showDrops({ itemInserts, dropReward }: Drops): void {
-    const textOf = (inserts: ItemInsert[]): string => model().bonusesResultsToString([{ inserts }]);
-    if (itemInserts?.length) showJumpItems({ bonuseString: textOf(itemInserts) });
-    if (!this.#auto.automationData?.itemTisp && dropReward?.inserts?.length)
-      showItemRewardForge({ bonuseString: model().bonusesResultsToString([dropReward]) });
+  #showDrops({ itemInserts, dropReward }: Drops): void {
+    const textOf = (result: BonusesResult) => ({ bonuseString: model().bonusesResultsToString([result]) });
+    if (itemInserts?.length) showJumpItems(textOf({ inserts: itemInserts }));
+    if (dropReward?.inserts?.length && !this.#auto.automationData?.itemTisp) showItemRewardForge(textOf(dropReward));
   }
 
-  /** Plays one cast; `afterShow` and `done` follow each other at its end. */
-  onForgeAnimation(afterShow: () => void, done: () => void): void {
+  /** Plays one cast. */
+  onForgeAnimation(landed?: () => void): void {
     this.#hub.clearTimeout(this.#restTime);
     this.fisher.cast(
       player().forgeEquips,
       this.#auto.automationData?.speed ?? byHand,
       () => this.catches.show(),
       () => {
-        afterShow();
-        done();
+        this.isForge = false;
+        landed?.();
         if (!this.#auto.isRunning) this.restLater();
       },
     );
