@@ -6,6 +6,8 @@ export type TouchPhase = 'begin' | 'move' | 'end' | 'cancel';
 export interface Touch {
   readonly id: number;
   readonly phase: TouchPhase;
+  /** The second half of a double tap begins. */
+  readonly again?: boolean;
   readonly x: number;
   readonly y: number;
 }

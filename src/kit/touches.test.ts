@@ -171,3 +171,21 @@ test('a pop-up stands beside its target, and a touch elsewhere closes it', () =>
   expect(popup.parent).toBeNull();
   expect(popup.isDisposed).toBe(false);
 });
+
+test('the second half of a double tap stays with the first, whatever came to light below it', () => {
+  const { screen, root } = stage();
+  pack({ button: press() });
+  const [below, above] = [0, 1].map(() => root.addChild(UIPackage.createObject('Test', 'button')));
+  const log: string[] = [];
+  below?.onClick(() => log.push('below'));
+  above?.onClick(() => {
+    log.push('above');
+    if (log.length === 2) above.visible = false;
+  });
+  const tap = (again: boolean): void => {
+    screen.onTouch({ id: 0, phase: 'begin', x: 50, y: 50, again });
+    screen.touch('end', 50, 50);
+  };
+  for (const again of [false, true, true, false]) tap(again);
+  expect(log).toEqual(['above', 'above', 'below']);
+});

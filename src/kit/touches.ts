@@ -36,6 +36,7 @@ const chainOf = (object: GObject): GObject[] => {
 export class Touches {
   readonly #root: GComponent;
   readonly #fingers = new Map<number, Finger>();
+  #lastClicked: GObject | undefined;
 
   constructor(root: GComponent) {
     this.#root = root;
@@ -61,7 +62,9 @@ export class Touches {
     const chain = chainOf(this.#root.hitTest(touch.x, touch.y) ?? this.#root);
     // Whoever stops a running list with a finger does not mean the row that came to lie below it.
     const held = chain.map(paneOf).filter(pane => pane?.movable && !this.#isHeld(pane));
-    const stops = held.some(pane => pane?.running);
+    // The second half of a double tap does not mean what came to light below the first.
+    const isMissed = touch.again === true && this.#lastClicked !== undefined && !chain.includes(this.#lastClicked);
+    const stops = isMissed || held.some(pane => pane?.running);
     for (const pane of held) pane?.press(touch.x, touch.y);
     const finger: Finger = {
       id: touch.id,
@@ -155,6 +158,7 @@ export class Touches {
     const index = finger.chain.findIndex(object => !object.isDisposed && left.includes(object));
     const target = finger.chain[index];
     if (!target) return;
+    this.#lastClicked = target;
     const event = new GEvent(Events.CLICK, target, touch.x, touch.y, touch.id);
     for (const object of finger.chain.slice(index)) {
       const { parent } = object;

@@ -9,6 +9,9 @@ const highest = 1700;
 /** More pixels than this across would only cost memory. */
 const mostPixels = 1500;
 
+/** Two taps that begin within so many milliseconds and page pixels are one double tap. */
+const doubleTap = { time: 350, distance: 24 } as const;
+
 /** The canvas in the page: fitted, centred and sharp, whatever becomes of the window. */
 export class PageCanvas {
   readonly element: HTMLCanvasElement;
@@ -67,6 +70,12 @@ export class PageCanvas {
   listen(onTouch: (touch: Touch) => void, onWheel: (x: number, y: number, delta: number) => void): void {
     const { element } = this;
     const down = new Set<number>();
+    /** The first half of what may become a double tap. */
+    let last: PointerEvent | undefined;
+    const isAgain = ({ timeStamp, clientX, clientY }: PointerEvent): boolean =>
+      last !== undefined &&
+      timeStamp - last.timeStamp < doubleTap.time &&
+      Math.hypot(clientX - last.clientX, clientY - last.clientY) < doubleTap.distance;
     const place = (event: MouseEvent): { readonly x: number; readonly y: number } => ({
       x: (event.clientX - this.#left) / this.pageScale,
       y: (event.clientY - this.#top) / this.pageScale,
@@ -82,7 +91,9 @@ export class PageCanvas {
           return;
         }
         if (phase === 'end' || phase === 'cancel') down.delete(event.pointerId);
-        onTouch({ id: event.pointerId, phase, ...place(event) });
+        const again = phase === 'begin' && isAgain(event);
+        if (phase === 'begin') last = again ? undefined : event;
+        onTouch({ id: event.pointerId, phase, again, ...place(event) });
       };
     element.addEventListener('pointerdown', tell('begin'));
     element.addEventListener('pointermove', tell('move'));
