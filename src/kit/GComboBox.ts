@@ -83,7 +83,7 @@ export class GComboBox<out P extends Parts = Parts> extends GButton<P> {
     dropdown.height = frame + height;
     list.height = height;
     dropdown.width = this.width;
-    GRoot.inst.showPopup(dropdown, this);
+    GRoot.inst.showPopup(dropdown, this, undefined, true);
     this.emit(Events.OPEN, new GEvent(Events.OPEN, this));
   }
 

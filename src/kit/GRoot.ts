@@ -16,9 +16,11 @@ export class GRoot extends GComponent {
   }
 
   readonly #touches = new Touches(this);
-  readonly #popups: { readonly popup: GObject; readonly target: GObject | null }[] = [];
+  readonly #popups: { readonly popup: GObject; readonly isChoice: boolean }[] = [];
   /** Pop-ups that the present touch has closed: the button that opened one closes it, and does not open it again. */
   #closedByTouch: readonly GObject[] = [];
+  /** The finger that has turned a choice down. */
+  #refusing: number | undefined;
 
   private constructor() {
     super();
@@ -41,11 +43,14 @@ export class GRoot extends GComponent {
     return !this.isDisposed;
   }
 
-  /** Beside the target (`above` or below it; where there is room when not said), or in the middle of the screen without one. A touch elsewhere closes it. */
-  showPopup(popup: GObject, target: GObject | null = null, above?: boolean): void {
+  /**
+   * Beside the target (`above` or below it; where there is room when not said), or in the middle of the screen without one.
+   * A touch elsewhere closes it, and does nothing else where it turns down a choice.
+   */
+  showPopup(popup: GObject, target: GObject | null = null, above?: boolean, isChoice = false): void {
     if (this.#closedByTouch.includes(popup)) return;
     this.hidePopup(popup);
-    this.#popups.push({ popup, target });
+    this.#popups.push({ popup, isChoice });
     this.addChild(popup);
     const place = this.getPopupPosition(popup, target, above);
     popup.setPosition(place.x, place.y);
@@ -82,7 +87,7 @@ export class GRoot extends GComponent {
 
   #touched(touch: Touch): void {
     if (touch.phase === 'begin') this.#closePopups(touch);
-    this.#touches.handle(touch);
+    if (touch.id !== this.#refusing) this.#touches.handle(touch);
     if (touch.phase === 'end' || touch.phase === 'cancel') {
       this.#closedByTouch = [];
       this.emit(Events.TOUCH_END_LATE, new GEvent(Events.TOUCH_END_LATE, this, touch.x, touch.y, touch.id));
@@ -96,6 +101,7 @@ export class GRoot extends GComponent {
     while (hit && hit.parent !== this) hit = hit.parent;
     const touched = this.#popups.findIndex(({ popup }) => popup === hit);
     const next = this.#popups[touched + 1];
+    this.#refusing = next?.isChoice ? touch.id : undefined;
     if (next) this.hidePopup(next.popup);
     this.#closedByTouch = before.filter(popup => popup.parent !== this);
   }

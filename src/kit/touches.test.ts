@@ -172,6 +172,20 @@ test('a pop-up stands beside its target, and a touch elsewhere closes it', () =>
   expect(popup.isDisposed).toBe(false);
 });
 
+test('a touch that turns a choice down does nothing else', () => {
+  const { screen, root } = stage();
+  pack({ button: press(), choice: part([], { height: 300, opaque: true }) });
+  const button = root.addChild(UIPackage.createObject('Test', 'button'));
+  const choice = UIPackage.createObject('Test', 'choice');
+  let clicks = 0;
+  button.onClick(() => clicks++);
+  root.showPopup(choice, button, undefined, true);
+  screen.tap(10, 10);
+  expect([choice.parent, clicks]).toEqual([null, 0]);
+  screen.tap(10, 10);
+  expect(clicks).toBe(1);
+});
+
 test('the second half of a double tap stays with the first, whatever came to light below it', () => {
   const { screen, root } = stage();
   pack({ button: press() });

@@ -59,6 +59,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
   #drawnIn = 0;
 
   onViewCreate({ automation = false, equipIndex = 0 }: Params = {}): void {
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     this.#isAutomation = automation;
     this.#equipIndex = equipIndex;
     const { btn_close, btn_automatic, label_th, label_str10, btn_breakdown, btn_attach, btn_attach1 } = this.parts;
