@@ -118,6 +118,9 @@ test('auto-fishing breaks down what is not worth a look, stops at a critical cat
   await player.until('LyAttachEquip', 900_000);
   expect(caught(player)[0]?.quality).toBeGreaterThanOrEqual(6);
   expect(isCritical(0)).toBe(true);
+  const compared = player.client.opened('LyAttachEquip');
+  player.client.update('LyMainPage', { UpDataSkin: true });
+  expect(player.client.opened('LyAttachEquip')).toBe(compared);
   const casts = player.sent('forge').length;
   expect(player.sent('forge').at(-1)).toEqual({ count: 1, attr1: critical });
   expect(player.sent('breakdown')).toHaveLength(casts - 1);

@@ -1,6 +1,7 @@
 import type { EquipRefine } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { type EquipShown, setUIGroupEquip } from '../../foundation/ui/cells';
+import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { type Anchor, placeBeside, stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -9,9 +10,11 @@ import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEquipTips.ui';
 import { attrDesc, attrName, attrText, gradeName, showQuality, specialsOf } from './pieces';
+import { isRefiningOpen } from './refining';
 
 interface Params extends Anchor {
   readonly equipInst: EquipShown;
@@ -39,7 +42,8 @@ export class LyEquipTips extends ViewLayer<typeof ui> {
     btn_go.title = StrVal.LYEQUIPREFINE.STR9;
     btn_go.onClick(() => {
       this.close();
-      open('LyEquipRefine');
+      if (isRefiningOpen()) open('LyEquipRefine');
+      else onShowActivationTisp(SYSYTEM_ID.EquipRefine);
     });
     btn_back.onClick(() => this.close());
     stack(group_main, list_special.y, [[list_special], [group_refine], [btn_go]], { gap: 14, bottom: 30 });

@@ -126,10 +126,10 @@ export class Fishing {
     }, idleAfter);
   }
 
-  /** A new look on the raft. Auto-fishing that waits goes on, one that is busy is left alone. */
+  /** A new look on the raft. Auto-fishing that stands still goes on; while it is busy, or a catch is being compared, it is left alone. */
   updataPlayerSkin(): void {
     this.fisher.dress(() => (this.#auto.isRunning ? SPINE_FISHING_NAME.stand : SPINE_FISHING_NAME.stand_fishing));
-    if (this.#auto.isRunning && !this.isForge) this.#auto.onAutomation();
+    if (this.#auto.isRunning && !this.isForge && !opened('LyAttachEquip')) this.#auto.onAutomation();
   }
 
   /** The compare screen has decided, or the server has added a catch. */
