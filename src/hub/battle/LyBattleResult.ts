@@ -14,6 +14,7 @@ import { close, statics } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
 import type { GLoader3D } from '../../kit/GLoader3D';
+import type { GObject } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
@@ -206,7 +207,12 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     tick();
   }
 
-  /** Both heads with their names. After a loss there are no rewards to make room for. */
+  /** After a loss there are no rewards to make room for. */
+  #center(rivals: GObject, { height }: GObject): void {
+    if (!this.#isWin) rivals.y = (height - rivals.height) / 3;
+  }
+
+  /** Both heads with their names. */
   #showHeads(group: Heads, info: Info<'DUEL' | 'CROSS_QUNYIN' | 'CLANSOLO'>): void {
     const { group_head_left, group_head_right, label_name_left, label_name_right } = group.parts;
     group_head_left.parts.group_icon.parts.loader_icon.url = `ui://CCommon/${info.duelIcon1}`;
@@ -218,7 +224,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   #initDuelMain(group: GComponent<Groups['group_result_duel']['parts']>, info: Info<'DUEL'>): void {
     const { group_vs } = group.parts;
     const { label_score_left, label_score_right } = group_vs.parts;
-    if (!this.#isWin) group_vs.y = (group.height - group_vs.height) / 3;
+    this.#center(group_vs, group);
     this.#showHeads(group_vs, info);
     label_score_left.text = scoreText(info.duelScore1, info.duelScoreAdd1);
     label_score_right.text = scoreText(info.duelScore2, info.duelScoreAdd2);
@@ -229,7 +235,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   #initQunyinMain(group: GComponent<Groups['group_result_qunyin']['parts']>, info: Info<'CROSS_QUNYIN'>): void {
     const { group_vs } = group.parts;
     const { STR201, STR202 } = StrVal.LYBATTLE_RESULT;
-    if (!this.#isWin) group_vs.y = (group.height - group_vs.height) / 3;
+    this.#center(group_vs, group);
     this.#showHeads(group_vs, info);
     group_vs.parts.label_rankDec.text = info.qunyinRank
       ? stringFormat(STR201, [info.qunyinRank, info.qunyinRankUp])

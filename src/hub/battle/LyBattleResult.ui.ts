@@ -100,13 +100,16 @@ const [left, right] = [{ group_head_left: portrait }, { group_head_right: portra
 const names = [{ label_name_left: words('江南钓客') }, { label_name_right: words('铁面都统') }] as const;
 const side = { width: 300, gap: 8, align: 'center' } as const;
 
+/** Under the rewards after a win, under both fighters after a loss. */
+const sheets = {
+  back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
+  back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
+};
+
 const duel = frame(
   { at: 'fill', hidden: true },
   common,
-  {
-    back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
-    back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
-  },
+  sheets,
   {
     group_vs: row(
       { at: 'top', y: 400, width: 720, height: 250, gap: 10, justify: 'center' },
@@ -121,10 +124,7 @@ const duel = frame(
 const ladder = frame(
   { at: 'fill', hidden: true },
   common,
-  {
-    back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
-    back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
-  },
+  sheets,
   {
     group_vs: column(
       { at: 'top', y: 400, width: 720, height: 250, gap: 10, align: 'center' },

@@ -42,6 +42,9 @@ const gains = <V extends Named>(head: string, values: V) => row({ height: 36, ga
 const gain = () => text('', { size: 24, bold: true, color: 'better', align: 'right', width: 110, sample: '12860' });
 const columnHead = (words: string) => note(words, { size: 22, align: 'right', width: 110 });
 
+const called = note('', { size: 25, width: 76 });
+const amount = (sample: string) => name('', { size: 26, align: 'right', width: 112, sample });
+
 export default layout(
   'CCommon',
   'LyEquipTips',
@@ -74,37 +77,13 @@ export default layout(
           { gap: 28 },
           column(
             { gap: 4 },
-            row(
-              { height: 38 },
-              {
-                label_name1: note('', { size: 25, width: 76 }),
-                label_num1: name('', { size: 26, align: 'right', width: 112, sample: '4860' }),
-              },
-            ),
-            row(
-              { height: 38 },
-              {
-                label_name2: note('', { size: 25, width: 76 }),
-                label_num2: name('', { size: 26, align: 'right', width: 112, sample: '286' }),
-              },
-            ),
+            row({ height: 38 }, { label_name1: called, label_num1: amount('4860') }),
+            row({ height: 38 }, { label_name2: called, label_num2: amount('286') }),
           ),
           column(
             { gap: 4 },
-            row(
-              { height: 38 },
-              {
-                label_name3: note('', { size: 25, width: 76 }),
-                label_num3: name('', { size: 26, align: 'right', width: 112, sample: '258' }),
-              },
-            ),
-            row(
-              { height: 38 },
-              {
-                label_name4: note('', { size: 25, width: 76 }),
-                label_num4: name('', { size: 26, align: 'right', width: 112, sample: '118' }),
-              },
-            ),
+            row({ height: 38 }, { label_name3: called, label_num3: amount('258') }),
+            row({ height: 38 }, { label_name4: called, label_num4: amount('118') }),
           ),
         ),
         { list_special: list(specialLine, { width: 428, gap: 10, scroll: false, sample: 2 }) },

@@ -38,7 +38,8 @@ const task = () =>
     { ani_ok: always(-1, { of: 'group_icon', time: [0, 0.5], turn: [-7, 7], yoyo: true, repeat: 1, ease: 'Linear' }) },
   );
 
-const attribute = { size: 27, align: 'right' } as const;
+const total = (sample: string) => name('', { size: 27, align: 'right', grow: 1, sample });
+const gain = (sample: string) => name('', { size: 27, align: 'right', color: 'better', width: 100, sample });
 const line = (words: string) => note(words, { size: 25, width: 62 });
 
 export default layout(
@@ -99,25 +100,13 @@ export default layout(
           { width: 650, gap: 34 },
           column(
             { grow: 1, gap: 2 },
-            row({ height: 40 }, line('生命'), {
-              label_hp1: name('', { ...attribute, grow: 1, sample: '4860' }),
-              label_hp2: name('', { ...attribute, color: 'better', width: 100, sample: '+128' }),
-            }),
-            row({ height: 40 }, line('攻击'), {
-              label_attack1: name('', { ...attribute, grow: 1, sample: '486' }),
-              label_attack2: name('', { ...attribute, color: 'better', width: 100, sample: '+12' }),
-            }),
+            row({ height: 40 }, line('生命'), { label_hp1: total('4860'), label_hp2: gain('+128') }),
+            row({ height: 40 }, line('攻击'), { label_attack1: total('486'), label_attack2: gain('+12') }),
           ),
           column(
             { grow: 1, gap: 2 },
-            row({ height: 40 }, line('防御'), {
-              label_defense1: name('', { ...attribute, grow: 1, sample: '286' }),
-              label_defense2: name('', { ...attribute, color: 'better', width: 100, sample: '+8' }),
-            }),
-            row({ height: 40 }, line('敏捷'), {
-              label_spd1: name('', { ...attribute, grow: 1, sample: '86' }),
-              label_spd2: name('', { ...attribute, color: 'better', width: 100, sample: '+3' }),
-            }),
+            row({ height: 40 }, line('防御'), { label_defense1: total('286'), label_defense2: gain('+8') }),
+            row({ height: 40 }, line('敏捷'), { label_spd1: total('86'), label_spd2: gain('+3') }),
           ),
         ),
         { bar_exp: bar('azure', { width: 650, height: 34, shows: 'both' }) },
