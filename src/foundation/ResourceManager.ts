@@ -12,6 +12,7 @@ import { UIPackage } from '../kit/UIPackage';
 import { standIn } from '../skeleton/standIn';
 import { FONT_NAME, RESOURCE_DIR, SPROTO_EMPTY } from '../vocabulary/constants/resources';
 import { PErrCode } from '../vocabulary/PErrCode';
+import { after } from './helpers';
 import { machine } from './platform/machine';
 
 type Loaded<K extends AssetKind> = (asset?: Asset<K>) => void;
@@ -227,16 +228,15 @@ const loadAtlasOf = (owner: UIPackage, ...[done, item]: Parameters<NonNullable<U
 };
 
 const loadAll = (files: readonly { readonly path: string; readonly kind: AssetKind }[], done: (isWhole: boolean) => void): void => {
-  let open = files.length;
   let isWhole = true;
-  if (open === 0) done(true);
+  const loaded = after(files.length, () => done(isWhole));
   for (const { path, kind } of files)
     ResourceManager.getResourceAsync(
       asset => {
         if (asset) ResourceManager.setCacheResource(path, asset);
         // Without a sound the game is only quieter.
         else if (kind !== 'sound') isWhole = false;
-        if (--open === 0) done(isWhole);
+        loaded();
       },
       path,
       kind,

@@ -1,3 +1,4 @@
+export * from './calls';
 export * from './numbers';
 export * from './records';
 export * from './text';

@@ -15,6 +15,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { AudioManager } from '../AudioManager';
 import { FguiGTween } from '../FguiGTween';
 import { GameServer } from '../GameServer';
+import { after } from '../helpers';
 import { tumoMd } from '../platform/extras';
 import { machine } from '../platform/machine';
 import { postSdkPointData, requestUpdateServerData } from '../platform/services';
@@ -136,13 +137,12 @@ const loadPicturesOf = (packages: ReadonlySet<string>, done: () => void): void =
       return item?.image ? [item.file] : [];
     }),
   );
-  let open = pages.size;
-  if (open === 0) done();
+  const loaded = after(pages.size, done);
   for (const page of pages)
     ResourceManager.getResourceAsync(
       texture => {
         if (texture) ResourceManager.setCacheResource(page, texture);
-        if (--open === 0) done();
+        loaded();
       },
       page,
       'texture',

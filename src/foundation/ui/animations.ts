@@ -1,6 +1,7 @@
 import { ease } from '../../engine/ease';
 import type { GObject, Point } from '../../kit/GObject';
 import { FguiGTween } from '../FguiGTween';
+import { after } from '../helpers';
 
 type Done = (() => void) | undefined;
 
@@ -38,13 +39,8 @@ export const playCommonResultAni = (panel: GObject, done?: () => void): void => 
 
 /** Two movements at once, then the next step. */
 const together = (tweens: readonly FguiGTween<GObject>[], next: () => void): void => {
-  let open = tweens.length;
-  for (const tween of tweens)
-    tween
-      .call(() => {
-        if (--open === 0) next();
-      })
-      .start();
+  const done = after(tweens.length, next);
+  for (const tween of tweens) tween.call(done).start();
 };
 
 /** Falls from `start`, hops twice while it drifts by `dx`, then flies to `end`, if there is one. */

@@ -1,5 +1,6 @@
 import { ease } from '../../engine/ease';
 import { FguiGTween } from '../../foundation/FguiGTween';
+import { after } from '../../foundation/helpers';
 import { GLoader3D, type SkeletonAsset } from '../../kit/GLoader3D';
 import type { GObject } from '../../kit/GObject';
 import { GTextField } from '../../kit/GTextField';
@@ -62,13 +63,9 @@ export class BattleField {
   }
 
   /** Whoever has no health left falls; `then` follows when all of them lie. */
-  tryPlayAllDiedAnimation(then?: () => void): void {
-    let open = this.battleObjects.length;
-    if (open === 0) then?.();
-    for (const object of this.battleObjects)
-      object.tryPlayDiedAnimation(() => {
-        if (--open === 0) then?.();
-      });
+  tryPlayAllDiedAnimation(then: () => void = () => {}): void {
+    const fallen = after(this.battleObjects.length, then);
+    for (const object of this.battleObjects) object.tryPlayDiedAnimation(fallen);
   }
 
   // ---- one speed

@@ -1,5 +1,5 @@
 import type { BattleAction } from '#generated/messages';
-import { random } from '../../foundation/helpers';
+import { after, random } from '../../foundation/helpers';
 import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import { SKILL_SHOWTYPE } from '../../vocabulary/constants/battle';
@@ -20,14 +20,6 @@ export interface Join {
 const reach = 150;
 const mountLength = 50;
 const shortWalk = 0.2;
-
-/** Answers when as many have called as were awaited. */
-const after = (count: number, then: () => void): (() => void) => {
-  let open = count;
-  return () => {
-    if (--open === 0) then();
-  };
-};
 
 /** One action of a report, from its announcement until the next one may begin. */
 export class BattleStrike {

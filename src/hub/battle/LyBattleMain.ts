@@ -1,6 +1,6 @@
 import type { BattleResult } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { stringFormat } from '../../foundation/helpers';
+import { after, stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
@@ -127,10 +127,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
         ...field.battleObjects.flatMap(object => object.getLoadSpineNames()),
         ...spinesOfBattle(report, field.testResShow),
       ]);
-      let pending = names.size + 1;
-      const ready = (): void => {
-        if (--pending === 0) this.#openCurtain();
-      };
+      const ready = after(names.size + 1, () => this.#openCurtain());
       this.#playCurtain('start', () => {
         this.#isLocked = true;
         lockWait();
