@@ -4,6 +4,7 @@ import { createBrowserHost } from '../../../src/engine/browser';
 import { frame } from '../../../src/engine/frame';
 import { PixiScreen } from '../../../src/engine/PixiScreen';
 import { openStage } from '../../../src/engine/stage';
+import { FmWait } from '../../../src/foundation/frames/FmWait';
 import { ResourceManager } from '../../../src/foundation/ResourceManager';
 import { ViewDispatcher } from '../../../src/foundation/ViewDispatcher';
 import { close, open, openAbove, opened } from '../../../src/foundation/views';
@@ -58,7 +59,7 @@ info.base.phase = 3;
 info.activation = { sys: [14, 41].map(id => ({ id, take: 1, finish: 1 })) };
 GameServerData.getInstance().on_entergame({ errorcode: 0, info, time: 0 });
 ViewDispatcher.init();
-ViewDispatcher.setClasses({ LyBattleMain, LyBattleResult, LyBattleDetail });
+ViewDispatcher.setClasses({ FmWait, LyBattleMain, LyBattleResult, LyBattleDetail });
 
 /** Opens a battle at that speed and runs until its first round. */
 const begin = async (speed: number, params: Partial<BattleParams> = {}): Promise<void> => {
