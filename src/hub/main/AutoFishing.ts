@@ -123,7 +123,7 @@ export class AutoFishing {
 
   #breakdownAll(equips: readonly Equip[]): void {
     for (const equip of equips) this.fishing.burst(equip);
-    this.#request({}, () => {});
+    this.#request({});
   }
 
   #breakdown(equip: Equip): void {
@@ -131,22 +131,28 @@ export class AutoFishing {
   }
 
   /** Nothing else happens before the server has broken them down. */
-  #request(args: { readonly equipIds?: number[] }, done: () => void): void {
+  #request(args: { readonly equipIds?: number[] }, done?: () => void): void {
     const { fishing } = this;
     fishing.isForge = true;
     this.#hub.ask(
       'breakdown',
       args,
       () => {
-        done();
+        done?.();
         fishing.isForge = false;
         this.onAutomation();
       },
       () => {
-        fishing.isForge = false;
+        this.#halt();
         fishing.catches.show(false);
       },
     );
+  }
+
+  /** The server refuses. It stands still until something gives it a push, and the player can fish by hand. */
+  #halt(): void {
+    this.fishing.isForge = false;
+    this.#hub.parts.loader_spine_automatic.visible = false;
   }
 
   #cast(record: automationData): void {
@@ -169,9 +175,8 @@ export class AutoFishing {
       },
       reply => fishing.land(reply),
       code => {
-        fishing.isForge = false;
+        this.#halt();
         fishing.showFull(code);
-        this.#hub.parts.loader_spine_automatic.visible = false;
         fishing.restLater();
       },
     );
