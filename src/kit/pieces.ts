@@ -427,8 +427,8 @@ export const combo = (words = '', style: Place = {}) =>
     frame({ width: 268, height: 72 }, picture('combo', { at: 'fill', margin: [6, 0] }), {
       title: text(words, { size: 26, at: 'fill', margin: [0, 64, 0, 22] }),
     }),
-    column({ back: 'combo_list', width: 268, pad: [8, 6, 12, 6] }, { list: list(choice, { gap: 0, height: 288 }) }),
-    4,
+    column({ back: 'combo_list', width: 268, pad: [8, 6, 12, 6] }, { list: list(choice, { gap: 0, height: 432 }) }),
+    6,
     style,
   );
 

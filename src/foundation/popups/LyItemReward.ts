@@ -42,8 +42,8 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     const isMany = entries.length > 10;
     list_item.visible = !isMany;
     list_item10.visible = isMany;
-    // Up to six stand in threes.
-    if (entries.length <= 6) list_item.setSize(threeWide, list_item.height);
+    // Four fill a row; five and six stand in threes.
+    if (entries.length > 4 && entries.length <= 6) list_item.setSize(threeWide, list_item.height);
     list_item.x = (group_outani.width - list_item.width) / 2;
     const list = isMany ? list_item10 : list_item;
     list.itemRenderer = (index, row) => {
