@@ -5,6 +5,8 @@ import { atOnce } from '../views';
 import type ui from './FmGuideFifgtPower.ui';
 
 const steps = 40;
+/** Where the band's emblem ends. */
+const emblem = 70;
 
 interface Params {
   readonly power: string | number;
@@ -19,11 +21,13 @@ export class FmGuideFifgtPower extends ViewLayer<typeof ui> {
     const change = Number(powernew) - old;
     const { group_main } = this.parts;
     const { mian, loader_spine, loader_spine2, t0 } = group_main.parts;
-    const { label_green, label_red, img_green, img_red } = mian.parts;
+    const { label_power, label_green, label_red, img_green, img_red } = mian.parts;
     const isMore = change >= 0;
     for (const part of [label_green, img_green]) part.visible = isMore;
     for (const part of [label_red, img_red]) part.visible = !isMore;
     for (const label of [label_green, label_red]) label.text = `${isMore ? '+' : '-'}${nToFStr(Math.abs(change))}`;
+    this.#show(old);
+    label_power.x = emblem + (mian.width - emblem - (img_green.x + img_green.width - label_power.x)) / 2;
     this.#show(old);
     showSpine(loader_spine, 'jm_zhanlizengjia', { loop: false });
     t0.play(() => {

@@ -69,7 +69,10 @@ export const caught = layout(
     { width: 84, height: 84, opaque: true },
     group(
       'group_equip',
-      frame({ at: 'fill' }, { loader_spine_quality: skeleton(spark), img_equip: loader({ at: 'fill', sample: 'equipment_ring_5' }) }),
+      frame(
+        { at: 'fill' },
+        { loader_spine_quality: skeleton({ ...spark, scale: 0.75 }), img_equip: loader({ at: 'fill', sample: 'equipment_ring_5' }) },
+      ),
     ),
     { loader_spine_breakdown: skeleton({ ...spark, scale: 0.75 }) },
   ),
@@ -102,7 +105,7 @@ const head = frame(
           picture('head_1', { width: 132, height: 132 }),
           { btn_frame: pressable(area(124), { press: 1 }) },
         ),
-        group_palace_point: frame({ at: 'top right', x: -16, y: 12, ...spark }),
+        group_palace_point: frame({ at: 'top right', ...spark }),
       },
     ),
     label_name: text('', { x: 134, y: 14, width: 206, size: 26, bold: true, color: 'pale', sample: '江南钓客' }),
@@ -216,8 +219,8 @@ const task = frame(
         btn_frame: pressable(frame({ at: 'fill' }), { at: 'fill', through: true }),
       },
     ),
-    label_dec: text('', { x: 62, y: 18, width: 228, height: 36, size: 24, on: { c1: 0 }, sample: '初来乍到：钓鱼3次' }),
-    label_task: text('', { x: 290, y: 18, width: 80, height: 36, size: 24, bold: true, align: 'right', on: { c1: 0 }, sample: '(0/3)' }),
+    label_dec: text('', { x: 62, y: 18, width: 216, height: 36, size: 24, on: { c1: 0 }, sample: '初来乍到：钓鱼3次' }),
+    label_task: text('', { x: 284, y: 18, width: 88, height: 36, size: 24, bold: true, align: 'right', on: { c1: 0 }, sample: '(0/3)' }),
     label_done: text('', { at: 'fill', margin: [0, 20], size: 26, align: 'center', on: { c1: 1 } }),
   },
 );
@@ -399,7 +402,11 @@ const thumb = frame(
   shape({ at: 'bottom', y: 90, width: 750, height: 250, color: 'night', through: true }),
   {
     btn_stage: shoulder('突破', 'system_martial_road', -262, {
-      group_break_point: frame({ at: 'top right', x: -10, y: 12, ...spark }),
+      // The button's own dot says that something waits; this says that the way up is free.
+      group_break_point: frame(
+        { at: 'top left', x: 38, y: 2, width: 34, height: 34, through: true },
+        { img_red_point: picture('up', { at: 'fill', hidden: true }) },
+      ),
     }),
     btn_automation: shoulder('自动', 'system_automation', 262, {
       img_lock: picture('mark_locked', { at: 'top right', x: -6, y: 0, size: 34, hidden: true }),
