@@ -277,6 +277,12 @@ test('a level rises, nobody fishes meanwhile, and everybody afterwards, although
   await player.run(3000);
   expect(parts(player).btn_operate.touchable).toBe(true);
   player.errors();
+
+  const { playerEntityAttr } = player.role.info;
+  player.server.tellAll('playerAllEntityAttrChanged', { attrs: playerEntityAttr.map(value => (value === '200' ? '240' : value)) });
+  player.server.tellAll('playerCombatPowerChanged', { combatPower: '64' });
+  await player.run(200);
+  expect(player.text('list_basicAttr[0].title')).toBe('生命 240');
 });
 
 test('what the tables do not know takes nothing else from the player', async () => {

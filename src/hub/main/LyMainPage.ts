@@ -117,7 +117,11 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     if (news.sendCrossServer) this.#bar.onSendCrossServer(news.sendCrossServer);
     if (news.upShowUi) this.loadShowUi();
     if (news.updateMail) this.refreshMail();
-    if (news.updatePlayerShow) this.#plate.onPlayerShow();
+    if (news.updatePlayerShow) {
+      this.#plate.onPlayerShow();
+      // Who has become stronger has other attributes too.
+      this.#plate.loadAttr();
+    }
     if (news.updateInfo) this.loadInfo();
   }
 

@@ -409,7 +409,7 @@ const thumb = frame(
       ),
     }),
     btn_automation: shoulder('自动', 'system_automation', 262, {
-      img_lock: picture('mark_locked', { at: 'top right', x: -6, y: 0, size: 34, hidden: true }),
+      img_lock: picture('mark_locked', { at: 'top right', x: 5, y: -7, size: 34, hidden: true }),
     }),
     loader_spine_automatic: skeleton({ at: 'top', x: 262, y: 41, scale: 0.72, ...spark, hidden: true }),
     btn_adventure: way('冒险', 'icon_adventure', -292),
