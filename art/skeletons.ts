@@ -283,8 +283,12 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
     middle(
       quiet(
         troupe(
-          { clouds: { rig: effect('clouds') }, swords: { rig: effect('battle_start') } },
-          { start: { swords: 'animation', clouds: 'Close' }, end: { clouds: 'open' } },
+          {
+            clouds: { rig: effect('clouds') },
+            swords: { rig: effect('battle_start') },
+            word: { rig: word('开战'), at: [0, 74], scale: 0.95 },
+          },
+          { start: { swords: 'animation', clouds: 'Close', word: 'pop' }, end: { clouds: 'open' } },
         ),
       ),
       0.5,

@@ -67,6 +67,8 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_BATTLE_START);
     loader_back.url = `ui://CCommonBG/${img_battle}`;
     graph_mask.visible = true;
+    // What the victory has brought is not told before the battle.
+    close('FmGuideFifgtPower');
 
     this.#params = params;
     this.#isPlayLoop = isPlayLoop;
