@@ -98,6 +98,9 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const shown = this.#showCaught(caught, worn?.attrs.split(','));
     this.#drawIn(Math.max(shown, worn ? this.#showWorn(worn) : 0));
     this.#showPower(caught.diffCombatPower ?? 0);
+    const isBetter = !worn || (caught.diffCombatPower ?? 0) > 0;
+    btn_attach.parts.advice.selectedIndex = Number(isBetter);
+    btn_breakdown.parts.advice.selectedIndex = Number(!isBetter);
     this.#celebrate(caught);
     btn_breakdown.setClick(() => this.#tryBreakdown(caught));
     btn_attach.setClick(() => this.#tryReplace(caught));

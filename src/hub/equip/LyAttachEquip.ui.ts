@@ -56,6 +56,19 @@ const tick = pressable(
   { mode: 'check', press: 1, at: 'fill' },
 );
 
+/** Shines on the page that is the better choice. */
+const decision = (words: string, place: { readonly width: number; readonly on?: { readonly c1: string } }) =>
+  pressable(
+    frame(
+      { width: place.width, height: 84 },
+      { advice: controller('none', 'take') },
+      picture('button_paper', { at: 'fill', on: { advice: 'none' } }),
+      picture('button_gold', { at: 'fill', on: { advice: 'take' } }),
+      { title: text(words, { size: 36, bold: true, spacing: 3, color: 'ink', align: 'center', at: 'fill', margin: [0, 14, 7, 14] }) },
+    ),
+    place,
+  );
+
 export default layout(
   'LyMainPage',
   'LyAttachEquip',
@@ -137,10 +150,10 @@ export default layout(
           ),
           row(
             { width: 650, gap: 24 },
-            { btn_breakdown: button('paper', '分解', { width: 230, height: 84 }) },
+            { btn_breakdown: decision('分解', { width: 230 }) },
             frame(
               { grow: 1, height: 84 },
-              { btn_attach: button('gold', '替换', { width: 396, height: 84, on: { c1: 'worn' } }) },
+              { btn_attach: decision('替换', { width: 396, on: { c1: 'worn' } }) },
               { btn_attach1: button('gold', '穿戴', { width: 396, height: 84, on: { c1: 'empty' } }) },
             ),
           ),
