@@ -303,7 +303,8 @@ const packages: Readonly<Record<string, Table>> = {
     ...series('frame_bg', 2, 6, grade => () => plate(colour(grade))),
   },
   LyMainPage: {
-    ...written({ frame_zuizhongjianshang: '最终减伤', frame_zuizhongzengshang: '最终增伤' }),
+    frame_zuizhongjianshang: 'passive_2103',
+    frame_zuizhongzengshang: 'passive_2102',
     icon_jubaopen: 'icon_treasure_bowl',
     'Icon_First Punch': 'icon_first_gift',
     Icon_bags: 'chests_bag_5',

@@ -21,7 +21,7 @@ import {
 /** One bonus, and from which phase on it can be had. */
 const bonus = row(
   { width: 622, height: 108, back: 'row', pad: [0, 20], gap: 18 },
-  { loader_icon: loader({ width: 112, height: 56, sample: 'icon_jade' }) },
+  { loader_icon: loader({ size: 72, sample: 'passive_2103' }) },
   column(
     { grow: 1, gap: 8 },
     { label_desc: name('', { size: 28, markup: true, sample: '最终减伤 +2%' }) },
