@@ -203,11 +203,14 @@ const tools = row(
 
 // ---- what is to be done
 
+/** There is room for two. */
+const lines = { y: 8, height: 56, size: 22, fit: 'box', leading: 3 } as const;
+
 const task = frame(
   { width: 384, height: 72 },
   { c1: controller(2) },
   {
-    img_di: pressable(frame({ width: 384, height: 72, opaque: true }, picture('strip', { at: 'fill', margin: [7, 0] })), { press: 1 }),
+    img_di: pressable(frame({ width: 384, height: 72, opaque: true }, picture('strip', { at: 'fill', margin: [4, 0] })), { press: 1 }),
     loader_spine_get: skeleton(spark),
     group_item: frame(
       { x: 6, y: 10, width: 52, height: 52, through: true, on: { c1: 0 } },
@@ -219,7 +222,7 @@ const task = frame(
         btn_frame: pressable(frame({ at: 'fill' }), { at: 'fill', through: true }),
       },
     ),
-    label_dec: text('', { x: 62, y: 18, width: 216, height: 36, size: 24, on: { c1: 0 }, sample: '初来乍到：钓鱼3次' }),
+    label_dec: text('', { ...lines, x: 62, width: 220, on: { c1: 0 }, sample: '关门一夜\n突破到观水小成' }),
     label_task: text('', { x: 284, y: 18, width: 88, height: 36, size: 24, bold: true, align: 'right', on: { c1: 0 }, sample: '(0/3)' }),
     label_done: text('', { at: 'fill', margin: [0, 20], size: 26, align: 'center', on: { c1: 1 } }),
   },
@@ -231,10 +234,10 @@ const errands = row(
   {
     group_chat: frame(
       { grow: 1, height: 72, opaque: true },
-      picture('purse', { at: 'fill', margin: [11, 0] }),
+      picture('purse', { at: 'fill', margin: [4, 0] }),
       picture('system_chat', { x: 8, y: 14, size: 44 }),
-      { label_content: text('', { x: 58, y: 18, width: 170, height: 36, size: 24, color: 'pale', sample: '苏小满：湖心起雾啦！' }) },
-      { label_quiet: text('湖上静悄悄', { x: 58, y: 18, width: 170, height: 36, size: 24, color: 'pale', alpha: 0.55, hidden: true }) },
+      { label_content: text('', { ...lines, x: 58, width: 166, color: 'pale', sample: '苏小满：湖心起雾啦，谁来一起钓？' }) },
+      { label_quiet: text('湖上静悄悄', { x: 58, y: 18, width: 166, height: 36, size: 24, color: 'pale', alpha: 0.55, hidden: true }) },
     ),
     btn_mail: pressable(
       frame(
