@@ -2,6 +2,7 @@ import type { BattleElite } from '#generated/messages';
 import { ease } from '../../engine/ease';
 import { GTween } from '../../engine/tween';
 import { AudioManager } from '../../foundation/AudioManager';
+import { nToFStr } from '../../foundation/helpers';
 import { setUIEliteItem } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import type { GComponent } from '../../kit/GComponent';
@@ -34,6 +35,8 @@ const isSame = (one: Id | undefined, other: Id | undefined): boolean => Number(o
 /** Space between a head and its bars, and between the bars and what flies up. */
 const overHead = 16;
 const aboveHead = 100;
+/** How far to the side of its feet a fighter's bars may be. */
+const barSway = 12;
 
 /** One participant of a battle: a player or monster, a pet, or a retainer, who is only a head at the foot of the screen. */
 export class BattleObject extends BattleFigure {
@@ -79,7 +82,9 @@ export class BattleObject extends BattleFigure {
     this.addSpineRole();
     this.setFlipX(this.isLeftSide());
     const top = this.bonePos(BodyPointType.top);
-    displayObj.parts.group_topui.setPosition(displayObj.width / 2 + top.x, displayObj.height + top.y - overHead);
+    // Long necks reach far forward: there the bars of two who fight would cover each other.
+    const aside = Math.max(-barSway, Math.min(barSway, top.x));
+    displayObj.parts.group_topui.setPosition(displayObj.width / 2 + aside, displayObj.height + top.y - overHead);
     const { values } = this.participant;
     if (!values) return;
     this.setUIVisible(true);
@@ -231,8 +236,9 @@ export class BattleObject extends BattleFigure {
   #drawHealth(): void {
     const { bar_blood } = this.displayObj?.parts.group_topui.parts ?? {};
     if (!bar_blood) return;
-    const { bar, lost } = bar_blood.parts;
+    const { bar, lost, title } = bar_blood.parts;
     bar_blood.value = this.#currMaxHP > 0 ? (this.#currHP / this.#currMaxHP) * 100 : 0;
+    title.text = nToFStr(Math.max(0, this.#currHP));
     GTween.kill(lost);
     if (lost.width < bar.width) lost.width = bar.width;
     else this.field.run(this.field.getGTween(lost).delay(0.2).to(0.3, { width: bar.width }, { easing: ease.QuadOut }));

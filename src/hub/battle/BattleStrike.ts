@@ -17,8 +17,8 @@ export interface Join {
 }
 
 /** How far in front of its target a fighter strikes, and how much further each one on a mount keeps away. */
-const reach = 150;
-const mountLength = 50;
+const reach = 235;
+const mountLength = 60;
 const shortWalk = 0.2;
 
 /** One action of a report, from its announcement until the next one may begin. */

@@ -13,7 +13,6 @@ import {
   pressable,
   ribbon,
   round,
-  scene,
   shape,
   skeleton,
   text,
@@ -21,18 +20,21 @@ import {
   touch,
 } from '../../kit/pieces';
 
+const barWidth = 232;
 /** Health, with what was just lost still glowing behind its end. */
 const health = (look: string) =>
   measured(
     frame(
-      { width: 150, height: 22 },
+      { width: barWidth, height: 38 },
       picture('bar_back', { at: 'fill' }),
-      { lost: picture('bar_gold', { at: 'fill', margin: 3 }) },
-      { bar: picture(look, { at: 'fill', margin: 3 }) },
+      { lost: picture('bar_gold', { at: 'fill', margin: 4 }) },
+      { bar: picture(look, { at: 'fill', margin: 4 }) },
+      { title: caption('', { size: 26, align: 'center', at: 'fill', sample: '38.20万' }) },
     ),
-    { value: 100, at: 'top', y: 40 },
+    { value: 100, at: 'top', y: 42 },
   );
-const anger = measured(frame({ width: 126, height: 13 }, { bar: picture('bar_gold', { at: 'fill', margin: 2 }) }), { at: 'bottom' });
+const angerPlace = { at: 'bottom', width: barWidth, height: 18 } as const;
+const anger = measured(frame({ width: barWidth, height: 18 }, { bar: picture('bar_gold', { at: 'fill', margin: 3 }) }), { at: 'bottom' });
 
 const figure = skeleton({ at: 'fill', pivot: [0.5, 1], anchor: true });
 
@@ -59,21 +61,21 @@ const fighter = (name: string, look: string) =>
       { group_spine_ram: frame({ at: 'fill', pivot: [0.5, 1] }, { loader_spine_mount: figure, loader_spine_role: figure }) },
       {
         group_topui: frame(
-          { at: 'top', width: 176, height: 82, pivot: [0.5, 1], anchor: true },
+          { at: 'top', width: barWidth, height: 100, pivot: [0.5, 1], anchor: true },
           {
             list_bufficon: list(frame({ width: 34, height: 34 }, { loader_icon: loader({ at: 'fill', sample: 'buff_101' }) }), {
               arrange: 'row',
               at: 'top',
-              width: 176,
+              width: barWidth,
               height: 34,
               gap: 4,
               align: 'center',
               scroll: false,
             }),
             bar_blood: health(look),
-            img_anger_back: picture('bar_back', { at: 'bottom', width: 126, height: 13 }),
+            img_anger_back: picture('bar_back', angerPlace),
             bar_anger: anger,
-            loader_spine_anger: skeleton({ at: 'bottom', width: 126, height: 13 }),
+            loader_spine_anger: skeleton(angerPlace),
           },
         ),
       },
@@ -85,19 +87,22 @@ export const foe = fighter('group_object_foe', 'bar_vermilion');
 /** What a beaten boss leaves. */
 export const box = layout('LyBattleMain', 'group_box', frame({ width: 76, height: 76 }, picture('chest_closed', { at: 'fill' })));
 
-/** Where a fighter or pet stands; the figure in the gallery looks the way it will. */
+/** Where a fighter or pet stands, from the middle of the screen; the figure in the gallery looks the way it will. */
 const place = (x: number, y: number, scale: number, sample: string) =>
-  loader({ x: x - 120, y: y - 280, width: 240, height: 280, pivot: [0.5, 1], anchor: true, scale, valign: 'bottom', sample });
+  loader({ at: 'center', x, y: y - 140, width: 240, height: 280, pivot: [0.5, 1], anchor: true, scale, valign: 'bottom', sample });
 
 /** Who stands nearer is drawn later. The right side belongs to the defender. */
 const places = {
-  init_entity4: place(662, 815, 0.95, 'thumb_yg_wolf_1'),
-  init_entity5: place(88, 815, 0.95, 'thumb_cw_owl_1'),
-  init_entity2: place(555, 910, 1.2, 'thumb_ren_general_1'),
-  init_entity3: place(195, 910, 1.2, 'thumb_js_hero_3_1'),
-  init_entity0: place(650, 1020, 1.1, 'thumb_yg_wolf_1'),
-  init_entity1: place(100, 1020, 1.1, 'thumb_cw_fox_1'),
+  init_entity2: place(165, 252, 1.4, 'thumb_ren_general_1'),
+  init_entity3: place(-165, 252, 1.4, 'thumb_js_hero_3_1'),
+  init_entity0: place(282, 372, 1.25, 'thumb_yg_wolf_1'),
+  init_entity1: place(-282, 372, 1.25, 'thumb_cw_fox_1'),
+  init_entity4: place(124, 404, 1.25, 'thumb_yg_wolf_1'),
+  init_entity5: place(-124, 404, 1.25, 'thumb_cw_owl_1'),
 };
+
+/** The ground keeps its place under the fighters on every screen. It is drawn larger than the screen, which may tremble. */
+const ground = loader({ at: 'center', y: 32, width: 862, height: 1868, fit: 'cover', through: true, sample: 'bg_bridge' });
 
 /** Retainers wait at the foot of the screen, three a side. */
 const head = (x: number) =>
@@ -142,7 +147,7 @@ export default layout(
     {
       group_main: frame(
         { at: 'fill' },
-        { loader_back: scene('', { margin: [-90, -14], sample: 'bg_bridge' }) },
+        { loader_back: ground },
         { group_battle: frame({ at: 'fill' }, { group_iner_ctn: frame({ at: 'fill' }, places), group_iner_eft: frame({ at: 'fill' }) }) },
         { label_round: title('第6/15回合', { size: 40, spacing: 4, at: 'top', y: 16, width: 320 }) },
         { label_break: caption('点击空白区域跳过战斗。', { size: 24, at: 'top', y: 92, width: 600, align: 'center' }) },
