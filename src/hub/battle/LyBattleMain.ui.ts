@@ -107,7 +107,7 @@ const ground = loader({ at: 'center', y: 32, width: 862, height: 1868, fit: 'cov
 /** Retainers wait at the foot of the screen, three a side. */
 const head = (x: number) =>
   frame(
-    { width: 84, height: 84, x, y: 1106, hidden: true },
+    { at: 'bottom left', width: 84, height: 84, x, y: -144, hidden: true },
     { loader_back: loader({ at: 'fill' }), loader_icon: loader({ size: 64, sample: 'round_ren_monk_1' }) },
     picture('head_0', { width: 100, height: 100 }),
     { btn_frame: touch() },

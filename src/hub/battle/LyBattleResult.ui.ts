@@ -19,6 +19,7 @@ import {
   ribbon,
   round,
   row,
+  shape,
   skeleton,
   text,
   use,
@@ -186,6 +187,8 @@ export default layout(
   frame(
     { width: 750, height: 1334, opaque: true },
     picture('veil', { at: 'fill', margin: [-90, 0], through: true }),
+    // Who has fought stays behind as a shadow, without competing with the one who is honoured.
+    shape({ at: 'fill', margin: [-90, 0], color: 'night', opacity: 0.5, through: true }),
     { btn_back: cover() },
     {
       group_result: usual,
