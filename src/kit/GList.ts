@@ -9,6 +9,7 @@ import { ItemPool } from './ItemPool';
 import { Lines } from './lines';
 import type { Parts } from './parts';
 import { componentAt } from './registry';
+import { share } from './typeset';
 
 /** A row at work. `slot` counts on beyond the last row in a list without ends; else it is the index. */
 interface Entry<P extends Parts> {
@@ -16,8 +17,6 @@ interface Entry<P extends Parts> {
   readonly url: string;
   readonly row: GComponent<P>;
 }
-
-const share = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
 /**
  * Rows of one kind, made from the layout's cell: set `itemRenderer`, then `numItems`. A virtual list makes only the rows

@@ -3,8 +3,7 @@ import type { Align, ChildData, Fit, GearValue, VerticalAlign } from './data';
 import { type GearProperty, GObject } from './GObject';
 import type { PackageItem } from './PackageItem';
 import { frameOf, showItem, shownItem } from './registry';
-
-const share = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
+import { share } from './typeset';
 
 /** Shows any picture of any package by its address. A missing one shows nothing. */
 export class GLoader extends GObject {

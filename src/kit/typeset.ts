@@ -174,7 +174,8 @@ const breakLines = (cells: readonly Cell[], wrap: number): Line[] => {
   return lines;
 };
 
-const share = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
+/** How much of the free room lies before something, by its alignment. */
+export const share = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
 /** Breaks text into lines and says where everything stands. The one measure for the game, its tests and its build. */
 export const typeset = (pieces: readonly Piece[], setting: Setting = {}): Typeset => {
