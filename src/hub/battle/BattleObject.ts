@@ -236,9 +236,9 @@ export class BattleObject extends BattleFigure {
   #drawHealth(): void {
     const { bar_blood } = this.displayObj?.parts.group_topui.parts ?? {};
     if (!bar_blood) return;
-    const { bar, lost, title } = bar_blood.parts;
+    const { bar, lost } = bar_blood.parts;
     bar_blood.value = this.#currMaxHP > 0 ? (this.#currHP / this.#currMaxHP) * 100 : 0;
-    title.text = nToFStr(Math.max(0, this.#currHP));
+    bar_blood.text = nToFStr(Math.max(0, this.#currHP));
     GTween.kill(lost);
     if (lost.width < bar.width) lost.width = bar.width;
     else this.field.run(this.field.getGTween(lost).delay(0.2).to(0.3, { width: bar.width }, { easing: ease.QuadOut }));
