@@ -1,5 +1,6 @@
 import type { Rect } from '../node';
 import type { TextEdit } from '../screen';
+import { css } from './texts';
 
 /** A field of the page laid over the place of a field of the game, while the player types. */
 export class Editor {
@@ -24,7 +25,7 @@ export class Editor {
       outline: 'none',
       resize: 'none',
       background: 'transparent',
-      color: `#${field.color.toString(16).padStart(6, '0')}`,
+      color: css(field.color),
       fontFamily: `"${field.font}", sans-serif`,
       textAlign: field.align,
     });

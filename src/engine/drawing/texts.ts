@@ -14,7 +14,7 @@ export interface Writing {
 /** How many writings are kept that nobody shows: labels that come back, digits that count. */
 const keptUnused = 60;
 
-const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
+export const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 const fontOf = ({ italic, bold, size, font }: TextRun): string =>
   `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${size}px "${font}", sans-serif`;
 
@@ -78,10 +78,6 @@ export class Writings {
   forget(): void {
     for (const writing of this.#unused) this.#free(writing);
     this.#byKey.clear();
-  }
-
-  get size(): number {
-    return this.#byKey.size;
   }
 
   #free(writing: Writing): void {
