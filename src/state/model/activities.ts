@@ -5,12 +5,13 @@ import type { DynamicData } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import { PointRedData } from '../PointRedData';
+import { activityBranches } from '../red/layout';
 import { takeItems, takeReward } from './common';
-import { refreshBranch, refreshDots, refreshFund } from './effects';
+import { refreshDots, refreshFund } from './effects';
 import type { Group, Pushed } from './group';
 import type { DynamicActivity, DynamicActivityOf } from './records';
 
-const { ACTIVITY_ID, ACTIVITY_CLASZ, payOtherType } = VarVal;
+const { ACTIVITY_ID, payOtherType } = VarVal;
 
 const tier = (state: ActivityState | undefined) => state?.data?.activityTower?.highTier;
 
@@ -39,17 +40,6 @@ const whenChanged: ReadonlyMap<string, (now: ActivityState, before: ActivityStat
   [ACTIVITY_ID.OPEN_RANK, () => refreshDots('LyActivityOpenRankBonuse')],
   [ACTIVITY_ID.BRUMEISLE, () => refreshDots('LyBrumeIsle')],
 ]);
-
-/** The red-dot branch of each class of activity that the server makes. */
-const branches = new Map([
-  [ACTIVITY_CLASZ.OPENCELEBRATION, 'LyActivityOpenCelebration'],
-  [ACTIVITY_CLASZ.REINCARNATIONHALL, 'LyActivityReincarnationHall'],
-  [ACTIVITY_CLASZ.FORTUNE, 'LyActivityFortune'],
-  [ACTIVITY_CLASZ.ELITEMONSTOR_LL, 'LyEliteAttack'],
-  [ACTIVITY_CLASZ.BUDDYMASS, 'LyBuddyMass'],
-  [ACTIVITY_CLASZ.PSYCHICINSIGHT, 'LyPsychicInsight'],
-] as const);
-const branchOf = (clasz: number | undefined) => [...branches].find(([known]) => known === clasz)?.[1];
 
 /** An activity whose text cannot be read is left out; everybody else plays on. */
 export const readDynamicActivity = (sent: Pushed<'dynamicActivityInsert'>['dynamicActivityParam']): DynamicActivity | undefined => {
@@ -92,10 +82,10 @@ export const activities = {
     const before = this.getActivityState(id);
     if (!before) push.isCreate = true;
     this.fullInfo.activityStates.set(id, activityState);
-    const branch = branchOf(activityState.clasz);
+    const branch = activityBranches.get(activityState.clasz);
     const changed = whenChanged.get(id);
     if (changed) changed(activityState, before);
-    else if (branch) refreshBranch(branch, id);
+    else if (branch) PointRedData.getInstance().updatePointChild(branch, id);
   },
   env_activityStateRemoveChanged({ activityId }) {
     this.fullInfo.activityStates.delete(String(activityId));

@@ -9,14 +9,10 @@ export const refreshDots = (...dots: Dot[]): void => {
   for (const dot of dots) PointRedData.getInstance().updatePointChild(PointRedType[dot]);
 };
 
-/** The same for one branch of many: a fund, or an activity of the server's own making. */
-export const refreshBranch = (dot: Dot, upid: number | string): void =>
-  PointRedData.getInstance().updatePointChild(PointRedType[dot], Number(upid));
-
 /** A fund is shown on two pay screens. */
 export const refreshFund = (payOtherType: number | string): void => {
-  refreshBranch('LyPayFunds', payOtherType);
-  refreshBranch('LyPayExquisiteFunds', payOtherType);
+  PointRedData.getInstance().updatePointChild(PointRedType.LyPayFunds, payOtherType);
+  PointRedData.getInstance().updatePointChild(PointRedType.LyPayExquisiteFunds, payOtherType);
 };
 
 /** What the hub redraws at a word from the model. */

@@ -203,8 +203,8 @@ export const branches: ReadonlyMap<PointRedType, Below> = new Map<PointRedType, 
   ],
 ]);
 
-/** The branch of an activity, by its class. */
-export const activityBranches: ReadonlyMap<number, PointRedType> = new Map([
+/** The branch of an activity, by its class; fixed activities may have none. */
+export const activityBranches: ReadonlyMap<number | undefined, PointRedType> = new Map([
   [ACTIVITY_CLASZ.OPENCELEBRATION, PointRedType.LyActivityOpenCelebration],
   [ACTIVITY_CLASZ.FORTUNE, PointRedType.LyActivityFortune],
   [ACTIVITY_CLASZ.REINCARNATIONHALL, PointRedType.LyActivityReincarnationHall],
