@@ -333,12 +333,6 @@ export class Node {
     return component;
   }
 
-  /** The first component of that class. */
-  getComponent<C extends NodeComponent>(type: abstract new (...args: never[]) => C): C | undefined {
-    for (const { component } of this.#components) if (component instanceof type) return component;
-    return undefined;
-  }
-
   removeComponent(component: NodeComponent): void {
     const index = this.#components.findIndex(entry => entry.component === component);
     const entry = this.#components[index];
