@@ -24,62 +24,62 @@ export type Incoming =
  * A reply names only its session, so the host remembers what it asked.
  */
 export class Host {
-  private readonly schema: Schema;
-  private readonly headType: string;
-  private readonly byName: ReadonlyMap<string, Message>;
-  private readonly byTag: ReadonlyMap<number, Message>;
-  private readonly asked = new Map<number, Message>();
+  readonly #schema: Schema;
+  readonly #headType: string;
+  readonly #byName: ReadonlyMap<string, Message>;
+  readonly #byTag: ReadonlyMap<number, Message>;
+  readonly #asked = new Map<number, Message>();
 
   constructor(schema: Schema, headType: string) {
     if (!schema.model.types.has(headType)) throw new SprotoError(`there is no record "${headType}"`);
-    this.schema = schema;
-    this.headType = headType;
-    this.byName = new Map(schema.model.messages.map(message => [message.name, message]));
-    this.byTag = new Map(schema.model.messages.map(message => [message.tag, message]));
+    this.#schema = schema;
+    this.#headType = headType;
+    this.#byName = new Map(schema.model.messages.map(message => [message.name, message]));
+    this.#byTag = new Map(schema.model.messages.map(message => [message.tag, message]));
   }
 
   /** A request when it has a session, else a push. */
   request(name: string, content: object = {}, session?: number): Uint8Array {
-    const message = this.messageOf(name);
-    const bytes = this.write({ type: message.tag, session }, message.request, content);
-    if (session !== undefined) this.asked.set(session, message);
+    const message = this.#messageOf(name);
+    const bytes = this.#write({ type: message.tag, session }, message.request, content);
+    if (session !== undefined) this.#asked.set(session, message);
     return bytes;
   }
 
   respond(name: string, session: number, content: object = {}): Uint8Array {
-    return this.write({ session }, this.messageOf(name).response, content);
+    return this.#write({ session }, this.#messageOf(name).response, content);
   }
 
   dispatch(packed: Uint8Array): Incoming {
     const bytes = unpack(packed);
-    const { record: head, end } = this.schema.decodeFrom(bytes, this.headType);
-    const read = (type: string | null) => (type === null ? {} : this.schema.decodeFrom(bytes, type, end).record);
+    const { record: head, end } = this.#schema.decodeFrom(bytes, this.#headType);
+    const read = (type: string | null) => (type === null ? {} : this.#schema.decodeFrom(bytes, type, end).record);
     const session = typeof head.session === 'number' ? head.session : null;
     if (typeof head.type === 'number') {
-      const message = this.byTag.get(head.type);
+      const message = this.#byTag.get(head.type);
       if (!message) throw new SprotoError(`there is no message with the tag ${head.type}`);
       return { kind: 'request', name: message.name, session, content: read(message.request) };
     }
     if (session === null) throw new SprotoError('a package that is neither a request nor a reply');
-    const message = this.asked.get(session);
-    this.asked.delete(session);
+    const message = this.#asked.get(session);
+    this.#asked.delete(session);
     return { kind: 'response', name: message?.name ?? null, session, content: read(message?.response ?? null) };
   }
 
   /** Forgets every open request, as when a connection ends and sessions count from 1 again. */
   forget() {
-    this.asked.clear();
+    this.#asked.clear();
   }
 
-  private messageOf(name: string): Message {
-    const message = this.byName.get(name);
+  #messageOf(name: string): Message {
+    const message = this.#byName.get(name);
     if (!message) throw new SprotoError(`there is no message "${name}"`);
     return message;
   }
 
-  private write(head: object, type: string | null, content: object): Uint8Array {
+  #write(head: object, type: string | null, content: object): Uint8Array {
     return pack(
-      type === null ? this.schema.encodeAll([this.headType, head]) : this.schema.encodeAll([this.headType, head], [type, content]),
+      type === null ? this.#schema.encodeAll([this.#headType, head]) : this.#schema.encodeAll([this.#headType, head], [type, content]),
     );
   }
 }
