@@ -86,11 +86,7 @@ export const ResourceManager = {
     const path = RESOURCE_DIR.UI_P + packageName;
     ResourceManager.getResourceAsync(
       descriptor => {
-        if (!descriptor) {
-          callback('load res fail');
-          return;
-        }
-        const added = addPackage(descriptor);
+        const added = descriptor && addPackage(descriptor);
         if (!added) {
           callback('load res fail');
           return;
@@ -227,7 +223,8 @@ const loadAtlasOf = (owner: UIPackage, ...[done, item]: Parameters<NonNullable<U
   );
 };
 
-const loadAll = (files: readonly { readonly path: string; readonly kind: AssetKind }[], done: (isWhole: boolean) => void): void => {
+/** Loads files and keeps them. Hears whether all came that the game can't do without. */
+export const loadAll = (files: readonly { readonly path: string; readonly kind: AssetKind }[], done: (isWhole: boolean) => void): void => {
   let isWhole = true;
   const loaded = after(files.length, () => done(isWhole));
   for (const { path, kind } of files)

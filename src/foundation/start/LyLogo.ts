@@ -15,12 +15,11 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { AudioManager } from '../AudioManager';
 import { FguiGTween } from '../FguiGTween';
 import { GameServer } from '../GameServer';
-import { after } from '../helpers';
 import { tumoMd } from '../platform/extras';
 import { machine } from '../platform/machine';
 import { postSdkPointData, requestUpdateServerData } from '../platform/services';
 import { isSaleOffBranch01ShowImg } from '../platform/updateDocument';
-import { ResourceManager } from '../ResourceManager';
+import { loadAll, ResourceManager } from '../ResourceManager';
 import { restartGame } from '../ui/restart';
 import { ViewLayer } from '../ViewLayer';
 import { open, openBehind } from '../views';
@@ -137,16 +136,10 @@ const loadPicturesOf = (packages: ReadonlySet<string>, done: () => void): void =
       return item?.image ? [item.file] : [];
     }),
   );
-  const loaded = after(pages.size, done);
-  for (const page of pages)
-    ResourceManager.getResourceAsync(
-      texture => {
-        if (texture) ResourceManager.setCacheResource(page, texture);
-        loaded();
-      },
-      page,
-      'texture',
-    );
+  loadAll(
+    [...pages].map(path => ({ path, kind: 'texture' })),
+    done,
+  );
 };
 
 /** Music and sounds as the player left them; both are on at first. */
