@@ -8,7 +8,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { guide } from '../guide';
 import { stringFormat } from '../helpers/text';
 import { playCommonGroupAni } from '../ui/animations';
-import { setUIGroupItem } from '../ui/cells';
+import { setUIGroupItem, shownQuality } from '../ui/cells';
 import { getEnoughColor, getQualityColor } from '../ui/colours';
 import { showMsgTip } from '../ui/flow';
 import { stack } from '../ui/places';
@@ -16,7 +16,7 @@ import type { BonuseItem } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { close, open, statics } from '../views';
 import type ui from './LyGuideGetItem.ui';
-import { ownedCount, shownQuality } from './tip';
+import { ownedCount } from './tip';
 
 interface Params {
   readonly bonuseItem: BonuseItem;

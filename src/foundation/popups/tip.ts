@@ -4,6 +4,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
+import { shownQuality } from '../ui/cells';
 import { getQualityColor } from '../ui/colours';
 import type { Anchor } from '../ui/places';
 import type { BonuseItem } from '../ui/rewards';
@@ -19,10 +20,6 @@ type Head = {
   readonly label_name: { readonly kind: 'text' };
   readonly label_count: { readonly kind: 'text' };
 };
-
-/** Pets and secret arts count one quality up. */
-export const shownQuality = ({ type, proto }: BonuseItem): number =>
-  Number(proto.quality) + (type === bonusType.item && (LocaleData.isPet(proto.id) || LocaleData.isTheurgy(proto.id)) ? 1 : 0);
 
 /** How many the player has; of a secret art, how many fragments. */
 export const ownedCount = ({ type, proto }: BonuseItem): number => {

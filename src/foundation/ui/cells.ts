@@ -50,13 +50,19 @@ export const getTheurgyIconUrl = (art: Id | { readonly icon: string }, isFront: 
   return `ui://LyTheurgy/${isFront ? 'f' : 'y'}_${icon}`;
 };
 
-/** The frame, picture and count that a cell shows for a reward; secret arts and pets count one quality up. */
-const faceOf = ({ type, proto, count }: BonuseItem): { readonly quality: number; readonly icon: string; readonly count: string } => {
+/** Pets and secret arts count one quality up. */
+export const shownQuality = ({ type, proto }: BonuseItem): number =>
+  Number(proto.quality) + (type === bonusType.item && (LocaleData.isPet(proto.id) || LocaleData.isTheurgy(proto.id)) ? 1 : 0);
+
+/** The frame, picture and count that a cell shows for a reward. */
+const faceOf = (item: BonuseItem): { readonly quality: number; readonly icon: string; readonly count: string } => {
+  const { type, proto, count } = item;
+  const quality = shownQuality(item);
   const isObject = type === bonusType.item;
-  if (isObject && LocaleData.isTheurgy(proto.id)) return { quality: Number(proto.quality) + 1, icon: `suipian_${proto.icon}`, count };
-  if (isObject && LocaleData.isPet(proto.id)) return { quality: Number(proto.quality) + 1, icon: proto.icon, count };
+  if (isObject && LocaleData.isTheurgy(proto.id)) return { quality, icon: `suipian_${proto.icon}`, count };
+  if (isObject && LocaleData.isPet(proto.id)) return { quality, icon: proto.icon, count };
   const isSingle = isObject && LocaleData.isEquip(proto.id) && !(Number(count) > 1);
-  return { quality: Number(proto.quality), icon: proto.icon, count: isSingle ? '' : count };
+  return { quality, icon: proto.icon, count: isSingle ? '' : count };
 };
 
 /** The tip that explains an item. */
