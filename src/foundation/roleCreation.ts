@@ -8,8 +8,7 @@ import { lockWait, unlockWait } from './ui/flow';
 
 /** Makes a role on the server that `entergame` found none on. The server names it. Whoever asks shows a refusal. */
 export const createRole = (entry: Sent<'entergame'>, character: number, done: () => void, failed: Failed): void => {
-  const { platform, userid, serverid, token, serverName, version, clientInformation, wxuuid, fromwxuuid, fromguid, wxtype, gid } = entry;
-  const own = { platform, userid, serverid, token, serverName, version, clientInformation, wxuuid, fromwxuuid, fromguid, wxtype, gid };
+  const { nickname, ...own } = entry;
   lockWait();
   GameServer.getInstance().send(
     'createcharcter',
