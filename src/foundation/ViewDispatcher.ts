@@ -208,6 +208,7 @@ const openNew = (layer: Layer, name: ViewName, priority: number, viewTarg: numbe
   } catch (error) {
     report(error);
     drop(layer, view);
+    view.dispose();
     return;
   }
   // Any of its life-cycle calls may have closed it, or everything.
@@ -293,7 +294,6 @@ const mask = (layer: Layer): void => {
 const drop = (layer: Layer, view: ShownView): void => {
   const index = layer.views.indexOf(view);
   if (index >= 0) layer.views.splice(index, 1);
-  view.dispose();
 };
 
 const end = (view: ShownView): void => {
