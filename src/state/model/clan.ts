@@ -1,7 +1,7 @@
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { open, update } from '../../foundation/views';
 import { VarVal } from '../../vocabulary/VarVal';
-import { put, removeFirst, takeItems, takeReward } from './common';
+import { put, removeFirst, replaceFirst, takeItems, takeReward } from './common';
 import { refreshDots } from './effects';
 import type { Group, Reply } from './group';
 
@@ -57,9 +57,7 @@ export const clan = {
     this.fullInfo.clan.clanInfo = clanInfo;
   },
   on_clanDesignateMember({ clanMember }) {
-    const members = this.fullInfo.clan.clanMember ?? [];
-    const index = members.findIndex(({ playerId }) => playerId === clanMember.playerId);
-    if (index >= 0) members[index] = clanMember;
+    replaceFirst(this.fullInfo.clan.clanMember ?? [], clanMember, ({ playerId }) => playerId === clanMember.playerId);
     refreshDots('LyClanApply');
   },
   on_clanApproveMember({ clanApply, clanMember }) {

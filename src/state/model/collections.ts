@@ -1,6 +1,6 @@
 import { single } from '../../tables/find';
 import { LocaleData } from '../LocaleData';
-import { put, removeFirst } from './common';
+import { put, removeFirst, replaceFirst } from './common';
 import { refreshDots } from './effects';
 import type { Group, Pushed, Reply } from './group';
 import type { EliteMonster, EliteMonsterDebris, Pet, PlayerInfo } from './records';
@@ -129,9 +129,7 @@ export const companions = {
     return this.fullInfo.companionData.companions.find(companion => companion.companionId === Number(companionId));
   },
   replaceCompanion(changed: Companion): void {
-    const held = this.fullInfo.companionData.companions;
-    const index = held.findIndex(({ companionId }) => companionId === changed.companionId);
-    if (index >= 0) held[index] = changed;
+    replaceFirst(this.fullInfo.companionData.companions, changed, ({ companionId }) => companionId === changed.companionId);
   },
   setExploreStamina({ stamina, staminaRecoverTime, nextStaminaRecoverTime }: Pushed<'onExploreStaminaChange'>): void {
     Object.assign(this.fullInfo.companionData, { stamina, staminaRecoverTime, nextStaminaRecoverTime });
@@ -179,9 +177,7 @@ export const companions = {
     if (companion) companion.skinId = Number(skinId);
   },
   env_companionUnlockValueChanged({ companionCounter: changed }) {
-    const counters = this.fullInfo.companionData.companionCounter;
-    const index = counters.findIndex(({ id }) => id === changed.id);
-    if (index >= 0) counters[index] = changed;
+    replaceFirst(this.fullInfo.companionData.companionCounter, changed, ({ id }) => id === changed.id);
     refreshDots('LyCompanionInfo');
   },
 } satisfies Group;

@@ -26,11 +26,16 @@ export function takeRewards(this: GameServerData, reply: { readonly bonusesResul
   this.insertBonusesResults(reply.bonusesResultArr);
 }
 
-/** Replaces the first entry that matches, or adds the new one when none does. */
-export function put<T>(list: T[], entry: T, matches: (held: T) => boolean): void {
+/** Puts the entry in place of the first one that matches; false when none does. */
+export function replaceFirst<T>(list: T[], entry: T, matches: (held: T) => boolean): boolean {
   const index = list.findIndex(matches);
-  if (index < 0) list.push(entry);
-  else list[index] = entry;
+  if (index >= 0) list[index] = entry;
+  return index >= 0;
+}
+
+/** The same, but adds the entry when none matches. */
+export function put<T>(list: T[], entry: T, matches: (held: T) => boolean): void {
+  if (!replaceFirst(list, entry, matches)) list.push(entry);
 }
 
 export function removeFirst<T>(list: T[], matches: (held: T) => boolean): void {

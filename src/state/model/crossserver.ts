@@ -5,7 +5,7 @@ import { atOnce, statics } from '../../foundation/views';
 import { ConquestState, GrabCityState } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
-import { complete, put, removeFirst, tradeItems } from './common';
+import { complete, put, removeFirst, replaceFirst, tradeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
 import type { Conquest, GrabCity } from './records';
@@ -105,9 +105,7 @@ export const conquest = {
     this.setConquestMyInfo({ streakKill, totalKill });
   },
   env_onConquestTaskChange(push) {
-    const tasks = this.fullInfo.conquestPlayer?.tasks ?? [];
-    const index = tasks.findIndex(({ taskId }) => taskId === push.taskId);
-    if (index >= 0) tasks[index] = push;
+    replaceFirst(this.fullInfo.conquestPlayer?.tasks ?? [], push, ({ taskId }) => taskId === push.taskId);
     refreshDots('LyConquestSeekTask');
   },
   env_onConquestPlayerFeatureChange({ features }) {
