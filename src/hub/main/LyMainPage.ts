@@ -117,11 +117,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     if (news.sendCrossServer) this.#bar.onSendCrossServer(news.sendCrossServer);
     if (news.upShowUi) this.loadShowUi();
     if (news.updateMail) this.refreshMail();
-    if (news.updatePlayerShow) {
-      this.#plate.onPlayerShow();
-      // Who has become stronger has other attributes too.
-      this.#plate.loadAttr();
-    }
+    if (news.updatePlayerShow) this.#plate.onPlayerShow();
     if (news.updateInfo) this.loadInfo();
   }
 
@@ -145,7 +141,6 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.#plate.onPlayerShow();
     this.#worn.onEquip();
     this.#plate.onPlayerAttrChanged();
-    this.#plate.loadAttr();
   }
 
   /** What the player has raised, and how strong that makes them. */

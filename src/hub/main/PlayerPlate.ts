@@ -42,6 +42,8 @@ export class PlayerPlate {
     const { icon } = LocaleData.getCharShowResInfoSelf();
     group_headtop.parts.group_head.parts.group_icon.parts.loader_icon.url = icon && `ui://CCommon/${icon}`;
     this.#power.show(Number(base.combatPower));
+    // Who has become stronger has other attributes too.
+    this.loadAttr();
   }
 
   onPlayerAttrChanged(): void {
