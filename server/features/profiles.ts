@@ -1,26 +1,18 @@
 import type { PlayerInformation } from '#generated/messages';
 import { handlers, refuse } from '../core/handlers';
 import type { Player } from '../core/world';
+import { cardOf } from '../player/card';
 
-const describe = ({ info, serverId }: Player): PlayerInformation => {
-  const { base } = info;
-  const summoned = info.petModuleInfo.pet.find(({ id }) => id === base.summonPet);
+const describe = (player: Player): PlayerInformation => {
+  const { info } = player;
+  const { serverId: serverid, ...card } = cardOf(player);
+  const summoned = info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);
   return {
     simpleBase: {
-      guid: base.guid,
-      name: base.name,
-      ip: base.ip,
-      level: base.level,
-      phase: base.phase,
-      title: base.title,
-      serverid: serverId,
-      character: base.character,
-      appearance: base.appearance,
-      avatar: base.avatar,
-      mountType: base.mountType,
-      mountSkin: base.mountSkin,
+      ...card,
+      serverid,
+      ip: info.base.ip,
       summonPetProtoId: summoned?.protoId ?? 0,
-      combatPower: base.combatPower,
       playerEntityAttr: info.playerEntityAttr,
     },
     battleEquips: info.battleEquips,
