@@ -59,8 +59,8 @@ export const noteCasts = (server: Server, player: Player, count: number): ItemIn
   if (every) inserts.push(...give(server, player, bait, countUp(player, GOLDFINGER_TYPE.GOUQI, count, every)));
   const [portion = 0, rice = 0] = abilityOf(server, player, GOLDFINGER_TYPE.GOUQIJIUMI) ?? [];
   if (portion) inserts.push(...give(server, player, rice, portion * countUp(player, GOLDFINGER_TYPE.GOUQIJIUMI, count, castsFor.rice)));
-  const isReady = abilityOf(server, player, GOLDFINGER_TYPE.ADDEXP) && countUp(player, GOLDFINGER_TYPE.ADDEXP, count, castsFor.exp) > 0;
-  if (isReady) promised(player).expFactor = abilityOf(server, player, GOLDFINGER_TYPE.ADDEXP)?.[0] ?? 1;
+  const more = abilityOf(server, player, GOLDFINGER_TYPE.ADDEXP);
+  if (more && countUp(player, GOLDFINGER_TYPE.ADDEXP, count, castsFor.exp) > 0) promised(player).expFactor = more[0] ?? 1;
   countTowardsFirst(server, player, count);
   tellGoldFinger(server, player);
   return inserts;

@@ -76,9 +76,9 @@ export const giveGains = (server: Server, player: Player, gains: readonly Gain[]
 };
 
 /** Gives rewards by their ids, joined by "-"; "0" and nothing are no reward. */
-export const giveRewards = (server: Server, player: Player, bonusesIds: string, times = 1): BonusesResult => {
+export const giveRewards = (server: Server, player: Player, bonusesIds: string): BonusesResult => {
   const ids = bonusesIds.split('-').filter(id => id.length > 1);
-  const gains = Array.from({ length: times }, () => ids.flatMap(id => drawGains(server, id))).flat();
+  const gains = ids.flatMap(id => drawGains(server, id));
   return giveGains(server, player, gains);
 };
 
