@@ -20,7 +20,7 @@ import { findLayouts, readLayouts } from './read';
 const alone = 'LyLogo';
 const shared = 'CCommon';
 const common = new Set(Object.keys(pieces));
-export const packageNames: readonly string[] = [alone, ...Object.values(PACKAGE_FGUIS)];
+const packageNames: readonly string[] = [alone, ...Object.values(PACKAGE_FGUIS)];
 
 /** What one file gave, kept for the day when it is broken. */
 interface Kept {

@@ -5,7 +5,7 @@ type Direction = 'sent by the client' | 'sent by the server';
 
 const pascal = (name: string) => name[0]?.toUpperCase() + name.slice(1);
 
-export const isOptional = (field: Field) => /^optional\b/.test(field.note);
+const isOptional = (field: Field) => /^optional\b/.test(field.note);
 
 const indent = (text: string) => text.replaceAll('\n', '\n  ');
 

@@ -1,15 +1,12 @@
-import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
 import { buildPackages } from '../layouts/packages';
+import { findLayouts } from '../layouts/read';
 import type { Step } from '../step';
 
 /** Layouts become the UI packages that the client loads, with the pictures that they show. */
 export const step: Step = {
   name: 'layouts',
   reads: [
-    ...readdirSync('src', { recursive: true, encoding: 'utf8' })
-      .filter(file => file.endsWith('.ui.ts'))
-      .map(file => join('src', file)),
+    ...(await findLayouts()),
     ...['layout', 'pieces', 'draft', 'typeset', 'markup', 'fonts'].map(name => `src/kit/${name}.ts`),
     'src/vocabulary/constants/resources.ts',
     'src/hub/stage/road.ts',

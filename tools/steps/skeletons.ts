@@ -1,12 +1,11 @@
 import { skeletonNames } from '../../art/skeletons';
 import { inWorker } from '../art/workers';
-import type { Output, Step } from '../step';
+import type { Step } from '../step';
 
 export const step: Step = {
   name: 'skeletons',
   reads: ['art', 'tools/art', 'src/skeleton/data.ts'],
-  async run(output: Output) {
-    const remarks: string[] = [];
+  async run(output) {
     await Promise.all(
       skeletonNames.map(async name => {
         const { file, texture } = await inWorker('skeleton', name);
@@ -14,6 +13,6 @@ export const step: Step = {
         await output.write(`assets/spine/${name}/${name}.webp`, texture);
       }),
     );
-    return remarks;
+    return [];
   },
 };

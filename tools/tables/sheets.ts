@@ -11,7 +11,7 @@ export interface Sheet {
   readonly faults: readonly string[];
 }
 
-export const parseSheet = (file: string, text: string): Sheet => {
+const parseSheet = (file: string, text: string): Sheet => {
   const lines = text.replace(/^\uFEFF/, '').split(/\r?\n/);
   const columns = lines[0]?.split('\t') ?? [];
   const rows: Row[] = [];
