@@ -93,13 +93,17 @@ export const getBonuseItem = (type: Id, _rate: unknown, id: Id | undefined, coun
   return { type: code, proto, count: String(count), name: proto.name, desc };
 };
 
+/** Several objects in one entry: ids joined by "-", and their counts likewise. */
+const objectsOf = (type: string, rate: unknown, ids: string, joinedCounts: string): BonuseItem[] => {
+  const counts = joinedCounts.split('-');
+  return ids.split('-').map((id, index) => getBonuseItem(type, rate, id, counts[index] ?? ''));
+};
+
 /** Reads one entry of a reward text: "1,id,count", "1,id-id,count-count" or "type,amount". */
 export const getBonuseItemsInStr = (entry: string, items: BonuseItem[]): BonuseItem[] => {
   const [type = '', second = '', third = ''] = entry.split(',');
-  if (entry.includes('-')) {
-    const counts = third.split('-');
-    items.push(...second.split('-').map((id, index) => getBonuseItem(type, undefined, id, counts[index] ?? '')));
-  } else if (type === bonusType.item || type === bonusType.equip) items.push(getBonuseItem(type, undefined, second, third));
+  if (entry.includes('-')) items.push(...objectsOf(type, undefined, second, third));
+  else if (type === bonusType.item || type === bonusType.equip) items.push(getBonuseItem(type, undefined, second, third));
   else items.push(getBonuseItem(type, undefined, undefined, second));
   return items;
 };
@@ -120,8 +124,7 @@ export const getBonuseItemsByBonusesId = (ids: string): BonuseItem[] =>
     .flatMap(({ type, protoId, count, point, rate }) => {
       if (type === '0') return [];
       if (type !== bonusType.item) return [getBonuseItem(type, rate, undefined, point)];
-      const counts = count.split('-');
-      return protoId.split('-').map((id, index) => getBonuseItem(type, rate, id, counts[index] ?? ''));
+      return objectsOf(type, rate, protoId, count);
     });
 
 /** What the reward pop-up shows. Each list but the first carries a mark of its own. */
