@@ -46,6 +46,14 @@ const chance = row(
   ),
 );
 
+/** What stands over each column of them. */
+const heads = row(
+  { width: 317 },
+  note('品质', { size: 23, width: 90 }),
+  note('当前', { size: 23, width: 110, align: 'right' }),
+  note('升级后', { size: 23, grow: 1, align: 'right' }),
+);
+
 const level = { size: 34, brush: true, bold: false, align: 'center', width: 200 } as const;
 
 export default layout(
@@ -67,25 +75,9 @@ export default layout(
         { img_becomes: picture('page_right', { at: 'top', y: 14, size: 52 }) },
         { label_des2: caption('', { ...level, color: 'glow', at: 'top right', x: -24, y: 18, sample: '下个等级9' }) },
       ),
-      column(
-        { width: 650, gap: 6 },
-        row(
-          { height: 30, gap: 16 },
-          row(
-            { width: 317 },
-            note('品质', { size: 23, width: 90 }),
-            note('当前', { size: 23, width: 110, align: 'right' }),
-            note('升级后', { size: 23, grow: 1, align: 'right' }),
-          ),
-          row(
-            { width: 317 },
-            note('品质', { size: 23, width: 90 }),
-            note('当前', { size: 23, width: 110, align: 'right' }),
-            note('升级后', { size: 23, grow: 1, align: 'right' }),
-          ),
-        ),
-        { list_show: list(chance, { width: 650, height: 234, columns: 2, gap: [6, 16], scroll: false, sample: 9 }) },
-      ),
+      column({ width: 650, gap: 6 }, row({ height: 30, gap: 16 }, heads, heads), {
+        list_show: list(chance, { width: 650, height: 234, columns: 2, gap: [6, 16], scroll: false, sample: 9 }),
+      }),
       { label_unlock: note('', { size: 23, align: 'center', width: 640, sample: '升级后, 钓鱼将有概率额外产出新道具' }) },
       {
         list_reward: list(namedItemCell, {

@@ -38,6 +38,8 @@ const task = () =>
     { ani_ok: always(-1, { of: 'group_icon', time: [0, 0.5], turn: [-7, 7], yoyo: true, repeat: 1, ease: 'Linear' }) },
   );
 
+/** The highest level of a phase. */
+const cap = { size: 44, fit: 'box', leading: -4, width: 170, height: 100, stroke: 4 } as const;
 const total = (sample: string) => name('', { size: 27, align: 'right', grow: 1, sample });
 const gain = (sample: string) => name('', { size: 27, align: 'right', color: 'better', width: 100, sample });
 const line = (words: string) => note(words, { size: 25, width: 62 });
@@ -57,36 +59,14 @@ export default layout(
           column(
             { at: 'left', x: 26, width: 170, gap: 6, align: 'center' },
             { label_str5_1: caption('', { size: 24, align: 'center', width: 170, sample: '等级上限' }) },
-            {
-              label_level1: headline('', {
-                size: 44,
-                fit: 'box',
-                leading: -4,
-                width: 170,
-                height: 100,
-                color: 'pale',
-                stroke: 4,
-                sample: '12\n级',
-              }),
-            },
+            { label_level1: headline('', { ...cap, color: 'pale', sample: '12\n级' }) },
             { label_stage1: caption('', { size: 26, align: 'center', width: 170, color: 'glow', sample: '观水小成' }) },
           ),
           picture('page_right', { size: 56 }),
           column(
             { at: 'right', x: -26, width: 170, gap: 6, align: 'center' },
             { label_str5_2: caption('', { size: 24, align: 'center', width: 170, sample: '等级上限' }) },
-            {
-              label_level2: headline('', {
-                size: 44,
-                fit: 'box',
-                leading: -4,
-                width: 170,
-                height: 100,
-                color: 'glow',
-                stroke: 4,
-                sample: '18\n级',
-              }),
-            },
+            { label_level2: headline('', { ...cap, color: 'glow', sample: '18\n级' }) },
             row(
               { height: 36, gap: 2 },
               {
