@@ -144,6 +144,10 @@ export class Player {
   text(path: string): string {
     return this.#running.probe.text(path);
   }
+  /** What the tip says that is shown now, if there is one. */
+  tip(): string | false {
+    return this.views().includes('FmMsgTip') && this.text('FmMsgTip.label_tip');
+  }
   /** Where a part stands on the screen. */
   box(path: string): ReturnType<Probe['box']> {
     return this.#running.probe.box(path);
@@ -329,3 +333,18 @@ export const enterHub = async (options: RoleOptions = {}): Promise<Player> => {
   await player.run(500);
   return player;
 };
+
+let lastId = 900_000;
+/** A plain hat as the server keeps it, or another piece; `attrs` names the values that are not 0 by their places. */
+export const piece = ({
+  attrs = {},
+  ...more
+}: {
+  readonly slot?: number;
+  readonly quality?: number;
+  readonly attrs?: Readonly<Record<number, number>>;
+} = {}) => ({
+  ...{ eid: ++lastId, cid: 10101, slot: 1, quality: 1, level: 1 },
+  attrs: Array.from({ length: 16 }, (_, place) => attrs[place] ?? 0).join(),
+  ...more,
+});

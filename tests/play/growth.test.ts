@@ -1,14 +1,8 @@
 import { expect, test } from 'vitest';
-import { enterHub, type Player } from './game';
+import { enterHub, piece } from './game';
 
-const tip = (player: Player) => player.views().includes('FmMsgTip') && player.text('FmMsgTip.label_tip');
-
-let lastId = 900_000;
 /** A hat. The first value of its attributes makes all the difference. */
-const hat = (health: number) => ({
-  ...{ eid: ++lastId, cid: 10101, slot: 1, quality: 1, level: 1 },
-  attrs: [health, ...Array.from({ length: 15 }, () => 0)].join(),
-});
+const hat = (health: number) => piece({ attrs: { 0: health } });
 
 test('what comes off is offered again; a better catch is only broken down on purpose, and the question can be silenced', async () => {
   const [worn, caught] = [hat(100), hat(300)];
@@ -141,13 +135,13 @@ test.each([
   await player.until('LyBreakStage');
   await player.run(800);
   player.tap('btn_up');
-  expect(tip(player)).toBe('条件不足');
+  expect(player.tip()).toBe('条件不足');
 
   info.base.exp = 500;
   player.server.tell(info.base.guid, 'playerAttrChanged', { key: 'exp', value: '500' });
   await player.run(3000);
   player.tap('btn_up');
-  expect(tip(player)).toBe('请先领取任务奖励');
+  expect(player.tip()).toBe('请先领取任务奖励');
   player.tap('group_task1');
   await player.until('LyItemReward');
   await player.run(1000);
@@ -182,7 +176,7 @@ test('the pond is raised, hurried to the end, and the hub shows its new level', 
   player.tap('btn_sure');
   await player.run(300);
   expect(player.sent('speedUpEvolve')).toEqual([{ count: 1 }]);
-  expect(tip(player)).toBe('鱼塘已升至2级');
+  expect(player.tip()).toBe('鱼塘已升至2级');
   player.tap('LyEvolution.btn_close');
   await player.run(300);
   expect(player.text('LyMainPage.btn_evolution')).toBe('lv.2');

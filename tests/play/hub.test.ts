@@ -1,25 +1,9 @@
 import { expect, test } from 'vitest';
-import { enterHub, type Player } from './game';
+import { enterHub, type Player, piece } from './game';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
 const caught = (player: Player) => model(player).getPlayerFullInfo().forgeEquips;
 const parts = (player: Player) => player.client.opened('LyMainPage')?.parts ?? expect.fail('the hub is not open');
-const tips = (player: Player) => player.views().includes('FmMsgTip') && player.text('FmMsgTip.label_tip');
-
-let lastId = 900_000;
-/** A catch as the server keeps it; `attrs` names the values that are not 0 by their places. */
-const piece = ({
-  attrs = {},
-  ...more
-}: {
-  readonly slot?: number;
-  readonly quality?: number;
-  readonly attrs?: Readonly<Record<number, number>>;
-} = {}) => ({
-  ...{ eid: ++lastId, cid: 10101, slot: 1, quality: 1, level: 1 },
-  attrs: Array.from({ length: 16 }, (_, place) => attrs[place] ?? 0).join(),
-  ...more,
-});
 
 test('a newcomer sees who they are, and nothing celebrates', async () => {
   const player = await enterHub();
@@ -59,7 +43,7 @@ test('what waits is decided on first; without berries nobody fishes', async () =
   await player.run(3000);
   player.tap('btn_operate');
   await player.run(100);
-  expect(tips(player)).toBe('枸杞不足，无法钓鱼');
+  expect(player.tip()).toBe('枸杞不足，无法钓鱼');
   expect(player.sent('forge')).toEqual([]);
 });
 
