@@ -13,7 +13,7 @@ import { GLoader } from '../../src/kit/GLoader';
 import { GLoader3D } from '../../src/kit/GLoader3D';
 import type { GObject } from '../../src/kit/GObject';
 import { GTextField } from '../../src/kit/GTextField';
-import { itemOf } from '../../src/kit/registry';
+import { itemOf, splitUrl } from '../../src/kit/registry';
 import { UIPackage } from '../../src/kit/UIPackage';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import './fonts';
@@ -38,10 +38,7 @@ export const load = (components: ReadonlyMap<string, ComponentData>, extra: read
     packages.set(name, known);
     return known;
   };
-  const split = (url: string): readonly [string, string] => {
-    const [, , packageName = '', ...name] = url.split('/');
-    return [packageName, name.join('/')];
-  };
+  const split = (url: string): readonly [string, string] => splitUrl(url) ?? ['', url];
   const named = new Set(extra);
   for (const [url, data] of components) {
     const [packageName, name] = split(url);

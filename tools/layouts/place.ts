@@ -192,7 +192,7 @@ export class Placing {
   #hold(spot: Spot, room: Size, pad: Sides): Rect {
     const { at, x = 0, y = 0 } = spot.style;
     const margin = sides(spot.style.margin);
-    const free = at === undefined && spot.style.x === undefined && spot.style.y === undefined;
+    const free = isFlowing(spot);
     const [top, right, bottom, left] = free ? together(pad, margin) : margin;
     const inner = { width: room.width - left - right, height: room.height - top - bottom };
     const fills = at === 'fill' || (free && this.#spreads(spot) && !isText(spot));
