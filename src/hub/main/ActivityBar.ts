@@ -9,7 +9,7 @@ import { UI_EFF } from '../../vocabulary/constants/resources';
 import { ACTIVITY_CLASZ, ACTIVITY_ID, CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { MAINPAGE_ACTIVITY } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
-import { currentEntries, type Entry, kindOf } from './activities';
+import { currentEntries, type Entry, kindOf, seasonOver } from './activities';
 import { type Hub, model } from './hub';
 
 type Row = NonNullable<ReturnType<Hub['parts']['list_activity']['getRow']>>;
@@ -23,7 +23,6 @@ const passingSystems = new Set<number>([
 ]);
 const crossServer = new Set<number>([CROSS_SYS_TYPE.CLANSOLO, CROSS_SYS_TYPE.CONQUSET, CROSS_SYS_TYPE.GRABCITY]);
 const madeByServer = new Set<number>(Object.values(ACTIVITY_CLASZ));
-const seasonOver = 2;
 
 const midnight = (): number => getNextDateTime(model().getServerTime() * 1000) / 1000;
 /** The gift pack that runs out next. */
