@@ -87,7 +87,7 @@ class Visit {
   }
 
   #claim(): boolean {
-    const { info } = { info: this.#info };
+    const info = this.#info;
     if (!info.isTakeCreateBonuses) return this.#client.ask('takeCreateBonuses', {})?.errorcode === 0 && this.#pass(takes.claim);
     const present = info.activation.sys.find(({ take }) => take === 1);
     if (present) return this.#client.ask('takeGuideBonuses', { id: present.id })?.errorcode === 0 && this.#pass(takes.claim);

@@ -17,7 +17,7 @@ import { GTextField } from './GTextField';
 import { GTextInput } from './GTextInput';
 import { makers } from './makers';
 import type { Parts } from './parts';
-import { packages, splitUrl } from './registry';
+import { componentAt } from './registry';
 
 const components = {
   component: GComponent,
@@ -47,8 +47,7 @@ export const makeComponent = <P extends Parts>(data: ComponentData): GComponent<
 };
 
 makers.fromUrl = url => {
-  const [packageName, name] = splitUrl(url) ?? ['', url];
-  const data = packages.get(packageName)?.components[name];
+  const data = componentAt(url);
   if (!data) throw new Error(`There is no component ${url}.`);
   return makeComponent(data);
 };
