@@ -13,7 +13,7 @@ export interface Helper {
 }
 
 /** A secret art that is worn: 1 breaks out when rage is full, 2 joins an attack of the fighter, 3 one of the pet. */
-export interface Art {
+interface Art {
   readonly type: number;
   readonly skill: Skill;
 }

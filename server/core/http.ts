@@ -16,7 +16,7 @@ export interface HttpAnswer {
 }
 
 /** Answers a text, bytes, or a record that goes out as JSON. Whatever follows "*" in the address arrives as `rest`. */
-export type Service = (server: Server, call: HttpCall, rest: string) => string | object;
+type Service = (server: Server, call: HttpCall, rest: string) => string | object;
 
 /** By method and path: `'POST /login/getAnnounment'`, `'GET /place/*'`. */
 export type Services = { readonly [address: string]: Service };

@@ -1,7 +1,7 @@
 import type { PlayerFullInfo } from '#generated/messages';
 
 /** What features keep beside the records that the client sees; saved with their owner. */
-export interface Keeper {
+interface Keeper {
   readonly shelves: Record<string, unknown>;
 }
 
@@ -15,7 +15,7 @@ export interface Player extends Keeper {
   lastLogin: number;
 }
 
-export interface Account {
+interface Account {
   readonly userId: string;
   readonly salt: string;
   readonly passwordHash: string;

@@ -17,7 +17,7 @@ import { claimed, noteDeed, openBreakTasks } from '../player/tasks';
 
 type Stage = Sections['Stage.items'];
 
-export interface Outcome {
+interface Outcome {
   /** The last stage beaten, after the fight. */
   readonly stageId: number;
   readonly battleResult: BattleResult;
@@ -47,7 +47,7 @@ const chapterEnds = ({ tables }: Server, { info }: Player): Stage[] =>
     );
 
 /** Every chapter that was finished since the last claim. The equipment of a chapter lies among the catches. */
-export const claimChapters = (server: Server, player: Player): BonusesResult[] => {
+const claimChapters = (server: Server, player: Player): BonusesResult[] => {
   const { base } = player.info;
   const chapters = chapterEnds(server, player);
   base.curChapterReward = base.curStageLevel;

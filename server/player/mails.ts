@@ -27,7 +27,7 @@ export const dropOldMails = (server: Server, player: Player): void => {
   );
 };
 
-export interface Letter {
+interface Letter {
   readonly title: string;
   readonly content: string;
   readonly senderName: string;

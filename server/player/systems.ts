@@ -18,7 +18,7 @@ const open = (server: Server, { info }: Player, record: Activation) => {
   server.tell(info.base.guid, 'activationNotify', { type: 'sys', sys: record });
 };
 
-export const isUnlocked = ({ info }: Player, system: number): boolean => info.activation.sys.some(({ id }) => id === system);
+const isUnlocked = ({ info }: Player, system: number): boolean => info.activation.sys.some(({ id }) => id === system);
 
 export const needSystem = (player: Player, system: number): void => {
   if (!isUnlocked(player, system)) refuse('activation_sys_insufficient');

@@ -1,6 +1,6 @@
 import { ServerStatus } from '../../src/vocabulary/enums';
 
-export interface GameServerEntry {
+interface GameServerEntry {
   readonly serverId: number;
   readonly name: string;
   readonly status: ServerStatus;
