@@ -9,6 +9,7 @@ export const step: Step = {
     ...(await findLayouts()),
     ...['layout', 'pieces', 'draft', 'typeset', 'markup', 'fonts'].map(name => `src/kit/${name}.ts`),
     'src/vocabulary/constants/resources.ts',
+    'src/foundation/start/dawn.ts',
     'src/hub/stage/road.ts',
     'tools/layouts',
     'tools/art',
