@@ -1,5 +1,6 @@
 /** A busy frame through the game's nodes against bare PixiJS, and a still one. Script time only. */
 import { openBrowser, openPage } from '../browser/page';
+import { tell } from './tell';
 
 const browser = await openBrowser();
 try {
@@ -8,10 +9,10 @@ try {
   await page.evaluate('measure(100)');
   const { bare, nodes, still } = await page.evaluate<Record<string, number>>('measure(400)');
   if (!bare || !nodes || still === undefined) throw new Error('The page measured nothing.');
-  const tell = (what: string, ratio: number, most: number, times: string): void =>
-    console.log(`${ratio <= most ? 'ok  ' : 'SLOW'} ${what}: ${ratio.toFixed(2)} × (at most ${most}; ${times})`);
-  tell('a busy frame against bare PixiJS', nodes / bare, 1.25, `${nodes.toFixed(2)} ms against ${bare.toFixed(2)} ms`);
-  tell('the same scene standing still, against moving', still / nodes, 0.1, `${still.toFixed(2)} ms`);
+  const tellRatio = (what: string, ratio: number, most: number, times: string): void =>
+    tell(what, ratio, most, `${ratio.toFixed(2)} ×`, times);
+  tellRatio('a busy frame against bare PixiJS', nodes / bare, 1.25, `${nodes.toFixed(2)} ms against ${bare.toFixed(2)} ms`);
+  tellRatio('the same scene standing still, against moving', still / nodes, 0.1, `${still.toFixed(2)} ms`);
 } finally {
   await browser.close();
 }

@@ -1,6 +1,7 @@
 /** The hub at rest, frame by frame, the clock turned by hand. Script time only. */
 import { startServer, timeToLogin } from '../browser/game';
 import { openBrowser } from '../browser/page';
+import { tell } from './tell';
 
 declare global {
   /** Runs so many frames; answers how long each took, the shortest first. */
@@ -48,9 +49,8 @@ try {
   const times = await page.evaluate(() => measure(900));
   const at = (share: number): number => times[Math.floor(times.length * share)] ?? 0;
   const mean = times.reduce((sum, time) => sum + time, 0) / times.length;
-  console.log(
-    `${mean <= most ? 'ok  ' : 'SLOW'} the hub at rest: ${mean.toFixed(2)} ms a frame (at most ${most}; usually ${at(0.5).toFixed(2)}, 19 of 20 below ${at(0.95).toFixed(2)})`,
-  );
+  const others = `usually ${at(0.5).toFixed(2)}, 19 of 20 below ${at(0.95).toFixed(2)}`;
+  tell('the hub at rest', mean, most, `${mean.toFixed(2)} ms a frame`, others);
 } finally {
   await browser.close();
   server.stop();

@@ -10,6 +10,7 @@ import { accessors } from '../../src/tables';
 import { builtTable } from '../../src/tables/testing';
 import { views } from '../../src/views';
 import { makeRecord } from './record';
+import { tell } from './tell';
 
 openStage(createHeadlessHost(), new HeadlessScreen());
 useViews(views);
@@ -25,8 +26,8 @@ const best = <T>(rounds: number, prepare: () => T, run: (prepared: T) => void): 
   });
   return Math.min(...times);
 };
-const tell = (what: string, figure: number, most: number, unit: string): void =>
-  console.log(`${figure <= most ? 'ok  ' : 'SLOW'} ${what}: ${figure.toPrecision(2)} ${unit} (at most ${most})`);
+const tellBest = (what: string, value: number, most: number, unit: string): void =>
+  tell(what, value, most, `${value.toPrecision(2)} ${unit}`);
 
 const kinds = LocaleData.getAllItemProto().map(({ id }) => Number(id));
 const items = Array.from({ length: 5000 }, (_, place) => ({ id: place + 1, protoId: kinds[place % kinds.length] ?? 0, count: 3 }));
@@ -40,9 +41,9 @@ const enter = best(
     PointRedData.getInstance().initPointTree();
   },
 );
-tell('entering with 5,000 items, and every red dot', enter, 50, 'ms');
+tellBest('entering with 5,000 items, and every red dot', enter, 50, 'ms');
 const push = () => model.env_itemInserts({ itemInserts: [{ itemid: 4999, addCount: 1 }], source: 0 });
-tell(
+tellBest(
   'one more of an item, and what hangs on it',
   best(1000, () => {}, push),
   1,
@@ -63,4 +64,4 @@ const tablesOf = (count: number) => {
   look();
   return best(200, () => {}, look);
 };
-tell('finding a row among 90,000 against one among 90', tablesOf(90_000) / tablesOf(90), 2, '×');
+tellBest('finding a row among 90,000 against one among 90', tablesOf(90_000) / tablesOf(90), 2, '×');

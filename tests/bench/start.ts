@@ -1,6 +1,7 @@
 /** From the opened page to a login that can be used, everything fetched before. */
 import { logoTime, mostBeside, openGame, startServer, timeToLogin } from '../browser/game';
 import { openBrowser } from '../browser/page';
+import { tell } from './tell';
 
 const rounds = 5;
 const server = await startServer();
@@ -14,9 +15,7 @@ try {
     times.push((await timeToLogin(page)) - logoTime);
   }
   const middle = times.sort((a, b) => a - b)[Math.floor(rounds / 2)] ?? 0;
-  console.log(
-    `${middle <= mostBeside ? 'ok  ' : 'SLOW'} from the page to the login: ${middle.toFixed(0)} ms beside the logo (at most ${mostBeside}; ${times.map(Math.round).join(', ')})`,
-  );
+  tell('from the page to the login', middle, mostBeside, `${middle.toFixed(0)} ms beside the logo`, times.map(Math.round).join(', '));
 } finally {
   await browser.close();
   server.stop();
