@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { parentPort } from 'node:worker_threads';
 import { skeleton } from '../../art/skeletons';
 import { cutFont } from './font';
@@ -8,10 +9,11 @@ import { webp } from './webp';
 const tasks = {
   webp: ({ pixels, width, height }: { readonly pixels: Uint8Array; readonly width: number; readonly height: number }) =>
     webp(pixels, width, height),
-  async skeleton(name: string) {
+  async skeleton({ name, last }: { readonly name: string; readonly last: string | undefined }) {
     const recipe = skeleton(name);
     if (!recipe) throw new Error(`Nobody drew the skeleton ${name}`);
-    return buildSkeleton(name, recipe);
+    const key = createHash('sha1').update(JSON.stringify(recipe)).digest('hex');
+    return { key, built: key === last ? undefined : await buildSkeleton(name, recipe) };
   },
   sound: buildSound,
   font: cutFont,
