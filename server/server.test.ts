@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { loadSchema } from '../src/sproto/index';
 import { PErrCode } from '../src/vocabulary/PErrCode';
+import { gather } from './core/handlers';
 import { Server } from './core/server';
 import { listen } from './listen';
 import { loadBuild } from './load';
@@ -129,4 +130,11 @@ test('real sockets and HTTP carry the same', async () => {
   } finally {
     await close();
   }
+});
+
+test('a request that two features answer stops the start', () => {
+  const answer = () => undefined;
+  expect(() => gather({ bag: { clanEvolveSpeedUpReq: answer }, mails: { clanEvolveSpeedUpReq: answer } })).toThrow(
+    '"clanEvolveSpeedUpReq" is answered by two',
+  );
 });

@@ -48,6 +48,18 @@ export type Handlers = { readonly [N in RequestName]?: Handler<N> };
  */
 export const handlers = (own: Handlers): Handlers => own;
 
+/** Every feature's handlers in one record. A request belongs to one feature: when two answer it, the server must not start. */
+export const gather = (features: Readonly<Record<string, Handlers>>): Handlers => {
+  const owners = new Map<string, string>();
+  for (const [feature, own] of Object.entries(features))
+    for (const request of Object.keys(own)) {
+      const other = owners.get(request);
+      if (other) throw new Error(`"${request}" is answered by two features: "${other}" and "${feature}".`);
+      owners.set(request, feature);
+    }
+  return Object.assign({}, ...Object.values(features));
+};
+
 type Refusals = { [Name in keyof typeof PErrCode]: (typeof PErrCode)[Name] extends number ? Name : never };
 export type ErrorName = Refusals[keyof Refusals];
 

@@ -1,13 +1,13 @@
+import { features } from '#generated/features';
 import type { Pushes, PushName } from '#generated/messages';
 import { loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
 import { entrance } from '../features/entrance';
-import { allHandlers } from '../features/index';
 import { allServices } from '../services/index';
 import { Patches } from '../services/patches';
 import { Chance } from './chance';
 import type { Clock } from './clock';
-import type { Handlers } from './handlers';
+import { gather, type Handlers } from './handlers';
 import { type HttpAnswer, type HttpCall, type Services, serve } from './http';
 import { type Peer, Session } from './session';
 import { Tables } from './tables';
@@ -43,7 +43,7 @@ export class Server {
   readonly tokens: Tokens;
   readonly patches = new Patches();
   readonly troubles = new Troubles();
-  readonly handlers: Handlers = allHandlers;
+  readonly handlers: Handlers = gather(features);
   readonly entrance = entrance;
   readonly services: Services = allServices;
   readonly #sessions = new Set<Session>();

@@ -4,7 +4,7 @@
  */
 import { VIEW_EVENT } from '../vocabulary/enums';
 import type { ViewName } from '../vocabulary/views';
-import { type LayerName, type ShownView, ViewDispatcher } from './ViewDispatcher';
+import { type LayerName, type ShownView, type ViewClass, ViewDispatcher } from './ViewDispatcher';
 
 type Views = typeof import('../views').views;
 
@@ -18,7 +18,9 @@ export type Args<N> = N extends keyof Views
 /** What an open view can be told: the parameters of its `onViewUpdate`. */
 export type News<N> = N extends keyof Views
   ? InstanceType<Views[N]> extends { onViewUpdate(...args: infer A): void }
-    ? A
+    ? A extends []
+      ? [news?: unknown]
+      : A
     : []
   : [news?: unknown];
 
@@ -28,11 +30,11 @@ type Unwritten = Readonly<Record<string, ((...args: readonly unknown[]) => never
 type Classes = { readonly [N in ViewName]?: N extends keyof Views ? Views[N] : Unwritten };
 type Opened<N extends ViewName> = N extends keyof Views ? InstanceType<Views[N]> : ShownView;
 
-let classes: Classes = {};
+const classes: Classes = {};
 
 /** Gives the game its views. Comes before the first one opens. */
-export const useViews = (views: Views): void => {
-  classes = views;
+export const useViews = (views: Readonly<Partial<Record<ViewName, ViewClass>>>): void => {
+  Object.assign(classes, views);
   ViewDispatcher.setClasses(views);
 };
 

@@ -133,6 +133,7 @@ test('the chat line shows what others write letter for letter', async () => {
   const words = '苏小满：[img]https://elsewhere.test/a.png[/img][color=#ff0000]来[/color]';
   /** Stands in for the chat room. */
   class LyChatRoom extends client.ViewLayer {
+    onViewCreate(): void {}
     static getChatShowMainPage = () => words;
   }
   const views = { ...client.views, LyChatRoom };
@@ -351,6 +352,7 @@ test('veins open by themselves until a gem is worth keeping, and stop when nothi
   const { client } = player;
   /** Stands in for the vein screen; these are what the hub reads of it. */
   class LyVein extends client.ViewLayer {
+    onViewCreate(): void {}
     static veinAutoInfo: object | undefined = { count: 1, speed: 2 };
     static isViewRedPointStimule = () => false;
     static stimulateAnimTime = 0;

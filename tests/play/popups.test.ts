@@ -34,6 +34,7 @@ test('what is missing is bought in the market, and there is more of it afterward
   const { client } = player;
   /** Stands in for the market until it opens. */
   class LyActivityShop extends client.ViewLayer {
+    onViewCreate(): void {}
     static getShopShows = () => [{ itemId: '120003' }];
     static getShopBuyData = () => ({ buy_max: 5, buy_remain: 5 });
     static showLyActivityShopBuy = (_row: object, _left: number, done: () => void) =>

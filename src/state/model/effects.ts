@@ -1,4 +1,4 @@
-import { update } from '../../foundation/views';
+import { type News, update } from '../../foundation/views';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { PointRedData } from '../PointRedData';
 
@@ -15,25 +15,4 @@ export const refreshFund = (payOtherType: number | string): void => {
   PointRedData.getInstance().updatePointChild(PointRedType.LyPayExquisiteFunds, payOtherType);
 };
 
-/** What the hub redraws at a word from the model. */
-interface HubNews {
-  isPlayerAttrChanged?: true;
-  updatePlayerShow?: true;
-  UpDataSkin?: true;
-  UpDataTask?: true;
-  updateMail?: true;
-  isNotice?: true;
-  isChatRoomMsg?: true;
-  upActivationNotify?: number | true;
-  updateInfo?: true;
-  UpMountSkin?: true;
-  UpGoldFinger?: true;
-  receiveGrant?: true;
-  tryConquestSeek?: true;
-  sendCrossServer?: number;
-  UpDateEquips?: true;
-  data?: readonly unknown[];
-  isForgeEquipAdd?: true;
-}
-
-export const tellHub = (news: HubNews): void => update('LyMainPage', news);
+export const tellHub = (news: News<'LyMainPage'>[0]): void => update('LyMainPage', news);

@@ -1,2 +1,0 @@
-/** The views of this folder, each exported by its name. */
-export {};

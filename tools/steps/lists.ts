@@ -1,0 +1,35 @@
+import { readdir, readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { viewPlaces } from '../../src/vocabulary/views';
+import type { Step } from '../step';
+
+/** Exports found in the sources of a folder, by name, each with the path to import it from. */
+const exportsOf = async (folder: string, pattern: RegExp): Promise<readonly (readonly [name: string, path: string])[]> => {
+  const files = (await readdir(folder, { recursive: true })).filter(file => /\.ts$/.test(file) && !/\.(test|ui|testing)\.ts$/.test(file));
+  const found = await Promise.all(
+    files.map(async file => {
+      const path = join(folder, file).replaceAll('\\', '/');
+      const text = await readFile(path, 'utf8');
+      return [...text.matchAll(pattern)].map(([, name = '']) => [name, `../../${path.slice(0, -3)}`] as const);
+    }),
+  );
+  return found.flat().sort(([a], [b]) => (a < b ? -1 : 1));
+};
+
+const listed = (entries: readonly (readonly [string, string])[]) => ({
+  imports: entries.map(([name, path]) => `import { ${name} } from '${path}';\n`).join(''),
+  names: entries.map(([name]) => `  ${name},\n`).join(''),
+});
+
+/** What exists says so itself: a class named like a view is that view, and what `handlers(…)` makes is a feature of the server. */
+export const step: Step = {
+  name: 'lists',
+  reads: ['src', 'server/features'],
+  async run(output) {
+    const views = listed((await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name)));
+    const features = listed(await exportsOf('server/features', /^export const (\w+) = handlers\(/gm));
+    await output.write('generated/views.ts', `${views.imports}\nexport const views = {\n${views.names}};\n`);
+    await output.write('generated/features.ts', `${features.imports}\nexport const features = {\n${features.names}};\n`);
+    return [];
+  },
+};
