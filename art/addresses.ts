@@ -3,13 +3,15 @@
  * the spot. Names that count (by quality, by place) are made in series.
  */
 import { drawn, picture, pictureNames } from './catalog';
+import { doors } from './doors';
 import { effects } from './kit/effects.mjs';
+import { pictures } from './kit/events.mjs';
 import { still } from './kit/extras.mjs';
 import { groups } from './kit/items.mjs';
 import { grounds } from './kit/scenes.mjs';
 import { moods } from './kit/signs.mjs';
 import { P, quality, svg } from './kit/style.mjs';
-import { frame, label, plate, ring, row, spot, stars, strip, words } from './plates';
+import { frame, label, outlook, pile, plate, ring, row, spot, strip, words } from './plates';
 import type { Picture } from './recipe';
 
 type Source = string | (() => Picture);
@@ -101,20 +103,21 @@ const systems: Readonly<Record<number, string>> = {
 };
 
 const shared: Table = {
-  ...same(pictureNames.filter(name => !/^(scene|bg|lake)_/.test(name))),
+  ...same(pictureNames.filter(name => !/^(scene|bg|lake|home|sample|vein)_/.test(name) && !(name in pictures))),
   n31: 'up',
   n32: 'down',
   new: 'mark_new',
   ...series('daojuku_', 0, 16, grade => `quality_${Math.min(15, grade)}`),
   item_back0: 'cell_empty',
   ...series('item_back', 1, 16, grade => `quality_${Math.min(15, grade)}`),
-  ...series('frame_fangkuaidi', 0, 3, grade => () => frame(colour(grade && grade + 1), 72, 10)),
+  ...series('frame_fangkuaidi', 0, 3, grade => () => plate(colour(grade && grade + 1), 150, 64)),
   ...series('frame_gailvdi', 1, 16, grade => () => strip(colour(grade))),
-  ...series('frame_name', 1, 5, grade => () => plate(colour(grade + 1))),
+  ...series('frame_name', 1, 5, grade => () => row(colour(grade + 1))),
   ...series('frame_{0}_title', 0, 16, grade => () => plate(colour(grade), 220, 72)),
-  ...series('frame', 1, 5, grade => () => frame(colour(grade + 1))),
+  ...series('frame', 1, 5, grade => `quality_${grade + 1}`),
   ...series('frame_ranking_0', 1, 3, medal),
   ...series('frame_ranking_', 0, 3, medal),
+  frame_ranking_00: 'frame_ranking_00',
   ...series('frame_rank', 1, 3, medal),
   'frame_rank odinary': 'medal_plain',
   frame_0: 'head_0',
@@ -154,7 +157,7 @@ const backgrounds: Table = {
   bg_cuiweibang_wudao2: 'scene_battleTemple',
   bg_cuiweibang_wudao3: 'scene_challengePeak',
   bg_jiliuta: 'scene_rapidsTower',
-  bg_jiliuta_s: 'bg_rapids_s',
+  bg_jiliuta_s: 'scene_rapidsTower',
 };
 
 const campfire = (): Picture => {
@@ -165,8 +168,22 @@ const onMap = { shouling: '#8a4fb5', xiaoguai: '#d9822b', diren: P.vermilion, du
 /** A place that nobody has taken yet. */
 const vacant = (): Picture => words('虚位');
 
-/** Four golden stars, then the red ones. */
-const petStars = (count: number): Picture => stars(count > 4 ? count - 4 : count, count > 4 ? 'vermilion' : 'gold');
+/** Light and edge of a pet's stars. After five of a colour comes the next. */
+const petStarTones = [
+  ['#ffd35c', '#a8671a'],
+  ['#6fbdf0', '#1f5488'],
+  ['#b98be6', '#553082'],
+  ['#f5735a', '#8a2415'],
+  ['#5fe3b4', '#14664a'],
+  ['#ff9fd0', '#8f2a63'],
+  ['#c9f4ff', '#2b6a8f'],
+  ['#fff4c2', '#c2410c'],
+] as const;
+const petStar = (tier: number): Picture => {
+  const [light, deep] = petStarTones[Math.min(tier, petStarTones.length - 1)] ?? petStarTones[0];
+  const { svg: golden = '', ...star } = picture('star_gold') ?? standIn;
+  return { ...star, svg: golden.replaceAll('#ffd35c', light).replaceAll('#a8671a', deep) };
+};
 const halved = (whole: Picture): Picture => ({
   ...whole,
   width: whole.width / 2,
@@ -179,6 +196,7 @@ const packages: Readonly<Record<string, Table>> = {
   CCommonBG: backgrounds,
   LyActivityFortune: { title: () => words('今日运势', 'treasure') },
   LyActivityMonsterTower: {
+    frame_buff: 'frame_buff',
     ...series('frame_buff', 0, 6, trait => () => frame(colour(trait && trait + 1), 88)),
     ...series('frame_buff-subscript', 1, 6, trait => () => spot(colour(trait + 1), 40)),
   },
@@ -196,6 +214,7 @@ const packages: Readonly<Record<string, Table>> = {
       ]),
     ),
   },
+  LyActivityReincarnationHall: same(['poster', 'poster1']),
   LyBattleMain: {
     ...written(
       {
@@ -212,9 +231,9 @@ const packages: Readonly<Record<string, Table>> = {
   },
   LyBreakStage: { 'frame_task reward1': 'chest_closed', 'frame_task reward2': 'chest_open', 'frame_task reward3': 'chest_taken' },
   LyBrumeIsle: {
-    bg_1: 'scene_isleDawn',
-    bg_2: 'scene_isleDusk',
-    bg_3: 'scene_isleMoon',
+    bg_1: 'scene_crowRidge',
+    bg_2: 'scene_paperLane',
+    bg_3: 'scene_poisonValley',
     btn_gongji: 'system_duel',
     frame_gouhuo: campfire,
     frame_qianrenyiwu: 'chests_chest_3',
@@ -231,6 +250,7 @@ const packages: Readonly<Record<string, Table>> = {
   },
   LyClanSolo: {
     ...series('frame_reward_no', 1, 4, place => () => row(placed(place))),
+    frame_reward_no5: 'frame_reward_no5',
     ...written({ word_back: '回到擂台', word_match: '匹配对手' }),
     ...written(
       {
@@ -256,12 +276,12 @@ const packages: Readonly<Record<string, Table>> = {
     frame_xiaoguai: 'pin_foe',
     frame_diren2: () => spot(onMap.diren, 40),
     frame_duiyou2: () => spot(onMap.duiyou, 40),
-    frame_shouling2: () => spot(onMap.shouling),
-    frame_xiaoguai2: () => spot(onMap.xiaoguai),
-    frame_yuanbigblue: () => spot(onMap.duiyou),
-    frame_yuanbigred: () => spot(onMap.diren),
-    frame_yuanbigguai: () => spot('#8d9080'),
-    frame_ziji: () => spot('#7fe0a4', 40),
+    frame_shouling2: () => spot(onMap.shouling, 72),
+    frame_xiaoguai2: () => spot(onMap.xiaoguai, 56),
+    frame_yuanbigblue: () => spot(onMap.duiyou, 24),
+    frame_yuanbigred: () => spot(onMap.diren, 24),
+    frame_yuanbigguai: () => spot('#c9c3ae', 20),
+    frame_ziji: () => spot('#7fe0a4', 64),
     frame_boss1: 'round_yg_lion_1',
     frame_boss2: 'round_yg_serpent_1',
     frame_boss3: 'round_yg_lord_1',
@@ -294,6 +314,8 @@ const packages: Readonly<Record<string, Table>> = {
     frame_suipianwenhao: 'help',
   },
   LyGrabCity: {
+    ...same(Object.keys(pictures).filter(name => name.startsWith('city_'))),
+    ...same(['siege_crossbow', 'siege_fire', 'weapons_bow_7', 'seals_fire_5']),
     ...series('frame_', 1, 3, medal),
     ...written({ word_chongzhibaota: '重置宝塔', word_qianwangxiayiceng: '前往下一层' }),
   },
@@ -329,18 +351,13 @@ const packages: Readonly<Record<string, Table>> = {
         name => `system_${name}`,
       ),
     ),
-    frame_longmenbiaoju: 'icon_escort',
-    frame_qianchuibailian: 'system_refine',
-    frame_shouyou: 'system_companion',
-    frame_xiangong: 'icon_palace',
-    frame_baixiangge: 'system_treasure',
-    frame_xingnang: 'chests_bag_2',
-    frame_doufa: 'system_duel',
-    frame_tiaozhanyaowang: 'system_king_monster',
-    frame_yishouruqin: 'icon_invasion',
-    frame_zhenyaota: 'icon_tower',
-    frame_qunyingbang: 'icon_arena',
-    frame_shengjiangyiji: 'system_remains',
+    frame_longmenbiaoju: 'home_haven',
+    frame_qianchuibailian: 'home_forge',
+    frame_shouyou: 'home_companions',
+    frame_xiangong: 'home_palace',
+    frame_baixiangge: 'home_looks',
+    frame_xingnang: 'home_bag',
+    ...doors,
   },
   LyPalace: {
     ...written(
@@ -368,33 +385,31 @@ const packages: Readonly<Record<string, Table>> = {
     ...same(pictureNames.filter(name => name.startsWith('word_'))),
   },
   LyPayExquisite: {
-    ...series('coupon', 1, 8, offer => `goods_ticket_${Math.min(6, offer)}`),
-    ...series('pisces jade', 1, 8, offer => (offer < 3 ? 'icon_jade' : offer < 6 ? 'icon_recharge' : 'chests_chest_6')),
+    stage: 'gift_stage',
+    ...series('coupon', 1, 8, offer => () => pile('icon_voucher', offer)),
+    ...series('pisces jade', 1, 8, offer => () => pile('icon_jade', offer)),
   },
-  LyPayRecharge: labels(
-    {
-      frame_recharge: '充值',
-      'frame_self selected activities': '自选礼包',
-      'frame_value Pack': '超值礼包',
-      'frame_monthly card': '月卡',
-      frame_xiuwei: '修为基金',
-      frame_fund1: '成长基金',
-      frame_zhutang: '主堂基金',
-      frame_jiliuta: '激流塔基金',
-    },
-    P.jade,
-  ),
+  LyPayRecharge: {
+    frame_recharge: () => outlook('充值', 'treasureVault', 700, 'ren_girl_1'),
+    'frame_self selected activities': () => outlook('自选礼包', 'shopStreet', 700, 'cw_fox_1'),
+    'frame_value Pack': () => outlook('超值礼包', 'festivalNight', 660, 'ren_boy_1'),
+    'frame_monthly card': () => outlook('月卡', 'moonLake', 620, 'cw_hare_1'),
+    frame_xiuwei: () => outlook('主线基金', 'starTerrace', 560, 'js_hero_3_1'),
+    frame_fund1: () => outlook('冒险基金', 'challengePeak', 560, 'js_heroine_2_1'),
+    frame_zhutang: () => outlook('筑塘基金', 'lake', 640, 'ren_ferryman_1'),
+    frame_jiliuta: () => outlook('激流塔基金', 'rapidsTower', 640, 'cw_otter_1'),
+  },
   LyPet: {
     btn_soul1: 'passive_2101',
     btn_soul2: 'passive_2102',
     btn_soul3: 'passive_2103',
     btn_soul4: 'passive_2104',
-    ...series('frame_quality', 1, 5, grade => () => frame(colour(grade + 1))),
+    ...series('frame_quality', 1, 5, grade => () => row(colour(grade + 1))),
     ...series('frame_xialvren', 1, 5, () => 'help'),
     ...series('frame', 1, 5, grade => `card_${grade + 1}`),
     ...series('qualityItem', 1, 5, grade => () => label(['凡', '良', '珍', '极', '仙'][grade - 1] ?? '', colour(grade + 1))),
-    ...series('star_', 0, 8, count => () => petStars(count)),
-    ...series('starSmall_', 0, 8, count => () => halved(petStars(count))),
+    ...series('star_', 0, 8, tier => () => petStar(tier)),
+    ...series('starSmall_', 0, 8, tier => () => halved(petStar(tier))),
   },
   LyPlayerInfo: series('icon_xiuxingzhu', 1, 6, kind => `icon_xiuxingzhu${kind}`),
   LyTheurgy: {

@@ -19,8 +19,8 @@ const column = (wanted: RegExp): readonly string[] => {
 
 test('what the tables show is drawn', () => {
   const icons = column(/^(icon2?|thumbnail|avatar2?|buffIcon|img_id)$/).filter(name => !/^\d+$/.test(name));
-  // A stem gets the quality behind it.
-  const missing = icons.filter(name => !addressed('CCommon', name.endsWith('_') ? `${name}1` : name));
+  // A stem gets the quality behind it. The titles of a streak have a package of their own.
+  const missing = icons.filter(name => !['CCommon', 'LyClanSolo'].some(home => addressed(home, name.endsWith('_') ? `${name}1` : name)));
   expect(icons.length).toBeGreaterThan(500);
   expect(missing).toEqual([]);
   // The merchant's lines name his pose there.
@@ -41,6 +41,10 @@ test('every address that a package promises has a picture', () => {
     'LyEliteMonster',
     'LyVein',
     'LyPalace',
+    'LyGrabCity',
+    'LyActivityReincarnationHall',
+    'LyClanSolo',
+    'LyPayExquisite',
   ];
   expect(packages.flatMap(name => addressNames(name).filter(address => !addressed(name, address)))).toEqual([]);
 });

@@ -1,7 +1,10 @@
 /** Every picture that has a name of its own, from interface pieces to portraits. */
 import { outlined } from './brush';
+import { growthPictures } from './growth';
 import { hubPictures } from './hub';
 import { fish } from './kit/creatures.mjs';
+import { effects } from './kit/effects.mjs';
+import { pictures } from './kit/events.mjs';
 import {
   boat,
   cardBack,
@@ -63,6 +66,7 @@ for (const [name, make] of Object.entries(grounds)) {
   recipes.set(`${name}_s`, () => ({ ...drawn(make(name)), width: 690, height: 300, part: [0, landmarks[name] ?? 0, 750, 326] }));
 }
 for (const [name, make] of Object.entries(scenes)) add(`scene_${name}`, () => make(name));
+for (const [name, make] of Object.entries(pictures)) add(name, make, name === 'frame_reward_no5' ? [20, 20] : undefined);
 add('lake_sky', lakeSky);
 add('lake_birds', lakeBirds);
 add('lake_pavilion', lakePavilion);
@@ -70,6 +74,7 @@ add('lake_water', lakeWater);
 add('lake_lotus', lakeLotus);
 add('logo', logo);
 for (const [name, make] of Object.entries(hubPictures)) add(name, make);
+for (const [name, make] of Object.entries(growthPictures)) recipes.set(name, make);
 
 /** Tails and robes reach far beyond a portrait, and resvg cannot draw what lies wholly outside: so it is cut from a larger sheet. */
 const bust = (rig: Rig, round: boolean): Picture => {
@@ -99,6 +104,10 @@ for (const name of Object.keys(flying) as FlyingName[]) add(`fly_${name}`, () =>
 add('raft', () => still(raft()));
 add('boat', () => still(boat()));
 add('lantern', () => still(lantern()));
+/** The bird that brings the mail. */
+add('mail_bird', () => still(effects.mail_bird as Rig));
+/** The tutorial's hand, its fingertip in the middle. */
+add('hand', () => still(effects.hand as Rig, [-170, -170, 340, 340], 'stand', 0.42));
 
 /** What is shown together: a page of the backpack needs no companions. */
 const shelves: readonly (readonly [RegExp, string])[] = [

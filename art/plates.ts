@@ -1,6 +1,7 @@
 /** Small things that differ only in colour and words: plates, frames, marks, lights. */
 import { drawn, picture } from './catalog';
 import { mix } from './kit/hand.mjs';
+import { scenes } from './kit/scenes.mjs';
 import { lettering } from './kit/signs.mjs';
 import { cut, grad, P, svg } from './kit/style.mjs';
 import type { Picture } from './recipe';
@@ -93,11 +94,46 @@ export const spot = (color: string, size = 32): Picture => {
   );
 };
 
-/** Stars in a row, none as one that is not lit. */
-export const stars = (count: number, tone: string): Picture => {
-  const { width = 44, height = 44, svg: star = '' } = picture(count ? `star_${tone}` : 'star_off') ?? {};
-  const number = Math.max(1, count);
-  const step = width * 0.8;
-  const copies = Array.from({ length: number }, (_, i) => star.replace('<svg', `<svg x="${i * step}"`)).join('');
-  return drawn(svg(width + step * (number - 1), height, copies));
+/** How many stand in each row of a pile, from the front to the back. */
+const piles = [[1], [2], [2, 1], [3, 2], [3, 2, 1], [4, 3, 2], [4, 3, 2, 1], [5, 4, 3, 2, 1]] as const;
+
+/** The more it is, the higher it is piled: 1 to 8. */
+export const pile = (name: string, much: number): Picture => {
+  const { width = 64, height = 64, svg: one = '' } = picture(name) ?? {};
+  const rows = piles[much - 1] ?? piles[0];
+  const wide = Math.max(...rows);
+  const size = 112;
+  const scale = Math.min(66 / height, size / (width * (1 + (wide - 1) * 0.62)), size / (height * (1 + (rows.length - 1) * 0.4)));
+  const [across, up] = [width * scale * 0.62, height * scale * 0.4];
+  const base = (size + height * scale + (rows.length - 1) * up) / 2;
+  const copies = rows
+    .flatMap((count, row) =>
+      Array.from({ length: count }, (_, i) => {
+        const x = size / 2 + (i - (count - 1) / 2) * across - (width * scale) / 2;
+        const y = base - height * scale - row * up;
+        return `<g transform="translate(${x.toFixed(1)} ${y.toFixed(1)}) scale(${scale.toFixed(3)})">${one}</g>`;
+      }).reverse(),
+    )
+    .reverse();
+  return drawn(svg(size, size, copies.join('')));
+};
+
+/** The way to somewhere, 638 x 150: a part of the place, its name, and who waits there. `y` is where the middle lies in the scene. */
+export const outlook = (name: string, place: string, y: number, who: string): Picture => {
+  const guest = (picture(`thumb_${who}`)?.svg ?? '').replace(
+    /width="[\d.]+" height="[\d.]+"/,
+    `x="540" y="${y - 88}" width="170" height="170" overflow="visible"`,
+  );
+  const edge = (inset: number, color: string, width: number): string =>
+    `<path d="${cut(15 + inset, y - 84.5 + inset, 720 - 2 * inset, 169 - 2 * inset, 12)}" fill="none" stroke="${color}" stroke-width="${width}"/>`;
+  // Outside the cut corners it is as dark as the edge.
+  const corners = `<path d="M0,${y - 100}H750V${y + 100}H0Z${cut(15, y - 84.5, 720, 169, 12)}" fill="${P.nightDeep}" fill-rule="evenodd"/>`;
+  const words = written(name, 70 + name.length * 30, y, 64, '#ffe6a8', '#14302d');
+  const scene = scenes[place]?.(`way-${place}`) ?? '';
+  return {
+    ...drawn(scene.replace(/<\/svg>$/, `${guest}${words}${corners}${edge(3, P.nightDeep, 8)}${edge(8, P.gold, 2)}</svg>`)),
+    width: 638,
+    height: 150,
+    part: [15, y - 84.5, 720, 169],
+  };
 };

@@ -6,6 +6,7 @@
 import { lakeLife } from './hub';
 import { mounts, pets } from './kit/creatures.mjs';
 import * as draw from './kit/effects.mjs';
+import { pictures } from './kit/events.mjs';
 import { icon, lantern, raft } from './kit/extras.mjs';
 import { people, person } from './kit/figures.mjs';
 import { item } from './kit/items.mjs';
@@ -61,7 +62,7 @@ const backdrop = (
   animation: string,
   inFront: Readonly<Record<string, Member & { readonly plays?: string }>> = {},
 ): SkeletonRecipe => {
-  const picture = puppet(fragment(scenes[scene]?.(scene) ?? ''));
+  const picture = puppet(fragment((scenes[scene] ?? pictures[scene])?.(scene) ?? ''));
   const roles = Object.entries(inFront).map(([name, { plays = 'stand' }]) => [name, plays]);
   return middle(troupe({ scene: { rig: picture }, ...inFront }, { [animation]: Object.fromEntries([...roles, ['scene', 'still']]) }), 1);
 };
@@ -332,8 +333,9 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   jm_denglu: () =>
     // The boat lies on the painted water; its fisher is what moves.
     backdrop('title', 'stand', { fisher: { rig: someone('hero_1'), at: [-58, 366], scale: 0.46, plays: 'stand_fishing' } }),
-  cj_bangpai: () => backdrop('clanHall', 'stand', lamps([-225, -300, 0.8], [225, -300, 0.8])),
-  cj_cuiweibang: () => backdrop('palaceOfFame', 'Stand', { petals: { rig: draw.petals('fame', [750, 1400], 8, tones.gold) } }),
+  cj_bangpai: () => backdrop('clan_yard', 'stand'),
+  cj_cuiweibang: () =>
+    backdrop('challengePeak', 'Stand', { petals: { rig: draw.petals('fame', [1250, 2330], 8, tones.gold), scale: 0.6 } }),
   cj_cuiweibang_dianzan: () => middle(playing(draw.lightRays('praise', P.gold, 340), { Stand: 'stand' })),
   jm_wuyindao_bg: () => backdrop('isleDawn', 'stand'),
   jm_miji_zhuye: () => backdrop('scrollStudy', 'jm_miji_zhuye', { glints: { rig: draw.sparkle('study', tones.gold, 180), at: [0, -150] } }),
@@ -484,7 +486,8 @@ const fighter = (name: string): SkeletonRecipe => ({
     return name.startsWith('zq_') ? from(rig, pointAt(rig, 'seat')) : rig;
   }),
   centered: false,
-  scale: sharp,
+  // Pets are small among fighters, and shown three times as large where they live.
+  scale: name.startsWith('cw_') ? 2 * sharp : sharp,
 });
 
 const sparks = [effect('sparkle'), draw.sparkle('sparkle', tones.jade), draw.sparkle('sparkle', tones.fire)];

@@ -32,7 +32,10 @@ export type Color = keyof typeof palette | `#${string}`;
 /** Where something is held. Two words name a corner. */
 export type Edge = 'center' | 'top' | 'bottom' | 'left' | 'right' | 'top left' | 'top right' | 'bottom left' | 'bottom right' | 'fill';
 
-/** What children show in the gallery, by name: words, titles and pictures. `'group_item.loader_icon'` means a child's child. */
+/**
+ * What children show in the gallery, by name: words, titles and pictures, `shown` or `hidden`, the page of a controller.
+ * `'group_item.loader_icon'` means a child's child, `'list_item.0.label_name'` what is in the first row of a list.
+ */
 export type Sample = Readonly<Record<string, string>>;
 
 /** Pages of controllers, by number or name: `{ c1: 'merge' }`, `{ c1: [0, 2] }`. */

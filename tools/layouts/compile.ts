@@ -1,6 +1,6 @@
 /** Turns a layout into the components that the client loads, and says what is wrong with it. */
 import type { ButtonData, ChildData, ComponentData, ControllerData, Gear, GearValue, Keep, ScrollData, TextData } from '../../src/kit/data';
-import type { Cell, Draft, DraftedLayout, ListStyle, Page, Sample, TextStyle } from '../../src/kit/draft';
+import type { Cell, Draft, DraftedLayout, ListStyle, On, Page, Place, Sample, TextStyle } from '../../src/kit/draft';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import { changed, colorOf, pictureUrl, transitionOf } from './moves';
 import { cellSpot, directionOf, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
@@ -38,6 +38,8 @@ interface Placed {
   readonly box: Rect;
   readonly boxSpot: Spot;
   readonly group: string;
+  /** What the groups around it say: hidden at first, or on certain pages only. */
+  readonly within: { readonly on: On | undefined; readonly hidden: boolean };
 }
 
 /** What every child can have, whatever its kind. */
@@ -62,6 +64,8 @@ class Compiler {
   readonly #twins = new Map<string, string>();
   readonly #uses = new Set<DraftedLayout>();
   readonly #samples = new Map<ChildData, readonly Sample[]>();
+  /** What a transition turns or scales. */
+  readonly #turned = new WeakSet<Spot>();
 
   readonly layout: DraftedLayout;
   readonly options: Options;
@@ -122,6 +126,9 @@ class Compiler {
     const children: ChildData[] = [];
     const groups = new Map<string, Placed[]>();
     const names = new Set<string>();
+    const moves = [...spot.transitions.values()].flatMap(transition => transition.moves);
+    const turned = new Set(moves.filter(({ turn, scale }) => turn ?? scale).map(({ of }) => of));
+    for (const { spot: child } of placed) if (turned.has(child.name)) this.#turned.add(child);
     placed.forEach((one, index) => {
       const { spot: child, rect } = one;
       if (child.name) {
@@ -197,16 +204,15 @@ class Compiler {
   }
 
   /** Everything that belongs to a component, in drawing order, through the boxes that only place things. */
-  #flatten(spot: Spot, size: Size, x = 0, y = 0, group = ''): Placed[] {
+  #flatten(spot: Spot, size: Size, x = 0, y = 0, group = '', within: Placed['within'] = { on: undefined, hidden: false }): Placed[] {
     const places = this.#placing.arrange(spot, size);
     const box = { x, y, width: size.width, height: size.height };
     return spot.content.flatMap(child => {
       const place = places.get(child) ?? { x: 0, y: 0, width: 0, height: 0 };
       const rect = { ...place, x: x + place.x, y: y + place.y };
-      const own: Placed = { spot: child, rect, box, boxSpot: spot, group };
-      return child.draft.type === 'box' && !child.component
-        ? [own, ...this.#flatten(child, rect, rect.x, rect.y, child.group || group)]
-        : [own];
+      const own: Placed = { spot: child, rect, box, boxSpot: spot, group, within };
+      if (child.draft.type !== 'box' || child.component) return [own];
+      return [own, ...this.#flatten(child, rect, rect.x, rect.y, child.group || group, shownWith(child.style, within))];
     });
   }
 
@@ -252,12 +258,13 @@ class Compiler {
       ...(group ? { group } : {}),
       ...this.#look(spot, rect, controllers, path),
     };
+    const { over = false, cover = false, through } = spot.style;
+    const { on, hidden } = shownWith(spot.style, placed.within);
     const target = (): readonly Target[] => {
-      const { over = false, cover = false, on, hidden, through } = spot.style;
       if (through) return [];
       if (Math.min(rect.width, rect.height) < smallestTouch)
         this.#say(`${path} is ${rect.width} × ${rect.height}: what is touched is at least ${smallestTouch} wide and high`);
-      return [{ path, ...rect, over: over || (hidden ?? false), cover, on }];
+      return [{ path, ...rect, over: over || hidden, cover, on }];
     };
     switch (draft.type) {
       case 'image': {
@@ -346,7 +353,6 @@ class Compiler {
         throw new Error(`${path}: a ${draft.type} has no place of its own`);
       default: {
         const made = this.#component(spot, rect, name, path);
-        const inner = made.targets.map(one => ({ ...one, x: one.x + rect.x, y: one.y + rect.y }));
         if (draft.type === 'button') {
           const page = this.#pageOf(draft.style.page, controllers, path);
           return {
@@ -361,11 +367,14 @@ class Compiler {
             targets: target(),
           };
         }
-        const touched = draft.type === 'slider' || draft.type === 'combo';
-        return {
-          data: { kind: 'component', ...base, url: made.url },
-          targets: touched ? target() : inner.map(one => ({ ...one, on: one.on ?? spot.style.on })),
-        };
+        const data = { kind: 'component', ...base, url: made.url } as const;
+        if (draft.type === 'slider' || draft.type === 'combo') return { data, targets: target() };
+        if (through) for (const one of made.targets) this.#say(`${one.path} can not be touched: ${path} lets touches through`);
+        const inner = made.targets.flatMap(one => {
+          const moved = { ...one, x: one.x + rect.x, y: one.y + rect.y, over: one.over || hidden, on: one.on ?? on };
+          return spot.style.scroll || spot.style.clip ? seenIn(moved, rect) : [moved];
+        });
+        return { data, targets: inner };
       }
     }
   }
@@ -461,6 +470,7 @@ class Compiler {
     const turns =
       turn !== undefined ||
       scale !== undefined ||
+      this.#turned.has(spot) ||
       Object.values(style.change ?? {}).some(pages => Object.values(pages).some(change => change.scale ?? change.turn));
     const gears = this.#gears(spot, rect, controllers, path);
     const around = pivot ?? (turns || anchor ? ([0.5, 0.5] as const) : undefined);
@@ -563,6 +573,21 @@ const samplesOf = (draft: Draft): readonly Sample[] => {
 };
 
 const box = ({ x, y, width, height }: Rect): string => `${Math.round(x)}, ${Math.round(y)}, ${Math.round(width)} × ${Math.round(height)}`;
+
+/** When something is shown that says so itself and lies in groups that do. */
+const shownWith = ({ on, hidden = false }: Place, within: Placed['within']): Placed['within'] => ({
+  on: on && within.on ? { ...within.on, ...on } : (on ?? within.on),
+  hidden: hidden || within.hidden,
+});
+
+/** What can be touched of something in a window: nothing, when it lies outside. */
+const seenIn = (one: Target, window: Rect): readonly Target[] => {
+  const x = Math.max(one.x, window.x);
+  const y = Math.max(one.y, window.y);
+  const width = Math.min(one.x + one.width, window.x + window.width) - x;
+  const height = Math.min(one.y + one.height, window.y + window.height) - y;
+  return width > 0 && height > 0 ? [{ ...one, x, y, width, height }] : [];
+};
 
 const around = (rects: readonly Rect[]): Rect => {
   if (!rects.length) return { x: 0, y: 0, width: 0, height: 0 };

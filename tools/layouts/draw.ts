@@ -4,6 +4,7 @@ import { HeadlessScreen } from '../../src/engine/HeadlessScreen';
 import { createHeadlessHost } from '../../src/engine/headless';
 import { type Content, type Frame, Node } from '../../src/engine/node';
 import { openStage } from '../../src/engine/stage';
+import type { Controller } from '../../src/kit/Controller';
 import type { ChildData, ComponentData, PackageData } from '../../src/kit/data';
 import type { Sample } from '../../src/kit/draft';
 import { GButton } from '../../src/kit/GButton';
@@ -69,15 +70,18 @@ export const load = (components: ReadonlyMap<string, ComponentData>, extra: read
 
 // ---- samples
 
-/** Puts a sample into a child: words into texts and buttons, pictures into loaders. */
+/** Puts a sample into a child: words into texts and buttons, pictures into loaders; `shown` and `hidden` do that to anything. */
 const fill = (child: GObject | undefined, value: string): void => {
-  if (child instanceof GTextField) child.text = value;
+  if (child && (value === 'shown' || value === 'hidden')) child.visible = value === 'shown';
+  else if (child instanceof GTextField) child.text = value;
   else if (child instanceof GLoader) child.url = addressOf(value);
   else if (child instanceof GLoader3D) stand(child, value);
   else if (child instanceof GButton && itemOf(addressOf(value))) child.icon = addressOf(value);
   else if (child instanceof GButton) child.title = value;
 };
 
+/** A later sample takes the place of the one that the component brings along. */
+const standing = new WeakMap<GLoader3D, Node>();
 /** A still picture in place of a skeleton, its feet at the middle of the lower edge. */
 const stand = (loader: GLoader3D, name: string): void => {
   const frame = itemOf(addressOf(name))?.asset;
@@ -85,19 +89,36 @@ const stand = (loader: GLoader3D, name: string): void => {
   const scale = Math.min(loader.width / frame.width, loader.height / frame.height);
   const node = new Node();
   const [width, height] = [frame.width * scale, frame.height * scale];
-  node.x = (loader.width - width) / 2;
-  node.y = loader.height - height;
+  // Figures look to the right in lists, to the left as skeletons; and below their feet these pictures keep a little room.
+  const isFigure = name.startsWith('thumb_');
+  node.scaleX = isFigure ? -1 : 1;
+  node.x = (loader.width - node.scaleX * width) / 2;
+  node.y = loader.height - height * (isFigure ? 0.93 : 1);
   node.content = { kind: 'picture', frame, width, height };
+  const former = standing.get(loader);
+  if (former) loader.node.removeChild(former);
+  standing.set(loader, node);
   loader.node.addChild(node);
 };
 
+const turnTo = (controller: Controller, page: string): void => {
+  controller.selectedIndex = controller.pages.includes(page) ? controller.pages.indexOf(page) : Number(page);
+};
+
+/** A child by name, or a row of a list by number. */
+const within = (object: GObject | undefined, name: string): GObject | undefined =>
+  object instanceof GComponent ? (object.getChild(name) ?? object.children[Number(name)]) : undefined;
+
+/** Controllers are turned to a page, by name or number. */
 const fillAll = (component: GComponent, sample: Sample): void => {
   for (const [path, value] of Object.entries(sample)) {
     const names = path.split('.');
-    const owner = names
-      .slice(0, -1)
-      .reduce<GObject | undefined>((object, name) => (object instanceof GComponent ? object.getChild(name) : undefined), component);
-    if (owner instanceof GComponent) fill(owner.getChild(names.at(-1) ?? ''), value);
+    const name = names.pop() ?? '';
+    const owner = names.reduce<GObject | undefined>(within, component);
+    if (!(owner instanceof GComponent)) continue;
+    const controller = owner.getController(name);
+    if (controller) turnTo(controller, value);
+    else fill(owner.getChild(name), value);
   }
 };
 
@@ -133,7 +154,7 @@ const escaped = (text: string): string => text.replace(/&/g, '&amp;').replace(/<
 const hex = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 const share = (color: number, shift: number): string => (((color >> shift) & 255) / 255).toFixed(3);
 
-class Sheet {
+export class Sheet {
   readonly #source: Source;
   readonly #defined = new Map<string, { readonly id: string; readonly body: string }>();
 
@@ -215,6 +236,10 @@ class Sheet {
       return `<use xlink:href="#${id}"/>`;
     }
     const id = this.#define(texture.file, name => {
+      // resvg loses parts of drawings that reach far beyond a cut, or fails: a whole place becomes pixels first.
+      if (picture.height > 1000) {
+        return `<image id="${name}" width="${picture.width}" height="${picture.height}" xlink:href="${stretch(picture, picture.width, picture.height)}"/>`;
+      }
       const own = picture.svg
         .replace(/\bid="/g, `id="${name}-`)
         .replace(/url\(#/g, `url(#${name}-`)
@@ -240,7 +265,7 @@ export interface View {
 const turn = (component: GComponent, pages: View['pages']): void => {
   for (const [name, page] of Object.entries(pages)) {
     const controller = component.getController(name);
-    if (controller) controller.selectedIndex = controller.pages.includes(page) ? controller.pages.indexOf(page) : Number(page);
+    if (controller) turnTo(controller, page);
   }
   for (const child of component.children) if (child instanceof GComponent) turn(child, pages);
 };

@@ -8,6 +8,7 @@ import {
   column,
   controller,
   frame,
+  group,
   layout,
   list,
   note,
@@ -45,6 +46,11 @@ test.each([
     frame(whole, { btn_a: button('jade', 'a', { x: 0, y: 0 }), btn_b: button('gold', 'b', { x: 100, y: 20 }) }),
     /btn_a and .*btn_b share 68 × 52/,
   ],
+  [
+    'a button in a box that lets touches through',
+    frame(whole, { group_a: frame({ width: 300, height: 200, through: true }, { btn_a: button('jade') }) }),
+    /btn_a can not be touched/,
+  ],
   ['a button too small for a thumb', frame(whole, { btn_a: button('jade', 'a', { width: 60, height: 40 }) }), /btn_a is 60 × 40/],
   ['letters too small to read', column({ label_a: note('小', { size: 18 }) }), /label_a is 18 high/],
   [
@@ -75,6 +81,20 @@ test.each([
   [
     'they are never shown together',
     frame(whole, { c1: controller(2) }, { btn_a: button('jade', 'a', { on: { c1: 0 } }), btn_b: button('gold', 'b', { on: { c1: 1 } }) }),
+  ],
+  [
+    'one lies in a hidden group',
+    frame(whole, group('group_late', frame({ at: 'fill' }, { btn_a: button('jade', 'a', { x: 0, y: 0 }) }), { hidden: true }), {
+      btn_b: button('gold', 'b', { x: 100, y: 20 }),
+    }),
+  ],
+  [
+    'one is out of sight in a pane that scrolls',
+    frame(
+      whole,
+      { group_pane: frame({ x: 0, y: 0, width: 750, height: 300, scroll: 'vertical' }, { btn_a: button('jade', 'a', { x: 0, y: 1400 }) }) },
+      { btn_b: button('gold', 'b', { x: 0, y: 1200 }) },
+    ),
   ],
 ])('touch areas may overlap when %s', (_, root) => {
   expect(problems(root)).toEqual([]);
@@ -122,7 +142,7 @@ test('movements and pages come out as the client plays them', () => {
       frame(
         { width: 200, height: 200 },
         { c1: controller('near', 'far'), img_a: picture('dot', { at: 'top left', change: { c1: { far: { x: 50, alpha: 0.5 } } } }) },
-        { t0: transition({ of: 'img_a', time: [0.5, 1], y: [40, 0], alpha: [0, 1] }) },
+        { t0: transition({ of: 'img_a', time: [0.5, 1], y: [40, 0], alpha: [0, 1], turn: [0, 360] }) },
       ),
     ),
   );
@@ -130,9 +150,11 @@ test('movements and pages come out as the client plays them', () => {
     { controller: 'c1', property: 'place', pages: { 1: [50, 0] } },
     { controller: 'c1', property: 'look', pages: { 1: [0.5, 0, 0, 1] } },
   ]);
+  expect(components.Moves?.children[0]?.pivot).toEqual([0.5, 0.5]);
   expect(components.Moves?.transitions?.[0]?.steps).toMatchObject([
     { target: 'img_a', property: 'y', time: 0.5, duration: 0.5, from: [40], to: [0] },
     { target: 'img_a', property: 'alpha', from: [0], to: [1] },
+    { target: 'img_a', property: 'rotation', from: [0], to: [360] },
   ]);
 });
 

@@ -7,7 +7,7 @@ export const step: Step = {
   name: 'layouts',
   reads: [
     ...(await findLayouts()),
-    ...['layout', 'pieces', 'draft', 'typeset', 'markup', 'fonts'].map(name => `src/kit/${name}.ts`),
+    ...['layout', 'pieces', 'rows', 'draft', 'typeset', 'markup', 'fonts'].map(name => `src/kit/${name}.ts`),
     'src/vocabulary/constants/resources.ts',
     'src/foundation/start/dawn.ts',
     'src/hub/stage/road.ts',

@@ -1,4 +1,5 @@
 /** Cells that screens of all features show. They are filled by the functions of the same things in `foundation/ui/`. */
+import type { BoxStyle } from '../draft';
 import {
   caption,
   column,
@@ -135,13 +136,11 @@ export const figure = layout(
   ),
 );
 
-/** A passive skill of a pet, or the place for one: filled by `onPetQualityItem`. */
-export const petBuffCell = layout(
-  'CCommon',
-  'GroupPetBuff',
+/** What a passive skill of a pet looks like, for cells that show more than it. */
+export const petBuff = (style: BoxStyle = {}) =>
   frame(
-    { width: 150, height: 84, opaque: true },
-    { img_quality: loader({ at: 'fill', fit: 'stretch', sample: 'tag_violet' }) },
+    { width: 150, height: 84, ...style },
+    { img_quality: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_fangkuaidi2' }) },
     { title: caption('', { size: 26, align: 'center', at: 'fill', margin: [0, 14], sample: '以静制动' }) },
     group(
       'group_level',
@@ -151,8 +150,10 @@ export const petBuffCell = layout(
       ),
     ),
     { img_wenhao: picture('help', { size: 48, hidden: true }), img_add: picture('plus', { size: 48, hidden: true }) },
-  ),
-);
+  );
+
+/** A passive skill of a pet, or the place for one: filled by `onPetQualityItem`. */
+export const petBuffCell = layout('CCommon', 'GroupPetBuff', petBuff({ opaque: true }));
 
 /** How much a purchase gives back. */
 export const rebateBadge = layout(

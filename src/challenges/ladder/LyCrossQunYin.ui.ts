@@ -1,0 +1,157 @@
+import { figure, titleBadge } from '../../kit/common/cells.ui';
+import {
+  back,
+  button,
+  caption,
+  entry,
+  frame,
+  group,
+  help,
+  layout,
+  list,
+  loader,
+  picture,
+  purse,
+  round,
+  row,
+  scene,
+  shade,
+  skeleton,
+  text,
+  touch,
+  transition,
+  use,
+} from '../../kit/pieces';
+import { banner } from '../../kit/rows';
+
+/** From one place to the next lead a few stones. `side` is where the one above stands. */
+const stones = (name: 'img_left' | 'img_right', side: -1 | 1) =>
+  group(
+    name,
+    frame(
+      { at: 'fill' },
+      picture('stage', { at: 'top', x: side * 124, y: 176, width: 74, through: true }),
+      picture('stage', { at: 'top', x: side * 190, y: 116, width: 58, through: true }),
+    ),
+    { hidden: true },
+  );
+
+/** Somebody on the ladder: on a disc in the clouds, name and strength below, and what can be done about it. */
+const standing = frame(
+  { width: 250, height: 480 },
+  stones('img_left', -1),
+  stones('img_right', 1),
+  group('group_player', frame({ at: 'fill' }, picture('rays', { at: 'top', y: 0, size: 330, alpha: 0.8, through: true })), {
+    hidden: true,
+  }),
+  picture('stage', { at: 'top', y: 236, width: 236, through: true }),
+  {
+    group_spine_ram: use(figure, { size: 250, at: 'top', y: -46, through: true, sample: { loader_spine_role: 'thumb_js_hero_4_1' } }),
+    btn_playerInfo: touch({ at: 'top', y: 40, width: 200, height: 230 }),
+  },
+  picture('tip', { at: 'top', y: 306, width: 240, height: 92, through: true }),
+  {
+    loader_stage: use(titleBadge, { size: 104, at: 'top', y: 268, through: true }),
+    loader_rank: loader({ size: 62, at: 'top left', x: 0, y: 274 }, 'medal_plain'),
+    label_rank: text('', { size: 22, bold: true, align: 'center', at: 'top left', x: 0, y: 290, width: 62, sample: '512' }),
+    label_name: caption('', { at: 'top', y: 320, width: 216, align: 'center', sample: '云中君' }),
+    label_server: text('', { size: 22, color: 'glow', align: 'right', at: 'top', x: -54, y: 356, width: 104, sample: '白鹭洲' }),
+    label_combatPower: text('', { size: 22, bold: true, color: 'pale', at: 'top', x: 60, y: 356, width: 100, sample: '86.4万' }),
+    btn_battle: button('gold', '挑战', { at: 'top', y: 404, width: 150, hidden: true }),
+  },
+  group(
+    'group_speed',
+    row(
+      { at: 'top', y: 404, width: 250, gap: 8, justify: 'center' },
+      {
+        btn_speedBattle: button('paper', '速战', { width: 110, size: 28, over: true }),
+        btn_speedNumBattle: button('paper', '速战8次', { width: 132, size: 26, over: true }),
+      },
+    ),
+    { hidden: true },
+  ),
+);
+export const place = layout('LyCrossQunYin', 'LadderPlace', standing);
+
+const first = { width: 250, height: 480 } as const;
+const seen = (who: string, look: string, rank: number) => ({
+  label_name: who,
+  'group_spine_ram.loader_spine_role': look,
+  loader_rank: `medal_${rank}`,
+  label_rank: ' ',
+});
+
+/** What lies beyond the next rank that is reached for the first time. */
+const achievement = frame(
+  { at: 'bottom', y: -122, width: 702, height: 78, back: 'row_on', opaque: true },
+  { img_box: picture('chest_closed', { at: 'left', x: 22, height: 60 }) },
+  {
+    label_rank1: text('', {
+      size: 28,
+      bold: true,
+      markup: true,
+      at: 'left',
+      x: 116,
+      width: 330,
+      sample: '达到[color=#4d983c]500[/color]名可领取',
+    }),
+    label_rank2: text('', { size: 24, color: 'note', align: 'right', at: 'right', x: -24, width: 240, sample: '（当前排名：512）' }),
+    ani: transition(
+      { of: 'img_box', time: [0, 0.12], turn: [0, -9] },
+      { of: 'img_box', time: [0.12, 0.36], turn: [-9, 9] },
+      { of: 'img_box', time: [0.36, 0.48], turn: [9, 0] },
+      { of: 'img_box', time: [0.48, 1.4], turn: [0, 0] },
+    ),
+  },
+);
+
+/** What fights and new opponents cost. */
+const stores = row(
+  { at: 'top', y: 106, width: 750, height: 72, pad: [0, 20], gap: 0 },
+  { label_coin: purse('goods_letter_4', '', { width: 150, sample: '8/10' }) },
+  { btn_qunyinBuy: round('plus', { size: 48 }) },
+  frame({ grow: 1, height: 20 }),
+  { label_gold: purse('icon_jade', '', { width: 166, sample: '1280/20' }) },
+  { btn_refresh: button('paper', '刷新', { width: 112, size: 28, margin: [0, 0, 0, 10] }) },
+);
+
+/** Heroes stand in the clouds, one above the other; at the top the best three before their hall. */
+export default layout(
+  'LyCrossQunYin',
+  'LyCrossQunYin',
+  frame(
+    { width: 750, height: 1334, opaque: true },
+    scene('scene_challengePeak'),
+    {
+      group_qunyin: frame(
+        { at: 'fill' },
+        {
+          group_charts: frame(
+            { at: 'fill', margin: [184, 0, 160, 0], scroll: 'vertical' },
+            {
+              group_rank2: use(place, { x: 4, y: 84, ...first, sample: seen('云中君', 'thumb_js_heroine_4_1', 2) }),
+              group_rank3: use(place, { x: 496, y: 112, ...first, sample: seen('燕北归', 'thumb_js_hero_5_1', 3) }),
+              group_rank1: use(place, { x: 250, y: 14, ...first, sample: seen('沈听澜', 'thumb_js_heroine_6_1', 1) }),
+              list_rank: list(place, { x: 0, y: 505, width: 750, height: 2370, gap: -170, scroll: false, stretch: false, sample: 7 }),
+            },
+          ),
+        },
+        shade(270),
+        banner({ title: { label_title: text('华山论剑') }, rules: { btn_plaint: help() } }),
+        stores,
+        {
+          label_time: caption('', { size: 22, at: 'top left', x: 24, y: 176, width: 300, sample: '42:10恢复1点体力' }),
+          label_refreshNum: caption('', { size: 22, align: 'right', at: 'top right', x: -24, y: 176, width: 160, sample: '刷新9/10' }),
+        },
+        { group_rank: achievement },
+        row(
+          { at: 'bottom', width: 750, height: 116, pad: [0, 16, 0, 124], justify: 'between', gap: 4 },
+          { btn_shop: entry('icon_market', '商店'), btn_rank: entry('icon_rank', '排行'), btn_award: entry('chests_box_5', '奖励') },
+          { btn_log: entry('scrolls_swallow_4', '日志'), btn_box: entry('chests_chest_5', '宝箱') },
+        ),
+      ),
+    },
+    { btn_close: back({ at: 'bottom left', x: 24, y: -16, over: true }) },
+    { loader3d_join: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
+  ),
+);

@@ -1,0 +1,20 @@
+import { close, column, cover, layout, over, paper, title } from '../../kit/pieces';
+import { podium } from '../../kit/rows';
+import { chart, own, plainRow } from '../board.ui';
+
+export default layout(
+  'LyCrossQunYin',
+  'LyCrossQunYinRank',
+  over(
+    { btn_close1: cover() },
+    {
+      group_main: paper(
+        { gap: 12 },
+        { label_title: title('每日排行'), btn_close: close() },
+        podium({}, 'scene_challengePeak'),
+        // Without scores the names need less room.
+        column({ gap: 12, margin: [-28, 0, 0, 0] }, chart({}, plainRow, []), own({})),
+      ),
+    },
+  ),
+);

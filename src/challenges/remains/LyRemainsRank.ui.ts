@@ -1,0 +1,20 @@
+import { close, cover, layout, over, paper, text, title } from '../../kit/pieces';
+import { podium } from '../../kit/rows';
+import { chart, openRow, own } from '../board.ui';
+
+export default layout(
+  'LyRemains',
+  'LyRemainsRank',
+  over(
+    { btn_close: cover() },
+    {
+      group_main: paper(
+        { gap: 12 },
+        { label_title: title('排行榜'), btn_close1: close() },
+        podium({ label_duelScore: text('', { sample: '第32层6关' }) }, 'scene_ruinedTower'),
+        chart({ label_desc: text('进度') }, openRow, ['第21层10关', '第19层2关', '第18层5关', '第17层1关']),
+        own({ label_selfdamage: text('', { width: 320, sample: '第3层2关' }) }),
+      ),
+    },
+  ),
+);

@@ -1,0 +1,40 @@
+import { button, close, cover, frame, group, layout, list, over, paper, picture, row, text, title } from '../../kit/pieces';
+import { rewards, taskRow } from '../../kit/rows';
+import { gifts } from '../samples.ui';
+
+/** A floor to reach, and what lies hidden there. */
+const secret = taskRow({
+  name: { label_dec: text('', { sample: '通关第1层10关' }) },
+  rewards: { list_item: rewards({ sample: gifts() }) },
+  action: frame(
+    { width: 168, height: 76 },
+    { btn_get: button('jade', '领取', { at: 'center' }) },
+    group(
+      'group_over',
+      row({ at: 'fill', gap: 8, justify: 'center' }, picture('check_on', { size: 40 }), {
+        label_str11: text('已领取', { size: 26, color: 'better', fit: 'grow' }),
+      }),
+      { hidden: true },
+    ),
+  ),
+});
+
+export default layout(
+  'LyRemains',
+  'LyRemainsTask',
+  over(
+    { btn_close: cover() },
+    {
+      group_main: paper(
+        { label_str5: title('遗迹秘藏'), btn_close1: close() },
+        {
+          list_task: list(secret, {
+            width: 646,
+            height: 880,
+            sample: [1, 2, 3, 4, 5, 6].map(floor => ({ label_dec: `通关第${floor}层10关` })),
+          }),
+        },
+      ),
+    },
+  ),
+);

@@ -1,0 +1,40 @@
+import { button, column, layout, name, note, numbered, over, paper, picture, row, text, title } from '../../kit/pieces';
+
+const draughts = [
+  ['goods_tea_3', '基础属性 +20%', '免费'],
+  ['goods_wine_4', '基础属性 +50%', '50/1280'],
+  ['goods_ginseng_6', '基础属性 +100%', '100/1280'],
+] as const;
+const draught = (index: number) => draughts[index - 1] ?? draughts[0];
+
+/** One of three draughts before the fight; the first costs nothing. */
+const offer = (index: 1 | 2 | 3) =>
+  column(
+    { width: 204, back: index === 3 ? 'row_on' : 'row', pad: [22, 12, 14, 12], gap: 12, align: 'center' },
+    picture(draught(index)[0], { size: 132 }),
+    numbered('label_attr', index, index, () =>
+      name('', { size: 26, align: 'center', fit: 'box', leading: 4, height: 68, width: 180, sample: draught(index)[1] }),
+    ),
+    row(
+      { height: 36, gap: 4, justify: 'center' },
+      ...(index > 1 ? [picture('icon_jade', { height: 34 })] : []),
+      numbered('label_money', index, index, () =>
+        text('', { size: 24, bold: true, color: 'better', fit: 'grow', sample: draught(index)[2] }),
+      ),
+    ),
+    numbered('btn_buy', index, index, () => button(index === 3 ? 'gold' : 'jade', '购买', { width: 176 })),
+  );
+
+export default layout(
+  'LyClanSolo',
+  'LyClanSoloBuff',
+  over({
+    main: paper(
+      { gap: 22 },
+      { label_title: title('', { sample: '购买状态' }) },
+      { label_dec: name('', { size: 28, align: 'center', width: 640, sample: '这些道具能帮你战斗更有利' }) },
+      row({ gap: 14 }, offer(1), offer(2), offer(3)),
+      { label_str39: note('', { align: 'center', width: 640, sample: '属性加成仅在本场战斗生效，最多购买一种道具' }) },
+    ),
+  }),
+);

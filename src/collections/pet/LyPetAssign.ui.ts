@@ -1,0 +1,100 @@
+import { petFigure } from '../../kit/common/figures.ui';
+import { petPassives, petStars } from '../../kit/common/pets.ui';
+import {
+  button,
+  close,
+  column,
+  cover,
+  frame,
+  group,
+  layout,
+  name,
+  note,
+  over,
+  paper,
+  picture,
+  pressable,
+  prose,
+  row,
+  text,
+  title,
+  use,
+} from '../../kit/pieces';
+
+const share = (sample: string) => text('', { size: 26, bold: true, color: 'better', align: 'center', grow: 1, sample });
+
+export default layout(
+  'LyPet',
+  'LyPetAssign',
+  over(
+    { btn_close: cover() },
+    {
+      group_main: paper(
+        { gap: 14, pad: [60, 30, 36, 30] },
+        { label_str42: title('', { sample: '协同设置' }), btn_close1: close() },
+        frame(
+          { height: 836 },
+          group(
+            'group_assignPet',
+            column(
+              { at: 'fill', gap: 14, align: 'center' },
+              frame(
+                { height: 340 },
+                {
+                  group_view: frame(
+                    { at: 'fill', clip: true, through: true },
+                    picture('scene_petGarden', { at: 'center', y: 30 }),
+                    picture('stage', { at: 'bottom', y: -42, width: 320, height: 90 }),
+                  ),
+                },
+                { loader_pet: petFigure(250, { at: 'bottom', y: -84 }) },
+                { group_star: use(petStars, { at: 'bottom', y: -10 }) },
+                { btn_change: button('paper', '更换', { at: 'bottom right', x: -14, y: -12, width: 130 }) },
+              ),
+              row(
+                { height: 34 },
+                { label_petAttr1: share('生命+4.5%'), label_petAttr2: share('攻击+4.5%'), label_petAttr3: share('防御+4.5%') },
+              ),
+              row(
+                { height: 40, gap: 12 },
+                {
+                  label_str125: name('', { size: 28, fit: 'grow', sample: '被动技能' }),
+                  label_str43: note('', { size: 24, grow: 1, sample: '卓越侠侣有14%生效' }),
+                },
+              ),
+              petPassives(646),
+              row(
+                { height: 40, gap: 12 },
+                {
+                  label_str44: name('', { size: 28, fit: 'grow', sample: '主动技能' }),
+                  label_str45: note('', { size: 24, grow: 1, sample: '20%概率释放' }),
+                },
+              ),
+              {
+                label_skill: prose('', {
+                  size: 25,
+                  leading: 8,
+                  fit: 'box',
+                  height: 66,
+                  valign: 'top',
+                  sample: '参战技能:（2级）狐火缭绕，对敌人造成120%攻击的伤害。',
+                }),
+              },
+              { btn_assignPetToBattle: button('gold', '确定', { width: 360, height: 84 }) },
+            ),
+          ),
+          group(
+            'group_assignPetNo',
+            column(
+              { at: 'fill', gap: 18, align: 'center', justify: 'center' },
+              { btn_select: pressable(frame({ width: 150, height: 150 }, picture('cell_add', { at: 'fill' })), { over: true }) },
+              { label_str47: note('', { size: 28, align: 'center', sample: '暂无数据' }) },
+            ),
+            { hidden: true },
+          ),
+        ),
+        { label_str46: note('', { size: 22, align: 'center', sample: '神话侠侣装备的协同侠侣，释放概率+5%' }) },
+      ),
+    },
+  ),
+);

@@ -1,0 +1,162 @@
+import { personFigure } from '../../kit/common/figures.ui';
+import { retainerCell } from '../../kit/common/retainers.ui';
+import {
+  back,
+  button,
+  column,
+  cover,
+  foot,
+  frame,
+  help,
+  layout,
+  list,
+  loader,
+  name,
+  note,
+  numbered,
+  picture,
+  row,
+  shade,
+  skeleton,
+  text,
+  title,
+} from '../../kit/pieces';
+import { banner } from '../../kit/rows';
+import { ground, inner } from '../cells.ui';
+
+/** Where the three of the team stand; the first in the middle, a step before the others. */
+const stands = [
+  { x: 0, y: 566, size: 356 },
+  { x: -232, y: 528, size: 312 },
+  { x: 232, y: 528, size: 312 },
+] as const;
+const inHall = (index: number, lift = 0) => {
+  const { x, y } = stands[index] ?? stands[0];
+  return { at: 'center', x, y: y - lift - 667 } as const;
+};
+const looks = ['thumb_ren_general_1', 'thumb_ren_fox_1', 'thumb_ren_scholar_3'] as const;
+const sizeOf = (index: number): number => stands[index]?.size ?? 0;
+
+/** Behind the figures, so that an empty place can be seen and touched. */
+const team = frame(
+  { at: 'fill' },
+  ...[1, 2, 0].map(index => picture('stage', { ...inHall(index, -6), width: index ? 236 : 270, height: index ? 68 : 78 })),
+  numbered('loader_img', 0, 2, index => loader({ ...inHall(index, 84), size: 84 }, index ? '' : 'cell_add')),
+  { loader_on1: personFigure(sizeOf(1), { ...inHall(1, 167), sample: looks[1] }) },
+  { loader_on2: personFigure(sizeOf(2), { ...inHall(2, 167), sample: looks[2] }, 'left') },
+  { loader_on0: personFigure(sizeOf(0), { ...inHall(0, 167), sample: looks[0] }) },
+  numbered('loader_spine', 0, 2, index => skeleton({ ...inHall(index, 120), width: 2, height: 2, through: true })),
+);
+
+const bonus = frame(
+  { width: 154, height: 34 },
+  { title: text('', { size: 25, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) },
+);
+const further = frame({ width: 206, height: 32 }, { title: text('', { size: 22, color: 'note', at: 'fill', sample: '击晕 +3.6%' }) });
+
+const person = (look: string, grade: number, level: string, parts: string) => ({
+  laoder_icon: `head_ren_${look}`,
+  laoder_qua: `quality_${grade}`,
+  label_grade: level,
+  label_suip: parts,
+});
+const people = [
+  person('general_1', 6, '12级', '46/40'),
+  person('fox_1', 5, '8级', '32/30'),
+  person('scholar_3', 4, '21级', '18/60'),
+  person('dragon_1', 6, '1级', '4/20'),
+  person('witch_1', 6, '3级', '6/20'),
+  person('iron_1', 5, '5级', '11/30'),
+  person('archer_3', 4, '15级', '22/50'),
+  person('girl_1', 2, '30级', '64/80'),
+  person('monk_1', 4, '10级', '9/40'),
+  person('opera_1', 3, '11级', '3/40'),
+];
+
+// ---- which team fights, and who is in it
+
+const portrait = frame(
+  { width: 100, height: 100 },
+  { laoder_qua: loader({ at: 'fill', sample: 'quality_5' }), laoder_icon: loader({ size: 88, at: 'center', sample: 'head_ren_fox_1' }) },
+);
+const preset = (index: number) =>
+  row(
+    { back: 'row', height: 132, pad: [0, 20], gap: 16 },
+    { label_xuhao: name(`${index + 1}`, { size: 44, brush: true, color: 'gold', width: 40, align: 'center' }) },
+    numbered('loader_icon', 0, 2, () => portrait),
+    frame(
+      { grow: 1, height: 76 },
+      {
+        group_now: row(
+          { at: 'center', back: 'tag_gold', height: 44, width: 96, pad: [0, 8] },
+          { n14: text('当前', { size: 26, bold: true, color: 'bronze', align: 'center', grow: 1 }) },
+        ),
+      },
+      { btn_up: button('jade', '上阵', { width: 150, at: 'center', over: true, hidden: index === 0 }) },
+    ),
+  );
+
+export default layout(
+  'LyEliteMonster',
+  'LyEliteMonster',
+  frame(
+    { width: 750, height: 1334, opaque: true },
+    ground('scene_egretAcademy'),
+    shade(620),
+    { btn_back: cover() },
+    {
+      group_main: frame(
+        { at: 'fill' },
+        team,
+        banner({ title: { label_title: text('', { markup: true, sample: '门[size=36]客[/size]' }) }, rules: { btn_what: help() } }),
+        row(
+          { at: 'center', y: -38, gap: 20 },
+          { btn_changeTeam: button('night', '切换队伍', { width: 190 }), btn_editTeam: button('night', '编辑阵容', { width: 190 }) },
+        ),
+        column(
+          { at: 'bottom', y: -124, width: 714, height: 526, back: 'paper', pad: [26, 30, 30, 30], gap: 10 },
+          row(
+            { height: 34 },
+            { label_number: name('', { size: 28, grow: 1, sample: '门客 (12/45)' }) },
+            { label_de2: note('', { size: 24, align: 'right', width: 200, sample: '收集总加成' }) },
+          ),
+          {
+            list_mainArr: list(bonus, {
+              height: 34,
+              arrange: 'row',
+              gap: 12,
+              scroll: false,
+              sample: [{}, { title: '攻击+9%' }, { title: '防御+8%' }, { title: '敏捷+3%' }],
+            }),
+          },
+          {
+            list_errArr: list(further, {
+              height: 64,
+              columns: 3,
+              gap: [0, 10],
+              sample: ['击晕 +3.6%', '暴击 +2.4%', '连击 +1.8%', '闪避 +1.2%', '反击 +0.4%', '吸血 +0.8%'].map(title => ({ title })),
+            }),
+          },
+          { list_allEditMo: list(retainerCell, { grow: 1, columns: 5, gap: [14, 18], pad: [8, 0], sample: people }) },
+        ),
+        foot(
+          { btn_close: back() },
+          row(
+            { gap: 16 },
+            {
+              btn_resonance: button('paper', '羁绊', { height: 84, width: 170 }),
+              btn_darwCard: button('gold', '结交门客', { width: 290, height: 84 }),
+            },
+          ),
+        ),
+      ),
+      group_mainTeam: inner(560, title('切换队伍'), numbered('label_xuhao', 0, 2, preset)),
+      group_editTeam: inner(
+        820,
+        title('编辑阵容'),
+        { list_choose: list(retainerCell, { grow: 1, columns: 4, gap: [16, 36], back: 'well', pad: [20, 22], sample: people }) },
+        { btn_sure: button('gold', '确定', { width: 320, height: 84 }) },
+      ),
+    },
+  ),
+);

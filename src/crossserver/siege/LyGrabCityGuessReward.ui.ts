@@ -1,0 +1,36 @@
+import { button, cover, frame, layout, list, note, over, paper, picture, text, title } from '../../kit/pieces';
+import { rewards, taskRow } from '../../kit/rows';
+import { prizes } from '../cells.ui';
+
+const row = taskRow({
+  name: { label_tips: text('', { sample: '次序无误（12人）' }) },
+  rewards: { list_item: rewards({ sample: prizes.slice(0, 3) }) },
+  action: {
+    btn_take: button('jade', '领取'),
+    group_done: frame({ width: 168, height: 76 }, picture('check_on', { at: 'left', x: 18, size: 40 }), {
+      label_done: text('已领取', { at: 'right', width: 104, size: 26, color: 'better' }),
+    }),
+  },
+});
+
+export default layout(
+  'LyGrabCity',
+  'LyGrabCityGuessReward',
+  over(
+    { btn_back: cover() },
+    {
+      group_main: paper(
+        { label_title: title('竞猜奖励') },
+        {
+          list_item: list(row, {
+            back: 'well',
+            pad: 14,
+            height: 700,
+            sample: [{}, { label_tips: '猜中三名（36人）' }, { label_tips: '猜中两名（120人）' }, { label_tips: '猜中一名（288人）' }],
+          }),
+        },
+        { label_desc: note('*只可手动领取达成的最高奖励', { align: 'center' }) },
+      ),
+    },
+  ),
+);

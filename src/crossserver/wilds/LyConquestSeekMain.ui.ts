@@ -1,0 +1,197 @@
+import { itemCell } from '../../kit/common/cells.ui';
+import { chatStrip } from '../../kit/common/chat.ui';
+import {
+  back,
+  button,
+  type Content,
+  column,
+  frame,
+  group,
+  headline,
+  layout,
+  loader,
+  name,
+  picture,
+  pressable,
+  row,
+  text,
+  timer,
+  touch,
+  use,
+} from '../../kit/pieces';
+import { marker } from './cells.ui';
+
+const said = { size: 24, color: 'pale' } as const;
+const figure = { size: 26, bold: true, color: 'glow', align: 'right', grow: 1 } as const;
+const line = { height: 32 } as const;
+
+/** How the player and the clan stand. */
+const standing = column(
+  { at: 'top left', x: 12, y: 12, width: 292, back: 'tip', pad: [18, 20, 18, 20], gap: 4, through: true },
+  row(line, { label_str1: text('个人排名:', said), label_selfRank: text('', { ...figure, sample: '12' }) }),
+  row(line, { label_str2: text('累计击败数:', said), label_totalKill: text('', { ...figure, sample: '86' }) }),
+  row(line, { label_str3: text('连续击败数:', said), label_streakKill: text('', { ...figure, sample: '7' }) }),
+  picture('divider', { width: 252, height: 8 }),
+  row(line, { label_str4: text('帮派排名:', said), label_clanRank: text('', { ...figure, sample: '3' }) }),
+  row(line, { label_str5: text('帮派积分:', said), label_clanScore: text('', { ...figure, sample: '1280' }) }),
+);
+
+/** The minimap shows what lies around the player, so much smaller. */
+const share = 0.08;
+const corner = { at: 'top right', x: -12, y: 12, width: 236, height: 226 } as const;
+const window = { x: 12, y: 46, width: 212, height: 168 } as const;
+const miniMap = (near: readonly Content[]) =>
+  frame(
+    corner,
+    picture('tip', { at: 'fill' }),
+    row(
+      { at: 'top', y: 12, width: 212, height: 30, gap: 4 },
+      { label_str29: text('剩余活动时间:', { size: 22, color: 'pale', width: 142 }) },
+      { label_endTime: text('', { size: 24, bold: true, color: 'glow', grow: 1, align: 'right', sample: '12:46' }) },
+    ),
+    {
+      group_bg: frame(
+        {
+          x: window.x,
+          y: window.y,
+          width: window.width / share,
+          height: window.height / share,
+          scale: share,
+          pivot: [0, 0],
+          scroll: 'both',
+          through: true,
+        },
+        { group_scene: frame({ x: 0, y: 0, width: 4000, height: 4000, hidden: true }) },
+        { group_bg: frame({ x: 0, y: 0, width: 4000, height: 4000 }) },
+        ...near,
+      ),
+      group_selfPoint: use(marker, {
+        x: window.x + window.width / 2 - 110,
+        y: window.y + window.height / 2 - 74,
+        scale: 5 * share,
+        through: true,
+        sample: { icon: 'ui://LyConquestSeek/frame_ziji' },
+      }),
+    },
+  );
+
+const arrow = (turn: number, x: number, y: number) => picture('becomes', { at: 'center', x, y, turn, scale: 1.7, color: '#8a5a1c' });
+/** The stick. Its ground and its ring light up under the finger. */
+const stick = frame(
+  { at: 'bottom left', x: 30, y: -120, width: 244, height: 244 },
+  picture('hub', { at: 'fill', alpha: 0.3 }),
+  { img_di: picture('hub', { at: 'fill', alpha: 0.5, hidden: true }) },
+  {
+    btn_joystick: pressable(
+      frame(
+        { width: 136, height: 136 },
+        { btn_yuan: picture('glow', { at: 'center', size: 230, hidden: true }) },
+        picture('hub_main', { at: 'fill' }),
+        arrow(0, 36, -2),
+        arrow(90, 0, 34),
+        arrow(180, -36, -2),
+        arrow(270, 0, -38),
+      ),
+      { at: 'center', press: 1, sound: '' },
+    ),
+  },
+);
+
+/** What was won waits here. */
+const basket = frame(
+  { at: 'bottom right', x: -20, y: -204, width: 124, height: 124 },
+  {
+    group_unclaimedReward: pressable(
+      frame({ width: 124, height: 124 }, picture('hub', { at: 'fill' }), {
+        icon: loader({ at: 'center', y: -4, size: 88, sample: 'ui://LyConquestSeek/frame_beilou2' }),
+      }),
+      { at: 'fill' },
+    ),
+  },
+  row(
+    { at: 'bottom', y: 4, height: 34, width: 72, pad: [0, 10], back: 'count', through: true },
+    { label_unclaimedReward: text('', { size: 24, bold: true, color: 'cream', align: 'center', grow: 1, sample: '12' }) },
+  ),
+);
+
+const task = frame(
+  { at: 'bottom right', x: -20, y: -112, width: 424, height: 80, opaque: true },
+  picture('row', { at: 'fill' }),
+  { group_item: use(itemCell, { x: 10, y: 8, size: 64, sample: { loader_icon: 'goods_tea_4', label_count: '' } }) },
+  { label_dec: name('', { size: 26, x: 88, y: 22, width: 236, height: 36, sample: '击杀10个任意怪物' }) },
+  {
+    label_task: text('', {
+      size: 26,
+      bold: true,
+      color: 'better',
+      align: 'right',
+      x: 322,
+      y: 22,
+      width: 86,
+      height: 36,
+      sample: '(10/10)',
+    }),
+  },
+);
+
+/** Whoever fell waits for a moment, then rises. */
+const revive = frame(
+  { at: 'center', y: -10, width: 470, height: 268, hidden: true, opaque: true },
+  picture('message', { at: 'fill' }),
+  headline('重伤倒地', { size: 44, at: 'top', y: 16, width: 400 }),
+  group(
+    'group_revive',
+    frame({ at: 'fill' }, { label_reviveTime: timer('', { at: 'center', y: 46, width: 300, height: 52, size: 30, sample: '恢复中3秒' }) }),
+  ),
+  { btn_conquestRevive: button('gold', '起身再战', { at: 'center', y: 46, width: 320, height: 84, over: true, hidden: true }) },
+);
+
+const news = column(
+  { at: 'top', y: 252, width: 750, gap: 4, align: 'center', through: true },
+  row(
+    { back: 'toast', width: 750, height: 46, pad: [0, 40], through: true },
+    { label_notice: text('', { size: 24, color: 'glow', align: 'center', grow: 1, sample: '【公告】云中君大侠一鸣惊人，达成60累计退敌' }) },
+  ),
+  row(
+    { width: 726, height: 72, gap: 10 },
+    row(
+      { back: 'toast', grow: 1, height: 46, pad: [0, 30], through: true },
+      {
+        label_log: text('', {
+          size: 24,
+          color: 'pale',
+          align: 'center',
+          grow: 1,
+          sample: '【传闻】幕后真凶正在战场肆虐，击败可获得50积分',
+        }),
+      },
+    ),
+    { btn_goBoss: button('vermilion', '前往', { width: 124, height: 72, size: 28 }) },
+  ),
+);
+
+/** The battlefield. The ground repeats without a seam; the code spreads over it what stands there. */
+export const battlefield = (things: readonly Content[] = [], figures: readonly Content[] = [], near: readonly Content[] = []) =>
+  frame(
+    { width: 750, height: 1334, opaque: true },
+    {
+      group_map: frame(
+        { at: 'fill' },
+        { group_bg: frame({ at: 'fill' }, picture('wilds_ground', { at: 'fill', tile: true }), ...things) },
+        { group_scene: frame({ at: 'fill' }, ...figures) },
+      ),
+      group_playerMap: frame({ at: 'center', y: -125, width: 2, height: 2 }),
+    },
+    standing,
+    { group_miniMap: miniMap(near) },
+    { btn_map: touch({ ...corner }) },
+    news,
+    { group_arrow: stick },
+    { group_task: task },
+    basket,
+    { btn_close: back({ at: 'bottom left', x: 20, y: -14 }) },
+    { group_chat: use(chatStrip, { at: 'bottom', x: 50, y: -20, width: 610 }) },
+    { group_conquestRevive: revive },
+  );
+
+export default layout('LyConquestSeek', 'LyConquestSeekMain', battlefield());

@@ -1,0 +1,19 @@
+import { close, cover, layout, over, paper, text, title } from '../../kit/pieces';
+import { rankings } from '../cells.ui';
+
+export default layout(
+  'LyConquestSeek',
+  'LyConquestSeekRank',
+  over(
+    { btn_close: cover() },
+    {
+      group_main: paper(
+        { label_title: title('帮派排名'), btn_close1: close() },
+        rankings(
+          { btn_bp: '帮派', btn_gr: '个人' },
+          { label_duelScore: text('', { sample: '退敌数：1280' }), label_server: text('', { sample: '江南一区' }) },
+        ),
+      ),
+    },
+  ),
+);

@@ -1,0 +1,109 @@
+import {
+  button,
+  close,
+  column,
+  cover,
+  frame,
+  layout,
+  list,
+  loader,
+  name,
+  note,
+  over,
+  paper,
+  picture,
+  row,
+  tabs,
+  text,
+  title,
+  use,
+} from '../../kit/pieces';
+import { awards, places, plate, titlePlate } from '../cells.ui';
+
+const width = 618;
+
+/** What a place among the players brings. Without a title below them, the rewards take both lines. */
+const mine = frame(
+  { width, height: 176 },
+  { img_bg: plate('ui://LyConquestSeek/frame_complayer4') },
+  places(176),
+  { list_award: awards({ x: 164, y: 8, width: 442, height: 80 }) },
+  { img_title: use(titlePlate, { x: 164, y: 98 }) },
+);
+
+/** What a place of the clan brings to each of its ranks. */
+const line = (y: number) => ({ x: 274, y, width: 334, height: 80 });
+const tip = { x: 146, width: 124, height: 80, size: 24, bold: true, align: 'center' } as const;
+const rule = { x: 160, width: 446, height: 6, fit: 'stretch', sample: 'ui://LyConquestSeek/frame_fengexian4' } as const;
+const ours = frame(
+  { width, height: 280 },
+  { img_bg: plate('ui://LyConquestSeek/frame_complayer_b4') },
+  places(170),
+  { label_flag: loader({ x: 40, y: 140, size: 84 }) },
+  {
+    label_tip1: text('帮主', { ...tip, y: 10 }),
+    label_tip2: text('精英及以上', { ...tip, y: 100 }),
+    label_tip3: text('成员', { ...tip, y: 190 }),
+  },
+  { list_award1: awards(line(10)), list_award2: awards(line(100)), list_award3: awards(line(190)) },
+  { loader_line1: loader({ ...rule, y: 92 }), loader_line2: loader({ ...rule, y: 182 }), loader_line3: loader({ ...rule, y: 272 }) },
+);
+
+const first = ['1', '2', '3'].map((place, index) => ({
+  [`label_top${place}`]: `第${'一二三'[index]}名`,
+  img_bg: `ui://LyConquestSeek/frame_complayer${place}`,
+}));
+
+export default layout(
+  'LyConquestSeek',
+  'LyConquestSeekRankReward',
+  over(
+    { btn_back: cover() },
+    {
+      group_main: paper(
+        { label_title: title('帮派奖励'), btn_close: close() },
+        column(
+          { gap: 0, width: 646 },
+          tabs('c1', { btn_bp: '帮派', btn_gr: '个人' }),
+          frame(
+            { width: 646, height: 800, back: 'well' },
+            {
+              list_clan: list(ours, {
+                at: 'fill',
+                margin: 14,
+                on: { c1: 'btn_bp' },
+                sample: [{ ...first[0], label_flag: 'icon_bahuangqiz' }, { ...first[1] }, { ...first[2] }],
+              }),
+              list_my: list(mine, {
+                at: 'fill',
+                margin: 14,
+                on: { c1: 'btn_gr' },
+                sample: [
+                  { ...first[0], 'img_title.loader_ch': 'title_102' },
+                  { ...first[1] },
+                  { ...first[2] },
+                  { label_tops: '4~6名' },
+                  { label_tops: '7~10名' },
+                ],
+              }),
+            },
+          ),
+        ),
+        row(
+          { back: 'row_on', width: 646, height: 100, pad: [0, 22], gap: 18 },
+          column({ width: 110, gap: 4, align: 'center' }, note('我的排名', { align: 'center' }), {
+            label_rank: name('', { size: 34, align: 'center', sample: '12' }),
+          }),
+          { label_score: name('', { size: 28, color: 'gold', grow: 1, sample: '积分值：7310' }) },
+          frame(
+            { width: 180, height: 76 },
+            { btn_take: button('gold', '领取', { at: 'center', width: 180 }) },
+            { img_paster: picture('check_on', { at: 'left', x: 20, size: 40, hidden: true }) },
+            { label_take: text('已领取', { at: 'right', width: 112, size: 28, bold: true, color: 'better', hidden: true }) },
+          ),
+        ),
+        { label_desc: note('*活动结束后，奖励会以邮件形式发放', { align: 'center' }) },
+      ),
+    },
+  ),
+);

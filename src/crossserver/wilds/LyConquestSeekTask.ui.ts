@@ -1,0 +1,49 @@
+import { bar, button, close, column, cover, frame, layout, list, note, over, paper, picture, text, title } from '../../kit/pieces';
+import { rewards, taskRow } from '../../kit/rows';
+import { prizes } from '../cells.ui';
+
+const task = taskRow({
+  name: { label_name: text('', { sample: '击杀10个任意怪物' }) },
+  progress: { bar_count: bar() },
+  rewards: { list_item: rewards({ sample: prizes.slice(0, 3) }) },
+  action: {
+    group_take: frame(
+      { width: 168, height: 76 },
+      { btn_take: button('jade', '领取', { at: 'center' }) },
+      { img_done: picture('check_on', { at: 'left', x: 18, size: 40, hidden: true }) },
+      { label_done: text('已完成', { at: 'right', width: 104, size: 26, color: 'better', hidden: true }) },
+    ),
+    label_init: text('未完成'),
+  },
+});
+
+export default layout(
+  'LyConquestSeek',
+  'LyConquestSeekTask',
+  over(
+    { btn_close: cover() },
+    {
+      group_main: paper(
+        { label_title: title('任务'), btn_close1: close() },
+        column(
+          { gap: 0 },
+          {
+            list_task: list(task, {
+              back: 'well',
+              pad: 14,
+              height: 870,
+              sample: [
+                {},
+                { label_name: '对boss造成任意伤害' },
+                { label_name: '击杀15个任意怪物' },
+                { label_name: '击杀20个任意怪物' },
+                { label_name: '击杀30个任意怪物' },
+              ],
+            }),
+          },
+        ),
+        { label_desc: note('*活动结束后，奖励会以邮件形式发放', { align: 'center' }) },
+      ),
+    },
+  ),
+);

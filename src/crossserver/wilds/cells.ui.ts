@@ -1,0 +1,54 @@
+/** Who and what is met in the eight wilds: figures on the battlefield, and their markers on the maps. */
+import { bar, caption, frame, group, layout, loader, picture, row, text } from '../../kit/pieces';
+
+const sides = {
+  own: { ring: 'head_1', tone: 'jade', name: 'glow', who: 'round_js_hero_3_1', words: '江南钓客' },
+  friend: { ring: 'head_0', tone: 'azure', name: '#bfe0ff', who: 'round_js_heroine_4_1', words: '云中君' },
+  enemy: { ring: 'head_0', tone: 'vermilion', name: '#ffc9b8', who: 'round_js_hero_5_1', words: '燕北归' },
+} as const;
+
+/** A portrait that walks the map: effects play in its middle. */
+const figure = (side: keyof typeof sides) => {
+  const { ring, tone, name, who, words } = sides[side];
+  return frame(
+    { width: 250, height: 250, through: true },
+    picture('stage', { x: 50, y: 158, width: 150, height: 46, alpha: 0.55 }),
+    picture(ring, { at: 'center', size: 160 }),
+    {
+      img_icon: loader({ size: 102, at: 'center', sample: who }),
+      img_iconFrame: loader({ size: 160, at: 'center' }),
+      bar_hp: bar(tone, { at: 'center', y: 76, width: 128, height: 22, ground: 'scenery', value: 72 }),
+      label_name: caption('', { size: 24, color: name, align: 'center', at: 'bottom', y: -2, width: 250, sample: words }),
+    },
+    group(
+      'group_money',
+      row(
+        { back: 'tag_gold', at: 'top', y: 4, height: 36, width: 116, pad: [0, 10] },
+        { label_money: text('', { size: 22, bold: true, color: 'bronze', align: 'center', grow: 1, sample: '赏金40' }) },
+      ),
+      side === 'enemy' ? { hidden: true } : {},
+    ),
+  );
+};
+
+export const ownFigure = layout('LyConquestSeek', 'group_player', figure('own'));
+export const friendFigure = layout('LyConquestSeek', 'group_player_friend', figure('friend'));
+export const enemyFigure = layout('LyConquestSeek', 'group_player_enemy', figure('enemy'));
+
+/** Somebody on a map: the middle stands on the place. Pictures keep their own size. */
+export const marker = layout(
+  'LyConquestSeek',
+  'group_point',
+  frame(
+    { width: 220, height: 148, through: true },
+    { icon: loader({ at: 'center', size: 92, fit: 'none', sample: 'ui://LyConquestSeek/frame_diren2' }) },
+    { title: caption('', { size: 24, align: 'center', at: 'bottom', width: 220 }) },
+  ),
+);
+
+/** The place that was chosen on the full map: the point of the pin. */
+export const selection = layout(
+  'LyConquestSeek',
+  'group_select',
+  frame({ width: 68, height: 88, through: true }, picture('pin_here', { at: 'fill' })),
+);

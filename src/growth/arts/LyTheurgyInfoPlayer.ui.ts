@@ -1,0 +1,44 @@
+import { close, column, controller, cover, layout, over, paper, picture, row, text, title } from '../../kit/pieces';
+import { about, gains, heading, sealPlace } from './cells.ui';
+
+const effect = { size: 26, fit: 'box', leading: 12, width: 606, height: 150, valign: 'top' } as const;
+
+/** An art that somebody else wears. */
+export default layout(
+  'LyTheurgy',
+  'LyTheurgyInfoPlayer',
+  over(
+    { btn_back: cover() },
+    {
+      main: paper(
+        { gap: 18 },
+        { c1: controller(3) },
+        { label_title: title('详情'), btn_close: close() },
+        about(),
+        column(
+          { width: 646, back: 'well', pad: [14, 18], gap: 10 },
+          { n69: heading('上阵效果') },
+          {
+            label_skillDes: text('', {
+              ...effect,
+              sample: '怒气满时化出万道剑影，对全体对手造成320%伤害，并令其防御降低两成，持续两回合。',
+            }),
+          },
+          picture('divider', { width: 606 }),
+          gains(),
+        ),
+        column(
+          { width: 646, back: 'well', pad: [14, 18], gap: 12 },
+          { n66: heading('印记') },
+          row(
+            { gap: 14 },
+            {
+              loader_yj1: sealPlace({ icon: 'seals_sun_3', effect: '强化爆伤+20.4%' }),
+              loader_yj2: sealPlace({ icon: 'seals_moon_2', effect: '强化暴击+8.1%' }),
+            },
+          ),
+        ),
+      ),
+    },
+  ),
+);

@@ -1,0 +1,122 @@
+import {
+  button,
+  caption,
+  close,
+  column,
+  cover,
+  frame,
+  group,
+  headline,
+  layout,
+  list,
+  loader,
+  over,
+  paper,
+  picture,
+  row,
+  text,
+  title,
+} from '../../kit/pieces';
+import { empty } from '../../kit/rows';
+import { sealCell } from './cells.ui';
+
+/** A seal as it is worn or chosen, with its effect. */
+const shown = (sample: { readonly icon: string; readonly effect: string; readonly count?: string }, chosen: boolean) =>
+  frame(
+    { width: 300, height: 190, opaque: true },
+    picture('glow', { size: 190, at: 'top', y: -38, alpha: 0.7 }),
+    { loader_dikuang: loader({ size: 112, at: 'top', sample: 'quality_4' }) },
+    { loader_icon: loader({ size: 90, at: 'top', y: 11, sample: sample.icon }) },
+    { label_count: caption('', { size: 24, align: 'right', at: 'top', x: -6, y: 78, width: 96, sample: sample.count ?? '' }) },
+    { label_name: text('', { size: 24, align: 'center', at: 'bottom', y: -40, width: 290 }) },
+    { label_buff: text('', { size: 26, bold: true, align: 'center', at: 'bottom', y: -26, width: 290, sample: sample.effect }) },
+    group(
+      'group_lock',
+      frame({ at: 'fill' }, picture('row_dim', { at: 'fill' }), {
+        label_lock: text('暂未选中', { size: 28, color: 'dim', align: 'center', at: 'center', width: 240 }),
+      }),
+      { hidden: !chosen },
+    ),
+  );
+const side = { width: 314, back: 'row', pad: [16, 7, 16, 7], gap: 14, align: 'center' } as const;
+const seal = (label_name: string, icon: string, grade: number, label_count: string) => ({
+  label_name,
+  loader_icon: `seals_${icon}`,
+  loader_dikuang: `quality_${grade}`,
+  label_count,
+});
+const owned = [
+  seal('烈日印', 'sun_5', 6, '1'),
+  seal('望月印', 'moon_4', 5, '2'),
+  seal('星河印', 'stars_3', 4, '3'),
+  seal('青山印', 'mountain_3', 4, '1'),
+  seal('游鱼印', 'fish_2', 3, '6'),
+  seal('飞鸟印', 'bird_2', 3, '2'),
+  seal('江水印', 'river_1', 2, '8'),
+];
+
+export default layout(
+  'LyTheurgy',
+  'LyTheurgySeal',
+  over(
+    { btn_back: cover() },
+    {
+      main: paper(
+        { gap: 18 },
+        { label_title: title('印记'), btn_close: close() },
+        row(
+          { width: 646, gap: 18, align: 'top' },
+          column(
+            side,
+            { n42: text('当前穿戴', { size: 28, color: 'note', align: 'center' }) },
+            { seal1: shown({ icon: 'seals_sun_3', effect: '强化爆伤+20.4%' }, false) },
+            frame({ width: 220, height: 72 }, { btn_xiexia: button('paper', '卸下', { width: 220 }) }),
+          ),
+          column(
+            { ...side, back: 'row_on' },
+            { n43: text('选中印记', { size: 28, color: 'note', align: 'center' }) },
+            { seal2: shown({ icon: 'seals_moon_4', effect: '强化爆伤+32.6%', count: '2' }, false) },
+            frame({ width: 220, height: 72 }, { btn_zhuangbei: button('gold', '穿戴', { width: 220 }) }),
+          ),
+        ),
+        frame(
+          { width: 646, height: 398 },
+          {
+            list_all: list(sealCell, {
+              at: 'fill',
+              back: 'well',
+              columns: 4,
+              align: 'center',
+              gap: [12, 12],
+              pad: [16, 16],
+              sample: owned,
+            }),
+          },
+          { img_noHave: empty('还没有合适的印记') },
+        ),
+        { btn_merge: button('jade', '一键融合', { width: 320, height: 84 }) },
+      ),
+    },
+  ),
+);
+
+/** What came of merging seals. */
+export const merged = layout(
+  'LyTheurgy',
+  'group_getSeal',
+  over(
+    { btn_back: cover() },
+    column(
+      { at: 'center', width: 750, gap: 28, align: 'center' },
+      picture('rays', { size: 900, at: 'top', y: -380, through: true }),
+      frame({ width: 548, height: 110, through: true }, picture('ribbon_jade', { at: 'fill' }), {
+        label_title: headline('融合成功', { size: 60, at: 'center', y: -10, width: 420 }),
+      }),
+      { n42: caption('获得以下道具', { size: 28, align: 'center', through: true }) },
+      frame({ width: 690, height: 400 }, picture('paper', { at: 'fill' }), {
+        list_all: list(sealCell, { at: 'fill', margin: 22, columns: 4, align: 'center', gap: [12, 12], pad: 6, sample: owned.slice(0, 4) }),
+      }),
+      { n44: caption('点击任意空白处关闭', { size: 24, align: 'center', through: true }) },
+    ),
+  ),
+);

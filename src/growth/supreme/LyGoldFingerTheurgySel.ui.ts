@@ -1,0 +1,132 @@
+import { artCard } from '../../kit/common/arts.ui';
+import {
+  close,
+  column,
+  controller,
+  cover,
+  frame,
+  layout,
+  list,
+  loader,
+  note,
+  over,
+  paper,
+  picture,
+  row,
+  text,
+  title,
+  use,
+} from '../../kit/pieces';
+import { amounts, chosen, sure } from './select.ui';
+
+const art = (label_name: string, icon: string, quality: number, sort: number) => ({
+  'main.label_name': label_name,
+  'main.loader_icon': `scrolls_${icon}_${quality}`,
+  'main.loader_qua': `card_${quality + 1}`,
+  'main.loader_dikuang': `ui://LyTheurgy/frame_name${quality}`,
+  'main.loader_sort': `ui://LyTheurgy/frame_sort${sort}${quality}`,
+  'main.label_grade': 'x 25',
+});
+const owned = [
+  art('斜燕穿帘', 'swallow', 2, 1),
+  art('步步莲', 'lotus', 2, 2),
+  art('叠浪掌', 'wave', 2, 4),
+  art('踏雪诀', 'frost', 2, 3),
+  art('听风诀', 'wind', 2, 2),
+];
+const card = (sample = {}) => frame({ width: 164, height: 276, opaque: true }, { main: use(artCard, { sample }) });
+
+/** An art with what it does, or the place for one. */
+const big = (look: string) =>
+  frame(
+    { width: 302, height: 610 },
+    { c1: controller('empty', 'art', 'random') },
+    { loader_bg: loader({ at: 'fill', fit: 'stretch', sample: look }) },
+    { group_item: frame({ at: 'top', y: 20, width: 164, height: 276 }, { main: use(artCard) }) },
+    column(
+      { at: 'top', y: 310, width: 278, gap: 8, align: 'center', on: { c1: 'art' } },
+      row(
+        { height: 40 },
+        {
+          label_name: text('', { size: 30, bold: true, color: '#ffc252', stroke: 3, strokeColor: '#8c441d', grow: 1, sample: '万剑归宗' }),
+        },
+        { label_stage: text('', { size: 26, color: 'gold', align: 'right', width: 60, sample: '1级' }) },
+      ),
+      { label_des1: note('', { size: 22, width: 278, sample: '1阶 (怒气达到10000释放)' }) },
+      picture('divider', { width: 270 }),
+      {
+        label_skillDes: text('', {
+          size: 24,
+          fit: 'box',
+          leading: 8,
+          width: 278,
+          height: 150,
+          valign: 'top',
+          sample: '怒气满时化出万道剑影，对全体对手造成320%伤害，持续两回合。',
+        }),
+      },
+    ),
+    { group_item_rand: frame({ at: 'center', width: 164, height: 276, on: { c1: 'random' } }, { main: use(artCard) }) },
+  );
+
+export default layout(
+  'LyGoldFinger',
+  'LyGoldFingerTheurgySel',
+  over(
+    { btn_back: cover() },
+    {
+      group_main: paper(
+        { gap: 18 },
+        title('选择碎片'),
+        { btn_close: close() },
+        frame(
+          { width: 666, height: 620 },
+          {
+            list_item: list(frame({ width: 190, height: 290 }, { main: use(artCard, { at: 'center' }) }, { btn_frame: chosen(2) }), {
+              at: 'fill',
+              back: 'well',
+              columns: 3,
+              align: 'center',
+              gap: [8, 14],
+              pad: [14, 14],
+              sample: owned,
+            }),
+          },
+          {
+            group_empty: frame(
+              { at: 'center', width: 420, height: 260, through: true, hidden: true },
+              picture('thumb_cw_panda_1', { size: 190, at: 'top' }),
+              { label_empty: note('暂无可用碎片', { size: 26, align: 'center', at: 'bottom', width: 400 }) },
+            ),
+          },
+        ),
+        amounts(),
+        { btn_comfirm: sure() },
+      ),
+      group_main2: paper(
+        { gap: 20, hidden: true },
+        title('秘籍互换'),
+        { btn_close: close() },
+        { label_count: note('', { size: 26, align: 'center', width: 600, sample: '今日剩余次数：10次' }) },
+        row(
+          { width: 646, gap: 8, justify: 'center' },
+          { group_left: big('ui://LyTheurgy/frame_infoBg2') },
+          picture('becomes', { size: 26 }),
+          { group_right: big('ui://LyTheurgy/frame_infoBg2') },
+        ),
+        { btn_comfirm: sure() },
+      ),
+      group_main3: paper(
+        { gap: 18, hidden: true },
+        title('选择秘籍'),
+        { btn_close: close() },
+        frame(
+          { width: 666, height: 920 },
+          {
+            list_item: list(card(), { at: 'fill', back: 'well', columns: 3, align: 'center', gap: [14, 30], pad: [16, 20], sample: owned }),
+          },
+        ),
+      ),
+    },
+  ),
+);

@@ -1,0 +1,44 @@
+import { button, controller, frame, name, picture, pressable, round, row, sliding } from '../../kit/pieces';
+
+/** Shows which line was chosen. */
+export const chosen = (margin = -6) =>
+  pressable(frame({ button: controller('up', 'down') }, picture('cell_on', { at: 'fill', margin, on: { button: 'down' } })), {
+    mode: 'check',
+    press: 1,
+    at: 'fill',
+    over: true,
+  });
+
+/** How many are given away. */
+export const amounts = () =>
+  row(
+    { width: 646, height: 80, gap: 16, justify: 'center' },
+    { btn_sub: round('minus') },
+    {
+      slider_count: sliding(
+        frame(
+          { width: 400, height: 72 },
+          picture('slider', { at: 'fill', margin: [28, 0] }),
+          { bar: picture('slider_fill', { at: 'fill', margin: [28, 0] }) },
+          { grip: round('slider_grip', { size: 60, press: 1 }) },
+          {
+            label_num: name('', {
+              size: 28,
+              color: 'pale',
+              stroke: 3,
+              strokeColor: 'night',
+              align: 'center',
+              at: 'center',
+              width: 90,
+              through: true,
+              sample: '3',
+            }),
+          },
+        ),
+        { whole: true, value: 40, over: true },
+      ),
+    },
+    { btn_add: round('plus') },
+  );
+
+export const sure = (tone: 'gold' | 'jade' = 'gold') => button(tone, '确定', { width: 360, height: 84, over: true });

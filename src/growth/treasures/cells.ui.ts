@@ -1,0 +1,60 @@
+import { bar, caption, column, controller, frame, heading, layout, list, loader, type Place, picture } from '../../kit/pieces';
+
+/** Up to ten stars: five golden ones, then red ones over them. */
+export const starRow = (step = 24, size = 26, place: Place = {}) =>
+  frame(
+    { width: step * 4 + size, height: size, through: true, ...place },
+    { c1: controller(11) },
+    ...[1, 2, 3, 4, 5].map(star => {
+      const place = { size, x: (star - 1) * step, y: 0 } as const;
+      const pages = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+      return frame(
+        { at: 'fill' },
+        picture('star_off', { ...place, on: { c1: pages(0, star - 1) } }),
+        picture('star_gold', { ...place, on: { c1: pages(star, star + 4) } }),
+        picture('star_vermilion', { ...place, on: { c1: pages(star + 5, 10) } }),
+      );
+    }),
+  );
+
+/** A treasure in its niche, in the light of its quality. */
+export const treasure = layout(
+  'LyMagicWeapon',
+  'TreasureCell',
+  frame(
+    { width: 204, height: 238, opaque: true },
+    picture('row', { at: 'fill' }),
+    { loader_back: loader({ at: 'top', y: 12, width: 196, height: 140, fit: 'stretch', sample: 'ui://LyMagicWeapon/dec_shelf4' }) },
+    picture('glow', { size: 176, at: 'top', y: -6 }),
+    { loader_icon: loader({ size: 132, at: 'top', y: 15, sample: 'treasures_mirror_1' }) },
+    { label_level: caption('', { size: 24, at: 'top right', x: -14, y: 14, width: 76, align: 'right', sample: '12级' }) },
+    { group_star: starRow(27, 30, { at: 'top', y: 158 }) },
+    { bar_progress: bar('jade', { at: 'bottom', y: -14, width: 172, height: 28, shows: 'both', value: 40 }) },
+  ),
+);
+
+/** What the gallery shows of a treasure: its picture, its quality, and how far it has come. */
+export type Piece = readonly [icon: string, grade: number, level?: string, stars?: number];
+export const pieces = (...all: readonly Piece[]) =>
+  Object.fromEntries(
+    all.flatMap(([icon, grade, level = '', stars = 0], index) =>
+      Object.entries({
+        loader_icon: `treasures_${icon}_1`,
+        loader_back: `ui://LyMagicWeapon/dec_shelf${grade}`,
+        label_level: level,
+        group_star: level ? 'shown' : 'hidden',
+        'group_star.c1': String(stars),
+      }).map(([key, value]) => [`list_iner.${index}.${key}`, value]),
+    ),
+  );
+
+/** Treasures of one quality or effect. */
+export const shelf = layout(
+  'LyMagicWeapon',
+  'TreasureShelf',
+  column(
+    { width: 640, gap: 12 },
+    { label_title: heading('', { sample: '传说(3/8)' }) },
+    { list_iner: list(treasure, { columns: 3, gap: [12, 14], height: 238, scroll: false, align: 'center', sample: 3 }) },
+  ),
+);

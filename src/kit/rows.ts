@@ -1,0 +1,510 @@
+/**
+ * Blocks that many screens share: rows of tasks, offers, ranks, members; cards, milestones, draws.
+ * A block has slots. What stands in them has the names that the view uses; the block gives it place, size and colour:
+ *
+ *     taskRow({
+ *       item: { group_item: use(itemCell) },
+ *       name: { label_dec: text('垂钓 20 次') },
+ *       progress: { bar_num: bar() },
+ *       action: { btn_get: button('jade', '领取'), btn_go: button('paper', '前往'), img_done: seal('claimed') },
+ *     })
+ *
+ * Write plain `text`, `use`, `loader` into the slots; what they say about themselves wins. Slots that are not needed are left out.
+ * In `action` one thing stands at a time: the first is shown until the code shows another.
+ * All of them once, in their screens: `npm run gallery tools/layouts/examples/rows.ui.ts`.
+ */
+import { figure, itemCell, titleBadge } from './common/cells.ui';
+import { petFigure } from './common/figures.ui';
+import type { BoxStyle, Content, Draft, Element, ListStyle, Named, Place, TextStyle } from './draft';
+import type { Parts } from './parts';
+import {
+  type Box,
+  caption,
+  column,
+  cover,
+  frame,
+  group,
+  type Held,
+  list,
+  loader,
+  name as named,
+  type Plain,
+  picture,
+  row,
+  scene,
+  shade,
+  text,
+  touch,
+  use,
+} from './pieces';
+
+/** Children by name, or a box of them. */
+type Slot = Named | Element;
+type All<U> = (U extends unknown ? (one: U) => void : never) extends (all: infer A) => void ? A : never;
+type Joined<P> = P extends Parts ? { readonly [K in keyof P]: P[K] } : never;
+/** Everything in the slots belongs to the component around the block. */
+type Filled<S> = Box<Joined<All<{ [K in keyof S]: Held<[S[K]]> }[keyof S]>>>;
+
+// ---- what a block does with its slots
+
+const isElement = (slot: Slot): slot is Element => 'draft' in slot && 'kind' in slot;
+
+const styled = (element: Element, look: object): Element =>
+  'style' in element.draft ? { ...element, draft: { ...element.draft, style: { ...look, ...element.draft.style } } as Draft } : element;
+
+/** Gives each child of a slot the look that belongs to its kind. */
+const worn = (slot: Slot | undefined, look: (element: Element, index: number) => object): readonly Content[] => {
+  if (!slot) return [];
+  if (isElement(slot)) return [slot];
+  return [Object.fromEntries(Object.entries(slot).map(([key, one], index) => [key, styled(one, look(one, index))]))];
+};
+
+const isText = ({ kind }: Element): boolean => kind === 'text' || kind === 'rich';
+const words = (slot: Slot | undefined, look: TextStyle) => worn(slot, one => (isText(one) ? look : {}));
+const sized = (slot: Slot | undefined, size: number) => worn(slot, one => (isText(one) ? {} : { size }));
+
+/** Lines that break where the row ends, however narrow it is. */
+const sentence = (slot: Slot | undefined, look: TextStyle): readonly Content[] =>
+  slot ? [row({}, ...words(slot, { fit: 'box', width: 240, grow: 1, ...look }))] : [];
+
+/** One place for several: each in its middle, all but the first hidden. */
+const either = (slot: Slot | undefined, width: number, height: number): readonly Content[] =>
+  slot
+    ? [
+        frame(
+          { width, height },
+          ...worn(slot, (one, index) => ({
+            at: 'center',
+            ...(isText(one) ? { width, size: 26, color: 'note', align: 'center' } : {}),
+            ...(one.kind === 'button' ? { width } : {}),
+            ...(index ? { hidden: true, over: true } : {}),
+          })),
+        ),
+      ]
+    : [];
+
+// ---- frames of screens
+
+export function banner<const S extends BannerSlots>(slots: S): Filled<S>;
+/** The head of a screen on scenery: its title on a plate, the rules beside it, below them what the player owns. */
+export function banner({ title, rules, purses }: BannerSlots): Box {
+  return frame(
+    { at: 'top', width: 750, height: 170 },
+    frame(
+      { at: 'top', y: 24, width: 390, height: 76 },
+      picture('title', { at: 'fill' }),
+      ...words(title, { size: 46, brush: true, color: 'glow', spacing: 8, align: 'center', at: 'fill', margin: [0, 42, 4, 42] }),
+    ),
+    ...worn(rules, () => ({ at: 'top', x: 236, y: 24 })),
+    row({ at: 'top right', x: -24, y: 114, gap: 16 }, ...worn(purses, () => ({}))),
+  );
+}
+interface BannerSlots {
+  readonly title: Slot;
+  readonly rules?: Slot;
+  readonly purses?: Slot;
+}
+
+export function page<const P extends string | Named, const A extends readonly Content[]>(
+  place: P,
+  ...content: A
+): Box<Held<P extends Named ? readonly [P, ...A] : A>>;
+/**
+ * A big screen in a place: `page('scene_petGarden', banner(…), …, foot(…))`. What flows stands on the foot, from below upwards;
+ * the figures that live there are held with `at`. Where the code chooses the place: `page({ loader_bg: scene() }, …)`.
+ */
+export function page(place: string | Named, ...content: readonly Content[]): Box {
+  return column(
+    { width: 750, height: 1334, pad: [180, 24, 132, 24], gap: 18, justify: 'end', align: 'center', opaque: true },
+    typeof place === 'string' ? scene(place) : place,
+    shade(240),
+    ...content,
+  );
+}
+
+export function hall<const A extends readonly Content[]>(
+  place: string | Element,
+  ...content: A
+): Box<Held<A> & { readonly btn_back: ReturnType<typeof cover> }>;
+/**
+ * A big screen whose content comes in as one panel while the place behind it stays: `hall('scene_stableYard', { main: inside(…) })`.
+ * `hall(scene('scene_arena', { margin: [-420, 0, -90, 0] }), …)` lifts the ground, so that figures stand on it further up.
+ */
+export function hall(place: string | Element, ...content: readonly Content[]): Box {
+  return frame(
+    { width: 750, height: 1334, opaque: true },
+    typeof place === 'string' ? scene(place) : place,
+    shade(240),
+    { btn_back: cover() },
+    ...content,
+  );
+}
+
+export function inside<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** What a `hall` shows: like a `page`, things flow on the foot, figures are held with `at`. */
+export function inside(...content: readonly Content[]): Box {
+  return column({ at: 'fill', pad: [180, 24, 132, 24], gap: 18, justify: 'end', align: 'center', opaque: true }, ...content);
+}
+
+/** A picture of a place, cut so that one of its points lies in the middle: `view('clan_yard', [500, 700], { width: 646, height: 236 }, …)`. */
+export const view = <const A extends readonly Content[]>(
+  scenery: string,
+  [x, y]: readonly [number, number],
+  { zoom = 1, ...style }: BoxStyle & { readonly width: number; readonly height: number; readonly zoom?: number },
+  ...content: A
+) =>
+  frame(
+    { clip: true, ...style },
+    picture(scenery, { x: style.width / 2 - x * zoom, y: style.height / 2 - y * zoom, scale: zoom, pivot: [0, 0] }),
+    ...content,
+  );
+
+// ---- rows of a list
+
+export function taskRow<const S extends TaskSlots>(slots: S, style?: BoxStyle): Filled<S>;
+/** Something to do: with one thing to earn at its left (`item`), or with several below its name (`rewards`). */
+export function taskRow({ item, mark, name, note, progress, rewards, rebate, action }: TaskSlots, style: BoxStyle = {}): Box {
+  const head = words(name, { size: 28, bold: true, grow: 1 });
+  if (rewards) {
+    return row(
+      { back: 'row', pad: [14, 18], gap: 18, ...style },
+      column({ grow: 1, gap: 12 }, row({ height: 34 }, ...head, ...worn(rebate, () => ({}))), ...worn(rewards, () => ({}))),
+      column(
+        { width: 168, gap: 12, align: 'center' },
+        ...words(note, { size: 24, color: 'note', align: 'center' }),
+        ...worn(progress, () => ({ width: 168, shows: 'both' })),
+        ...either(action, 168, 76),
+      ),
+      ...worn(mark, () => ({})),
+    );
+  }
+  return row(
+    { back: 'row', pad: [14, 18], gap: 20, ...style },
+    ...(item ? [frame({ width: 98, height: 98 }, ...sized(item, 98), ...worn(mark, () => ({})))] : []),
+    column(
+      { grow: 1, gap: 14 },
+      row({}, ...head, ...worn(rebate, () => ({}))),
+      ...words(note, { size: 24, color: 'note' }),
+      ...(progress
+        ? [row({ gap: 14 }, ...worn(progress, one => (isText(one) ? { size: 24, color: 'note', width: 84 } : { grow: 1 })))]
+        : []),
+    ),
+    ...either(action, 168, 76),
+  );
+}
+interface TaskSlots {
+  readonly item?: Slot;
+  readonly mark?: Slot;
+  readonly name: Slot;
+  readonly note?: Slot;
+  readonly progress?: Slot;
+  readonly rewards?: Slot;
+  readonly rebate?: Slot;
+  readonly action?: Slot;
+}
+
+/** Several items beside each other, each a child `group_item`: `list_item: rewards()`. */
+export const rewards = (style: ListStyle & { readonly size?: number } = {}) => {
+  const { size = 84, ...rest } = style;
+  return list(frame({ width: size, height: size }, { group_item: use(itemCell, { size }) }), {
+    arrange: 'row',
+    height: size,
+    gap: 10,
+    scroll: 'horizontal',
+    sample: 3,
+    ...rest,
+  });
+};
+
+export function personRow<const S extends PersonSlots>(slots: S, style?: BoxStyle): Filled<S>;
+/** Somebody: members, friends, opponents, applicants. */
+export function personRow({ head, name, badge, facts, value, action }: PersonSlots, style: BoxStyle = {}): Box {
+  return row(
+    { back: 'row', pad: [12, 18], gap: 18, ...style },
+    ...sized(head, 96),
+    column(
+      { grow: 1, gap: 12 },
+      row({ gap: 12 }, ...words(name, { size: 28, bold: true, fit: 'grow' }), ...worn(badge, () => ({ height: 34 }))),
+      row({ gap: 22 }, ...words(facts, { size: 24, color: 'note', fit: 'grow' })),
+    ),
+    ...words(value, { size: 28, bold: true, color: 'gold', align: 'right', width: 140 }),
+    ...either(action, 150, 76),
+  );
+}
+interface PersonSlots {
+  readonly head: Slot;
+  readonly name: Slot;
+  readonly badge?: Slot;
+  readonly facts?: Slot;
+  readonly value?: Slot;
+  readonly action?: Slot;
+}
+
+export function skillRow<const S extends SkillSlots>(slots: S, style?: BoxStyle): Filled<S>;
+/** A skill, an effect, a bond: what it is called, how far it has come and what it does. */
+export function skillRow({ icon, name, level, effect, action }: SkillSlots, style: BoxStyle = {}): Box {
+  return row(
+    { back: 'row', pad: [14, 18], gap: 20, ...style },
+    ...sized(icon, 96),
+    column(
+      { grow: 1, gap: 8 },
+      row({ gap: 14 }, ...words(name, { size: 28, bold: true, fit: 'grow' }), ...words(level, { size: 24, color: 'gold', fit: 'grow' })),
+      ...sentence(effect, { size: 24, color: 'note', leading: 10, height: 66, valign: 'top' }),
+    ),
+    ...either(action, 140, 76),
+  );
+}
+interface SkillSlots {
+  readonly icon?: Slot;
+  readonly name: Slot;
+  readonly level?: Slot;
+  readonly effect: Slot;
+  readonly action?: Slot;
+}
+
+// ---- cards beside each other
+
+export function card<const S extends CardSlots>(slots: S, style?: BoxStyle): Filled<S>;
+/** Goods in a shop, a day with its gift: three or four beside each other. */
+export function card({ name, item, mark, note, action }: CardSlots, style: BoxStyle = {}): Box {
+  return column(
+    { width: 206, back: 'row', pad: [14, 14, 12, 14], gap: 10, align: 'center', ...style },
+    ...words(name, { size: 26, bold: true, align: 'center' }),
+    frame({ width: 112, height: 112 }, ...sized(item, 112)),
+    ...words(note, { size: 22, color: 'note', align: 'center' }),
+    ...either(action, 178, 76),
+    ...worn(mark, () => ({})),
+  );
+}
+interface CardSlots {
+  readonly name: Slot;
+  readonly item: Slot;
+  readonly mark?: Slot;
+  readonly note?: Slot;
+  readonly action?: Slot;
+}
+
+// ---- rankings
+
+const steps = [144, 122, 106] as const;
+/** Where the first, second and third stand. */
+const stands = [216, 0, 432] as const;
+const champions = [
+  ['沈听澜', 'thumb_js_heroine_6_1'],
+  ['云中君', 'thumb_js_heroine_4_1'],
+  ['燕北归', 'thumb_js_hero_5_1'],
+] as const;
+
+/** One of the first three, with a mount and a pet. */
+const champion = (index: 0 | 1 | 2) => {
+  const floor = 78 + steps[index];
+  const [who, look] = champions[index];
+  return frame(
+    { at: 'fill' },
+    {
+      group_spine_ram: use(figure, {
+        size: 216,
+        at: 'bottom',
+        y: 22 - floor,
+        through: true,
+        sample: { loader_spine_role: look },
+      }),
+      loader_spine_pet: petFigure(84, { at: 'bottom', x: 66, y: 26 - floor, sample: '' }, 'left'),
+      loader_rank: loader({ width: 68, height: 76, at: 'bottom', y: 46 - floor }, `medal_${index + 1}`),
+      loader_phase: use(titleBadge, { size: 124, at: 'bottom', y: -80, through: true }),
+      label_name: named('', { size: 28, align: 'center', at: 'bottom', y: -40, width: 200, sample: who }),
+    },
+  );
+};
+/** What the code finds in each of the three, beside the score. */
+type Stand = {
+  readonly btn_graph: ReturnType<typeof touch>;
+  readonly group_used: Plain<'group'>;
+  readonly group_empty: Plain<'group'>;
+};
+type Champion<S> = Box<Joined<ReturnType<typeof champion>['parts'] & Stand & Held<[S]>>>;
+type Three = 'group_player0' | 'group_player1' | 'group_player2';
+
+export function podium<const S extends Named>(score: S, place?: string): Box<Joined<{ readonly [K in Three]: Champion<S> }>>;
+/** The first three of a ranking, in a place: `podium({ label_duelScore: text('98.1万') })`. What follows the score stands below it. */
+export function podium(score: Named, place = 'scene_lake'): Box {
+  const lines = Object.keys(score).length - 1;
+  const under = lines * 32;
+  const below = { align: 'center', at: 'bottom', width: 200 } as const;
+  const scores = worn(score, (one, index) => {
+    if (!isText(one)) return {};
+    const look = index ? { size: 24, color: 'note' } : { bold: true, color: 'gold' };
+    return { ...look, ...below, ...(lines ? { y: (index - lines) * 32 } : {}) };
+  });
+  const stand = (index: 0 | 1 | 2): Box =>
+    frame(
+      { x: stands[index], y: 0, width: 210, height: 492 + under },
+      picture('podium', { at: 'bottom', y: -78 - under, width: 206, height: steps[index] }),
+      group('group_used', frame({ at: 'fill' }, frame({ at: 'fill', margin: [0, 0, under, 0] }, champion(index)), ...scores)),
+      group('group_empty', frame({ at: 'fill' }, caption('虚位以待', { at: 'bottom', y: -92 - steps[index] - under })), { hidden: true }),
+      { btn_graph: touch({ over: false }) },
+    );
+  return frame(
+    { width: 642, height: 492 + under },
+    loader({ at: 'fill', margin: [0, 0, 78 + under, 0], fit: 'cover', through: true }, place),
+    {
+      group_player0: stand(0),
+      group_player1: stand(1),
+      group_player2: stand(2),
+    },
+  );
+}
+
+export function rankRow<const S extends RankSlots>(slots: S, style?: BoxStyle): Filled<S>;
+/** A place in a ranking, or what it brings (`rewards`). One's own stands below the list: `rankRow(…, { back: 'row_on' })`. */
+export function rankRow({ rank, head, name, note, badge, value, rewards }: RankSlots, style: BoxStyle = {}): Box {
+  return row(
+    { back: 'table_row', height: rewards ? 112 : 96, pad: [0, 22], gap: 18, ...style },
+    frame(
+      { width: 72, height: 76 },
+      ...worn(rank, (one, index) =>
+        isText(one) ? { size: 28, bold: true, align: 'center', at: 'fill', margin: [0, 0, index ? 8 : 0, 0] } : { at: 'fill' },
+      ),
+    ),
+    ...sized(head, 84),
+    ...(name ? [column({ grow: 1, gap: 8 }, ...words(name, { size: 28, bold: true }), ...words(note, { size: 24, color: 'note' }))] : []),
+    ...worn(badge, () => ({ size: 100, through: true })),
+    ...worn(rewards, () => ({ grow: 1, margin: [14, 0] })),
+    ...words(value, { size: 28, bold: true, color: 'gold', align: 'right', width: 170 }),
+  );
+}
+interface RankSlots {
+  readonly rank: Slot;
+  readonly head?: Slot;
+  readonly name?: Slot;
+  readonly note?: Slot;
+  readonly badge?: Slot;
+  readonly value?: Slot;
+  readonly rewards?: Slot;
+}
+
+export function rankHead<const S extends RankHeadSlots>(slots: S): Filled<S>;
+/** What stands over the columns of a ranking. */
+export function rankHead({ rank, name, value }: RankHeadSlots): Box {
+  const look = { size: 24, color: 'pale' } as const;
+  return row(
+    { back: 'table_head', height: 48, pad: [0, 22], gap: 18 },
+    ...words(rank, { ...look, width: 72, align: 'center' }),
+    ...words(name, { ...look, grow: 1 }),
+    ...words(value, { ...look, width: 170, align: 'right' }),
+  );
+}
+interface RankHeadSlots {
+  readonly rank: Slot;
+  readonly name: Slot;
+  readonly value?: Slot;
+}
+
+// ---- milestones
+
+export function milestones<const S extends MilestonesSlots>(slots: S, style?: BoxStyle & { readonly count?: number }): Filled<S>;
+/**
+ * How far one has come, and the chests on the way: `marks` holds `count` milestones, 5 when absent, that share the width,
+ * each over its place on the bar. A list of them: `list(milestone(…), { columns: 5, gap: [0, 0], stretch: true, scroll: false })`.
+ */
+export function milestones(
+  { label, score, bar, marks }: MilestonesSlots,
+  { count = 5, ...style }: BoxStyle & { readonly count?: number } = {},
+): Box {
+  const half = frame({ grow: 0.5 });
+  return frame(
+    { back: 'well', height: 222, ...style },
+    row(
+      { at: 'top left', x: 24, y: 14, gap: 10 },
+      ...words(label, { size: 26, color: 'note', fit: 'grow' }),
+      ...words(score, { size: 34, bold: true, color: 'worse', fit: 'grow' }),
+    ),
+    row({ at: 'fill', margin: [134, 12, 60, 28], gap: 0 }, ...worn(bar, () => ({ grow: count })), half),
+    row(
+      { at: 'fill', margin: [52, 12, 10, 28], gap: 0 },
+      half,
+      frame({ grow: count, height: 160 }, ...worn(marks, () => ({ at: 'fill' }))),
+    ),
+  );
+}
+interface MilestonesSlots {
+  readonly label?: Slot;
+  readonly score?: Slot;
+  readonly bar: Slot;
+  readonly marks: Slot;
+}
+
+export function milestone<const S extends MilestoneSlots>(slots: S, style?: BoxStyle): Filled<S>;
+/** One chest over its place on the bar: `state: { group_close: chest('closed'), group_ok: chest('open'), group_open: chest('taken') }`. */
+export function milestone({ state, score, press }: MilestoneSlots, style: BoxStyle = {}): Box {
+  return frame(
+    { width: 112, height: 160, ...style },
+    ...either(state, 104, 120).map(one => frame({ at: 'top', width: 104, height: 120 }, one)),
+    ...words(score, { size: 24, bold: true, align: 'center', at: 'bottom', width: 104 }),
+    ...worn(press, () => ({})),
+  );
+}
+interface MilestoneSlots {
+  readonly state: Slot;
+  readonly score: Slot;
+  readonly press?: Slot;
+}
+
+/** A chest with its mark on the bar: still far, to be opened, or taken. */
+export const chest = (look: 'closed' | 'open' | 'taken') =>
+  frame(
+    { width: 104, height: 120 },
+    ...(look === 'open' ? [picture('glow', { at: 'top', y: -22, size: 124 })] : []),
+    picture(`chest_${look}`, { at: 'top', height: 74 }),
+    picture(look === 'closed' ? 'node_off' : 'node_on', { at: 'bottom', size: 36 }),
+  );
+
+// ---- what things cost
+
+export function priced<const S extends PricedSlots>(slots: S, style?: BoxStyle): Filled<S>;
+/** A button with its cost above it: `priced({ cost: { group_need: use(costCell) }, action: { btn_up: button('gold', '升级') } })`. */
+export function priced({ cost, action }: PricedSlots, style: BoxStyle = {}): Box {
+  return column(
+    { width: 320, gap: 10, align: 'center', ...style },
+    row({ back: 'strip', width: 208, height: 52, pad: [0, 4, 0, 14], justify: 'center' }, ...worn(cost, () => ({}))),
+    ...worn(action, () => ({ width: style.width ?? 320, height: 84 })),
+  );
+}
+interface PricedSlots {
+  readonly cost: Slot;
+  readonly action: Slot;
+}
+
+export function draws<const S extends DrawsSlots>(slots: S): Filled<S>;
+/** The foot of everything that is drawn by lot: how near the rare thing is, one draw, ten draws. */
+export function draws({ hint, one, ten }: DrawsSlots): Box {
+  return column(
+    { width: 702, gap: 16, align: 'center' },
+    ...(hint
+      ? [
+          row(
+            { back: 'toast', height: 48, pad: [0, 60], width: 640 },
+            ...words(hint, { size: 26, color: 'pale', align: 'center', grow: 1 }),
+          ),
+        ]
+      : []),
+    row({ gap: 24, justify: 'center' }, ...worn(one, () => ({})), ...worn(ten, () => ({}))),
+  );
+}
+interface DrawsSlots {
+  readonly hint?: Slot;
+  readonly one: Slot;
+  readonly ten: Slot;
+}
+
+// ---- nothing there
+
+/** Instead of an empty list: somebody who waits, and a sentence. `img_empty_mask: empty('还没有人上榜')`. */
+export const empty = (sentence: string, style: Place & { readonly who?: string } = {}) => {
+  const { who = 'thumb_cw_panda_1', ...place } = style;
+  return column(
+    { at: 'center', width: 420, gap: 14, align: 'center', hidden: true, through: true, ...place },
+    picture(who, { size: 190 }),
+    text(sentence, { size: 26, color: 'note', align: 'center' }),
+  );
+};

@@ -1,0 +1,71 @@
+import { itemCell } from '../../kit/common/cells.ui';
+import { sampleItems, type Thing } from '../../kit/common/samples.ui';
+import type { Content, Named } from '../../kit/draft';
+import { controller, frame, group, name, picture, text, use } from '../../kit/pieces';
+import { view } from '../../kit/rows';
+import { buy } from '../offers.ui';
+
+const wrapped = (wrapping: string) => [picture('glow', { at: 'center', size: 200 }), picture(wrapping, { size: 112, at: 'center', y: 6 })];
+const place = { at: 'left', x: 12, width: 164, height: 154 } as const;
+const inner = { at: 'left', x: 17, width: 154, height: 144 } as const;
+
+/** A gift of the day. Dearer ones have better wrapping and a better place: the street, the stage, the vault. `inside` says what is in it. */
+export const offerRow = <const N extends Named>(inside: N) =>
+  frame(
+    { width: 618, height: 178 },
+    { c1: controller('small', 'good', 'great') },
+    picture('row', { at: 'fill', on: { c1: ['small', 'good'] } }),
+    picture('row_on', { at: 'fill', on: { c1: 'great' } }),
+    picture('tip', place),
+    {
+      group_small: view('scene_shopStreet', [375, 760], { ...inner, zoom: 0.46, on: { c1: 'small' } }, ...wrapped('chests_bag_2')),
+      group_good: view('gift_stage', [170, 110], { ...inner, zoom: 0.7, on: { c1: 'good' } }, ...wrapped('chests_box_4')),
+      group_great: view('scene_treasureVault', [375, 800], { ...inner, zoom: 0.46, on: { c1: 'great' } }, ...wrapped('chests_chest_6')),
+    },
+    { label_name: name('', { size: 28, at: 'top left', x: 192, y: 26, width: 250, sample: '早市小篮' }) },
+    frame({ at: 'bottom left', x: 192, y: -20, width: 250, height: 78 }, inside),
+    {
+      label_count: text('', {
+        size: 22,
+        color: 'better',
+        align: 'center',
+        at: 'top right',
+        x: -14,
+        y: 30,
+        width: 152,
+        sample: '每日限购：2',
+      }),
+    },
+    frame(
+      { at: 'bottom right', x: -14, y: -21, width: 152, height: 76 },
+      { btn_buy: buy('jade', '', { width: 152, at: 'center' }) },
+      group(
+        'group_done',
+        frame(
+          { at: 'fill' },
+          picture('button_dim', { at: 'fill' }),
+          text('已购买', { size: 30, bold: true, color: '#574e3f', align: 'center', at: 'center', y: -3, width: 130 }),
+        ),
+        { hidden: true },
+      ),
+    ),
+  );
+
+/** Who sells them: the head of the pop-up is a window into the street. */
+export const booth = <const A extends readonly Content[]>(y: number, ...content: A) =>
+  frame({ width: 682, height: 250 }, { group_street: view('scene_shopStreet', [375, y], { width: 682, height: 250 }) }, ...content);
+
+/** One thing that the player chooses: empty with a plus until then. */
+export const choice = (size: number) => frame({ width: size, height: size }, { group_item: use(itemCell, { size }) });
+
+const offer = (c1: string, label_name: string, label_count: string, btn_buy: string, ...inside: readonly Thing[]) => ({
+  ...{ c1, label_name, label_count, btn_buy },
+  ...sampleItems('list_item', ...inside),
+});
+export const offers = [
+  offer('small', '每日好礼', '每日限购：1', '免费', [3, 'goods_berries_3', '50'], [2, 'icon_coins', '800'], [4, 'goods_tea_4', '1']),
+  offer('small', '早市小篮', '每日限购：1', '6元', [4, 'icon_jade', '60'], [3, 'goods_seeds_5', '20'], [5, 'goods_pill_5', '5']),
+  offer('good', '塘边窝料', '每日限购：2', '30元', [4, 'icon_jade', '300'], [5, 'goods_letter_5', '10'], [4, 'fish_koi', '3']),
+  offer('great', '掌柜私藏', '每日限购：2', '128元', [6, 'icon_jade', '1280'], [6, 'goods_key_5', '10'], [8, 'treasures_lamp_1']),
+  offer('great', '天字一号', '每日限购：1', '328元', [6, 'icon_jade', '3280'], [6, 'chests_chest_6', '3'], [8, 'treasures_orb_1']),
+];

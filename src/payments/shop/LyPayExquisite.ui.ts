@@ -1,0 +1,52 @@
+import { caption, controller, frame, layout, list, picture, pressable, shape, text } from '../../kit/pieces';
+
+/** A page by its word; the one that is open shines. */
+const tab = pressable(
+  frame(
+    { width: 116, height: 84 },
+    { button: controller('up', 'down') },
+    picture('button_night', { at: 'fill', on: { button: 'up' } }),
+    picture('button_paper', { at: 'fill', margin: [-6, 0, 0, 0], on: { button: 'down' } }),
+    {
+      title: text('', {
+        size: 30,
+        bold: true,
+        align: 'center',
+        at: 'fill',
+        margin: [0, 12, 8, 12],
+        color: 'pale',
+        change: { button: { down: { color: 'ink', size: 32 } } },
+      }),
+    },
+  ),
+  { mode: 'radio', press: 1 },
+);
+
+/** The pages stand behind this bar; each is a component of its own. */
+export const bottom = frame(
+  { at: 'bottom', width: 750, height: 130, opaque: true },
+  shape({ color: 'night', at: 'bottom', y: 90, width: 750, height: 214 }),
+  picture('divider', { at: 'top', y: 2, width: 750 }),
+  {
+    btn_close: pressable(
+      frame({ width: 92, height: 112 }, picture('back', { size: 76, at: 'top' }), {
+        title: caption('返回', { size: 24, align: 'center', at: 'bottom', width: 92 }),
+      }),
+      { at: 'bottom left', x: 16, y: -8 },
+    ),
+    list_page: list(tab, {
+      arrange: 'row',
+      at: 'bottom right',
+      x: -18,
+      y: -22,
+      width: 612,
+      height: 90,
+      pad: [6, 0, 0, 0],
+      gap: 8,
+      scroll: false,
+      sample: [{ title: '礼包' }, { title: '累充' }, { title: '特权' }, { title: '基金' }, { title: '充值' }],
+    }),
+  },
+);
+
+export default layout('LyPayExquisite', 'LyPayExquisite', frame({ width: 750, height: 1334 }, { group_bottom: bottom }));

@@ -1,0 +1,82 @@
+import { button, frame, layout, numbered, picture, prose, row, shape, skeleton, text } from '../../kit/pieces';
+
+/** Screens are covered also behind a phone's notch and bar. */
+const everywhere = { at: 'fill', margin: [-90, 0] } as const;
+
+/** Light around what is to be tapped; the code gives it its place and size. */
+const spot = (light: string, around: number) =>
+  frame(
+    { x: 375, y: 667, width: 200, height: 200, pivot: [0.5, 0.5], anchor: true, through: true },
+    picture(light, { at: 'fill', margin: -around }),
+  );
+
+/** She leads every newcomer, and stands behind what she says. */
+const speaker = skeleton(
+  {
+    ...{ at: 'bottom left', x: 38, y: -296, width: 325, height: 325, scale: 1.9, pivot: [0.5, 1], through: true },
+    sample: 'thumb_ren_maiden_1',
+  },
+  'ren_maiden',
+);
+
+const speech = frame(
+  { at: 'bottom', y: -110, width: 706, height: 300, through: true },
+  picture('paper', { at: 'fill' }),
+  frame({ x: 340, y: -38, width: 310, height: 76 }, picture('title', { at: 'fill' }), {
+    label_name: text('', {
+      size: 44,
+      brush: true,
+      color: 'glow',
+      spacing: 8,
+      align: 'center',
+      at: 'fill',
+      margin: [0, 36, 4, 36],
+      sample: '黄女侠',
+    }),
+  }),
+  {
+    label_desc: prose('', {
+      ...{ size: 32, fit: 'box', valign: 'top', x: 44, y: 60, width: 618, height: 156 },
+      sample: '渡口来了位故人，说认得你的鱼竿。去见见，兴许就肯与你同船。',
+    }),
+    label_tips: text('', { size: 24, color: 'gold', align: 'center', at: 'bottom', y: -30, width: 500, sample: '【点击空白区域继续】' }),
+  },
+);
+
+/**
+ * A dialogue, then a hand over what is to be tapped. The forced one darkens everything else; the code cuts the hole.
+ */
+export default layout(
+  'LyGuideStart',
+  'LyGuideStart',
+  frame(
+    { width: 750, height: 1334 },
+    {
+      group_guideforce: frame(
+        { at: 'fill', opaque: true, hidden: true },
+        picture('veil', everywhere),
+        { graph_hole: spot('glow', 90) },
+        // A golden edge around the target, a little larger than the hole.
+        { img_edge: picture('row_on', { x: 275, y: 567, width: 200, height: 200 }) },
+        numbered('graph_hole_clip', 1, 4, () => shape({ x: 375, y: 667, width: 10, height: 10, pivot: [0.5, 0.5], anchor: true })),
+      ),
+      group_guide: frame({ at: 'fill', hidden: true, through: true }, { graph_hole: spot('glow', 60) }),
+      // Out of sight until the code leads it to its place.
+      loader_spine_hand: skeleton({
+        ...{ x: -700, y: 667, width: 340, height: 340, pivot: [0.5, 0.5], anchor: true, through: true },
+        sample: 'hand',
+      }),
+      graph_mask: shape(everywhere),
+      group_detail: frame({ at: 'fill' }, picture('veil', { ...everywhere, alpha: 0.75 }), { graph_back: shape(everywhere) }, speaker, {
+        group_main: speech,
+      }),
+    },
+    row(
+      { at: 'top', y: 24, width: 702, height: 72, justify: 'between' },
+      {
+        btn_skipall: button('night', '全部跳过', { width: 190, hidden: true }),
+        btn_skip: button('night', '跳过', { width: 150, hidden: true }),
+      },
+    ),
+  ),
+);
