@@ -12,16 +12,22 @@ import type { Output, Step } from './step';
 const root = process.cwd();
 const target = resolve(root, 'build');
 
-const listFiles = async (path: string): Promise<string[]> => {
+/** What a file or folder holds, not when it was written: a change of branches builds only what differs. */
+const contentsOf = async (path: string): Promise<string[]> => {
   const info = await stat(path).catch(() => null);
   if (!info) return [];
-  if (!info.isDirectory()) return [`${path}:${info.size}:${info.mtimeMs}`];
+  if (!info.isDirectory())
+    return [
+      `${path} ${createHash('sha1')
+        .update(await readFile(path))
+        .digest('hex')}`,
+    ];
   const entries = await readdir(path);
-  return (await Promise.all(entries.sort().map(entry => listFiles(join(path, entry))))).flat();
+  return (await Promise.all(entries.sort().map(entry => contentsOf(join(path, entry))))).flat();
 };
 
 const fingerprint = async (step: Step): Promise<string> => {
-  const files = await Promise.all([...step.reads, `tools/steps/${step.name}.ts`].map(path => listFiles(resolve(root, path))));
+  const files = await Promise.all([...step.reads, `tools/steps/${step.name}.ts`].map(contentsOf));
   return createHash('sha1').update(files.flat().join('\n')).digest('hex');
 };
 

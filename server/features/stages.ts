@@ -1,7 +1,7 @@
 import type { BattleResult, BonusesResult } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { MainTaskType, taskState } from '../../src/vocabulary/constants/tasks';
 import { fight } from '../battle/battle';
 import { monsterFighter } from '../battle/fighter';
 import { handlers, refuse } from '../core/handlers';
@@ -13,7 +13,7 @@ import { capOf, expOf, gainExp } from '../player/level';
 import { ownSuits } from '../player/looks';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
-import { claimed, noteDeed, openBreakTasks } from '../player/tasks';
+import { noteDeed, openBreakTasks } from '../player/tasks';
 
 type Stage = Sections['Stage.items'];
 
@@ -78,7 +78,7 @@ export const stages = handlers({
     const { base } = info;
     if (!tables.find('PlayerGrow.phase', 'id', base.phase + 1)) refuse('player_grow_phase_upper');
     if (base.level < capOf(tables, base.phase) || base.exp < expOf(tables, base.level)) refuse('level_not_enough');
-    if (info.breakTask.some(({ state }) => state !== claimed)) refuse('player_grow_breakthrough_task_not_finish');
+    if (info.breakTask.some(({ state }) => state !== taskState.claimed)) refuse('player_grow_breakthrough_task_not_finish');
     base.phase++;
     openBreakTasks(server, player);
     ownSuits(server, player);

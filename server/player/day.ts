@@ -1,12 +1,12 @@
 import type { Pushes, PushName, Task } from '#generated/messages';
 import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
+import { taskState } from '../../src/vocabulary/constants/tasks';
 import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { tellGoldFinger } from './goldFinger';
 import { dropOldMails } from './mails';
 import { unlockSystems } from './systems';
-import { running } from './tasks';
 
 const second = 1000;
 const freePetRefreshes = 3;
@@ -14,7 +14,7 @@ const freePetRefreshes = 3;
 const usedByHand = [GOLDFINGER_TYPE.PETREPLACE, GOLDFINGER_TYPE.ELITEREPLACE, GOLDFINGER_TYPE.EQUIP, GOLDFINGER_TYPE.SKILLATTR];
 
 const beginAgain = (tasks: readonly Task[]): void => {
-  for (const task of tasks) Object.assign(task, { state: running, count: 0 });
+  for (const task of tasks) Object.assign(task, { state: taskState.running, count: 0 });
 };
 
 /** What each new day brings back, and the pushes that tell of it. A feature with daily counters adds its own. */

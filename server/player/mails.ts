@@ -1,16 +1,12 @@
 import type { Mail } from '#generated/messages';
+import { mailState } from '../../src/vocabulary/constants/mails';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
-
-/** States of a mail. */
-export const unread = 0;
-export const read = 1;
-export const taken = 2;
 
 const day = 24 * 3600;
 
 /** Has something that was not taken yet. */
-export const isFull = ({ attaches, state }: Mail): boolean => attaches !== '' && state !== taken;
+export const isFull = ({ attaches, state }: Mail): boolean => attaches !== '' && state !== mailState.taken;
 
 const remove = (server: Server, { info }: Player, mails: readonly Mail[]): void => {
   info.mails = info.mails.filter(mail => !mails.includes(mail));
@@ -38,7 +34,7 @@ interface Letter {
 /** Sends a mail. When the box is full the oldest goes, rather one that holds nothing. */
 export const sendMail = (server: Server, player: Player, letter: Letter): void => {
   const { info } = player;
-  const mail = { id: server.world.nextNumber(), state: unread, createTime: server.now(), ...letter };
+  const mail = { id: server.world.nextNumber(), state: mailState.unread, createTime: server.now(), ...letter };
   info.mails.push(mail);
   server.tell(info.base.guid, 'insertMail', { mail });
   const tooMany = info.mails.length - Number(server.tables.settings('Character').mailMax);

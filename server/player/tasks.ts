@@ -1,16 +1,11 @@
 import type { Task } from '#generated/messages';
 import type { Sections } from '#generated/tables';
-import { MainTaskType, taskType } from '../../src/vocabulary/constants/tasks';
+import { MainTaskType, taskState, taskType } from '../../src/vocabulary/constants/tasks';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { offerGuide, unlockSystems } from './systems';
 
 type Row = Sections['Task.item'];
-
-/** States of a task. */
-export const running = 1;
-export const claimable = 2;
-export const claimed = 3;
 
 /** What tasks ask of the player's record itself; every other kind counts deeds from the moment the task opens. */
 const measures: ReadonlyMap<number, (player: Player) => number> = new Map([
@@ -46,7 +41,7 @@ const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.spli
 const startTask = (player: Player, row: Row): Task => {
   const deed = Number(row.conditionType);
   const count = reachable.has(deed) ? (measures.get(deed)?.(player) ?? 0) : targetOf(row);
-  return { id: Number(row.id), state: count >= targetOf(row) ? claimable : running, count };
+  return { id: Number(row.id), state: count >= targetOf(row) ? taskState.claimable : taskState.running, count };
 };
 
 const tell = (server: Server, { info }: Player, type: string, task: Task): void => {
@@ -95,9 +90,9 @@ export const noteDeed = (server: Server, player: Player, deed: number, times = 0
   for (const { type, task, save } of allTasks(player)) {
     const row = server.tables.find('Task.item', 'id', task.id);
     const count = measured ?? task.count + times;
-    if (!row || task.state !== running || Number(row.conditionType) !== deed || count === task.count) continue;
+    if (!row || task.state !== taskState.running || Number(row.conditionType) !== deed || count === task.count) continue;
     task.count = count;
-    if (count >= targetOf(row)) task.state = claimable;
+    if (count >= targetOf(row)) task.state = taskState.claimable;
     save();
     tell(server, player, type, task);
   }
@@ -131,8 +126,8 @@ export const openBreakTasks = (server: Server, player: Player): void => {
 export const claimTask = (server: Server, player: Player, id: number): Row | undefined => {
   const found = allTasks(player).find(({ task }) => task.id === id);
   const row = server.tables.find('Task.item', 'id', id);
-  if (!found || !row || found.task.state !== claimable) return undefined;
-  found.task.state = claimed;
+  if (!found || !row || found.task.state !== taskState.claimable) return undefined;
+  found.task.state = taskState.claimed;
   found.save();
   if (found.type === taskType.main) player.info.finishCount++;
   openNext(server, player, found.type);

@@ -7,15 +7,18 @@
  *     expect(player.text('group_main.label_name')).toBe('竹笠');
  *     expect(player.sent('forge')).toEqual([{ count: 1 }]);
  *     await player.run(500);                           // turns it by so many milliseconds
+ *     await player.picture('mail');                    // draws what is on the screen to build/stories/mail.png
  *     player.role.info.base.money;                     // what the server knows; `player.server` is the server itself,
  *     player.client.GameServerData.getInstance();      // `player.client` the running client, with all that client.ts exports
  *     player.dropLine(); player.isOffline = true;      // troubles; `player.server.troubles` holds replies back or cuts them in pieces
  *     player.meet('friend').ask('chat', { … });        // somebody else on the same server
  *
- * `openGame` stops at the logo instead. A story fails when the client reports an error that the story has not read by `errors()`.
+ * `openGame` stops at the logo instead. A story fails when the client reports an error that the story has not read by `errors()`,
+ * and when the player reads something that was meant for the machine, like `{0}` or `undefined`.
  */
 import { afterEach, expect } from 'vitest';
 import type { Arguments, RequestName } from '#generated/messages';
+import type { Node } from '../../src/engine/node';
 import type { TableDocument } from '../../src/tables/document';
 import type { ViewName } from '../../src/vocabulary/views';
 import { load, readAsset } from './load';
@@ -62,11 +65,28 @@ interface Answer {
   readonly text: string;
 }
 
+/** What no player should ever read: markup, places that were not filled, values that are missing. */
+const slips = /\[\/?(?:size|color|img|url|b)\b|\{\d\}|undefined|\bNaN\b|\[object /;
+
+/** The lines of text that are shown. */
+const linesOf = (node: Node): readonly string[] => {
+  if (!node.visible || node.alpha <= 0) return [];
+  const own = node.content?.kind === 'text' ? [node.content.runs.map(run => run.text).join('')] : [];
+  return [...own, ...node.children.flatMap(linesOf)];
+};
+
 const players: Player[] = [];
 
 afterEach(() => {
-  const unread = players.splice(0).flatMap(player => player.errors());
-  expect(unread, 'errors that the client reported').toEqual([]);
+  const played = players.splice(0);
+  expect(
+    played.flatMap(player => player.errors()),
+    'errors that the client reported',
+  ).toEqual([]);
+  expect(
+    played.flatMap(player => player.slips()),
+    'texts that no player should read',
+  ).toEqual([]);
 });
 
 /** Somebody with a device, the client that runs there, and the server that it plays on. */
@@ -83,6 +103,8 @@ export class Player {
   readonly #stored = new Map<string, string>();
   readonly #credentials = new Map<string, string>();
   #errors: string[] = [];
+  readonly #slips = new Set<string>();
+  #toldSlips = 0;
   #running: ReturnType<Player['start']>;
 
   constructor(options: GameOptions) {
@@ -171,11 +193,26 @@ export class Player {
     return errors;
   }
 
+  /** Draws what is on the screen to `build/stories/NAME.png`. Look at it. */
+  async picture(name: string): Promise<void> {
+    const { draw } = await import('./picture');
+    await draw(this.client.scene, this.screen.width, this.screen.height, name);
+  }
+
+  /** What was shown that reads like something meant for the machine, each line told once. */
+  slips(): string[] {
+    this.#read();
+    const slips = [...this.#slips].slice(this.#toldSlips);
+    this.#toldSlips = this.#slips.size;
+    return slips;
+  }
+
   // Time
 
   async run(ms: number): Promise<void> {
     const step = ms > longWait ? longStep : frameLength;
     for (let rest = ms; rest > 1e-6; rest -= step) await this.#turn(Math.min(step, rest));
+    this.#read();
   }
 
   /** Until a view is open or something is so, `ms` of the game's time at most. */
@@ -188,6 +225,7 @@ export class Player {
       }
       await this.#turn(frameLength);
     }
+    this.#read();
   }
 
   // Troubles and others
@@ -209,6 +247,10 @@ export class Player {
   reload(): void {
     this.#running.end();
     this.#running = this.start();
+  }
+
+  #read(): void {
+    for (const line of linesOf(this.client.scene)) if (slips.test(line)) this.#slips.add(line);
   }
 
   async #turn(ms: number): Promise<void> {

@@ -11,6 +11,7 @@ test('a newcomer sees who they are, and nothing celebrates', async () => {
   expect(player.text('label_level')).toBe('1级·观水初成');
   expect(player.text('label_physical')).toBe('30');
   expect(parts(player).list_equip.numItems).toBe(12);
+  await player.picture('hub');
   expect([parts(player).loader_spine_upLevel.content, parts(player).loader_spine_exp.content]).toEqual([null, null]);
 });
 
@@ -141,6 +142,7 @@ test('the chat line shows what others write letter for letter', async () => {
   client.update('LyMainPage', { isChatRoomMsg: true });
   const { content } = parts(player).group_chat.parts.label_content.node;
   expect(content?.kind === 'text' && content.runs.map(({ text }) => text).join('')).toBe(words);
+  expect(player.slips()).toEqual([words]);
 });
 
 const activity = (id: number) => ({

@@ -51,6 +51,14 @@ const bundle = (files: readonly string[], folder: string, broken: ReadonlyMap<st
   });
 };
 
+/** The layouts and everything that they import. Who has a broken one gets the layouts alone: they are built anew once it is mended. */
+export const sourcesOfLayouts = async (): Promise<readonly string[]> => {
+  const files = await findLayouts();
+  const read = { bundle: true, write: false, metafile: true, packages: 'external', platform: 'node', logLevel: 'silent' } as const;
+  const result = await build({ ...read, entryPoints: [...files], absWorkingDir: root, outdir: 'build/tools' }).catch(() => undefined);
+  return result ? Object.keys(result.metafile.inputs).sort() : files;
+};
+
 const isFailure = (error: unknown): error is BuildFailure => error instanceof Error && 'errors' in error;
 
 export const readLayouts = async (files: readonly string[]): Promise<readonly LayoutFile[]> => {

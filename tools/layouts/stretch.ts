@@ -19,7 +19,7 @@ const mapping = (length: number, old: number, start: number, end: number) => {
   return { first, second, share };
 };
 
-const png = (pixels: Uint8Array, width: number, height: number): Buffer => {
+export const png = (pixels: Uint8Array, width: number, height: number): Buffer => {
   const rows = Buffer.alloc((width * 4 + 1) * height);
   for (let y = 0; y < height; y++) rows.set(pixels.subarray(y * width * 4, (y + 1) * width * 4), y * (width * 4 + 1) + 1);
   const chunk = (type: string, data: Uint8Array): Buffer => {

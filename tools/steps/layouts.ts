@@ -1,20 +1,11 @@
 import { buildPackages } from '../layouts/packages';
-import { findLayouts } from '../layouts/read';
+import { sourcesOfLayouts } from '../layouts/read';
 import type { Step } from '../step';
 
 /** Layouts become the UI packages that the client loads, with the pictures that they show. */
 export const step: Step = {
   name: 'layouts',
-  reads: [
-    ...(await findLayouts()),
-    ...['layout', 'pieces', 'rows', 'draft', 'typeset', 'markup', 'fonts'].map(name => `src/kit/${name}.ts`),
-    'src/vocabulary/constants/resources.ts',
-    'src/foundation/start/dawn.ts',
-    'src/hub/stage/road.ts',
-    'tools/layouts',
-    'tools/art',
-    'art',
-  ],
+  reads: [...(await sourcesOfLayouts()), 'tools/layouts', 'tools/art', 'art'],
   async run(output) {
     const { problems, missing } = await buildPackages(output);
     if (problems.length && process.argv.includes('--strict')) throw new Error(problems.join('\n'));

@@ -3,10 +3,13 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
 import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
+import { attrDesc, attrName, attrText, basics, gradeName, showQuality, specialsOf } from '../../foundation/ui/equipment';
 import { showMsgBox } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { type News, update } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
 import type { GTextField } from '../../kit/GTextField';
+import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
@@ -15,8 +18,10 @@ import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { StrVal } from '../../vocabulary/StrVal';
+import type { attrLine } from './cells.ui';
 import type ui from './LyAttachEquip.ui';
-import { type AttrLine, attrDesc, attrName, attrText, basics, gradeName, showQuality, specialsOf } from './pieces';
+
+type AttrLine = GComponent<PartsOf<typeof attrLine>>;
 
 interface Params {
   /** Auto-fishing has stopped here and waits for the decision. */

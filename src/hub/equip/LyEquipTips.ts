@@ -1,6 +1,7 @@
 import type { EquipRefine } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { type EquipShown, setUIGroupEquip } from '../../foundation/ui/cells';
+import { attrDesc, attrName, attrText, gradeName, showQuality, specialsOf } from '../../foundation/ui/equipment';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { type Anchor, placeBeside, stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -13,7 +14,6 @@ import { LocaleData } from '../../state/LocaleData';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEquipTips.ui';
-import { attrDesc, attrName, attrText, gradeName, showQuality, specialsOf } from './pieces';
 import { isRefiningOpen } from './refining';
 
 interface Params extends Anchor {

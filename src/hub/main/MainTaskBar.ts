@@ -6,12 +6,12 @@ import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { playerShareGame } from '../../foundation/ui/notices';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
+import { progressOf } from '../../foundation/ui/tasks';
 import { LocaleData } from '../../state/LocaleData';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { MainTaskType } from '../../vocabulary/constants/tasks';
+import { MainTaskType, taskState } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';
-import { claimable, claimed, progressOf } from '../tasks';
 import { type Hub, model, player } from './hub';
 
 /** Where each kind of task is done. */
@@ -61,10 +61,10 @@ export class MainTaskBar {
     const { mainTaskId, mainState, mainCount } = player();
     const { c1, group_item, label_dec, label_task, label_done, loader_spine_get } = this.#hub.parts.group_task.parts;
     this.mainTaskId = mainTaskId;
-    c1.selectedIndex = mainState === claimed ? 1 : 0;
+    c1.selectedIndex = mainState === taskState.claimed ? 1 : 0;
     label_done.text = StrVal.LYMAINPAGE.STR4;
 
-    const isClaimable = mainState === claimable;
+    const isClaimable = mainState === taskState.claimable;
     loader_spine_get.visible = isClaimable;
     if (!isClaimable) loader_spine_get.freeSpine();
     else if (!loader_spine_get.content) showSpine(loader_spine_get, UI_EFF_NAME.spine_main_task);
@@ -81,7 +81,7 @@ export class MainTaskBar {
   }
 
   #tap(): void {
-    if (player().mainState === claimable) {
+    if (player().mainState === taskState.claimable) {
       this.#hub.ask('takeTaskBonuses', { id: this.mainTaskId }, ({ bonusesResult }) => {
         this.#rewarded();
         showItemReward({ bonuseString: model().bonusesResultsToString([bonusesResult]) });

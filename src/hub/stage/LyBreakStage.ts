@@ -8,6 +8,7 @@ import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { stack } from '../../foundation/ui/places';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
+import { progressOf } from '../../foundation/ui/tasks';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -18,10 +19,9 @@ import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { StageTaskType } from '../../vocabulary/constants/tasks';
+import { StageTaskType, taskState } from '../../vocabulary/constants/tasks';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { claimable, inProgress, progressOf } from '../tasks';
 import { baseAttrsAt, breakTasks, expOf, isReady, levelAfter, phasesOf } from './breakthrough';
 import type ui from './LyBreakStage.ui';
 
@@ -55,7 +55,7 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     return isReady();
   }
   static isViewRedPointTake(): boolean {
-    return breakTasks().some(({ state }) => state === claimable);
+    return breakTasks().some(({ state }) => state === taskState.claimable);
   }
 
   onViewCreate(): void {
@@ -137,7 +137,7 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     label_state.text = word;
     label_state.color = color;
     img_state.url = `ui://LyBreakStage/${chest}`;
-    if (task.state !== claimable) {
+    if (task.state !== taskState.claimable) {
       ani_ok.stop();
       group_icon.rotation = 0;
     } else if (!ani_ok.playing) ani_ok.play(undefined, { times: -1 });
@@ -146,8 +146,8 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     const { done, target } = progressOf(row, task);
     label_task.text = stringFormat(StrVal.LYMAINPAGE.STR2, [done, target]);
     group.setClick(() => {
-      if (task.state === claimable) this.#claim(task.id);
-      else if (task.state === inProgress) guideTo(Number(row.conditionType));
+      if (task.state === taskState.claimable) this.#claim(task.id);
+      else if (task.state === taskState.running) guideTo(Number(row.conditionType));
     });
   }
 

@@ -2,8 +2,7 @@ import type { Task } from '#generated/messages';
 import type { PlayerGrowLevel, PlayerGrowPhase } from '#generated/tables';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { taskType } from '../../vocabulary/constants/tasks';
-import { inProgress } from '../tasks';
+import { taskState, taskType } from '../../vocabulary/constants/tasks';
 
 /** Levels past the table ask for this much more each. */
 const growth = 130;
@@ -41,5 +40,5 @@ export const baseAttrsAt = (level: number): number[] =>
 export const isReady = (): boolean => {
   const { phase, level, exp } = GameServerData.getInstance().getPlayerFullInfo().base;
   const cap = Number(phasesOf(phase)?.[1].level);
-  return level === cap && exp >= expOf(level) && breakTasks().every(({ state }) => state !== inProgress);
+  return level === cap && exp >= expOf(level) && breakTasks().every(({ state }) => state !== taskState.running);
 };

@@ -1,11 +1,8 @@
 import type { Mail } from '#generated/messages';
+import { mailState } from '../../vocabulary/constants/mails';
 import { removeFirst } from './common';
 import { tellHub } from './effects';
 import type { Group } from './group';
-
-const UNREAD = 0;
-const READ = 1;
-const TAKEN = 2;
 
 export const mail = {
   /** The oldest first. */
@@ -22,19 +19,19 @@ export const mail = {
   },
 
   on_readMail({ mailId }) {
-    const unread = this.fullInfo.mails.find(({ id, state }) => id === mailId && state === UNREAD);
-    if (unread) unread.state = READ;
+    const unread = this.fullInfo.mails.find(({ id, state }) => id === mailId && state === mailState.unread);
+    if (unread) unread.state = mailState.read;
     tellHub({ updateMail: true });
   },
   on_takeMailBonuses({ mailId, bonusesResult }) {
     this.insertbonusesResult(bonusesResult);
-    this.markMails([mailId], TAKEN);
+    this.markMails([mailId], mailState.taken);
     tellHub({ updateMail: true });
   },
   on_quickTakeMailBonuses({ bonusesResult, mailIds, readMailIds }) {
     this.insertbonusesResult(bonusesResult);
-    this.markMails(mailIds, TAKEN);
-    this.markMails(readMailIds, READ);
+    this.markMails(mailIds, mailState.taken);
+    this.markMails(readMailIds, mailState.read);
     tellHub({ updateMail: true });
   },
   on_deleteMail({ mailId }) {

@@ -1,11 +1,11 @@
 import type { Task } from '#generated/messages';
+import { taskState } from '../../vocabulary/constants/tasks';
 import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
 
 const { taskType } = VarVal;
-const CLAIMED = 3;
 
 const lists = new Map([
   [taskType.break, { list: 'breakTask', dot: 'LyBreakStage' }],
@@ -16,7 +16,7 @@ const lists = new Map([
 const listOf = (type: number | string) => [...lists].find(([known]) => known === String(type))?.[1];
 
 const startAgain = (tasks: readonly Task[]): void => {
-  for (const task of tasks) Object.assign(task, { state: 1, count: 0 });
+  for (const task of tasks) Object.assign(task, { state: taskState.running, count: 0 });
 };
 
 export const tasks = {
@@ -49,11 +49,11 @@ export const tasks = {
     switch (LocaleData.getTaskRoot(id)?.type) {
       case taskType.main:
         if (id !== info.mainTaskId) break;
-        info.mainState = CLAIMED;
+        info.mainState = taskState.claimed;
         tellHub({ UpDataTask: true });
         break;
       case taskType.rebate:
-        if (id === info.rebateTaskId) info.rebateState = CLAIMED;
+        if (id === info.rebateTaskId) info.rebateState = taskState.claimed;
         break;
       case taskType.clan:
         refreshDots('LyClanTaskGet', 'LyClanBattleTask');

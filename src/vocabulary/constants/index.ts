@@ -1,5 +1,6 @@
 export * from './battle';
 export * from './items';
+export * from './mails';
 export * from './payments';
 export * from './resources';
 export * from './settings';

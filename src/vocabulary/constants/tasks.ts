@@ -8,6 +8,9 @@ export const taskType = {
   rebate: '8',
 } as const;
 
+/** States of tasks. */
+export const taskState = { running: 1, claimable: 2, claimed: 3 } as const;
+
 /** What main-line and score-pass tasks ask for. */
 export const MainTaskType = {
   cutTree: 1,

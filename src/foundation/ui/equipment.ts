@@ -1,16 +1,11 @@
-import { nToFStr } from '../../foundation/helpers';
-import { getQualityColor } from '../../foundation/ui/colours';
-import type { GComponent } from '../../kit/GComponent';
 import type { GLoader } from '../../kit/GLoader';
 import type { GTextField } from '../../kit/GTextField';
-import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { EQUIPATTR } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
-import type { attrLine } from './cells.ui';
-
-export type AttrLine = GComponent<PartsOf<typeof attrLine>>;
+import { nToFStr } from '../helpers';
+import { getQualityColor } from './colours';
 
 /** How many attributes every piece has; what follows are its specials. */
 export const basics = EQUIPATTR.AGILITY + 1;

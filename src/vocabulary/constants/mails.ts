@@ -1,0 +1,2 @@
+/** States of mails. */
+export const mailState = { unread: 0, read: 1, taken: 2 } as const;

@@ -1,0 +1,78 @@
+/** Draws what a story shows now to build/stories/NAME.png, through the gallery's own pen. */
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { renderAsync } from '@resvg/resvg-js';
+import type { Picture } from '../../art/recipe';
+import type { Content, Frame, Node } from '../../src/engine/node';
+import type { PackageData } from '../../src/kit/data';
+import { unpackWebp } from '../../tools/art/webp';
+import { Sheet } from '../../tools/layouts/draw';
+import { fontFiles } from '../../tools/layouts/fonts';
+import { find } from '../../tools/layouts/pictures';
+import { png } from '../../tools/layouts/stretch';
+
+/** Which picture lies at a place of an atlas page. */
+const names = new Map<string, string>();
+const placeOf = (file: string, x: number, y: number) => `${file.split('/').at(-1)?.split('.')[0]} ${x} ${y}`;
+const readNames = () => {
+  const folder = 'build/assets/ui';
+  for (const file of readdirSync(folder).filter(name => name.endsWith('.json'))) {
+    const { name: packageName, atlases, images }: PackageData = JSON.parse(readFileSync(`${folder}/${file}`, 'utf8'));
+    for (const [name, { atlas, area }] of Object.entries(images))
+      names.set(placeOf(atlases[atlas] ?? '', area[0], area[1]), name.startsWith('art/') ? name.slice(4) : `ui://${packageName}/${name}`);
+  }
+};
+
+/** What skeletons are made of is cut from their textures. */
+const pieces = new Map<string, Picture>();
+const textures = new Map<string, ReturnType<typeof unpackWebp>>();
+const isPiece = ({ texture }: Frame): boolean => texture.file.startsWith('spine/');
+const pieceName = ({ texture, area: { x, y } }: Frame): string => `${texture.file} ${x} ${y}`;
+
+const cut = async (frame: Frame): Promise<void> => {
+  const { file } = frame.texture;
+  const texture = textures.get(file) ?? unpackWebp(readFileSync(`build/assets/${file}`));
+  textures.set(file, texture);
+  const { data, width: row } = await texture;
+  const { x, y, width: columns, height: rows } = frame.area;
+  const pixels = new Uint8Array(columns * rows * 4);
+  for (let line = 0; line < rows; line++) {
+    const from = ((y + line) * row + x) * 4;
+    pixels.set(data.subarray(from, from + columns * 4), line * columns * 4);
+  }
+  const { width, height } = frame;
+  const href = `data:image/png;base64,${png(pixels, columns, rows).toString('base64')}`;
+  pieces.set(pieceName(frame), { width, height, svg: `<image width="${width}" height="${height}" xlink:href="${href}"/>` });
+};
+
+const framesOf = (node: Node): readonly Frame[] =>
+  node.visible ? [...(node.content?.kind === 'picture' ? [node.content.frame] : []), ...node.children.flatMap(framesOf)] : [];
+
+const named = (frame: Frame): Frame => {
+  const file = isPiece(frame) ? pieceName(frame) : names.get(placeOf(frame.texture.file, frame.area.x, frame.area.y));
+  return { ...frame, texture: { ...frame.texture, file: file ?? '' } };
+};
+const contentOf = (content: Content | null): Content | null => {
+  if (content?.kind === 'picture') return { ...content, frame: named(content.frame) };
+  if (content?.kind === 'text') return { ...content, pictures: content.pictures.map(one => ({ ...one, frame: named(one.frame) })) };
+  return content;
+};
+const copy = (node: Node): Node => {
+  const { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip } = node;
+  const plain = { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip };
+  return { ...plain, content: contentOf(node.content), children: node.children.map(copy) } as unknown as Node;
+};
+
+export const draw = async (scene: Node, width: number, height: number, name: string): Promise<void> => {
+  if (!names.size) readNames();
+  const wanted = framesOf(scene).filter(frame => isPiece(frame) && !pieces.has(pieceName(frame)));
+  await Promise.all(wanted.map(cut));
+  const svg = new Sheet({ picture: url => pieces.get(url) ?? find(url), samples: () => undefined }).page(
+    copy(scene),
+    width,
+    height,
+    '#16242e',
+  );
+  const font = { loadSystemFonts: false, fontFiles: Object.values(fontFiles), defaultFontFamily: 'Noto Sans SC' };
+  mkdirSync('build/stories', { recursive: true });
+  writeFileSync(`build/stories/${name}.png`, (await renderAsync(svg, { font })).asPng());
+};
