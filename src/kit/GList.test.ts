@@ -94,6 +94,46 @@ test('rows of different heights: the end is the end, and nothing jumps on the wa
   expect(list.getRow(0)?.y).toBe(0);
 });
 
+test.each([true, false])('rows of different heights: a way to a row ends exactly there (animated: %s)', animated => {
+  const list = setup({ lineGap: 4 });
+  list.virtual = true;
+  list.itemRenderer = (index, row) => {
+    row.height = 50 + ((index * 53) % 190);
+  };
+  const bottom = (): number => (list.getRow(299)?.y ?? 0) + (list.getRow(299)?.height ?? 0);
+  const arrive = (): void => frame.run(400);
+  list.numItems = 300;
+  list.scrollToEnd(animated);
+  arrive();
+  expect(bottom()).toBeCloseTo(list.scroll.y + 400);
+  for (const index of [40, 41, 250, 3, 120, 0]) {
+    list.scrollToItem(index, animated, true);
+    arrive();
+    expect((list.getRow(index)?.y ?? -1) - list.scroll.y).toBeCloseTo(0);
+  }
+  list.scrollToItem(170, animated);
+  arrive();
+  const row = list.getRow(170);
+  expect((row?.y ?? 0) + (row?.height ?? 0)).toBeCloseTo(list.scroll.y + 400);
+});
+
+test('a list that grows while it glides is followed smoothly to its new end', () => {
+  const list = setup();
+  list.virtual = true;
+  list.numItems = 20;
+  list.scrollToEnd(true);
+  frame.run(150);
+  list.numItems = 22;
+  let farthest = 0;
+  for (let step = 0; step < 20; step++) {
+    const before = list.scroll.y;
+    frame.run(16);
+    farthest = Math.max(farthest, list.scroll.y - before);
+  }
+  expect(list.scroll.y).toBe(22 * 80 - 400);
+  expect(farthest).toBeLessThan(120);
+});
+
 test('a ring goes on with the first row after the last, and rests on whole rows', () => {
   const list = setup({ arrangement: 'row', scroll: { direction: 'horizontal' } });
   list.loop = true;

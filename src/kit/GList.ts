@@ -194,27 +194,12 @@ export class GList<out P extends Parts = Parts> extends GComponent {
   scrollToItem(index: number, animated = false, first = false): void {
     this.#whenFilled(() => {
       if (this.#count === 0) return;
-      const wanted = Math.max(0, Math.min(Math.floor(index) || 0, this.#count - 1));
-      // Rows on the way may turn out larger than they were taken for.
-      for (let round = 0; round < 4; round++) {
-        const [start, size] = this.#spanOf(wanted);
-        const place = this.#across ? this.scroll.x : this.scroll.y;
-        const view = this.#across ? this.scroll.viewWidth : this.scroll.viewHeight;
-        const behind = start + size > place + view ? start + size - view : place;
-        this.#scrollTo(first || start < place ? start : behind, animated);
-        if (animated || this.#spanOf(wanted)[0] === start) return;
-      }
+      this.#follow(() => this.#placeFor(Math.max(0, Math.min(Math.floor(index) || 0, this.#count - 1)), first), animated);
     });
   }
 
   scrollToEnd(animated = false): void {
-    this.#whenFilled(() => {
-      for (let round = 0; round < 6; round++) {
-        const end = this.#across ? this.scroll.maxX : this.scroll.maxY;
-        this.#scrollTo(end, animated);
-        if (animated || (this.#across ? this.scroll.maxX : this.scroll.maxY) === end) return;
-      }
-    });
+    this.#whenFilled(() => this.#follow(() => (this.#across ? this.scroll.maxX : this.scroll.maxY), animated));
   }
 
   /** Makes the list as long as its rows, `most` of them at most. */
@@ -349,9 +334,17 @@ export class GList<out P extends Parts = Parts> extends GComponent {
     call?.();
   }
 
-  #scrollTo(place: number, animated: boolean): void {
-    if (this.#across) this.scroll.to(place, this.scroll.y, animated);
-    else this.scroll.to(this.scroll.x, place, animated);
+  #follow(place: () => number, animated: boolean): void {
+    const { scroll } = this;
+    scroll.follow(() => (this.#across ? { x: place(), y: scroll.y } : { x: scroll.x, y: place() }), animated);
+  }
+
+  /** How far to scroll so that a row can be seen. */
+  #placeFor(index: number, first: boolean): number {
+    const [start, size] = this.#spanOf(index);
+    const place = this.#across ? this.scroll.x : this.scroll.y;
+    const view = this.#across ? this.scroll.viewWidth : this.scroll.viewHeight;
+    return first || start < place ? start : Math.max(place, start + size - view);
   }
 
   /** Where a row begins along the list, and how long it is. The margin belongs to the first one. */

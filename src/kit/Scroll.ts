@@ -13,12 +13,17 @@ const travelTime = 0.3;
 /** Units a second below which a released content stays where it is. */
 const slowest = 60;
 
+interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
 /** Moves the content of a component under its window. `x` and `y` say how much of it lies before the left and upper edge. */
 export class Scroll {
   /** False holds the content still under fingers; code still moves it. */
   touchable = true;
   /** Finds the nearest place to rest at: whole rows of a carousel, whole pages. */
-  snap: ((x: number, y: number) => { readonly x: number; readonly y: number }) | null = null;
+  snap: ((x: number, y: number) => Place) | null = null;
   /** Tells a virtual list to fill its window. */
   moved: (() => void) | null = null;
   /** A content without ends, which the list turns round. */
@@ -105,14 +110,18 @@ export class Scroll {
 
   /** Goes there, or as near as the content reaches. */
   to(x: number, y: number, animated = false): void {
-    this.stop();
-    const [goalX, goalY] = this.#clamp(x, y);
-    if (animated) this.#glide(goalX, goalY, travelTime);
-    else this.#place(goalX, goalY);
+    this.follow(this.#fixed(x, y), animated);
   }
 
   toEnd(animated = false): void {
-    this.to(this.maxX, this.maxY, animated);
+    this.follow(() => ({ x: this.maxX, y: this.maxY }), animated);
+  }
+
+  /** Goes to a place that is asked for anew on the way, since a list learns only there how large its rows are. */
+  follow(goal: () => Place, animated = false): void {
+    this.stop();
+    if (animated) this.#glide(goal, travelTime);
+    else this.#settle(goal);
   }
 
   /** The content or the window changed: it stays within its ends. */
@@ -170,7 +179,7 @@ export class Scroll {
     const rest = this.snap?.(outX, outY) ?? { x: outX, y: outY };
     const [goalX, goalY] = this.#clamp(rest.x, rest.y);
     if (goalX === this.#x && goalY === this.#y) this.#rest();
-    else this.#glide(goalX, goalY, goalX === outX && goalY === outY ? time : travelTime);
+    else this.#glide(this.#fixed(rest.x, rest.y), goalX === outX && goalY === outY ? time : travelTime);
   }
 
   /** A finger that held it still has gone without drawing: an interrupted run comes to rest. */
@@ -207,24 +216,46 @@ export class Scroll {
     return [Math.max(0, Math.min(x || 0, this.maxX)), Math.max(0, Math.min(y || 0, this.maxY))];
   }
 
-  #glide(x: number, y: number, seconds: number): void {
-    const fromX = this.#x;
-    const fromY = this.#y;
-    this.#gliding = true;
+  /** This place of the content, wherever the content is turned to meanwhile. */
+  #fixed(x: number, y: number): () => Place {
     this.#shiftX = 0;
     this.#shiftY = 0;
+    return () => ({ x: x + this.#shiftX, y: y + this.#shiftY });
+  }
+
+  #glide(goal: () => Place, seconds: number): void {
+    let gone = 0;
+    this.#gliding = true;
     GTween.to(0, 1, seconds)
       .setTarget(this)
       .setEase(ease.CubicOut)
       .onUpdate(({ value }) => {
         if (this.owner.isDisposed) this.stop();
-        else this.#place(fromX + (x - fromX) * value + this.#shiftX, fromY + (y - fromY) * value + this.#shiftY);
+        else this.#approach(goal, gone < 1 ? (value - gone) / (1 - gone) : 1);
+        gone = value;
       })
       .onComplete(() => {
         this.#gliding = false;
-        this.refresh();
+        this.#settle(goal);
         this.#rest();
       });
+  }
+
+  /** Goes this share of the way that is left, so that a goal that moves is still reached smoothly. */
+  #approach(goal: () => Place, share: number): void {
+    const { x, y } = goal();
+    const [goalX, goalY] = this.#clamp(x, y);
+    this.#place(this.#x + (goalX - this.#x) * share, this.#y + (goalY - this.#y) * share);
+  }
+
+  /** Rows that come into view at the goal may move it once more. */
+  #settle(goal: () => Place): void {
+    for (let round = 0; round < 6; round++) {
+      const { x, y } = goal();
+      const [goalX, goalY] = this.#clamp(x, y);
+      if (goalX === this.#x && goalY === this.#y) return;
+      this.#place(goalX, goalY);
+    }
   }
 
   #place(x: number, y: number): void {
