@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import type { RequestName } from '#generated/messages';
 import type { ViewName } from '../../src/vocabulary/views';
-import { enterGame, openGame } from './game';
+import { enterGame, enterHub, openGame, type Player, piece } from './game';
 
 const busyText = '网络连接中';
 
@@ -28,6 +29,45 @@ test('the line drops while three answers are awaited, and comes back without the
   expect(GameServer.isGameEnter()).toBe(true);
   expect(player.views()).toEqual(['BmGameBack', 'LyMainPage', 'LyGuideDetail']);
   expect(player.sent('entergame')).toHaveLength(2);
+});
+
+interface Loss {
+  readonly request: RequestName;
+  readonly view: ViewName;
+  /** What opens the view, and what asks there. */
+  readonly taps: readonly [string, string];
+  readonly isKnown: (player: Player) => boolean;
+}
+
+test.each<Loss>([
+  {
+    ...{ request: 'challengestage', view: 'LyStage', taps: ['btn_adventure', 'group_main.btn_battle'] },
+    isKnown: player => player.text('LyStage.label_chapter') === '第1章2关',
+  },
+  {
+    ...{ request: 'evolve', view: 'LyEvolution', taps: ['btn_evolution', 'btn_up'] },
+    isKnown: player => player.sees('btn_addSpeed'),
+  },
+  {
+    ...{ request: 'breakdown', view: 'LyAttachEquip', taps: ['btn_operate', 'btn_breakdown'] },
+    isKnown: player => !player.views().includes('LyAttachEquip') && !player.sees('img_equip0'),
+  },
+])('$view shows what became of $request, although the answer was lost with the line', async ({ request, view, taps, isKnown }) => {
+  const player = await enterHub({
+    ...{ level: 60, allSystems: true, values: { money: 500 } },
+    prepare: ({ info }) => info.forgeEquips.push(piece()),
+  });
+  player.server.troubles.holdBack(request, 1000);
+  player.tap(taps[0]);
+  await player.until(view);
+  await player.run(1000);
+  player.tap(taps[1]);
+  await player.run(100);
+  expect(isKnown(player)).toBe(false);
+  player.dropLine();
+  await player.run(5000);
+  expect(player.sent(request)).toHaveLength(1);
+  expect(isKnown(player)).toBe(true);
 });
 
 test('when nothing helps, the player is asked, tries again, and may go back to the login', async () => {

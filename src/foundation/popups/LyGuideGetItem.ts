@@ -36,15 +36,18 @@ const mostShown = 5;
 
 /** Where something comes from, and the way there. */
 export class LyGuideGetItem extends ViewLayer<typeof ui> {
+  #item: BonuseItem | undefined;
+
   onViewCreate({ bonuseItem, buyCall }: Params): void {
+    this.#item = bonuseItem;
     const { btn_back, group_main } = this.parts;
-    const { group_item, label_name, label_have, label_desc, label_tips, label_warn, img_well, list_item } = group_main.parts;
+    const { group_item, label_name, label_desc, label_tips, label_warn, img_well, list_item } = group_main.parts;
     const ways = waysTo(bonuseItem);
     setUIGroupItem({ ...bonuseItem, count: '' }, group_item);
     group_item.touchable = false;
     label_name.text = bonuseItem.name;
     label_name.color = getQualityColor(shownQuality(bonuseItem));
-    label_have.text = stringFormat(StrVal.ACTIVITY_SHOPBUY.STR2, [ownedCount(bonuseItem)]);
+    this.#showOwned();
     label_desc.text = bonuseItem.desc;
     label_tips.text = StrVal.ACTIVITY_SHOPBUY.STR1;
     label_warn.text = StrVal.ACTIVITY_SHOPBUY.STR7;
@@ -63,6 +66,16 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
     stack(group_main, label_desc.y, [[label_desc], [img_well, list_item, label_warn]], { gap: 24, bottom: 36 });
     btn_back.onClick(() => close('LyGuideGetItem'));
     playCommonGroupAni(group_main);
+  }
+
+  override onViewReconnect(): boolean {
+    this.#showOwned();
+    return true;
+  }
+
+  #showOwned(): void {
+    const { label_have } = this.parts.group_main.parts;
+    if (this.#item) label_have.text = stringFormat(StrVal.ACTIVITY_SHOPBUY.STR2, [ownedCount(this.#item)]);
   }
 
   #go(way: string, item: BonuseItem, buyCall: (() => void) | undefined): void {

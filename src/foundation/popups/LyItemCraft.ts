@@ -42,6 +42,11 @@ export class LyItemCraft extends ViewLayer<typeof ui> {
     this.#choose(1);
   }
 
+  override onViewReconnect(): boolean {
+    this.#choose(this.#count);
+    return true;
+  }
+
   #material(count: string) {
     return getBonuseItem(bonusType.item, undefined, this.#merge.itemId, count);
   }

@@ -60,6 +60,8 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
 
   #isAutomation = false;
   #equipIndex = 0;
+  /** Which piece that is, wherever it lies among the catches meanwhile. */
+  #eid = 0;
   /** How much lower than laid out the sheet begins, and how much higher it ends. */
   #drawnIn = 0;
 
@@ -89,6 +91,19 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.#isAutomation = isAutomation;
   }
 
+  /** The decision may have arrived, although its answer was lost with the line. */
+  override onViewReconnect(): boolean {
+    this.#turnTo(this.#eid);
+    return true;
+  }
+
+  #turnTo(eid: number | undefined): void {
+    this.#equipIndex = GameServerData.getInstance()
+      .getPlayerFullInfo()
+      .forgeEquips.findIndex(equip => equip.eid === eid);
+    this.initialize();
+  }
+
   /** Shows the chosen catch. One that is gone meanwhile leaves nothing to decide. */
   initialize(): void {
     const { forgeEquips, battleEquips } = GameServerData.getInstance().getPlayerFullInfo();
@@ -97,6 +112,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
       this.#leave({ UpDateEquips1: true });
       return;
     }
+    this.#eid = caught.eid;
     const worn = battleEquips.find(({ slot }) => slot === caught.slot);
     const { btn_breakdown, btn_attach, btn_attach1 } = this.parts;
     if (!worn) this.#showAlone();
@@ -115,6 +131,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
   /** With nothing to compare it stands in the middle. Whoever comes here stays: a slot is never empty again. */
   #showAlone(): void {
     const { c1, group_new, group_power, btn_automatic } = this.parts;
+    if (c1.selectedIndex === 1) return;
     c1.selectedIndex = 1;
     group_new.x = (this.width - group_new.width) / 2;
     group_power.y += btn_automatic.height / 2;
@@ -251,9 +268,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
         return;
       }
       update('LyMainPage', { UpDateEquips: true, data: caught });
-      const { forgeEquips } = GameServerData.getInstance().getPlayerFullInfo();
-      this.#equipIndex = forgeEquips.findIndex(({ eid }) => eid === removed?.eid);
-      this.initialize();
+      this.#turnTo(removed?.eid);
     });
   }
 

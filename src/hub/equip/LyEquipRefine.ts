@@ -70,6 +70,11 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
     this.#refresh();
   }
 
+  override onViewReconnect(): boolean {
+    this.#refresh();
+    return true;
+  }
+
   #refresh(): void {
     const now = refiningNow();
     this.#shown = now;

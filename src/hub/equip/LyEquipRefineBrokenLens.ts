@@ -21,6 +21,11 @@ export class LyEquipRefineBrokenLens extends ViewLayer<typeof ui> {
     this.#refresh();
   }
 
+  override onViewReconnect(): boolean {
+    this.#refresh();
+    return true;
+  }
+
   #refresh(): void {
     const { list_all, label_js, label_as } = this.parts.main.parts;
     const { phase, addId } = GameServerData.getInstance().getPlayerFullInfo().equipRefineInfo;

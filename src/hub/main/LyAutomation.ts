@@ -37,13 +37,10 @@ const store = (key: Setting, value: string | boolean): void => {
 
 /** What auto-fishing looks for, and how it goes about it. Every choice is kept. */
 export class LyAutomation extends ViewLayer<typeof ui> {
-  #hasMonthCard = false;
-
   onViewCreate(): void {
     const { btn_close1, group_main } = this.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     playCommonGroupAni(group_main);
-    this.#hasMonthCard = model().isHaveMonthCard();
     this.#write();
     btn_close1.onClick(() => this.close());
     group_main.parts.btn_close.onClick(() => this.close());
@@ -56,11 +53,6 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     this.#remember(group_main.parts.btn_ticket, 'FORGE_TICKET');
     this.#remember(group_main.parts.btn_count, 'FORGE_ISCOUNT');
     this.#remember(group_main.parts.btn_itemTisp, 'FORGE_ITEMTISP');
-  }
-
-  /** A month card may have been bought meanwhile. */
-  override onViewShowFront(): void {
-    this.#hasMonthCard = model().isHaveMonthCard();
   }
 
   #write(): void {
@@ -160,9 +152,9 @@ export class LyAutomation extends ViewLayer<typeof ui> {
 
   #offerSpeed(): void {
     const { btn_speed } = this.parts.group_main.parts;
-    btn_speed.selected = this.#hasMonthCard && stored('FORGE_SPEED') === '1';
+    btn_speed.selected = model().isHaveMonthCard() && stored('FORGE_SPEED') === '1';
     btn_speed.onClick(() => {
-      if (this.#hasMonthCard || PlatformAPI.isBinaryExamine()) {
+      if (model().isHaveMonthCard() || PlatformAPI.isBinaryExamine()) {
         store('FORGE_SPEED', btn_speed.selected);
         return;
       }

@@ -81,6 +81,10 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   override onViewShowFront(): void {
     this.#reload();
   }
+  override onViewReconnect(): boolean {
+    this.#reload();
+    return true;
+  }
   override onViewDestroy(): void {
     update('LyMainPage', { updatePlayerShow: true });
   }

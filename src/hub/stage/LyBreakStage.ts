@@ -79,6 +79,11 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     this.initialize();
   }
 
+  override onViewReconnect(): boolean {
+    this.initialize();
+    return true;
+  }
+
   initialize(): void {
     const { phase, level, exp } = GameServerData.getInstance().getPlayerFullInfo().base;
     const phases = phasesOf(phase);

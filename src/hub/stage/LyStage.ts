@@ -58,6 +58,13 @@ export class LyStage extends ViewLayer<typeof ui> {
     this.#map.walkOn();
   }
 
+  /** The answer to a battle may have been lost with the line: whoever has won it goes on. */
+  override onViewReconnect(): boolean {
+    this.refreshStage();
+    this.#map.walkOn();
+    return true;
+  }
+
   refreshStage(): void {
     const stage = nextStage();
     const monster = LocaleData.getMonsterProto(stage?.monster_id);

@@ -47,6 +47,11 @@ export class LyStageReward extends ViewLayer<typeof ui> {
     this.refreshList();
   }
 
+  override onViewReconnect(): boolean {
+    this.refreshList();
+    return true;
+  }
+
   /** What can be claimed comes first, then what is ahead; what is done sinks to the end, the latest on top. */
   getListData(): StageItems[] {
     const stages = LocaleData.getStageChapterRewardItems().sort((a, b) => Number(a.id) - Number(b.id));
