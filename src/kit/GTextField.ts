@@ -295,6 +295,7 @@ export class GTextField extends GObject {
     if (this.#autoSize === 'height') return typeset(pieces, { ...common, wrap: width, width });
     const box = { ...common, width, height };
     if (this.#autoSize === 'none') return typeset(pieces, { ...box, wrap: this.#singleLine ? undefined : width });
+    if (this.#autoSize === 'cut') return typeset(pieces, { ...box, wrap: width, cut: true });
     const whole = typeset(pieces, box);
     if (whole.width <= width + slack && whole.height <= height + slack) return whole;
     return typeset(pieces, { ...box, ...fitting(pieces, whole, box, !this.#singleLine) });

@@ -145,8 +145,8 @@ export interface TextData {
   readonly underline?: boolean;
   readonly align?: Align;
   readonly verticalAlign?: VerticalAlign;
-  /** `both` follows the text, `height` wraps at the width, `shrink` makes the letters smaller until they fit. */
-  readonly autoSize: 'none' | 'both' | 'height' | 'shrink';
+  /** `both` follows the text, `height` wraps at the width, `shrink` makes the letters smaller until they fit, `cut` ends in three dots. */
+  readonly autoSize: 'none' | 'both' | 'height' | 'shrink' | 'cut';
   readonly singleLine?: boolean;
   readonly maxWidth?: number;
   readonly leading?: number;

@@ -138,9 +138,10 @@ export interface TextStyle extends Place {
   readonly valign?: VerticalAlign;
   /**
    * What happens to a text that is longer than its place: `shrink` makes the letters smaller (so it is when absent),
-   * `wrap` breaks lines and grows downwards, `box` breaks lines and keeps its place, `grow` makes the place wider.
+   * `wrap` breaks lines and grows downwards, `box` breaks lines and keeps its place, `cut` does so and ends in three dots
+   * where others may write as much as they like, `grow` makes the place wider.
    */
-  readonly fit?: 'shrink' | 'wrap' | 'box' | 'grow';
+  readonly fit?: 'shrink' | 'wrap' | 'box' | 'cut' | 'grow';
   /** With `grow`: the width at which lines break. */
   readonly maxWidth?: number;
   /** The longest text it will ever hold; keeps room for it, and the build says so when it does not fit. */

@@ -51,6 +51,14 @@ test('a text is measured in the same call, and grows away from the side it is al
   expect([middle.x, middle.width]).toEqual([40, 40]);
 });
 
+test.each([
+  ['正好放得下的十个字吧', ['正好放得下', '的十个字吧']],
+  ['十个字放不下的话，后面就看不到了', ['十个字放不', '下的话，…']],
+  ['[color=#ff0000]甲乙丙丁戊[/color]己庚辛壬癸子', ['甲乙丙丁戊', '己庚辛壬…']],
+])('%s: what has no room is left out', (text, lines) => {
+  expect(linesOf(field({ text, autoSize: 'cut', markup: true }, 100, 45))).toEqual(lines);
+});
+
 test('a text that has no room becomes smaller, and wraps where that keeps it larger', () => {
   const sizeOf = (text: GTextField): number => (text.node.content?.kind === 'text' ? (text.node.content.runs[0]?.size ?? 0) : 0);
   expect(sizeOf(field({ text: '十个字的标题放不下啊', autoSize: 'shrink' }, 100, 20))).toBe(10);

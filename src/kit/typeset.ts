@@ -44,6 +44,8 @@ export interface Setting {
   readonly verticalAlign?: VerticalAlign;
   /** Space above and below each line. */
   readonly leading?: number;
+  /** Leaves out what the box has no room for, and says so by three dots. */
+  readonly cut?: boolean;
   /** Makes everything smaller by this share. */
   readonly scale?: number;
 }
@@ -174,13 +176,31 @@ const breakLines = (cells: readonly Cell[], wrap: number): Line[] => {
   return lines;
 };
 
+/** The lines that fit into a height. Where more follow, the last one ends in three dots. */
+const cutLines = (lines: readonly Line[], { wrap = 0, height = 0, leading = 0 }: Setting): readonly Line[] => {
+  const heights = lines.map(line => line.above + line.below + 2 * leading);
+  let count = 1;
+  for (let top = heights[0] ?? 0; count < lines.length; count++) {
+    top += heights[count] ?? 0;
+    if (top > height + 0.01) break;
+  }
+  const last = lines[count - 1];
+  const piece = last?.cells.at(-1)?.piece;
+  if (!last || !piece || count === lines.length) return lines;
+  const dots = cellsOf([{ text: '…', letters: piece.letters }], 1);
+  const cells = [...last.cells, ...dots];
+  while (cells.length > 1 && lineOf(cells, 0, cells.length, false, undefined).width > wrap) cells.splice(-2, 1);
+  return [...lines.slice(0, count - 1), lineOf(cells, 0, cells.length, false, undefined)];
+};
+
 /** How much of the free room lies before something, by its alignment. */
 export const share = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
 
 /** Breaks text into lines and says where everything stands. The one measure for the game, its tests and its build. */
 export const typeset = (pieces: readonly Piece[], setting: Setting = {}): Typeset => {
   const { leading = 0, scale = 1 } = setting;
-  const lines = breakLines(cellsOf(pieces, scale), setting.wrap ?? Number.POSITIVE_INFINITY);
+  const broken = breakLines(cellsOf(pieces, scale), setting.wrap ?? Number.POSITIVE_INFINITY);
+  const lines = setting.cut ? cutLines(broken, setting) : broken;
   let width = 0;
   let height = 0;
   for (const line of lines) {

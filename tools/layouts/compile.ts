@@ -3,7 +3,7 @@ import type { ButtonData, ChildData, ComponentData, ControllerData, Gear, GearVa
 import type { Cell, Draft, DraftedLayout, ListStyle, On, Page, Place, Sample, TextStyle } from '../../src/kit/draft';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import { changed, colorOf, pictureUrl, transitionOf } from './moves';
-import { cellSpot, directionOf, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
+import { breaksLines, cellSpot, directionOf, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
 import { isLayout, rootOf, type Spot } from './spots';
 import { collisions, type Target } from './touches';
 
@@ -409,8 +409,8 @@ class Compiler {
       ...(style.underline ? { underline: true } : {}),
       ...(align ? { align } : {}),
       ...(valign === 'top' ? {} : { verticalAlign: valign }),
-      autoSize: ({ shrink: 'shrink', wrap: 'height', grow: 'both', box: 'none' } as const)[fit],
-      ...(fit === 'wrap' || fit === 'box' ? {} : { singleLine: true }),
+      autoSize: ({ shrink: 'shrink', wrap: 'height', grow: 'both', box: 'none', cut: 'cut' } as const)[fit],
+      ...(breaksLines(style) ? {} : { singleLine: true }),
       ...(maxWidth ? { maxWidth } : {}),
       ...(leading ? { leading: leading / 2 } : {}),
       ...(spacing ? { letterSpacing: spacing } : {}),
@@ -546,7 +546,7 @@ class Compiler {
   }
 
   #checkText({ rect, box: around }: Placed, words: string, style: TextStyle, path: string): void {
-    const { size = 26, longest, fit = 'shrink' } = style;
+    const { size = 26, longest } = style;
     if (size < smallestText) this.#say(`${path} is ${size} high: texts begin at ${smallestText}`);
     if (
       rect.x < around.x - 1 ||
@@ -557,7 +557,7 @@ class Compiler {
       this.#say(`${path} at ${box(rect)} stands out of its box at ${box(around)}`);
     }
     const fullest = longest ?? words;
-    const wanted = textSize(fullest, style, fit === 'wrap' || fit === 'box' ? rect.width : undefined);
+    const wanted = textSize(fullest, style, breaksLines(style) ? rect.width : undefined);
     if (fullest && (wanted.width > rect.width + 2 || wanted.height > Math.max(rect.height, size) + 2)) {
       this.#say(
         `${path} wants ${wanted.width} × ${wanted.height} for “${fullest.slice(0, 24)}” and has ${Math.round(rect.width)} × ${Math.round(rect.height)}`,

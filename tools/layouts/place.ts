@@ -26,6 +26,9 @@ export const sides = (value: BoxStyle['pad'] = 0): Sides =>
   typeof value === 'number' ? [value, value, value, value] : value.length === 2 ? [value[0], value[1], value[0], value[1]] : value;
 
 /** How much room a text takes in the game: on one line, or broken at a width. */
+/** Whether a text goes on in the next line where its place ends. */
+export const breaksLines = ({ fit }: TextStyle): boolean => fit === 'wrap' || fit === 'box' || fit === 'cut';
+
 export const textSize = (text: string, style: TextStyle, wrap?: number): Size => {
   const { size = 26, leading = 0, spacing = 0, stroke = 0, brush, bold = false } = style;
   const font = brush ? FONT_NAME.ART_BIG : FONT_NAME.COMMON;
@@ -101,13 +104,7 @@ export class Placing {
       case 'text':
       case 'rich': {
         const words = draft.style.longest ?? (draft.text || (draft.style.sample ?? ''));
-        return within(
-          textSize(
-            words,
-            draft.style,
-            draft.style.fit === 'wrap' || draft.style.fit === 'box' ? Math.min(room, style.width ?? room) : undefined,
-          ),
-        );
+        return within(textSize(words, draft.style, breaksLines(draft.style) ? Math.min(room, style.width ?? room) : undefined));
       }
       case 'input':
         return within({ width: 240, height: draft.style.size ?? 26 });
