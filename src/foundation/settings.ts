@@ -18,6 +18,8 @@ export interface Settings {
   readonly exceptionToken: string;
   /** Signs the payment notices of test builds. A release has none. */
   readonly payKey: string;
+  /** Typed into the chat of a debug build, it opens the test tools. Empty: nothing does. */
+  readonly debugCommand: string;
   readonly miniGame: { readonly updateUrl: string; readonly gameId: string };
 }
 
@@ -30,6 +32,7 @@ export const emptySettings: Settings = {
   loginSign: '',
   exceptionToken: '',
   payKey: '',
+  debugCommand: '',
   miniGame: { updateUrl: '', gameId: '' },
 };
 

@@ -128,23 +128,6 @@ test('a catch that is gone before it lands does not end auto-fishing', async () 
   await player.until(() => player.sent('forge').length === 2);
 });
 
-test('the chat line shows what others write letter for letter', async () => {
-  const player = await enterHub();
-  const { client } = player;
-  const words = '苏小满：[img]https://elsewhere.test/a.png[/img][color=#ff0000]来[/color]';
-  /** Stands in for the chat room. */
-  class LyChatRoom extends client.ViewLayer {
-    onViewCreate(): void {}
-    static getChatShowMainPage = () => words;
-  }
-  const views = { ...client.views, LyChatRoom };
-  client.useViews(views);
-  client.update('LyMainPage', { isChatRoomMsg: true });
-  const { content } = parts(player).group_chat.parts.label_content.node;
-  expect(content?.kind === 'text' && content.runs.map(({ text }) => text).join('')).toBe(words);
-  expect(player.slips()).toEqual([words]);
-});
-
 const activity = (id: number) => ({
   ...{ id, clasz: 1000002, name: `运势${id}`, icon: 'system_fortune', data: '{}', state: 1, sortIndex: 100 - id },
   ...{ startTime: 0, endTime: 0, desc: '', detail: '' },

@@ -8,10 +8,9 @@ import { loadSpineEffAndShow, showSpine } from '../../foundation/ui/effects';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { restartGame } from '../../foundation/ui/restart';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { open, statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import { answer } from '../../state/red/ask';
 import { AUDIO_SOURCE, UI_EFF, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { BUILD_TYPE } from '../../vocabulary/enums';
@@ -226,8 +225,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   showChatRoomLast(): void {
     const { label_content, label_quiet } = this.parts.group_chat.parts;
     guard(() => {
-      const line = answer('LyChatRoom', 'getChatShowMainPage');
-      label_content.text = typeof line === 'string' ? line : '';
+      label_content.text = statics('LyChatRoom')?.getChatShowMainPage() ?? '';
     });
     label_quiet.visible = !label_content.text;
   }

@@ -234,10 +234,10 @@ const errands = row(
   {
     group_chat: frame(
       { grow: 1, height: 72, opaque: true },
-      picture('purse', { at: 'fill', margin: [4, 0] }),
+      picture('strip', { at: 'fill', margin: [4, 0] }),
       picture('system_chat', { x: 8, y: 14, size: 44 }),
-      { label_content: text('', { ...lines, x: 58, width: 166, color: 'pale', sample: '苏小满：湖心起雾啦，谁来一起钓？' }) },
-      { label_quiet: text('湖上静悄悄', { x: 58, y: 18, width: 166, height: 36, size: 24, color: 'pale', alpha: 0.55, hidden: true }) },
+      { label_content: text('', { ...lines, x: 58, width: 166, fit: 'cut', markup: true, sample: '苏小满：湖心起雾啦，谁来一起钓？' }) },
+      { label_quiet: text('湖上静悄悄', { x: 58, y: 18, width: 166, height: 36, size: 24, color: 'note', hidden: true }) },
     ),
     btn_mail: pressable(
       frame(

@@ -6,14 +6,15 @@ export const chatStrip = layout(
   'GroupChat',
   frame(
     { width: 594, height: 72, opaque: true },
-    picture('purse', { at: 'fill', margin: [8, 0] }),
+    picture('strip', { at: 'fill', margin: [4, 0] }),
     picture('system_chat', { at: 'left', x: 14, size: 48 }),
     {
       label_content: text('', {
         at: 'fill',
         margin: [8, 26, 8, 72],
         size: 24,
-        color: 'pale',
+        fit: 'cut',
+        markup: true,
         sample: '苏小满：今晚八点，谁来一起走一趟？',
       }),
     },

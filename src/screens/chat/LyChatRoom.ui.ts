@@ -38,7 +38,7 @@ const speaker = (side: 'left' | 'right') => {
       label_name: note('', { size: 25, width: 168, height: 36, align: side, ...from(128, 50), sample: mirrored ? '江南钓客' : '苏小满' }),
       loader_phase: use(titleBadge, { size: 136, ...from(300, 34), through: true }),
       img_text: frame(
-        { width: 388, height: 72, through: true, ...from(116, 90), ...held },
+        { width: 388, height: 92, through: true, ...from(116, 80), ...held },
         {
           loader_bubble: loader(
             { at: 'fill', fit: 'stretch', margin: mirrored ? [0, 0, 0, -24] : [0, -24, 0, 0] },
@@ -51,18 +51,18 @@ const speaker = (side: 'left' | 'right') => {
         fit: 'grow',
         maxWidth: 350,
         leading: 8,
-        ...from(158, 106),
+        ...from(158, 108),
         ...held,
         sample: '湖心起雾啦，谁来一起钓？',
       }),
-      loader_content: loader({ size: 120, ...from(128, 88) }),
+      loader_content: loader({ size: 120, ...from(128, 86) }),
     },
   );
 };
 
 /** One message. Every hour the time stands above. */
 const said = frame(
-  { width: 702, height: 174 },
+  { width: 702, height: 182 },
   { group_left: speaker('left'), group_right: speaker('right') },
   { img_time: loader({ at: 'top', y: 2, width: 440, height: 40, fit: 'stretch' }, 'section_mid') },
   { label_time: note('', { size: 22, at: 'top', y: 2, width: 200, height: 36, align: 'center', sample: '5分钟前' }) },
@@ -179,7 +179,7 @@ export default layout(
         row(
           { at: 'bottom', width: 750, height: 116, pad: [0, 22], gap: 16 },
           { btn_emoji: round('frame_smile', { size: 76 }) },
-          { input_content: field('点击输入内容', { maxLength: 80 }) },
+          { input_content: field('点击输入内容', { size: 26, fit: 'cut' }) },
           { btn_send: button('gold', '发送', { width: 168, height: 80 }) },
         ),
         { group_emoji: faces },

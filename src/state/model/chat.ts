@@ -34,6 +34,11 @@ const strips = [
   'LyGrabCityBattle',
 ] as const satisfies readonly ViewName[];
 
+const tellStrips = (): void => {
+  tellHub({ isChatRoomMsg: true });
+  for (const strip of strips) update(strip, { isChatRoomMsg: true });
+};
+
 const isEmoji = ({ content }: ChatInfo) => content.startsWith('{');
 
 export const chat = {
@@ -80,12 +85,12 @@ export const chat = {
 
   env_chatInfoChanged({ chatInfo }) {
     this.getChatRoomInfos(chatInfo.channelType, chatInfo.activityId)?.push(chatInfo);
-    if (chatInfo.channelType !== CHAT_CHANNELTYPE.WORLD && chatInfo.channelType !== CHAT_CHANNELTYPE.FACTION) return;
-    tellHub({ isChatRoomMsg: true });
-    for (const strip of strips) update(strip, { isChatRoomMsg: true });
+    if (chatInfo.channelType === CHAT_CHANNELTYPE.WORLD || chatInfo.channelType === CHAT_CHANNELTYPE.FACTION) tellStrips();
   },
   on_blockPlayer({ blacklist }) {
     this.fullInfo.blacklist = blacklist ?? [];
+    tellStrips();
+    update('LyChatRoom');
   },
   env_tickerInfoChanged({ tickerInfo }) {
     const row = LocaleData.getTickerItem(tickerInfo.tickerId);
