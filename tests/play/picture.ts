@@ -41,7 +41,11 @@ const cut = async (frame: Frame): Promise<void> => {
   }
   const { width, height } = frame;
   const href = `data:image/png;base64,${png(pixels, columns, rows).toString('base64')}`;
-  pieces.set(pieceName(frame), { width, height, svg: `<image width="${width}" height="${height}" xlink:href="${href}"/>` });
+  const image = `<image width="${width}" height="${height}" xlink:href="${href}"/>`;
+  const head = 'xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"';
+  // Curtains are drawn by themselves first and must be whole; of all others, one outside the screen would end the process then.
+  const svg = height > 1000 ? `<svg ${head} width="${width}" height="${height}">${image}</svg>` : image;
+  pieces.set(pieceName(frame), { width, height, svg });
 };
 
 const framesOf = (node: Node): readonly Frame[] =>
