@@ -221,10 +221,13 @@ const received = (): Rig =>
     { stand_gxhd: { banner: 'animation', got: 'pop' }, stand_sl: { banner: 'animation', won: 'pop' } },
   );
 
+/** The raft from where one stands on it. It has no feet of its own that belong on the ground. */
+const deck = (): Rig => ({ ...from(raft('hub'), pointAt(raft('hub'), 'deck')), points: {} });
+
 const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   // The hub and fishing
   cj_hupan: () => standing(from(lakeLife(), [375, 1624]), 1),
-  zq_heye: () => standing(playing(from(raft('hub'), pointAt(raft('hub'), 'deck')), { stand: 'stand' })),
+  zq_heye: () => standing(playing(deck(), { stand: 'stand' })),
   diaoyu_rushui: () => middle(once('splash', 'animation')),
   jm_jinshouzhi_z: () => {
     const open = draw.chest('case').animations.open ?? closed;

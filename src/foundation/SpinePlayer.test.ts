@@ -126,10 +126,11 @@ test('a rider sits on the saddle while the mount stands on the ground, and stand
   const { loader_spine_role: rider, loader_spine_mount: mount } = pair;
   const waist = () => rider.content?.findBone('center')?.worldY ?? 0;
   const sitting = waist();
-  const ground = mount.y - (mount.content?.findBone('bottom')?.worldY ?? 0) * mount.scaleY;
-  expect(ground).toBeCloseTo(0);
-  expect(rider.y).toBeLessThan(-60);
-  expect(rider.y).toBeCloseTo(mount.y);
+  const heightOf = (loader: GLoader3D, bone: string) =>
+    (loader.content?.findBone(bone)?.worldY ?? 0) - (loader.content?.node.y ?? 0) - loader.y;
+  expect(heightOf(mount, 'bottom')).toBeCloseTo(0);
+  expect(heightOf(rider, 'bottom')).toBeGreaterThan(60);
+  expect(heightOf(rider, 'bottom')).toBeCloseTo(heightOf(mount, 'seat'), 0);
   pair.loadSpineMount();
   expect(rider.y).toBe(0);
   expect(waist()).toBeGreaterThan(sitting + 40);

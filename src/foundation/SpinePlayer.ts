@@ -73,7 +73,6 @@ export class SpinePlayer {
       this.last_spine_name = spineName;
       this.spineSke = loader.content;
       this.spineSke?.setSkin(skin);
-      loader.lift = -(this.spineSke?.findBone('bottom')?.worldY ?? 0);
       this.#listen(loader);
       this.#idle();
       callback?.(this);

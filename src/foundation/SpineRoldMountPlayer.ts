@@ -17,23 +17,18 @@ type Done = (pair: SpineRoldMountPlayer) => void;
 /** Keeps a rider's legs in the saddle, whatever the rest of the body does. */
 const saddle = { animation: 'seat', track: 4 } as const;
 
-/**
- * Puts a rider on a mount. The origin of both is the seat, so the pair is lifted until the mount stands on the ground;
- * without a mount the rider stands there. `point` names the rider's bone that the mount hangs from.
- */
+/** Puts a rider into the saddle of the mount, which stands on the ground; without one, on his own feet. `point` names the place of his body that sits. */
 export const mountUp = (rider: GLoader3D, mount: GLoader3D, point: string = BodyPointType.none): void => {
-  const [role, animal] = [rider.content, mount.content];
-  const height = animal ? -(animal.findBone('bottom')?.worldY ?? 0) * mount.scaleY : 0;
-  rider.y = rider.restY - height;
-  mount.lift = 0;
-  if (!animal) {
+  const { content: role } = rider;
+  rider.y = rider.restY;
+  if (!mount.content) {
     role?.clearTrack(saddle.track);
     return;
   }
   if (role?.animations.some(({ name }) => name === saddle.animation)) role.setAnimation(saddle.track, saddle.animation, true);
   const hip = getSkeAniBonePos(rider, point);
+  rider.y += hip.y - mount.lift * mount.scaleY;
   mount.x = mount.restX - hip.x;
-  mount.y = mount.restY - height + hip.y;
 };
 
 /** A rider on a mount, or either of them alone. */

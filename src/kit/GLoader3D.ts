@@ -34,13 +34,12 @@ export class GLoader3D extends GObject {
     return this.#asset;
   }
 
-  /** How far the skeleton is raised above its place: a mount, whose origin is the saddle, stands on the ground then. */
+  /**
+   * How high the skeleton's origin is above its feet, before it is scaled. An animal that is ridden has it in the saddle.
+   * Whoever it is, and whoever shows it, the feet stand on the ground.
+   */
   get lift(): number {
     return this.#lift;
-  }
-  set lift(value: number) {
-    this.#lift = value;
-    this.#place();
   }
 
   /** Tint; white for none. */
@@ -51,7 +50,7 @@ export class GLoader3D extends GObject {
     this.node.color = value;
   }
 
-  /** Shows a new skeleton, whose origin stands at `anchor`, a share of the loader's size. Nothing plays yet. */
+  /** Shows a new skeleton, whose feet stand at `anchor`, a share of the loader's size. Nothing plays yet. */
   setSpine(asset: SkeletonAsset, anchor: Point = feet, _premultipliedAlpha = false): void {
     if (this.isDisposed) return;
     const content = new Skeleton(asset.skeleton, asset.texture);
@@ -60,7 +59,7 @@ export class GLoader3D extends GObject {
     this.#asset = asset;
     this.#content = content;
     this.#anchor = anchor;
-    this.#lift = 0;
+    this.#lift = content.data.centered ? 0 : -(content.findBone('bottom')?.worldY ?? 0);
     this.node.addChild(content.node);
     this.#place();
   }
@@ -70,6 +69,7 @@ export class GLoader3D extends GObject {
     this.wanted++;
     this.#content?.destroy();
     this.#content = null;
+    this.#lift = 0;
     const asset = this.#asset;
     this.#asset = null;
     asset?.decRef();

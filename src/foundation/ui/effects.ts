@@ -41,7 +41,7 @@ const bones: Readonly<Record<string, string>> = {
 /** Where something fixed to a figure belongs, from its feet; y upwards. */
 export const getSkeAniBonePos = (loader: GLoader3D, point: string): Point => {
   const bone = loader.content?.findBone(bones[point] ?? 'bottom');
-  return { x: (bone?.worldX ?? 0) * loader.scaleX, y: (bone?.worldY ?? 0) * loader.scaleY };
+  return { x: (bone?.worldX ?? 0) * loader.scaleX, y: ((bone?.worldY ?? 0) + loader.lift) * loader.scaleY };
 };
 
 /** The pond as it looks at that level. */

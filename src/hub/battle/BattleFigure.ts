@@ -115,8 +115,6 @@ export class BattleFigure {
     const [, , breadth = 0] = this.#spineSke?.data.bounds ?? [];
     img_shadow.scaleX = (breadth * loader_spine_role.scaleX * shadowShare) / img_shadow.width;
     mountUp(loader_spine_role, group_spine_ram.parts.loader_spine_mount, this.looks.mount?.point);
-    // An animal that others ride has its origin in the saddle; here it fights for itself, on its own feet.
-    if (!this.isRiding()) loader_spine_role.y += getSkeAniBonePos(loader_spine_role, BodyPointType.bottom).y;
   }
 
   playAnimation(name: string, isLoop: boolean, { track = 0, eventCall, completeCall, isBreakCallComplete = false }: Calls = {}): void {
