@@ -67,6 +67,11 @@ export const LocaleUser = {
     if (key && value) LocaleUser.getSafeRoot().global[key] = value;
   },
   getGlobal: (key: string): string | undefined => LocaleUser.getSafeRoot().global[key],
+  /** Sets it and writes it down. */
+  saveGlobal(key: string, value: string): void {
+    LocaleUser.setGlobal(key, value);
+    LocaleUser.flush();
+  },
   removeGlobal(key: string): void {
     delete LocaleUser.getSafeRoot().global[key];
   },
@@ -78,6 +83,10 @@ export const LocaleUser = {
   setUser(key: string, value: string): void {
     const texts = ofUser();
     if (texts && key && value) texts[key] = value;
+  },
+  saveUser(key: string, value: string): void {
+    LocaleUser.setUser(key, value);
+    LocaleUser.flush();
   },
   getUser: (key: string): string | undefined => ofUser()?.[key],
 

@@ -34,8 +34,7 @@ const byForm =
   (callback: LoggedIn): LoggedIn =>
   (errmsg, user, servers, isRefused) => {
     if (isRefused) {
-      LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
-      LocaleUser.flush();
+      LocaleUser.saveGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
     }
     callback(errmsg, user, servers);
   };

@@ -65,7 +65,6 @@ export const getSandBoxUUID = (): string => {
   const known = LocaleUser.getGlobal(FIELD_SV.SANDBOX_UUID);
   if (known) return known;
   const id = newDeviceId();
-  LocaleUser.setGlobal(FIELD_SV.SANDBOX_UUID, id);
-  LocaleUser.flush();
+  LocaleUser.saveGlobal(FIELD_SV.SANDBOX_UUID, id);
   return id;
 };

@@ -82,8 +82,7 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     label_chance.text = amount;
     const lessons = Number(LocaleUser.getUser(FIELD_SV.CHANCE_REBATE) ?? 0);
     if (lessons >= longestLesson) return;
-    LocaleUser.setUser(FIELD_SV.CHANCE_REBATE, String(lessons + 1));
-    LocaleUser.flush();
+    LocaleUser.saveUser(FIELD_SV.CHANCE_REBATE, String(lessons + 1));
     label_tips.text = StrVal.LYTREEREBATE.STR3;
   }
 }

@@ -149,8 +149,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
     }
     confirm(StrVal.LYLOGIN.STR8, () =>
       doSdkLogout(() => {
-        LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
-        LocaleUser.flush();
+        LocaleUser.saveGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
         if (!this.isDisposed) this.#setUser(null);
       }),
     );
@@ -276,8 +275,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
       if (info?.isCheckOne !== '1') return;
       check_agree.selected = LocaleUser.getGlobal(FIELD_SV.LOGIN_AGREE) === '1';
       check_agree.onClick(() => {
-        LocaleUser.setGlobal(FIELD_SV.LOGIN_AGREE, check_agree.selected ? '1' : '0');
-        LocaleUser.flush();
+        LocaleUser.saveGlobal(FIELD_SV.LOGIN_AGREE, check_agree.selected ? '1' : '0');
       });
     });
   }

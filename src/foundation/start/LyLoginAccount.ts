@@ -31,8 +31,7 @@ export class LyLoginAccount extends ViewLayer<typeof ui> {
     const { group_main } = this.parts;
     group_main.parts.input_password.text = password;
     if (LocaleUser.getGlobal(FIELD_SV.LOGIN_CH_ACC) === '1') {
-      LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '0');
-      LocaleUser.flush();
+      LocaleUser.saveGlobal(FIELD_SV.LOGIN_CH_ACC, '0');
     } else this.onConfirmClick();
     // Who is logged in by now never sees the form.
     if (this.isDisposed) return;
@@ -50,8 +49,7 @@ export class LyLoginAccount extends ViewLayer<typeof ui> {
       showMsgTip(refusal);
       return;
     }
-    LocaleUser.setGlobal(FIELD_SV.TAG_USER_ID, userId);
-    LocaleUser.flush();
+    LocaleUser.saveGlobal(FIELD_SV.TAG_USER_ID, userId);
     void rememberPassword(userPass);
     this.#answer({ userId, userPass, nickname: '' });
   }

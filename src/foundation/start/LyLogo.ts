@@ -147,8 +147,7 @@ const applySound = (): void => {
   const isOn = (key: string): boolean => {
     const stored = LocaleUser.getGlobal(key);
     if (!stored) {
-      LocaleUser.setGlobal(key, '1');
-      LocaleUser.flush();
+      LocaleUser.saveGlobal(key, '1');
     }
     return (stored || '1') === '1';
   };

@@ -125,8 +125,7 @@ export class LyLogoUpdate extends ViewLayer<typeof ui> {
 
   #enterLogin(): void {
     if (!LocaleUser.getGlobal(FIELD_SV.SDK_UUID)) {
-      LocaleUser.setGlobal(FIELD_SV.SDK_UUID, newDeviceId());
-      LocaleUser.flush();
+      LocaleUser.saveGlobal(FIELD_SV.SDK_UUID, newDeviceId());
     }
     open('LyLogin');
     this.close();

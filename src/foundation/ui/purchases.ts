@@ -171,8 +171,7 @@ export const tryShowPayFirstGift = (kind: 1 | 2): boolean => {
   const key = kind === 1 ? FIELD_SV.PAY_FIRSTGIFTSTART : FIELD_SV.PAY_FIRSTGIFTLOST;
   const today = TimeToDateStr(model.getServerTime());
   if (LocaleUser.getUser(key) === today) return false;
-  LocaleUser.setUser(key, today);
-  LocaleUser.flush();
+  LocaleUser.saveUser(key, today);
   open('LyPayFirstGift');
   return true;
 };

@@ -190,8 +190,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     const next = now === 1 ? 2 : now === 2 && knowsFast ? 3 : 1;
     if (now === 2 && !knowsFast && !isReview) onShowActivationTisp(SYSYTEM_ID.BATTLE_SPEED);
     this.#field.setBattleSpeed(next);
-    LocaleUser.setUser(FIELD_SV.BATTLE_SPEED, `${next}`);
-    LocaleUser.flush();
+    LocaleUser.saveUser(FIELD_SV.BATTLE_SPEED, `${next}`);
   }
 
   /** Goes to the end at once, as soon as the player may. */

@@ -77,8 +77,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     btn_attach1.title = texts.STR7;
     btn_automatic.selected = LocaleUser.getUser(FIELD_SV.EQUIP_BREAKDOWN) === '1';
     btn_automatic.onClick(() => {
-      LocaleUser.setUser(FIELD_SV.EQUIP_BREAKDOWN, btn_automatic.selected ? '1' : '0');
-      LocaleUser.flush();
+      LocaleUser.saveUser(FIELD_SV.EQUIP_BREAKDOWN, btn_automatic.selected ? '1' : '0');
     });
     btn_close.onClick(() => {
       if (this.#isAutomation) update('LyMainPage', { UpDateAutomation: true, hideEff: true });

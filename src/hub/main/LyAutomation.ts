@@ -31,8 +31,7 @@ const speeds = { usual: 1.5, fast: 2 } as const;
 
 const stored = (key: Setting): string | undefined => LocaleUser.getUser(FIELD_SV[key]);
 const store = (key: Setting, value: string | boolean): void => {
-  LocaleUser.setUser(FIELD_SV[key], typeof value === 'string' ? value : value ? '1' : '0');
-  LocaleUser.flush();
+  LocaleUser.saveUser(FIELD_SV[key], typeof value === 'string' ? value : value ? '1' : '0');
 };
 
 /** What auto-fishing looks for, and how it goes about it. Every choice is kept. */

@@ -93,8 +93,7 @@ const isConquestOpen = (): boolean => answer('LyConquestSeek', 'isConquestOpen')
 const openSevenGifts = (): void => {
   const today = TimeToDateStr(model().getServerTime());
   if (LocaleUser.getUser(FIELD_SV.PAY_SEVENTGIFTGROUP) !== today) {
-    LocaleUser.setUser(FIELD_SV.PAY_SEVENTGIFTGROUP, today);
-    LocaleUser.flush();
+    LocaleUser.saveUser(FIELD_SV.PAY_SEVENTGIFTGROUP, today);
     PointRedData.getInstance().updatePointChild(PointRedType.LyPaySevenGiftGroup);
   }
   open('LyPaySevenGiftGroup', { activeGroups: LocaleData.getActiveSevenGiftGroups() });
