@@ -1,6 +1,7 @@
 /**
  * Draws components to PNG files: npm run gallery [PACKAGE[/COMPONENT]] …
  * Without a name it draws all; a path of a layout file draws what is in it. The files lie in build/gallery/.
+ * `pictures letter` finds the pictures with that word in their name and draws them on one sheet.
  * `c1=2` or `c1=merge` turns controllers to a page, `1624` shows screens at another height.
  */
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
@@ -13,6 +14,7 @@ import { drawPage, load, type Source } from './layouts/draw';
 import { fontFiles } from './layouts/fonts';
 import { find } from './layouts/pictures';
 import { findLayouts, type LayoutFile, readLayouts } from './layouts/read';
+import { shelfOf } from './layouts/shelf';
 
 const args = process.argv.slice(2);
 const wanted = args.filter(arg => !arg.includes('=') && !/^\d+$/.test(arg));
@@ -36,7 +38,8 @@ const chosen = async (): Promise<readonly LayoutFile[]> => {
 const isWanted = ({ package: packageName, name }: DraftedLayout): boolean =>
   !wanted.length || paths.length > 0 || wanted.some(want => want === packageName || want === name || want === `${packageName}/${name}`);
 
-const files = await chosen();
+const isShelf = wanted[0] === 'pictures';
+const files = isShelf ? [] : await chosen();
 for (const { error } of files) if (error) console.error(error);
 
 const compiled = new Map<DraftedLayout, Compiled>();
@@ -49,7 +52,7 @@ const add = (layout: DraftedLayout): void => {
   for (const other of result.uses) add(other);
 };
 
-const layouts = [...new Set(files.flatMap(file => file.layouts))].filter(isWanted);
+const layouts = isShelf ? shelfOf(wanted.slice(1)) : [...new Set(files.flatMap(file => file.layouts))].filter(isWanted);
 for (const layout of layouts) {
   try {
     add(layout);
