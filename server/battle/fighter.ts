@@ -18,16 +18,20 @@ interface Art {
   readonly skill: Skill;
 }
 
+/** What stands by a fighter: his secret arts, and who fights beside him. */
+export interface Company {
+  readonly arts: readonly Art[];
+  readonly pets: readonly Helper[];
+  readonly retainers: readonly Helper[];
+}
+
 /** Everything that a battle needs to know of one side. */
-export interface Fighter {
+export interface Fighter extends Company {
   readonly name: string;
   readonly attributes: Attributes;
   readonly look: Pick<BattleEntity, 'protoID' | 'character' | 'phase' | 'appearance' | 'mountType' | 'mountSkin'>;
   /** Skill row of a plain attack. */
   readonly strike: number;
-  readonly arts: readonly Art[];
-  readonly pets: readonly Helper[];
-  readonly retainers: readonly Helper[];
 }
 
 const plainStrike = 1000001;

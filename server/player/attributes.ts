@@ -1,10 +1,10 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
-import { skillOf } from '../battle/skills';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
+import { skillOfArt } from './company';
 import { replaceGem, withGems } from './veins';
 
 /** Columns of retainers' tables that name an attribute, each in percent. */
@@ -103,10 +103,9 @@ const addRetainers: Source = (tables, { elitemonsterInfo }, sum) => {
 
 /** Arts of the fourth kind are always at work; the others wait for a battle. */
 const addArts: Source = (tables, { theurgyInfo }, sum) => {
-  for (const { cfgId, phase, status } of theurgyInfo.theurgies) {
-    const art = tables.find('Theurgy.theurgy', 'id', cfgId);
-    if (status !== 1 || art?.type !== '4') continue;
-    for (const { word, attribute, amount } of skillOf(tables, Number(art.phaseSkillId.split(',')[phase])).deeds) {
+  for (const art of theurgyInfo.theurgies) {
+    if (art.status !== 1 || art.type !== 4) continue;
+    for (const { word, attribute, amount } of skillOfArt(tables, art).deeds) {
       if (word === 'up') sum.add(attribute, amount);
     }
   }

@@ -1,0 +1,46 @@
+import type { PlayerFullInfo, Theurgy } from '#generated/messages';
+import { type Company, petHelper, retainerHelper } from '../battle/fighter';
+import { type Skill, skillOf } from '../battle/skills';
+import type { Tables } from '../core/tables';
+
+/** The skill of a pet: its soul may have strengthened it. */
+const skillOfPet = (tables: Tables, protoId: number, level: number, soulLevel: number): number | undefined => {
+  const unlocked = tables
+    .findAll('Pet.soulSculpting', 'protoID', protoId)
+    .filter(step => Number(step.level) <= soulLevel)
+    .map(step => Number(step.unlockSkillLevel));
+  const grade = tables.findAll('Pet.level', 'pet_id', protoId).findLast(row => Number(row.level) <= level);
+  const souls = [grade?.soulSkillld1, grade?.soulSkillld2, grade?.soulSkillld3, grade?.soulSkillld4, grade?.soulSkillld5];
+  return Number(souls[Math.max(0, ...unlocked) - 1]) || undefined;
+};
+
+const petsOf = (tables: Tables, info: PlayerFullInfo) => {
+  const pet = info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);
+  if (!pet) return [];
+  return [petHelper(tables, pet.protoId, pet.level, 1, skillOfPet(tables, pet.protoId, pet.level, pet.soulLevel))];
+};
+
+const retainersOf = (tables: Tables, info: PlayerFullInfo) => {
+  const { eliteMonsterTeam, eliteMonsterBattleTeamId } = info.base;
+  const team = eliteMonsterTeam[eliteMonsterBattleTeamId - 1]?.eliteMonsterId.split(';') ?? [];
+  return team.slice(0, 3).flatMap((id, place) => {
+    const retainer = info.elitemonsterInfo.elitemonster.find(owned => String(owned.id) === id);
+    return retainer ? [retainerHelper(tables, retainer.protoId, retainer.level, place + 1)] : [];
+  });
+};
+
+/** What a secret art does in its phase. */
+export const skillOfArt = (tables: Tables, { cfgId, phase }: Pick<Theurgy, 'cfgId' | 'phase'>): Skill => {
+  const skills = tables.find('Theurgy.theurgy', 'id', cfgId)?.phaseSkillId.split(',') ?? [];
+  return skillOf(tables, Number(skills[phase - 1]));
+};
+
+const artsOf = (tables: Tables, { theurgyInfo }: PlayerFullInfo) =>
+  theurgyInfo.theurgies.filter(({ status }) => status === 1).map(art => ({ type: art.type, skill: skillOfArt(tables, art) }));
+
+/** Who and what goes into battle with a player. */
+export const companyOf = (tables: Tables, info: PlayerFullInfo): Company => ({
+  arts: artsOf(tables, info),
+  pets: petsOf(tables, info),
+  retainers: retainersOf(tables, info),
+});
