@@ -37,7 +37,7 @@ const WORN = [
   [100, 35],
   [130, 40],
 ] as const;
-const wornAt = (level: number) => {
+export const wornAt = (level: number): number => {
   for (const [place, [from, quality]] of WORN.entries()) {
     const next = WORN[place + 1];
     if (next && level < next[0]) return quality + ((next[1] - quality) * (level - from)) / (next[0] - from);
@@ -55,10 +55,12 @@ const opponent = (id: number, level: number, k: number, [name, modelId, first, s
   const best = Math.min(60, halfUp((2 + level / 4) * Math.min(k, 1.2)));
   const half = halfUp(best / 2);
   const strengthOf = (strength: Strength) => (strength === first ? best : strength === second ? half : 0);
+  const resistanceTo = (strength: Strength) => halfUp(strength === first ? (best * 2) / 3 : best / 3);
+  const resistances = STRENGTHS.reduce((sum, strength) => sum + resistanceTo(strength), 0);
   return {
     monster_id: id,
     monster_name: name,
-    monster_power: halfUp((hp / 10 + atk + def + spd) * (1 + (best + half) / 400)),
+    monster_power: halfUp((hp / 10 + atk + def + spd) * (1 + (best + half) / 400 + resistances / 800)),
     modelId,
     pet_id: 0,
     rune_1: 0,
@@ -69,7 +71,7 @@ const opponent = (id: number, level: number, k: number, [name, modelId, first, s
     def,
     spd,
     ...Object.fromEntries(STRENGTHS.map(strength => [strength, strengthOf(strength)])),
-    ...Object.fromEntries(STRENGTHS.map(strength => [`${strength}_resis`, halfUp(strength === first ? (best * 2) / 3 : best / 3)])),
+    ...Object.fromEntries(STRENGTHS.map(strength => [`${strength}_resis`, resistanceTo(strength)])),
   };
 };
 

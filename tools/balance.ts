@@ -4,9 +4,8 @@
  */
 import { parseArgs } from 'node:util';
 import type { Equip, PlayerFullInfo } from '#generated/messages';
-import { powerOf } from '../server/battle/attributes';
-import { monsterFighter } from '../server/battle/fighter';
-import { countOf } from '../server/player/bag';
+import { refreshPower } from '../server/player/attributes';
+import { countOf, give } from '../server/player/bag';
 import { capOf, expOf } from '../server/player/level';
 import { BarePlayer, startServer } from '../server/testing';
 import { MainTaskType } from '../src/vocabulary/constants/tasks';
@@ -18,6 +17,9 @@ const takes = { cast: 6, battle: 14, claim: 3, growth: 8, elsewhere: 25, idle: 6
 
 const bait = 120001;
 const rice = 120002;
+
+const taskOf = { pet: 1010, retainer: 1023 } as const;
+const company = { pet: 11005, retainer: 20006 } as const;
 
 /** Deeds that the hub knows; the others are done on other screens. */
 const atTheHub = new Set<number>([
@@ -38,7 +40,6 @@ class Visit {
   readonly #player;
   readonly #info: PlayerFullInfo;
   readonly #startedAt: number;
-  #lostAt = 0;
   readonly counts = { casts: 0, wins: 0, losses: 0, idle: 0 };
 
   constructor() {
@@ -112,23 +113,17 @@ class Visit {
     return this.#client.ask('evolve', {})?.errorcode === 0 && this.#pass(takes.claim);
   }
 
-  /** Tries whoever does not look much stronger, and after a defeat only once stronger. */
+  /** Tries whoever looks no stronger, as the red dot advises. */
   #fight(): boolean {
     const { tables } = this.#joined.server;
     const { base, activation } = this.#info;
     const stage = tables.find('Stage.items', 'id', base.curStageLevel + 1);
-    const opponent = monsterFighter(tables, stage?.monster_id ?? '');
-    const power = Number(base.combatPower);
-    if (
-      !opponent ||
-      !activation.sys.some(({ id }) => id === 2) ||
-      power < Math.max(0.9 * powerOf(opponent.attributes), 1.05 * this.#lostAt)
-    )
-      return false;
+    const opponent = tables.find('Monster.items', 'monster_id', stage?.monster_id);
+    if (!opponent || !activation.sys.some(({ id }) => id === 2)) return false;
+    if (Number(base.combatPower) < Number(opponent.monster_power)) return false;
     const reply = this.#client.ask('challengestage', { stageId: base.curStageLevel + 1 });
     if (reply?.battleResult.isWin) this.counts.wins++;
     else this.counts.losses++;
-    this.#lostAt = reply?.battleResult.isWin ? 0 : power;
     return this.#pass(takes.battle);
   }
 
@@ -144,8 +139,25 @@ class Visit {
     return this.#pass(takes.cast);
   }
 
+  /** The first pet and the first retainer come with main tasks, and fight from then on. */
+  #takeCompany(): void {
+    const { server } = this.#joined;
+    const { base, petModuleInfo, elitemonsterInfo, mainTaskId } = this.#info;
+    if (mainTaskId > taskOf.pet && !base.summonPet) {
+      give(server, this.#player, company.pet, 1);
+      base.summonPet = petModuleInfo.pet[0]?.id ?? 0;
+      refreshPower(server, this.#player);
+    }
+    if (mainTaskId > taskOf.retainer && !elitemonsterInfo.elitemonster.length) {
+      give(server, this.#player, company.retainer, 1);
+      base.eliteMonsterTeam = [{ eliteMonsterId: `${elitemonsterInfo.elitemonster[0]?.id};0;0` }];
+      refreshPower(server, this.#player);
+    }
+  }
+
   /** What a task asks for on other screens is done there, sooner or later. */
   visitOthers(): void {
+    this.#takeCompany();
     const { server } = this.#joined;
     const type = Number(server.tables.find('Task.item', 'id', this.#info.mainTaskId)?.conditionType);
     if (atTheHub.has(type) || this.#info.mainState !== 1) return;

@@ -53,7 +53,7 @@ const special = [
   ENTITIATTR.WEAKNESS_MAGIC,
 ] as const;
 
-/** Combat power: one number to compare players and opponents by, made as `monster_power` is. */
+/** Combat power of somebody alone: one number to compare by. */
 export const powerOf = (attributes: Attributes): number => {
   const total = (ids: readonly number[]) => ids.reduce((sum, id) => sum + attributeOf(attributes, id), 0);
   const { FINAL_HP, FINAL_ATTACK, FINAL_DEFENSE, FINAL_SPEED } = ENTITIATTR;

@@ -34,6 +34,10 @@ export interface Fighter extends Company {
   readonly strike: number;
 }
 
+/** What company does to combat power, as a factor. */
+export const worthOf = ({ arts, pets, retainers }: Company): number =>
+  Math.sqrt([...arts, ...pets, ...retainers].reduce((sum, { skill }) => sum + (1 + skill.worth / 100) ** 2 - 1, 1));
+
 const plainStrike = 1000001;
 
 /** The plain attack of a figure, by its model. */

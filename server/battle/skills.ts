@@ -50,6 +50,8 @@ export interface Skill {
   readonly id: number;
   /** Row of `Skill.buff` that shows what it leaves behind; 0 for none. */
   readonly buff: number;
+  /** How many percent of combat power it adds to its side. */
+  readonly worth: number;
   readonly deeds: readonly Deed[];
 }
 
@@ -71,12 +73,14 @@ const parseDeed = (text: string, numberAt: (place: string) => number, { name }: 
 };
 
 const parse = (id: number, row: Row, rise: number): Skill => {
-  const growths = row.numbers.split(' ').map(number => number.split('+').map(Number));
-  const numberAt = (place: string) => {
-    const [first = 0, growth = 0] = growths[Number(place)] ?? [];
+  const grown = (number = '') => {
+    const [first = 0, growth = 0] = number.split('+').map(Number);
     return first + growth * rise;
   };
-  return { id, buff: Number(row.buffID), deeds: row.effect.split(' ').map(text => parseDeed(text, numberAt, row)) };
+  const numbers = row.numbers.split(' ').map(grown);
+  const numberAt = (place: string) => numbers[Number(place)] ?? 0;
+  const deeds = row.effect.split(' ').map(text => parseDeed(text, numberAt, row));
+  return { id, buff: Number(row.buffID), worth: grown(row.worth), deeds };
 };
 
 /** Where each step of a growing skill comes from; the souls of pets add strength (`data/Skill.skill.ts`). */
@@ -95,5 +99,7 @@ export const skillOf = (tables: Tables, id: number): Skill => {
   const steps = known.get(tables) ?? new Map(tables.rows('Server.skill').flatMap(stepsOf));
   known.set(tables, steps);
   const found = steps.get(id);
-  return found ? parse(id, found.row, found.rise) : { id, buff: 0, deeds: [{ word: 'hit', attribute: 0, amount: 100, times: 1 }] };
+  return found
+    ? parse(id, found.row, found.rise)
+    : { id, buff: 0, worth: 0, deeds: [{ word: 'hit', attribute: 0, amount: 100, times: 1 }] };
 };

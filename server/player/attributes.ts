@@ -1,10 +1,11 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
+import { worthOf } from '../battle/fighter';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
-import { skillOfArt } from './company';
+import { companyOf, skillOfArt } from './company';
 import { replaceGem, withGems } from './veins';
 
 /** Columns of retainers' tables that name an attribute, each in percent. */
@@ -152,10 +153,14 @@ export const attributesOf = (tables: Tables, player: Player, instead: Partial<Pl
   return sum.attributes.map(value => Math.round(value * 10) / 10);
 };
 
+/** Combat power, with everybody who fights at the player's side. */
+const fullPowerOf = (tables: Tables, player: Player, attributes: Attributes): number =>
+  Math.round(powerOf(attributes) * worthOf(companyOf(tables, player.info)));
+
 /** What each catch and each new gem would add to combat power. */
 const compare = (tables: Tables, player: Player, power: number): void => {
   const { forgeEquips, battleEquips, veinInfo } = player.info;
-  const gainBy = (instead: Partial<PlayerFullInfo>) => powerOf(attributesOf(tables, player, instead)) - power;
+  const gainBy = (instead: Partial<PlayerFullInfo>) => fullPowerOf(tables, player, attributesOf(tables, player, instead)) - power;
   for (const piece of forgeEquips) {
     piece.diffCombatPower = gainBy({ battleEquips: [...battleEquips.filter(({ slot }) => slot !== piece.slot), piece] });
   }
@@ -168,7 +173,7 @@ const compare = (tables: Tables, player: Player, power: number): void => {
 export const refreshPower = (server: Server, player: Player): void => {
   const { info } = player;
   const attributes = attributesOf(server.tables, player);
-  const power = powerOf(attributes);
+  const power = fullPowerOf(server.tables, player, attributes);
   compare(server.tables, player, power);
   const texts = attributes.map(String);
   if (texts.join() !== info.playerEntityAttr.join()) {
