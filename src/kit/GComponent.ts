@@ -20,6 +20,8 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   readonly #transitions = new Map<string, Transition>();
   #parts: Live<P> | undefined;
   #clip = false;
+  /** How much of its edge its content never covers. */
+  #rim = 0;
   #scroll: Scroll | undefined;
   /** Carries the children when they can be scrolled. */
   #carrier: Node = this.node;
@@ -108,7 +110,8 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   }
   set clip(value: boolean) {
     this.#clip = value;
-    this.node.clip = value ? { x: 0, y: 0, width: this.width, height: this.height } : null;
+    const rim = this.#rim;
+    this.node.clip = value ? { x: rim, y: rim, width: this.width - 2 * rim, height: this.height - 2 * rim } : null;
   }
 
   /** A rectangle to look and to touch through. */
@@ -227,6 +230,7 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
     this.#carrier = carrier;
     this.#scroll = new Scroll(this, carrier);
     this.#scroll.setup(data);
+    this.#rim = data.rim ?? 0;
     this.clip = true;
   }
 

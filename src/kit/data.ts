@@ -64,6 +64,8 @@ export interface ScrollData {
   readonly bounce?: boolean;
   /** Stops at whole pages. */
   readonly paged?: boolean;
+  /** Width of the border around it, which stays in front of the content. */
+  readonly rim?: number;
 }
 
 export interface ButtonData {

@@ -45,6 +45,9 @@ interface Placed {
 /** What every child can have, whatever its kind. */
 type Look = Partial<Omit<Extract<ChildData, { kind: 'group' }>, 'kind' | 'name' | 'arrange' | 'group' | 'keep' | 'width' | 'height'>>;
 
+/** How wide the border of a panel is. */
+const rim = 2;
+
 const grown = 240;
 const screen: Size = { width: 750, height: 1334 };
 const smallestText = 22;
@@ -66,6 +69,8 @@ class Compiler {
   readonly #samples = new Map<ChildData, readonly Sample[]>();
   /** What a transition turns or scales. */
   readonly #turned = new WeakSet<Spot>();
+  /** What scrolls on a panel of its own size, whose border stays in front. */
+  readonly #grounded = new WeakSet<Spot>();
 
   readonly layout: DraftedLayout;
   readonly options: Options;
@@ -147,7 +152,9 @@ class Compiler {
         kept(rect.x, rect.width, across.x, across.width, size.width),
         kept(rect.y, rect.height, down.y, down.height, size.height),
       ];
-      if (child.draft.type === 'list' && child.draft.style.back) {
+      const scrolls = child.draft.type === 'list' || child.style.scroll;
+      if (scrolls && (child.style.back || placed.some(other => this.#isGround(other, rect)))) this.#grounded.add(child);
+      if (scrolls && child.style.back) {
         const ground = round(rect);
         const { on } = child.style;
         const gears = on ? this.#gears({ ...child, style: { on } }, ground, controllers, path) : [];
@@ -156,7 +163,7 @@ class Compiler {
           name: '',
           ...ground,
           keep,
-          url: this.#stretched(child.draft.style.back, ground),
+          url: this.#stretched(child.style.back, ground),
           ...(one.group ? { group: one.group } : {}),
           ...(gears.length ? { gears } : {}),
         });
@@ -195,7 +202,7 @@ class Compiler {
       ...this.#control(spot, name, path),
       ...(spot.style.clip ? { clip: true } : {}),
       ...(spot.style.opaque ? { opaque: true } : {}),
-      ...(spot.style.scroll ? { scroll: { direction: spot.style.scroll, bounce: true } } : {}),
+      ...(spot.style.scroll ? { scroll: { direction: spot.style.scroll, bounce: true, ...this.#rim(spot) } } : {}),
       children,
       ...(controllers.length ? { controllers } : {}),
       ...(spot.transitions.size ? { transitions: [...spot.transitions].map(([key, draft]) => transitionOf(key, draft)) } : {}),
@@ -333,7 +340,7 @@ class Compiler {
         };
       }
       case 'list':
-        return { data: { kind: 'list', ...base, ...this.#list(draft.cell, draft.style, rect, name, path) }, targets: [] };
+        return { data: { kind: 'list', ...base, ...this.#list(spot, draft.cell, draft.style, rect, name, path) }, targets: [] };
       case 'use': {
         const { title, icon, size } = draft.style;
         const own = isLayout(draft.layout) ? this.#placing.outer(rootOf(draft.layout.root)) : rect;
@@ -419,7 +426,17 @@ class Compiler {
     };
   }
 
+  /** Whether it is a panel of this very size. */
+  #isGround({ spot: { draft }, rect }: Placed, wanted: Rect): boolean {
+    return draft.type === 'image' && box(rect) === box(wanted) && Boolean(this.options.known(draft.picture)?.slice?.[1]);
+  }
+
+  #rim(spot: Spot): Pick<ScrollData, 'rim'> {
+    return this.#grounded.has(spot) ? { rim } : {};
+  }
+
   #list(
+    spot: Spot,
     cell: Cell,
     style: ListStyle,
     rect: Rect,
@@ -446,7 +463,7 @@ class Compiler {
       : this.#component(cellSpot(cell), size, `${name}.row`, `${path}.row`).url;
     const direction = arrange === 'row' ? 'horizontal' : 'vertical';
     const scrolling: ScrollData | undefined =
-      scroll === false ? undefined : { direction: scroll ?? direction, bounce: true, ...(paged ? { paged } : {}) };
+      scroll === false ? undefined : { direction: scroll ?? direction, bounce: true, ...(paged ? { paged } : {}), ...this.#rim(spot) };
     return {
       row,
       arrangement: arrange === 'column' && columns > 1 ? 'columns' : arrange,

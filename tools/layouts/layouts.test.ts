@@ -134,6 +134,26 @@ test('a named box is a component of its own, the others leave their children to 
   expect(names('Shop.group_main.group_foot')).toEqual(['label_c']);
 });
 
+test('what scrolls leaves its panel where it is, and the border of the panel in front', () => {
+  const { components } = built(
+    layout(
+      'LyClan',
+      'Wells',
+      frame(
+        whole,
+        { list_a: list(row(text('a')), { back: 'well', height: 300 }) },
+        { group_b: column({ back: 'well', y: 400, height: 300, scroll: 'vertical' }, { label_b: text('b') }) },
+        frame({ back: 'well', y: 800, height: 300 }, { list_c: list(row(text('c')), { at: 'fill' }) }),
+        { list_free: list(row(text('d')), { y: 1200, height: 100 }) },
+      ),
+    ),
+  );
+  const { children = [] } = components.Wells ?? {};
+  expect(children.map(child => child.name || child.kind)).toEqual(['image', 'list_a', 'image', 'group_b', 'image', 'list_c', 'list_free']);
+  const rims = children.map(child => (child.kind === 'list' ? child.scroll?.rim : undefined));
+  expect([rims[1], components['Wells.group_b']?.scroll?.rim, rims[5], rims[6]]).toEqual([2, 2, 2, undefined]);
+});
+
 test('movements and pages come out as the client plays them', () => {
   const { components } = built(
     layout(

@@ -77,7 +77,8 @@ export const spotOf = (
   const style: BoxStyle = { ...draft.style, ...outer };
   const controllers = new Map<string, readonly string[]>();
   const transitions = new Map<string, Extract<Draft, { type: 'transition' }>>();
-  const content: Spot[] = style.back ? [behind(style.back)] : [];
+  // What scrolls leaves its ground where it is: the component around it shows that.
+  const content: Spot[] = style.back && !style.scroll ? [behind(style.back)] : [];
   const add = (child: Element, childName: string): void => {
     if (child.draft.type === 'controller') controllers.set(childName, child.draft.pages);
     else if (child.draft.type === 'transition') transitions.set(childName, child.draft);
