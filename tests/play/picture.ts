@@ -2,7 +2,7 @@
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import type { Picture } from '../../art/recipe';
-import type { Content, Frame, Node } from '../../src/engine/node';
+import type { Content, Frame, Node, Rect } from '../../src/engine/node';
 import type { PackageData } from '../../src/kit/data';
 import { unpackWebp } from '../../tools/art/webp';
 import { Sheet } from '../../tools/layouts/draw';
@@ -66,12 +66,32 @@ const copy = (node: Node): Node => {
   return { ...plain, content: contentOf(node.content), children: node.children.map(copy) } as unknown as Node;
 };
 
+const common = (a: Rect, b: Rect): Rect => {
+  const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
+  return { x, y, width: Math.min(a.x + a.width, b.x + b.width) - x, height: Math.min(a.y + a.height, b.y + b.height) - y };
+};
+const isEmpty = ({ width, height }: Rect): boolean => width <= 0 || height <= 0;
+
+/** Without the pictures that lie outside of the screen or their list: they would end the pen's process. Whatever is turned stays. */
+const inView = (node: Node, around: Rect | undefined): Node => {
+  const { x, y, scaleX, scaleY, rotation, pivotX, pivotY, clip, content } = node;
+  let window: Rect | undefined;
+  if (around && rotation === 0 && scaleX > 0 && scaleY > 0) {
+    const [left, top] = [(around.x - x) / scaleX + pivotX, (around.y - y) / scaleY + pivotY];
+    window = { x: left, y: top, width: around.width / scaleX, height: around.height / scaleY };
+  }
+  if (window && clip) window = common(window, clip);
+  if (window && isEmpty(window)) return { ...node, visible: false } as Node;
+  const isOutside = window && content?.kind === 'picture' && isEmpty(common(window, { ...content, x: 0, y: 0 }));
+  return { ...node, content: isOutside ? null : content, children: node.children.map(child => inView(child, window)) } as unknown as Node;
+};
+
 export const draw = async (scene: Node, width: number, height: number, name: string): Promise<void> => {
   if (!names.size) readNames();
   const wanted = framesOf(scene).filter(frame => isPiece(frame) && !pieces.has(pieceName(frame)));
   await Promise.all(wanted.map(cut));
   const svg = new Sheet({ picture: url => pieces.get(url) ?? find(url), samples: () => undefined }).page(
-    copy(scene),
+    inView(copy(scene), { x: 0, y: 0, width, height }),
     width,
     height,
     '#16242e',
