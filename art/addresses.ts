@@ -8,7 +8,7 @@ import { effects } from './kit/effects.mjs';
 import { pictures } from './kit/events.mjs';
 import { still } from './kit/extras.mjs';
 import { groups } from './kit/items.mjs';
-import { grounds } from './kit/scenes.mjs';
+import { grounds, scenes } from './kit/scenes.mjs';
 import { moods } from './kit/signs.mjs';
 import { P, quality, svg } from './kit/style.mjs';
 import { frame, label, outlook, pile, plate, ring, row, spot, strip, words } from './plates';
@@ -412,6 +412,7 @@ const packages: Readonly<Record<string, Table>> = {
     ...series('starSmall_', 0, 8, tier => () => halved(petStar(tier))),
   },
   LyPlayerInfo: series('icon_xiuxingzhu', 1, 6, kind => `icon_xiuxingzhu${kind}`),
+  LyStage: Object.fromEntries(Object.keys(scenes).flatMap(name => (name.startsWith('stage_') ? [[name, `scene_${name}`]] : []))),
   LyTheurgy: {
     btn_add: 'plus',
     'frame_prop add box': 'cell_add',

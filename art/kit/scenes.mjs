@@ -578,76 +578,6 @@ const arch = (x, y, w, h, c = '#c9c0a8') =>
       line(`M${-w / 2},-18Q0,${-h * 2 - 36} ${w / 2},-18`, light(c, 0.35), 5),
   );
 
-/** The path of stages through the land, up to the last tower. */
-const stageMap = picture('map', 31, () => {
-  const things = [],
-    river = [
-      [-20, 940],
-      [140, 985],
-      [330, 950],
-      [520, 925],
-      [780, 975],
-    ],
-    road = [[375, 1660], ...stops];
-  const near = (x, y, k) =>
-    road.some(([a, b], i) => {
-      const [c, e] = road[i + 1] ?? [a, b];
-      return [0, 0.5].some(t => Math.abs(a + (c - a) * t - x) < 90 * k + 24 && b + (e - b) * t > y - 150 * k && b + (e - b) * t < y + 40);
-    });
-  for (let i = 0; i < 110; i++) {
-    const x = rnd(0, W),
-      y = rnd(640, 1620),
-      k = sizeAt(y),
-      q = rnd();
-    if (!near(x, y, k * 0.7) && Math.abs(y - 950) > 50 && Math.hypot(x - 110, y - 870) > 90 && Math.hypot(x - 655, y - 1140) > 110)
-      things.push([
-        y,
-        q < 0.6
-          ? tree(x, y, k * 0.62, ['#5b9470', '#7aa765', '#4c8468'][i % 3], (i % 3) + 1)
-          : q < 0.8
-            ? bush(x, y, k * 0.6, '#6f9f6a')
-            : rock(x, y, 80 * k, 50 * k, '#8d988c', (i % 3) + 1),
-      ]);
-  }
-  things.push([1150, hall(655, 1150, 120, 40, { bays: 3, base: 6 })], [880, hall(105, 880, 84, 28, { bays: 3, base: 5 })]);
-  return (
-    sky('#4f837c', '#b8d2c1 .2', '#f4e8c8 .33', '#f4e8c8') +
-    sun(180, 360, 46) +
-    range(600, summits(6, 300, 76), '#93b7aa') +
-    mist(430, 150) +
-    range(
-      620,
-      [
-        [90, 170, 90],
-        [640, 190, 100],
-        [400, 90, 150],
-      ],
-      '#5d9185',
-    ) +
-    crag(400, 640, 230, 120, '#7d8f86', { n: 6 }) +
-    pagoda(400, 536, 74, 4) +
-    mist(540, 120, '#f6ecd2', 0.7) +
-    earth([640, 630, 612, 606, 610, 626, 640], '#8fae74', 20) +
-    ribbon(river, () => 37, '#e3e6c6') +
-    ribbon(river, () => 29, '#7fb9ac') +
-    ribbon(road, y => 34 * sizeAt(y) + 5, '#8f8a5c') +
-    ribbon(road, y => 34 * sizeAt(y), '#ecdcb2') +
-    line('M566,985Q596,955 600,912', '#9c7040', 38, 'stroke-dasharray="7 3"') +
-    line('M551,972Q578,946 581,910M581,999Q616,962 620,912', '#6a4528', 6, 'stroke-linecap="round"') +
-    stops
-      .map(([x, y]) => {
-        const k = sizeAt(y);
-        return (
-          oval(x, y + 7 * k, 50 * k, 22 * k, '#7c7350') + oval(x, y, 50 * k, 22 * k, '#fbf3dd') + oval(x, y, 38 * k, 15 * k, '#e2cf9f')
-        );
-      })
-      .join('') +
-    standing(things) +
-    drift(90, 640, 240) +
-    drift(690, 700, 220)
-  );
-});
-
 /** The peak of challenges: stairs up to a gate among the clouds. */
 const challengePeak = picture(
   'peak',
@@ -2996,23 +2926,31 @@ const dragonGate = picture(
     rock(700, 930, 130, 74, '#64807c', 3),
 );
 
+/** The land of the stages in its seasons. */
 const lands = {
+  spring: {
+    air: ['#6fa3a8', '#cfdcd0', '#fbe9dc'],
+    far: '#b3c6c0',
+    near: '#84a8a0',
+    ground: '#a5bd7c',
+    leaf: ['#f0a9b4', '#f4c3c4', '#e58da0'],
+    pond: '#86c2bb',
+    tile: '#4d6f70',
+  },
   green: {
     air: ['#4f837c', '#b8d2c1', '#f4e8c8'],
     far: '#93b7aa',
     near: '#5d9185',
     ground: '#8fae74',
-    patch: ['#b9cb8a', '#86a868', '#c3c98a'],
     leaf: ['#5b9470', '#7aa765', '#4c8468'],
     pond: '#7fb9ac',
-    tile: '#c09a55',
+    tile: '#2c5652',
   },
   autumn: {
     air: ['#6b8f9f', '#d8d6c2', '#fbe6bd'],
     far: '#b5b3a4',
     near: '#9c8a70',
     ground: '#b9a862',
-    patch: ['#d6c27c', '#a5954f', '#cfae66'],
     leaf: ['#d99a24', '#c9652f', '#e0b040'],
     pond: '#86b0a6',
     tile: '#5f6a66',
@@ -3022,7 +2960,6 @@ const lands = {
     far: '#e3c088',
     near: '#d3a566',
     ground: '#dfb878',
-    patch: ['#efd09a', '#cda468', '#e9c58a'],
     leaf: ['#a8a04c', '#c9a23c', '#8f9a50'],
     pond: '#5fb3b0',
     tile: '#b07c4a',
@@ -3032,7 +2969,6 @@ const lands = {
     far: '#f1f6f6',
     near: '#b9cdd6',
     ground: '#d2e0e6',
-    patch: ['#eff6f6', '#c0d3dc', '#e6eff2'],
     pond: '#a3c6d4',
     tile: '#eef4f5',
   },
@@ -3041,113 +2977,84 @@ const lands = {
     far: '#4a6796',
     near: '#304a78',
     ground: '#4a6d8c',
-    patch: ['#5a7f9c', '#3d5e80', '#6389a3'],
     leaf: ['#2c5a68', '#35687a', '#264c60'],
     pond: '#a9c3e6',
     tile: '#2f4a66',
   },
 };
-const valley = land =>
-  picture(`valley-${land}`, 90, () => {
+/** The path of stages through the land, up to the last tower. */
+const stageMap = season =>
+  picture(`map-${season}`, 31, () => {
     const {
         air: [a, b, c],
         far,
         near,
         ground,
-        patch,
         leaf,
         pond,
         tile,
-      } = lands[land],
-      things = [],
-      night = land === 'night',
-      house = (x, y, w) =>
-        things.push([
-          y,
-          cottage(x, y, w, w * 0.48, {
-            tile,
-            lit: night ? '#ffd27a' : '#4d5f58',
-            c: night ? '#9fb0c4' : land === 'sand' ? '#e3bd86' : '#f0e6cf',
-          }),
-        ]);
-    for (let i = 0; i < 58; i++) {
-      const y = 655 + i * 17 + rnd(0, 10),
-        s = i % 2,
-        x = Math.round(s ? W - rnd(-20, 84) : rnd(-20, 84)),
+      } = lands[season],
+      night = season === 'night',
+      snow = season === 'snow',
+      bed = night ? '#a9b4c4' : snow ? '#f6ead0' : '#ecdcb2',
+      river = [
+        [-20, 940],
+        [140, 985],
+        [330, 950],
+        [520, 925],
+        [780, 975],
+      ],
+      road = [[375, 1660], ...stops],
+      things = [];
+    const isOnRoad = (x, y, k) =>
+      road.some(([x1, y1], i) => {
+        const [x2, y2] = road[i + 1] ?? [x1, y1];
+        return [0, 0.5].some(
+          t => Math.abs(x1 + (x2 - x1) * t - x) < 90 * k + 24 && y1 + (y2 - y1) * t > y - 150 * k && y1 + (y2 - y1) * t < y + 40,
+        );
+      });
+    for (let i = 0; i < (season === 'sand' ? 60 : 110); i++) {
+      const x = rnd(0, W),
+        y = rnd(640, 1620),
+        k = sizeAt(y),
         q = rnd();
-      if (s ? Math.abs(y - 1150) < 86 || Math.abs(y - 770) < 44 : Math.abs(y - 985) < 96 || Math.abs(y - 1330) < 90) continue;
-      things.push([
-        y,
-        q < 0.7 && (land !== 'sand' || q < 0.34)
-          ? land === 'snow'
-            ? snowy(x, y, sizeAt(y) * 0.62)
-            : tree(x, y, sizeAt(y) * 0.7, leaf[i % 3], (i % 3) + 1)
-          : q < 0.86
-            ? leaf
-              ? bush(x, y, sizeAt(y) * 0.62, leaf[1])
-              : rock(x, y, 70 * sizeAt(y), 40 * sizeAt(y), '#9fb3bd')
-            : rock(x, y, 80 * sizeAt(y), 50 * sizeAt(y), mix('#8d988c', ground, 0.3), (i % 3) + 1),
-      ]);
+      if (isOnRoad(x, y, k * 0.7) || Math.abs(y - 950) <= 50 || Math.hypot(x - 110, y - 870) <= 90 || Math.hypot(x - 655, y - 1140) <= 110)
+        continue;
+      const stone = rock(x, y, 80 * k, 50 * k, mix('#8d988c', ground, 0.3), (i % 3) + 1);
+      const plant = snow ? snowy(x, y, k * 0.54) : tree(x, y, k * 0.62, leaf[i % 3], (i % 3) + 1);
+      things.push([y, q < 0.6 ? plant : q < 0.8 && !snow ? bush(x, y, k * 0.6, leaf[1]) : stone]);
     }
-    house(692, 775, 58);
-    house(690, 1160, 100);
-    house(60, 1345, 116);
+    things.push([1150, hall(655, 1150, 120, 40, { bays: 3, base: 6, tile })], [880, hall(105, 880, 84, 28, { bays: 3, base: 5, tile })]);
     return (
       sky(a, `${b} .2`, `${c} .33`, c) +
       (night ? stars(40, 420) : '') +
-      sun(560, 350, 46, night ? '#eef4e4' : '#fff3d2') +
-      birds(170, 330, 0.8, dark(near, 0.4)) +
+      sun(180, 360, 46, night ? '#eef4e4' : '#fff3d2') +
       range(600, summits(6, 300, 76), far) +
       mist(430, 150, c) +
       range(
         620,
         [
-          [90, 190, 100],
-          [660, 170, 90],
-          [380, 80, 150],
+          [90, 170, 90],
+          [640, 190, 100],
+          [400, 90, 150],
         ],
         near,
       ) +
-      mist(520, 110, c, 0.7) +
-      earth([640, 626, 612, 606, 610, 624, 640], ground, 0) +
-      many(24, (i, t) => {
-        const y = 645 + 960 * t,
-          w = rnd(130, 260) * sizeAt(y),
-          x = ((i * 0.618) % 1) * 800 - 25,
-          p = Array.from({ length: 9 }, (_, j) => [
-            x + Math.cos(j * 0.698) * w * rnd(0.8, 1.15),
-            y + Math.sin(j * 0.698) * w * 0.3 * rnd(0.8, 1.15),
-          ]);
-        return fill(soft([...p, p[0]], 1), patch[i % 3], `opacity="${0.36 - 0.26 * t}"`);
-      }) +
-      fill('M-10,925C50,915 108,940 104,985C100,1030 50,1052 -10,1046Z', light(pond, 0.6)) +
-      fill('M-10,934C44,926 94,946 91,985C88,1022 44,1041 -10,1036Z', pond) +
-      (leaf && land !== 'sand' ? lotus(34, 1000, 0.5) + lotus(66, 968, 0.36, 0) : '') +
-      many(44, (i, t) => {
-        const y = 660 + 950 * t,
-          x = 110 + ((i * 0.618) % 1) * 540;
-        return i % 3
-          ? grass(Math.round(x), Math.round(y), 0.42 * sizeAt(y), dark(ground, 0.2))
-          : land === 'snow' || land === 'sand'
-            ? ''
-            : fill(
-                many(5, () =>
-                  flat(Math.round(x + rnd(-22, 22) * sizeAt(y)), Math.round(y + rnd(-8, 8) * sizeAt(y)), 4 * sizeAt(y), 3 * sizeAt(y)),
-                ),
-                ['#fbf3dd', '#f3c95c', '#f0a9ae'][(i / 3) % 3],
-              );
-      }) +
+      crag(400, 640, 230, 120, mix('#7d8f86', near, 0.4), { n: 6 }) +
+      pagoda(400, 536, 74, 4, { tile }) +
+      mist(540, 120, c, 0.7) +
+      earth([640, 630, 612, 606, 610, 626, 640], ground, 20) +
+      ribbon(river, () => 37, light(pond, 0.6)) +
+      ribbon(river, () => 29, pond) +
+      ribbon(road, y => 34 * sizeAt(y) + 5, dark(ground, 0.3)) +
+      ribbon(road, y => 34 * sizeAt(y), bed) +
+      line('M566,985Q596,955 600,912', '#9c7040', 38, 'stroke-dasharray="7 3"') +
+      line('M551,972Q578,946 581,910M581,999Q616,962 620,912', '#6a4528', 6, 'stroke-linecap="round"') +
       standing(things) +
-      drift(70, 640, 240, light(c, 0.3)) +
-      drift(700, 690, 220, light(c, 0.3))
+      drift(90, 640, 240, light(c, 0.3)) +
+      drift(690, 700, 220, light(c, 0.3))
     );
   });
-/** Valleys without a road, for any path of stages: between x = 110 and 640 nothing stands in its way. */
-const stageGround = valley('green'),
-  stageAutumn = valley('autumn'),
-  stageSand = valley('sand'),
-  stageSnow = valley('snow'),
-  stageNight = valley('night');
 
 /** The battle ground of each chapter, by the name its picture has in the game. */
 export const grounds = {
@@ -3204,7 +3111,6 @@ export const scenes = {
   battlePass,
   battleTemple,
   battleBridge,
-  stageMap,
   challengePeak,
   rapidsTower,
   ruinedTower,
@@ -3245,11 +3151,7 @@ export const scenes = {
   lastSea,
   starTerrace,
   dragonGate,
-  stageGround,
-  stageAutumn,
-  stageSand,
-  stageSnow,
-  stageNight,
+  ...Object.fromEntries(Object.keys(lands).map(season => [`stage_${season}`, stageMap(season)])),
 };
 
 // ---- The logo

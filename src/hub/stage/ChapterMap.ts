@@ -20,6 +20,26 @@ const figureSize = 0.9;
 /** How far down the open part of the map the figure stands. */
 const figureHeight = 0.68;
 const secondsPerStop = 0.9;
+/** What the land looks like around the places of the chapters; green where nothing is said. */
+const seasons: Readonly<Record<string, string>> = {
+  bg_river: 'autumn',
+  bg_garden: 'spring',
+  bg_pass: 'autumn',
+  bg_street: 'night',
+  bg_temple: 'spring',
+  bg_siege: 'autumn',
+  bg_festival: 'night',
+  bg_temple2: 'autumn',
+  bg_bridge2: 'night',
+  bg_sand: 'sand',
+  bg_snow: 'snow',
+  bg_ruin: 'autumn',
+  bg_thunder: 'snow',
+  bg_lake_moon: 'night',
+  bg_sea: 'sand',
+  bg_isle_dawn: 'night',
+  bg_rapids: 'spring',
+};
 
 /** The road through a chapter, with the player's figure on it. */
 export class ChapterMap {
@@ -44,6 +64,7 @@ export class ChapterMap {
   /** Marks how far the chapter is done. The figure waits where it is, unless a new chapter begins. */
   show(stage: StageItems): void {
     const stages = chapterOf(stage);
+    this.#map.parts.loader_ground.url = `ui://LyStage/stage_${seasons[stage.scene] ?? 'green'}`;
     const { curStageLevel } = GameServerData.getInstance().getPlayerFullInfo().base;
     const looks = new Map<number, string>();
     for (const [index, { id }] of stages.entries()) {

@@ -36,6 +36,7 @@ const stop = (number: number) => {
 const chest = pressable(
   frame({ width: 150, height: 132 }, picture('chest_closed', { at: 'top', height: 92 }), {
     title: caption('章节奖励', { size: 26, align: 'center', at: 'bottom', width: 150 }),
+    img_red_point: picture('dot', { at: 'top', x: 48, hidden: true }),
   }),
   { at: 'top right', x: -18, y: 22 },
 );
@@ -53,7 +54,7 @@ export default layout(
     {
       group_map: frame(
         { x: 0, y: -300, width: 750, height: mapHeight, through: true, keep: ['start', 'start'] },
-        picture('scene_stageMap', { at: 'fill' }),
+        { loader_ground: loader({ at: 'fill', through: true, sample: 'scene_stage_green' }) },
         numbered('stop', 1, 12, stop),
         {
           loader_spine_self: skeleton({
