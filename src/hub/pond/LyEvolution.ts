@@ -148,15 +148,12 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   }
 
   /** How likely each quality is now, and how likely it will be. */
-  initShow(index: number, { parts: { label_name, label_now, label_next, loader_now, loader_next } }: Chance): void {
+  initShow(index: number, { parts: { label_name, label_now, label_next } }: Chance): void {
     const quality = this.#odds.qualities[index] ?? '';
-    const look = lookOf(quality);
     label_name.text = gradeName(quality);
+    label_name.color = getQualityColor(lookOf(quality));
     label_now.text = chanceOf(this.#odds, quality);
     label_next.text = this.#next ? chanceOf(this.#nextOdds, quality) : '';
-    for (const label of [label_name, label_now, label_next]) label.strokeColor = getQualityColor(look);
-    loader_now.url = `ui://CCommon/frame_gailvdi${look}`;
-    loader_next.url = this.#next ? loader_now.url : '';
   }
 
   /** What comes up beside the catch, from which level on. */

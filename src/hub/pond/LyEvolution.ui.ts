@@ -10,7 +10,6 @@ import {
   headline,
   layout,
   list,
-  loader,
   name,
   note,
   over,
@@ -22,37 +21,19 @@ import {
   use,
 } from '../../kit/pieces';
 
-const strip = { at: 'fill', fit: 'stretch', through: true } as const;
-const odds = { size: 23, stroke: 2, color: 'pale', align: 'right' } as const;
+/** A table of three columns: the quality, and how likely it is now and after the upgrade. */
+const line = { width: 317, gap: 6, pad: [0, 10] } as const;
+const share = { size: 23, align: 'right', width: 86 } as const;
 
-/** How likely a quality is, now and after the upgrade. */
 const chance = row(
-  { width: 317, height: 42, gap: 6 },
-  frame(
-    { width: 212, height: 42 },
-    { loader_now: loader({ ...strip, sample: 'tag_azure' }) },
-    row(
-      { at: 'fill', pad: [0, 14], gap: 4 },
-      {
-        label_name: caption('', { size: 24, grow: 1, stroke: 2, sample: '凌云·壹' }),
-        label_now: caption('', { ...odds, width: 92, sample: '41.81%' }),
-      },
-    ),
-  ),
-  frame(
-    { width: 99, height: 42 },
-    { loader_next: loader({ ...strip, sample: 'tag_azure' }) },
-    { label_next: caption('', { ...odds, align: 'center', at: 'fill', margin: [0, 6], sample: '37.96%' }) },
-  ),
+  { ...line, height: 42, back: 'table_row' },
+  {
+    label_name: name('', { size: 26, grow: 1, sample: '凌云·壹' }),
+    label_now: text('', { ...share, sample: '41.81%' }),
+    label_next: text('', { ...share, bold: true, sample: '37.96%' }),
+  },
 );
-
-/** What stands over each column of them. */
-const heads = row(
-  { width: 317 },
-  note('品质', { size: 23, width: 90 }),
-  note('当前', { size: 23, width: 110, align: 'right' }),
-  note('升级后', { size: 23, grow: 1, align: 'right' }),
-);
+const heads = row(line, note('品质', { size: 23, grow: 1 }), note('当前', share), note('升级后', share));
 
 const level = { size: 34, brush: true, bold: false, align: 'center', width: 200 } as const;
 
