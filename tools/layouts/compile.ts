@@ -346,8 +346,7 @@ class Compiler {
         const own = isLayout(draft.layout) ? this.#placing.outer(rootOf(draft.layout.root)) : rect;
         if (isLayout(draft.layout)) this.#uses.add(draft.layout);
         const url = `ui://${draft.layout.package}/${draft.layout.name}`;
-        const scale =
-          size === undefined ? {} : { width: own.width, height: own.height, scale: [size / own.width, size / own.width] as const };
+        const scale = size === undefined ? {} : this.#scaled(base, own, size / own.width);
         return {
           data: { kind: 'component', ...base, ...scale, url, ...(title ? { title } : {}), ...(icon ? { icon: pictureUrl(icon) } : {}) },
           targets: [],
@@ -384,6 +383,12 @@ class Compiler {
         return { data, targets: inner };
       }
     }
+  }
+
+  /** Drawn smaller or larger around its pivot, it shall still fill its place. */
+  #scaled({ x, y, pivot = [0, 0], anchor }: Place & Rect & Look, { width, height }: Size, scale: number) {
+    const [right, down] = anchor ? [0, 0] : [pivot[0] * width * (scale - 1), pivot[1] * height * (scale - 1)];
+    return { x: x + right, y: y + down, width, height, scale: [scale, scale] as const };
   }
 
   /** A button that turns a page is a component of its own. */
