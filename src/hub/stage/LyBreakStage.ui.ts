@@ -38,8 +38,11 @@ const task = () =>
     { ani_ok: always(-1, { of: 'group_icon', time: [0, 0.5], turn: [-7, 7], yoyo: true, repeat: 1, ease: 'Linear' }) },
   );
 
-/** The highest level of a phase. */
-const cap = { size: 44, fit: 'box', leading: -4, width: 170, height: 100, stroke: 4 } as const;
+/** A phase and its highest level. */
+const side = { width: 200, gap: 8, align: 'center' } as const;
+const above = { size: 24, align: 'center', width: 200 } as const;
+const level = { size: 56, width: 200, spacing: 2, stroke: 4 } as const;
+const phase = { size: 34, width: 200, spacing: 4, stroke: 3 } as const;
 const total = (sample: string) => name('', { size: 27, align: 'right', grow: 1, sample });
 const gain = (sample: string) => name('', { size: 27, align: 'right', color: 'better', width: 100, sample });
 const line = (words: string) => note(words, { size: 25, width: 62 });
@@ -57,23 +60,21 @@ export default layout(
           { width: 650, height: 250 },
           { group_view: frame({ at: 'fill', clip: true }, picture('scene_challengePeak', { at: 'top', y: -420 })) },
           column(
-            { at: 'left', x: 26, width: 170, gap: 6, align: 'center' },
-            { label_str5_1: caption('', { size: 24, align: 'center', width: 170, sample: '等级上限' }) },
-            { label_level1: headline('', { ...cap, color: 'pale', sample: '12\n级' }) },
-            { label_stage1: caption('', { size: 26, align: 'center', width: 170, color: 'glow', sample: '观水小成' }) },
+            { ...side, at: 'left', x: 20 },
+            {
+              label_str5_1: caption('', { ...above, sample: '等级上限' }),
+              label_level1: headline('', { ...level, color: 'pale', sample: '12级' }),
+              label_stage1: headline('', { ...phase, color: 'pale', sample: '观水小成' }),
+            },
           ),
           picture('page_right', { size: 56 }),
           column(
-            { at: 'right', x: -26, width: 170, gap: 6, align: 'center' },
-            { label_str5_2: caption('', { size: 24, align: 'center', width: 170, sample: '等级上限' }) },
-            { label_level2: headline('', { ...cap, color: 'glow', sample: '18\n级' }) },
-            row(
-              { height: 36, gap: 2 },
-              {
-                img_stage: loader({ width: 84, height: 40, sample: 'phase_3' }),
-                img_stage1: loader({ width: 84, height: 40, sample: 'phase_3' }),
-              },
-            ),
+            { ...side, at: 'right', x: -20 },
+            {
+              label_str5_2: caption('', { ...above, sample: '等级上限' }),
+              label_level2: headline('', { ...level, color: 'glow', sample: '18级' }),
+              label_stage2: headline('', { ...phase, color: 'glow', sample: '观水大成' }),
+            },
           ),
         ),
         row(
