@@ -416,16 +416,16 @@ const choice = pressable(
     { width: 256, height: 72 },
     { button: controller('up', 'down') },
     picture('combo_pick', { at: 'fill', margin: [4, 0], on: { button: 'down' } }),
-    { title: text('', { size: 26, at: 'fill', margin: [0, 18] }) },
+    { title: text('', { size: 26, markup: true, at: 'fill', margin: [0, 18] }) },
   ),
   { mode: 'radio', press: 1 },
 );
 
-/** One of several texts, chosen from a list that opens. */
+/** One of several texts, chosen from a list that opens. They may be coloured. */
 export const combo = (words = '', style: Place = {}) =>
   choosing(
     frame({ width: 268, height: 72 }, picture('combo', { at: 'fill', margin: [6, 0] }), {
-      title: text(words, { size: 26, at: 'fill', margin: [0, 64, 0, 22] }),
+      title: text(words, { size: 26, markup: true, at: 'fill', margin: [0, 64, 0, 22] }),
     }),
     column({ back: 'combo_list', width: 268, pad: [8, 6, 12, 6] }, { list: list(choice, { gap: 0, height: 432 }) }),
     6,

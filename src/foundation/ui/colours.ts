@@ -3,7 +3,7 @@ import type { GTextField } from '../../kit/GTextField';
 
 const rgb = (red: number, green: number, blue: number): number => (red << 16) | (green << 8) | blue;
 /** Six hexadecimal digits, for colour tags inside texts. */
-const toHex = (color: number): string => color.toString(16).padStart(6, '0');
+export const toHex = (color: number): string => color.toString(16).padStart(6, '0');
 
 const qualities = [
   rgb(248, 115, 55),

@@ -2,7 +2,8 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getQualityColor2 } from '../../foundation/ui/colours';
+import { getQualityColor, toHex } from '../../foundation/ui/colours';
+import { gradeName, lookOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -11,7 +12,6 @@ import type { GButton } from '../../kit/GButton';
 import type { GComboBox } from '../../kit/GComboBox';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
-import { single } from '../../tables/find';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
@@ -94,11 +94,7 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     this.#choose(
       this.parts.group_main.parts.cbox_quality,
       'FORGE_QUALITY',
-      qualities.map(id => {
-        const row = single(LocaleData.getEquipQualityProto(id));
-        const color = getQualityColor2(row && row.star !== '0' ? row.star : id);
-        return [id, `[color=${color}]${stringFormat(texts.STR13, [row?.name])}[/color]`];
-      }),
+      qualities.map(id => [id, `[color=#${toHex(getQualityColor(lookOf(id)))}]${stringFormat(texts.STR13, [gradeName(id)])}[/color]`]),
     );
   }
 

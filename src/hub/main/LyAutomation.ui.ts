@@ -1,7 +1,6 @@
 import {
   button,
   check,
-  choosing,
   close,
   column,
   combo,
@@ -10,7 +9,6 @@ import {
   frame,
   group,
   layout,
-  list,
   name,
   note,
   over,
@@ -19,27 +17,13 @@ import {
   pressable,
   rich,
   row,
+  section,
   shape,
-  text,
   title,
 } from '../../kit/pieces';
 
-/** The qualities in their own colours, which need a dark ground. */
-const quality = pressable(
-  frame({ width: 300, height: 72 }, { button: controller('up', 'down') }, picture('toast', { at: 'fill', on: { button: 'down' } }), {
-    title: text('', { size: 26, bold: true, markup: true, align: 'center', at: 'fill', margin: [0, 12] }),
-  }),
-  { mode: 'radio', press: 1 },
-);
-const qualities = choosing(
-  frame({ width: 320, height: 72 }, picture('tip', { at: 'fill', margin: [4, 0] }), picture('becomes', { at: 'right', x: -20, turn: 90 }), {
-    title: text('【珍稀】或以上', { size: 26, bold: true, color: 'pale', markup: true, at: 'fill', margin: [0, 60, 0, 24] }),
-  }),
-  column({ back: 'tip', width: 320, pad: [8, 10] }, { list: list(quality, { gap: 0, height: 360 }) }),
-  5,
-);
-
-const line = { width: 634, height: 72, gap: 12 } as const;
+const box = { width: 646, back: 'well', pad: [6, 18], gap: 0 } as const;
+const line = { width: 610, height: 72, gap: 12 } as const;
 const attributes = { width: 206 } as const;
 const choice = { look: 'radio', color: 'ink' } as const;
 
@@ -50,11 +34,16 @@ export default layout(
     { btn_close1: cover() },
     {
       group_main: paper(
+        { gap: 12, pad: [54, 30, 32, 30] },
         { con_isAnd: controller('and', 'or') },
         { label_zdms: title('[size=42]自[/size]动模式', { markup: true }), btn_close: close() },
-        row({ ...line, justify: 'between' }, { label_zbpz: name('装备品质', { width: 200 }), cbox_quality: qualities }),
+        section('收竿条件', { width: 646 }),
         column(
-          { width: 646, back: 'well', pad: [10, 18], gap: 4 },
+          box,
+          row(
+            { ...line, justify: 'between' },
+            { label_zbpz: name('装备品质', { size: 28, width: 200 }), cbox_quality: combo('【珍稀】或以上', { width: 330 }) },
+          ),
           { btn_combatPower: check('装备战力提升时停止', { width: 600 }) },
           frame(
             { width: 600, height: 72 },
@@ -106,16 +95,20 @@ export default layout(
               ),
             },
           ),
+          { btn_ticket: check('江湖令满时停止', { width: 600 }) },
         ),
-        row(line, {
-          btn_count: check('基础钓鱼消耗', { width: 280 }),
-          cbox_count: combo('1', { width: 150 }),
-          label_tl: note('体力', { width: 60 }),
-        }),
-        row(line, { btn_speed: check('钓鱼加速', { width: 220 }), label_str18: note('（购买月卡后解锁）', { width: 300 }) }),
-        { btn_ticket: check('江湖令满时停止', { width: 634 }) },
-        { btn_itemTisp: check('自动拾取（关闭额外产出提示）', { width: 634 }) },
         { label_fj: rich('条件不足的装备将自动[color=#ff0000]分解[/color]', { size: 24, color: 'note', align: 'center', width: 600 }) },
+        section('垂钓方式', { width: 646 }),
+        column(
+          box,
+          row(line, {
+            btn_count: check('基础钓鱼消耗', { grow: 1 }),
+            cbox_count: combo('1', { width: 150 }),
+            label_tl: note('体力', { width: 60 }),
+          }),
+          row(line, { btn_speed: check('钓鱼加速', { width: 220 }), label_str18: note('（购买月卡后解锁）', { width: 300 }) }),
+          { btn_itemTisp: check('自动拾取（关闭额外产出提示）', { width: 600 }) },
+        ),
         { btn_start: button('gold', '开始', { width: 300, height: 84 }) },
       ),
     },
