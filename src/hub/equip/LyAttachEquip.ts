@@ -114,7 +114,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.#eid = caught.eid;
     const worn = battleEquips.find(({ slot }) => slot === caught.slot);
     const { btn_breakdown, btn_attach, btn_attach1 } = this.parts;
-    if (!worn) this.#showAlone();
+    if (!worn) this.#showEmpty(caught.slot);
     const shown = this.#showCaught(caught, worn?.attrs.split(','));
     this.#drawIn(Math.max(shown, worn ? this.#showWorn(worn) : 0));
     this.#showPower(caught.diffCombatPower ?? 0);
@@ -127,12 +127,12 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     btn_attach1.setClick(() => this.#attach(caught, () => this.#leave({ UpDateEquips: true, data: caught, isAttach1: true })));
   }
 
-  /** With nothing to compare it stands in the middle. Whoever comes here stays: a slot is never empty again. */
-  #showAlone(): void {
-    const { c1, group_new, group_power, btn_automatic } = this.parts;
+  /** The place that waits for the catch stands beside it. Whoever comes here stays: a slot is never empty again. */
+  #showEmpty(slot: number): void {
+    const { c1, label_slot, group_power, btn_automatic } = this.parts;
     if (c1.selectedIndex === 1) return;
     c1.selectedIndex = 1;
-    group_new.x = (this.width - group_new.width) / 2;
+    label_slot.text = LocaleData.getRows('Equip.slot').find(({ id }) => id === `${slot}`)?.name ?? '';
     group_power.y += btn_automatic.height / 2;
   }
 
@@ -189,13 +189,13 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
 
   /** Without specials the sheet is smaller: upper and lower part move together, the papers behind shrink. */
   #drawIn(specials: number): void {
-    const { group_scene, group_upper, group_lower, img_paper, img_old, img_new } = this.parts;
+    const { group_scene, group_upper, group_lower, img_paper, img_old, img_empty, img_new } = this.parts;
     const drawnIn = ((mostSpecials - specials) * specialHeight) / 2;
     const by = drawnIn - this.#drawnIn;
     this.#drawnIn = drawnIn;
     for (const part of [group_scene, img_paper, group_upper]) part.y += by;
     group_lower.y -= by;
-    for (const paper of [img_paper, img_old, img_new]) paper.height -= 2 * by;
+    for (const paper of [img_paper, img_old, img_empty, img_new]) paper.height -= 2 * by;
   }
 
   loadAttr(line: AttrLine, { url, ...attr }: { readonly id: number; readonly attr: string; readonly url: string }): void {

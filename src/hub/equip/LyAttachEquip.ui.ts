@@ -111,6 +111,18 @@ export default layout(
             { on: { c1: 'worn' } },
           ),
           group(
+            'group_empty',
+            column(
+              { ...inside, x: 28, y: 48 },
+              { img_empty: picture('row_dim', { at: 'top', ...card }) },
+              frame({ width: 104, height: 104, margin: [80, 0, 0, 0] }, picture('cell_empty', { at: 'fill' }), {
+                label_slot: text('', { size: 26, color: 'note', align: 'center', at: 'fill', margin: 8, sample: '冠帽' }),
+              }),
+              note('还没有装备', { width: 280, align: 'center' }),
+            ),
+            { on: { c1: 'empty' } },
+          ),
+          group(
             'group_new',
             column(
               { ...inside, x: 362, y: 48 },
