@@ -118,7 +118,9 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
 
   #showSlots(): void {
     const { equipRefines } = GameServerData.getInstance().getPlayerFullInfo();
-    series(this.parts.main, 'we').forEach(({ parts: { group_item, label_count } }, index) => {
+    const next = this.#shown.isTop || this.#shown.isAtCap ? -1 : this.#shown.slot;
+    series(this.parts.main, 'we').forEach(({ parts: { group_item, img_next, label_count } }, index) => {
+      img_next.visible = index === next;
       const { quality, ...piece } = this.#pieces[index] ?? {};
       group_item.visible = quality !== undefined;
       if (quality === undefined) return;

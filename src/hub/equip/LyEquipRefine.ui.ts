@@ -1,5 +1,6 @@
 import { costCell, equipCell } from '../../kit/common/cells.ui';
 import {
+  always,
   button,
   caption,
   close,
@@ -24,12 +25,14 @@ import {
   use,
 } from '../../kit/pieces';
 
-/** One of the twelve places of equipment, with how far it is refined; the number stands on the side of the smith. */
+/** One of the twelve places of equipment, with how far it is refined; the number stands on the side of the smith. The next one glows. */
 const slot = (side: 'left' | 'right') =>
   frame(
     { width: 156, height: 92 },
     picture('cell_empty', { size: 92, at: side, alpha: 0.6 }),
     { group_item: use(equipCell, { size: 92, at: side }) },
+    { img_next: picture('cell_on', { size: 106, at: side, x: side === 'left' ? -7 : 7, hidden: true }) },
+    { ani_next: always(-1, { of: 'img_next', time: [0, 0.7], alpha: [1, 0.5], yoyo: true, repeat: 1, ease: 'SineOut' }) },
     {
       label_count: caption('', {
         size: 24,
