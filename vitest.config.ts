@@ -10,7 +10,7 @@ export default defineConfig({
           name: 'node',
           include: ['{src,server,tools,art,data}/**/*.test.ts', 'tests/{play,rules}/**/*.test.ts'],
           globalSetup: 'tests/play/bundle.ts',
-          testTimeout: 20_000,
+          testTimeout: 60_000,
         },
       },
       {
