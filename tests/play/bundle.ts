@@ -16,8 +16,17 @@ const bundle = async (name: string): Promise<void> => {
   }
 };
 
+/** Whoever runs a few stories wants to see them; a run of everything draws nothing, unless PICTURES=1 says so. */
+const wantsPictures = (): boolean => {
+  const chosen = process.argv
+    .slice(2)
+    .filter((word, index, all) => word !== 'run' && !word.startsWith('-') && all[index - 1] !== '--project');
+  return chosen.length > 0;
+};
+
 /** Bundles client and server once a run. Loading their modules one by one for each file would take longer than the stories. */
 export default async (): Promise<void> => {
+  if (wantsPictures()) process.env.PICTURES ??= '1';
   await mkdir('build/play', { recursive: true });
   await Promise.all(['client', 'server'].map(bundle));
 };

@@ -193,8 +193,9 @@ export class Player {
     return errors;
   }
 
-  /** Draws what is on the screen to `build/stories/NAME.png`. Look at it. */
+  /** Draws what is on the screen to `build/stories/NAME.png`, when only chosen stories are played. Look at it. */
   async picture(name: string): Promise<void> {
+    if (process.env.PICTURES !== '1') return;
     const { draw } = await import('./picture');
     await draw(this.client.scene, this.screen.width, this.screen.height, name);
   }
