@@ -1,4 +1,5 @@
 import type { Equip } from '#generated/messages';
+import { withPhaseGains } from '../../src/tables/refining';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { handlers, refuse } from '../core/handlers';
@@ -61,12 +62,14 @@ export const fishing = handlers({
   },
 
   /** Wears a catch. What was worn there is broken down, or lies among the catches again. */
-  attachEquip({ server, player }, { equipId, breakdown }) {
+  attachEquip({ server, player, tables }, { equipId, breakdown }) {
     const { info } = player;
     const piece = info.forgeEquips.find(({ eid }) => eid === equipId) ?? refuse('equip_forge_not_found');
     const worn = info.battleEquips.find(({ slot }) => slot === piece.slot);
     info.forgeEquips = info.forgeEquips.filter(one => one !== piece);
     info.battleEquips = [...info.battleEquips.filter(one => one !== worn), { ...piece, diffCombatPower: undefined }];
+    const { percent } = tables.find('EquipRefine.phase', 'phase', info.equipRefineInfo.phase) ?? {};
+    info.equipRefines = withPhaseGains(info.equipRefines, info.battleEquips, percent);
     if (worn && !breakdown) info.forgeEquips.push(worn);
     refreshPower(server, player);
     if (worn && breakdown) breakDown(server, player, [worn]);

@@ -1,4 +1,5 @@
 import type { EquipRefine, ItemRemove } from '#generated/messages';
+import { withPhaseGains } from '../../src/tables/refining';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
@@ -25,24 +26,14 @@ const pay = (server: Server, player: Player, { itemId, itemCount, money }: Cost)
 
 const phaseOf = (tables: Tables, phase: number) => tables.find('EquipRefine.phase', 'phase', phase) ?? refuse('equip_refine_max_phase');
 
-/** What a slot gains by its level, and by the phase through what is worn there: health, attack, defense. */
+/** What a slot gains by its level, and by the phase through what is worn there. */
 const describeSlots = (tables: Tables, { info }: Player): EquipRefine[] => {
   const { phase } = info.equipRefineInfo;
-  const percent = Number(phaseOf(tables, phase).percent);
-  return info.equipRefines.map(({ slot, level }) => {
-    const row = tables.find('EquipRefine.level', 'level', level);
-    const attrs = info.battleEquips
-      .find(worn => worn.slot === slot)
-      ?.attrs.split(',')
-      .slice(0, 3) ?? ['0', '0', '0'];
-    return {
-      slot,
-      level,
-      phase,
-      levelAttr: [row?.health ?? '0', row?.attack ?? '0', row?.defense ?? '0'],
-      phaseAttr: attrs.map(value => String(Math.round((Number(value) * percent) / 100))),
-    };
+  const slots = info.equipRefines.map(refine => {
+    const row = tables.find('EquipRefine.level', 'level', refine.level);
+    return { ...refine, phase, levelAttr: [row?.health ?? '0', row?.attack ?? '0', row?.defense ?? '0'] };
   });
+  return withPhaseGains(slots, info.battleEquips, phaseOf(tables, phase).percent);
 };
 
 const finish = (server: Server, player: Player, itemRemoves: ItemRemove[]) => {

@@ -10,8 +10,10 @@ test('what comes off is offered again; a better catch is only broken down on pur
     prepare({ info }) {
       info.battleEquips = [worn];
       info.forgeEquips = [{ ...caught, diffCombatPower: 40 }];
+      info.equipRefineInfo.phase = 3;
     },
   });
+  const refined = () => player.client.GameServerData.getInstance().getPlayerFullInfo().equipRefines[worn.slot - 1]?.phaseAttr[0];
   const breakdowns = () => player.sent('breakdown').map(({ equipIds }) => equipIds);
   player.tap('btn_operate');
   await player.until('LyAttachEquip');
@@ -20,6 +22,8 @@ test('what comes off is offered again; a better catch is only broken down on pur
   await player.run(500);
   expect(player.sent('attachEquip')).toEqual([{ breakdown: 0, equipId: caught.eid }]);
   expect([player.text('list_attr[0].label_num'), player.text('list_attrNew[0].label_num')]).toEqual(['300', '100']);
+  // The phase of refining adds its share of the new hat, not of the old one.
+  expect(refined()).toBe('18');
   player.tap('btn_breakdown');
   await player.until(() => !player.views().includes('LyAttachEquip'));
   expect(breakdowns()).toEqual([[worn.eid]]);

@@ -1,6 +1,7 @@
 import type { Equip } from '#generated/messages';
 import { tumoMd } from '../../foundation/platform/extras';
 import { update } from '../../foundation/views';
+import { withPhaseGains } from '../../tables/refining';
 import { GAME_POINT } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
@@ -51,7 +52,10 @@ export const hub = {
     this.addForgeEquip(forgeEquip);
   },
   on_attachEquip({ battleEquips, forgeEquips }) {
-    this.fullInfo.battleEquips = battleEquips ?? [];
+    const { fullInfo } = this;
+    fullInfo.battleEquips = battleEquips ?? [];
+    const phase = LocaleData.getEquipRefinePhase(fullInfo.equipRefineInfo.phase);
+    fullInfo.equipRefines = withPhaseGains(fullInfo.equipRefines, fullInfo.battleEquips, phase?.percent);
     this.setForgeEquips(forgeEquips);
     tellHub({ updateInfo: true });
     refreshDots('LyBreakStage');
