@@ -103,6 +103,27 @@ test('the last stage of a chapter falls, the next chapter waits, and one claim t
   expect(player.sees('LyStage.btn_reward.img_red_point')).toBe(false);
 });
 
+test('the dot that invites to a battle goes out when the next opponent is stronger', async () => {
+  const player = await enterHub({
+    ...{ level: 78, allSystems: true },
+    prepare({ info }) {
+      info.base.curStageLevel = 28;
+    },
+  });
+  player.tap('btn_adventure');
+  await player.until('LyStage');
+  await player.run(1000);
+  const invites = () => player.sees('LyStage.btn_battle.img_red_point');
+  expect(invites()).toBe(true);
+  player.tap('group_main.btn_battle');
+  await player.until('LyBattleResult', 300_000);
+  await player.run(1500);
+  player.tap('LyBattleResult.btn_back');
+  await player.run(1500);
+  expect(player.text('label_chapter')).toBe('第3章10关');
+  expect(invites()).toBe(false);
+});
+
 test('who has lost is led to where one grows, and the lake is heard again', async () => {
   const player = await enterHub({
     allSystems: true,

@@ -146,7 +146,7 @@ export const hub = {
     const isNew = base.curStageLevel !== stageId;
     base.curStageLevel = stageId;
     this.insertbonusesResult(bonusesResult);
-    refreshDots('LyStageReward');
+    refreshDots('LyStageReward', 'LyStageBattle');
     refreshFund(payOtherType.fundstage);
     const stage = isNew ? LocaleData.getStageItem(stageId) : undefined;
     const point = stage && milestones.get(`${stage.chapter_id}-${stage.stage_id}`);
