@@ -1,7 +1,8 @@
 import { payType } from '../../src/vocabulary/constants/payments';
 import { type Context, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
-import { type Order, type OrderWish, type Player, shelf } from '../core/world';
+import type { Order, OrderWish, Player } from '../core/world';
+import { noteAdvert, spendAdvert } from '../player/adverts';
 import { amountOf, changeValue } from '../player/values';
 
 interface Offer {
@@ -32,8 +33,6 @@ const findProduct = ({ tables }: Server, id: number | undefined): Offer | undefi
 
 const findOffer = (server: Server, wish: OrderWish): Offer => findProduct(server, wish.id) ?? refuse('pay_id_not_exist');
 
-const watched = shelf('ads', () => ({ unspent: 0 }));
-
 const deliver = (server: Server, player: Player, offer: Offer) => {
   const { info } = player;
   info.payIds = [...new Set(info.payIds).add(offer.id)];
@@ -58,11 +57,7 @@ const payWithout = ({ server, player }: Context, { money, canBuyByVoucher }: Off
     if (!canBuyByVoucher) refuse('pay_cannot_pay_chance');
     if (amountOf(player, 'chance') * 100 < money) refuse('chance_not_enough');
     changeValue(server, player, 'chance', -money / 100);
-  } else if (money < 0) {
-    const ads = watched(player);
-    if (ads.unspent < 1) refuse('ad_count_not_enough');
-    ads.unspent--;
-  }
+  } else if (money < 0) spendAdvert(player);
 };
 
 export const purchases = handlers({
@@ -83,7 +78,7 @@ export const purchases = handlers({
   },
 
   watchad({ player }) {
-    watched(player).unspent++;
+    noteAdvert(player);
     return {};
   },
 
