@@ -1,0 +1,14 @@
+import type { PlayerFullInfo } from '#generated/messages';
+import type { Tables } from '../core/tables';
+
+/** Rows of `Boost.item` that companions bring. */
+export const boosts = { trialBait: 1, petRelease: 2, arenaMoney: 3, petDevour: 4 } as const;
+
+/** What a boost is worth to a player, 0 without it. Companions who are friends bring more with each phase of their liking. */
+export const boostOf = (tables: Tables, { companionData }: PlayerFullInfo, boost: number): number =>
+  companionData.companions.reduce((sum, { companionId, phase }) => {
+    const row = tables.find('Companion.companion', 'id', companionId);
+    if (Number(row?.boostId) !== boost || phase < 1) return sum;
+    const values = row?.boostValue.split(',') ?? [];
+    return sum + Number(values[Math.min(phase, values.length) - 1]);
+  }, 0);
