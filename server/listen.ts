@@ -6,6 +6,8 @@ import { serveFile } from './files';
 
 const maxBody = 1 << 20;
 const maxFrame = 0xffff + 2;
+/** Bytes that wait for a client which does not read. A long record has some hundred thousand. */
+const maxWaiting = 8 << 20;
 
 const readBody = async (request: IncomingMessage): Promise<string | null> => {
   const chunks: Uint8Array[] = [];
@@ -48,7 +50,14 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
     socket.binaryType = 'nodebuffer';
     const session = server.connect({
       address: request.socket.remoteAddress?.replace(/^::ffff:/, '') ?? '',
-      send: frame => socket.send(frame),
+      send: frame => {
+        if (socket.bufferedAmount < maxWaiting) socket.send(frame);
+        else {
+          server.log('a connection that does not read was ended');
+          session.closed();
+          socket.terminate();
+        }
+      },
       close: () => socket.close(),
     });
     socket.on('message', data => {

@@ -50,6 +50,8 @@ export class Session {
   }
 
   receive(frame: Uint8Array): void {
+    // A client that was replaced may go on talking; nobody listens.
+    if (!this.#isOpen) return;
     const length = ((frame[0] ?? 0) << 8) | (frame[1] ?? 0);
     if (frame.length < 2 || length !== frame.length - 2) {
       this.#server.log(`${this.#who()}: a frame of ${frame.length} bytes that tells of ${length} was dropped`);
