@@ -105,6 +105,10 @@ test('midnight gives back what is counted by the day, and opens what waited for 
   player.ask('settime', { day: 6, hour: 0, min: 0, sec: 0 });
   expect(opened()).toContain(SYSYTEM_ID.qunyin);
   expect(player.told('petADSCountChange')).toHaveLength(2);
+  for (const step of [-1, 1]) player.ask('settime', { day: step, hour: 0, min: 0, sec: 0 });
+  expect(player.told('petADSCountChange')).toHaveLength(2);
+  player.ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
+  expect(player.told('petADSCountChange')).toHaveLength(3);
 });
 
 test('tasks count from the moment they open, and pay once', () => {

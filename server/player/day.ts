@@ -54,11 +54,13 @@ const midnights = new Appointments();
 export const watchDay = (server: Server, player: Player): void => {
   const now = server.now() * second;
   const midnight = new Date(now).setHours(0, 0, 0, 0);
-  if (notes(player).begunAt !== midnight) renew(server, player);
-  notes(player).begunAt = midnight;
+  const tomorrow = new Date(midnight).setDate(new Date(midnight).getDate() + 1);
+  const own = notes(player);
+  if (own.begunAt < midnight) renew(server, player);
+  // A clock that was set back gives no day twice, and one that was far ahead costs a single day.
+  own.begunAt = Math.min(Math.max(own.begunAt, midnight), tomorrow);
   unlockSystems(server, player);
   dropOldMails(server, player);
   // The server's days are counted from their first second on.
-  const tomorrow = new Date(midnight).setDate(new Date(midnight).getDate() + 1) + second;
-  midnights.make(server.clock, player, () => watchDay(server, player), tomorrow - now);
+  midnights.make(server.clock, player, () => watchDay(server, player), tomorrow + second - now);
 };
