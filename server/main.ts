@@ -1,47 +1,75 @@
 /**
- * The server to play against: node tools/run.mjs server/main.ts [--debug] [--save FILE] [--seed N]
+ * The server to play against: node tools/run.mjs server/main.ts [--debug] [--save FILE [--new]] [--seed N]
  * PORT names the port, 8080 unless set.
  */
-import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { isatty } from 'node:tty';
 import { parseArgs } from 'node:util';
+import { hold, portTrouble } from './claims.mjs';
 import { systemClock } from './core/clock';
 import { Server } from './core/server';
+import { DamagedGame } from './core/world';
 import { listen } from './listen';
 import { loadBuild } from './load';
+import { SavedGame } from './save';
 
 const saveEvery = 10_000;
 
-const { values } = parseArgs({
-  options: { debug: { type: 'boolean', default: false }, save: { type: 'string' }, seed: { type: 'string' } },
-});
 const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text}`);
 
-const server = new Server({
-  ...loadBuild(),
-  clock: systemClock,
-  seed: values.seed === undefined ? Date.now() : Number(values.seed),
-  isDebug: values.debug,
-  saved: values.save !== undefined && existsSync(values.save) ? readFileSync(values.save, 'utf8') : undefined,
-  log,
-});
+/** Ends a start that whoever began it can mend, in one sentence. */
+const giveUp = (why: string): never => {
+  console.error(why);
+  process.exit(1);
+};
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
-let lastSaved = '';
-const save = () => {
-  if (values.save === undefined) return;
-  const text = server.world.save();
-  if (text === lastSaved) return;
-  writeFileSync(`${values.save}.new`, text, { mode: 0o600 });
-  renameSync(`${values.save}.new`, values.save);
-  lastSaved = text;
+const readOptions = () => {
+  try {
+    const options = { debug: { type: 'boolean' }, save: { type: 'string' }, new: { type: 'boolean' }, seed: { type: 'string' } } as const;
+    return parseArgs({ options }).values;
+  } catch (error) {
+    return giveUp(messageOf(error));
+  }
 };
 
-const { port } = await listen(server, Number(process.env.PORT ?? 8080));
-log(`一竿江湖: http://localhost:${port}/`);
+/** The game from its file, which must be there for this server alone, and take what is written. */
+const openGame = async (options: ReturnType<typeof readOptions>) => {
+  const game = options.save === undefined ? undefined : new SavedGame(options.save, log);
+  if (game && !(await hold(game.file))) {
+    giveUp(`Another server plays the game in ${game.file}. --save FILE names another one.`);
+  }
+  const build = loadBuild();
+  try {
+    if (options.new) game?.putAside();
+    const server = new Server({
+      ...build,
+      clock: systemClock,
+      seed: options.seed === undefined ? Date.now() : Number(options.seed),
+      isDebug: options.debug ?? false,
+      saved: game?.read(),
+      log,
+    });
+    game?.write(server.world.save());
+    return { server, game };
+  } catch (error) {
+    if (!game) throw error;
+    if (error instanceof DamagedGame)
+      giveUp(`The game in ${game.file} is damaged and was left as it is. --new puts it aside and begins anew.`);
+    if (error instanceof Error && 'syscall' in error)
+      giveUp(`The game cannot be kept in ${game.file}: ${error.message}. --save FILE names another place.`);
+    throw error;
+  }
+};
 
-if (values.save !== undefined) setInterval(save, saveEvery);
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.once(signal, () => {
-    save();
-    process.exit(0);
-  });
-}
+const port = Number(process.env.PORT || 8080);
+const trouble = await portTrouble(port);
+if (trouble) giveUp(trouble);
+const { server, game } = await openGame(readOptions());
+const save = () => game?.tryWrite(server.world.save()) ?? true;
+if (game) setInterval(save, saveEvery);
+const stop = () => process.exit(save() ? 0 : 1);
+process.on('SIGINT', stop).on('SIGTERM', stop);
+// A terminal that closes takes its server along; one that was started to outlive it has no terminal.
+process.on('SIGHUP', isatty(0) ? stop : save);
+
+log(`一竿江湖: http://localhost:${(await listen(server, port)).port}/`);

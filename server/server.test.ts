@@ -44,6 +44,36 @@ describe('entering the game', () => {
     expect(here.isOpen).toBe(false);
   });
 
+  test('who was replaced and goes on talking is not heard', () => {
+    const joined = startServer();
+    const { guid } = new BarePlayer(joined).enter().info.base;
+    const [deaf = expect.fail()] = joined.server.sessions;
+    new BarePlayer(joined).enter();
+    const message = loadSchema(joined.server.schema.compiled).host().request('forge', { count: 1 }, 1);
+    deaf.receive(Uint8Array.from([0, message.length, ...message]));
+    expect(joined.server.world.players.get(guid)?.info.forgeEquips).toStrictEqual([]);
+  });
+
+  test('a password that was right is known again at once, and a wrong one never', () => {
+    const player = new BarePlayer(startServer());
+    const login = (password: string) =>
+      JSON.parse(player.call('POST', '/login/getLoginGameServer', `userId=angler&password=${password}`).text);
+    const start = performance.now();
+    for (let times = 0; times < 100; times++) expect(login('secret').errorcode).toBe(0);
+    // Each hash takes some 40 ms.
+    expect(performance.now() - start).toBeLessThan(1500);
+    expect(login('Secret').errorcode).toBe(1);
+  });
+
+  test('a role of an older server gets what came later; a damaged game tells nothing of itself', () => {
+    const before = startServer();
+    const { info } = new BarePlayer(before).enter();
+    const saved = before.server.world.save();
+    const older = JSON.parse(saved, (name, value) => (name === 'rebateGift' || name === 'petBackpackCapacity' ? undefined : value));
+    expect(new BarePlayer(startServer({ saved: JSON.stringify(older) })).enter().info).toStrictEqual(info);
+    expect(() => startServer({ saved: saved.slice(0, 200) })).toThrow(/^the saved game is damaged$/);
+  });
+
   test('what was saved is there after a restart', () => {
     const before = startServer();
     const { info } = new BarePlayer(before).enter();

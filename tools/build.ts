@@ -1,11 +1,12 @@
 /**
  * The build of everything that the client loads: node tools/run.mjs tools/build.ts [--strict] [step …]
  * A step runs when what it reads has changed, or when it is named. With --strict a failed step fails the build;
- * without, its last good result stays in use.
+ * without, its last good result stays in use. A second build in the same folder waits for the first.
  */
 import { createHash } from 'node:crypto';
 import { mkdir, readdir, readFile, rename, stat, writeFile } from 'node:fs/promises';
 import { dirname, join, resolve } from 'node:path';
+import { alone } from '../server/claims.mjs';
 import { load } from './load.mjs';
 import type { Output, Step } from './step';
 
@@ -51,6 +52,9 @@ const outputOf = (step: Step): Output => ({
 
 const stampFile = (step: Step) => resolve(target, 'stamps', step.name);
 
+/** Some errors have other errors in place of a message. */
+const reasonOf = (error: unknown): unknown => (error instanceof Error ? error.message || error.stack : error);
+
 /** Every file in `tools/steps/` is a step; a broken one costs only itself. */
 const loadSteps = async (): Promise<{ steps: Step[]; sound: boolean }> => {
   const files = (await readdir(resolve(root, 'tools/steps'))).filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts'));
@@ -58,7 +62,7 @@ const loadSteps = async (): Promise<{ steps: Step[]; sound: boolean }> => {
   const steps: Step[] = [];
   for (const [index, result] of loaded.entries()) {
     if (result.status === 'fulfilled') steps.push(result.value.step as Step);
-    else console.error(`${files[index]}: does not load\n`, result.reason instanceof Error ? result.reason.message : result.reason);
+    else console.error(`${files[index]}: does not load\n`, reasonOf(result.reason));
   }
   return { steps, sound: steps.length === files.length };
 };
@@ -67,6 +71,8 @@ const buildAll = async (names: readonly string[], strict: boolean): Promise<bool
   const { steps, sound: allLoaded } = await loadSteps();
   const results = new Map<string, Promise<boolean>>();
   let sound = allLoaded;
+  /** Every step has a result, be it an old one: the client can run. */
+  let isComplete = true;
   const runStep = (step: Step): Promise<boolean> => {
     const known = results.get(step.name);
     if (known) return known;
@@ -86,7 +92,11 @@ const buildAll = async (names: readonly string[], strict: boolean): Promise<bool
         return true;
       } catch (error) {
         sound = false;
-        console.error(`${step.name}: failed, its last good result stays in use\n`, error instanceof Error ? error.message : error);
+        if (!last) isComplete = false;
+        console.error(
+          `${step.name}: failed, ${last ? 'its last good result stays in use' : 'and has no earlier result'}\n`,
+          reasonOf(error),
+        );
         return false;
       }
     })();
@@ -97,12 +107,10 @@ const buildAll = async (names: readonly string[], strict: boolean): Promise<bool
   // A single step may have made files that nobody would find.
   const index = steps.find(step => step.name === 'index');
   if (names.length && index && !names.includes(index.name)) await index.run(outputOf(index));
-  return sound || !strict;
+  return sound || (!strict && isComplete);
 };
 
 const args = process.argv.slice(2);
-const sound = await buildAll(
-  args.filter(arg => !arg.startsWith('--')),
-  args.includes('--strict'),
-);
+const names = args.filter(arg => !arg.startsWith('--'));
+const sound = await alone(target, () => buildAll(names, args.includes('--strict')));
 if (!sound) process.exitCode = 1;

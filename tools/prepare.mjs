@@ -4,12 +4,42 @@ import { existsSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { delimiter, dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { alone } from '../server/claims.mjs';
 
 export const root = resolve(dirname(fileURLToPath(import.meta.url)), '..');
 const windows = process.platform === 'win32';
 
+// npm puts a shell in between, which dies of a signal without passing it on.
+const parent = process.ppid;
+if (process.env.npm_lifecycle_event) {
+  setInterval(() => {
+    if (process.ppid !== parent) process.kill(process.pid, 'SIGTERM');
+  }, 500).unref();
+}
+
+/** The packages run on these versions alone. */
+const checkNode = () => {
+  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+  if (major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19)) return;
+  throw new Error(`Node.js 20.19, 22.12 or newer is needed; this is ${process.versions.node}.`);
+};
+
 /**
- * Runs a command in the project's folder, its output shown as it comes.
+ * Does what must be done first, one process at a time. When it fails this process says why and ends.
+ * @param {() => Promise<void>} work
+ */
+export const setUp = async work => {
+  try {
+    checkNode();
+    await alone(root, work);
+  } catch (error) {
+    console.error(error instanceof Error ? error.message : error);
+    process.exit(1);
+  }
+};
+
+/**
+ * Runs a command in the project's folder, its output shown as it comes. It ends with this process.
  * @param {string} command
  * @param {readonly string[]} args
  * @param {NodeJS.ProcessEnv} [env]
@@ -18,11 +48,17 @@ const windows = process.platform === 'win32';
 export const run = (command, args, env = {}) =>
   new Promise(done => {
     const child = spawn(command, args, { cwd: root, stdio: 'inherit', shell: windows, env: { ...process.env, ...env } });
-    child.on('error', error => {
-      console.error(`${command}: ${error.message}`);
-      done(false);
-    });
-    child.on('exit', code => done(code === 0));
+    const stop = () => void child.kill();
+    const leave = () => process.exit(1);
+    process.on('exit', stop).on('SIGTERM', leave);
+    /** @param {boolean} isGood @param {string} [why] */
+    const end = (isGood, why) => {
+      process.off('exit', stop).off('SIGTERM', leave);
+      if (why) console.error(`${[command, ...args].join(' ')}: ${why}`);
+      done(isGood);
+    };
+    child.on('error', error => end(false, error.message));
+    child.on('exit', (code, signal) => end(code === 0, signal ? `ended from outside by ${signal}, perhaps for want of memory` : undefined));
   });
 
 /** Runs an installed package's command without going through npx.
@@ -48,6 +84,9 @@ export const buildAssets = async strict => {
   if (!(await node('tools/run.mjs', ['tools/build.ts', ...(strict ? ['--strict'] : [])])))
     throw new Error('The assets could not be built.');
 };
+
+/** The page and its program, from the assets. */
+export const buildClient = () => alone(join(root, 'dist'), () => node('node_modules/vite/bin/vite.js', ['build', '--logLevel', 'warn']));
 
 /** The path of a Chromium or Chrome, or nothing. `CHROMIUM` names another one. */
 export const findChromium = () => {

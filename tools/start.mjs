@@ -1,17 +1,19 @@
 // npm start: sets up everything that is missing, then serves the game. PORT=… and the server's own flags are passed on.
-import { buildAssets, install, node } from './prepare.mjs';
+import { portTrouble } from '../server/claims.mjs';
+import { buildAssets, buildClient, install, root, setUp } from './prepare.mjs';
 
-const version = process.versions.node.split('.').map(Number);
-if ((version[0] ?? 0) < 20) {
-  console.error(`Node.js 20 or newer is needed; this is ${process.versions.node}.`);
+const trouble = await portTrouble(Number(process.env.PORT || 8080));
+if (trouble) {
+  console.error(trouble);
   process.exit(1);
 }
-try {
+await setUp(async () => {
   await install();
   await buildAssets(false);
-  if (!(await node('node_modules/vite/bin/vite.js', ['build', '--logLevel', 'warn']))) throw new Error('The client could not be built.');
-} catch (error) {
-  console.error(error instanceof Error ? error.message : error);
-  process.exit(1);
-}
-process.exit((await node('tools/run.mjs', ['server/main.ts', ...process.argv.slice(2)])) ? 0 : 1);
+  if (!(await buildClient())) throw new Error('The client could not be built.');
+});
+
+// The server is this process itself: whatever ends `npm start` reaches it. Flags that come later win.
+process.chdir(root);
+process.argv.splice(2, 0, 'server/main.ts', '--save', 'saves/game.json');
+await import('./run.mjs');

@@ -1,15 +1,12 @@
 // npm test: sets up everything that is missing, then checks types, style and behaviour.
 // npm test -- NAME runs only the test files whose path holds NAME. With BROWSER=required a missing browser is a failure.
-import { buildAssets, findChromium, install, node } from './prepare.mjs';
+import { buildAssets, buildClient, findChromium, install, node, setUp } from './prepare.mjs';
 
 const filters = process.argv.slice(2);
-try {
+await setUp(async () => {
   await install();
   await buildAssets(true);
-} catch (error) {
-  console.error(error instanceof Error ? error.message : error);
-  process.exit(1);
-}
+});
 
 /** @type {string[]} */
 const failed = [];
@@ -28,7 +25,7 @@ await check('tests', node('node_modules/vitest/vitest.mjs', ['run', '--project',
 
 const chromium = findChromium();
 if (chromium) {
-  const built = node('node_modules/vite/bin/vite.js', ['build', '--logLevel', 'warn']);
+  const built = buildClient();
   await check('client', built);
   if (await built)
     await check(

@@ -3,6 +3,7 @@ import type { Pushes, PushName } from '#generated/messages';
 import { loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
 import { entrance } from '../features/entrance';
+import { completeRoles } from '../player/role';
 import { allServices } from '../services/index';
 import { Patches } from '../services/patches';
 import { Chance } from './chance';
@@ -60,6 +61,7 @@ export class Server {
     this.noticeKey = options.noticeKey;
     this.log = options.log ?? (() => {});
     this.tokens = new Tokens(this.clock);
+    completeRoles(this);
   }
 
   /** Server time in seconds. */

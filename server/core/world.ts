@@ -15,7 +15,7 @@ export interface Player extends Keeper {
   lastLogin: number;
 }
 
-interface Account {
+export interface Account {
   readonly userId: string;
   readonly salt: string;
   readonly passwordHash: string;
@@ -40,6 +40,10 @@ export interface OrderWish {
   readonly giftId?: number | undefined;
   readonly ext?: readonly number[] | undefined;
   readonly index?: number | undefined;
+}
+
+export class DamagedGame extends Error {
+  override name = 'DamagedGame';
 }
 
 /** Everything that outlives the process when it is saved. */
@@ -72,7 +76,15 @@ export class World implements Keeper {
 
   /** Reads what `save` wrote. */
   static load(text: string): World {
-    const saved: Saved = JSON.parse(text);
+    try {
+      return World.#read(JSON.parse(text));
+    } catch {
+      // The reason would quote the text, and with it the accounts.
+      throw new DamagedGame('the saved game is damaged');
+    }
+  }
+
+  static #read(saved: Saved): World {
     const world = new World();
     for (const account of saved.accounts) world.accounts.set(account.userId, account);
     for (const player of saved.players) world.players.set(player.info.base.guid, player);

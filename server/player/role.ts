@@ -156,3 +156,20 @@ export const makeRole = (server: Server, character: number): PlayerFullInfo => (
   xyflTakes: [],
   palaceBuyGoods: [],
 });
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const complete = (old: object, fresh: object): void => {
+  for (const [name, value] of Object.entries(fresh)) {
+    const own: unknown = Reflect.get(old, name);
+    if (own === undefined) Reflect.set(old, name, structuredClone(value));
+    else if (isRecord(own) && isRecord(value)) complete(own, value);
+  }
+};
+
+/** Roles that an older server has saved get what newcomers have had since. */
+export const completeRoles = (server: Server): void => {
+  if (!server.world.players.size) return;
+  const fresh = makeRole(server, 1);
+  for (const { info } of server.world.players.values()) complete(info, fresh);
+};
