@@ -31,6 +31,9 @@ export interface ServerOptions {
   readonly log?: (text: string) => void;
 }
 
+/** What is needed to make something that was not there before. */
+export type Maker = Pick<Server, 'tables' | 'chance' | 'world'>;
+
 /** The game server. It knows no sockets and no HTTP: whoever carries them hands over connections and calls. */
 export class Server {
   readonly schema: Schema;

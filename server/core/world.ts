@@ -15,6 +15,9 @@ export interface Player extends Keeper {
   lastLogin: number;
 }
 
+/** Neighbours are roles without an account: nobody can log in with them. */
+export const isNeighbour = ({ account }: Player): boolean => account === '';
+
 export interface Account {
   readonly userId: string;
   readonly salt: string;

@@ -1,4 +1,5 @@
 import { handlers } from '../core/handlers';
+import { isNeighbour } from '../core/world';
 import { watchDay } from '../player/day';
 import { watchPond } from '../player/pond';
 import { unlockSystems } from '../player/systems';
@@ -10,6 +11,7 @@ export const debug = handlers({
   settime({ server }, time) {
     server.world.clockOffset += time.day * day + time.hour * 3600 + time.min * 60 + time.sec;
     for (const player of server.world.players.values()) {
+      if (isNeighbour(player)) continue;
       watchPond(server, player);
       watchDay(server, player);
     }

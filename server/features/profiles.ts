@@ -2,6 +2,7 @@ import type { PlayerInformation } from '#generated/messages';
 import { handlers, refuse } from '../core/handlers';
 import type { Player } from '../core/world';
 import { cardOf } from '../player/card';
+import { catchUp } from '../player/neighbours';
 
 const describe = (player: Player): PlayerInformation => {
   const { info } = player;
@@ -28,6 +29,6 @@ const describe = (player: Player): PlayerInformation => {
 
 export const profiles = handlers({
   queryPlayerInfo({ server }, { guid }) {
-    return { playerInformation: describe(server.world.players.get(guid) ?? refuse('player_not_exist')) };
+    return { playerInformation: describe(catchUp(server, server.world.players.get(guid) ?? refuse('player_not_exist'))) };
   },
 });

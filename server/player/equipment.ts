@@ -1,12 +1,12 @@
 import type { Equip, PlayerFullInfo } from '#generated/messages';
 import type { Chance } from '../core/chance';
-import type { Server } from '../core/server';
+import type { Maker, Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 
 const flatAttributes = ['health', 'attack', 'defense', 'agility'] as const;
 const chancesOfPieces = 6;
-const slots = 12;
+export const equipSlots = 12;
 
 const halfUp = (value: number) => Math.floor(value + 0.5);
 
@@ -37,7 +37,7 @@ const drawAttributes = (tables: Tables, chance: Chance, { slot, quality, level }
 };
 
 /** A piece as it might be caught. */
-export const makePiece = ({ tables, chance, world }: Server, kind: Kind): Equip => {
+export const makePiece = ({ tables, chance, world }: Maker, kind: Kind): Equip => {
   const row = tables.findAll('Equip.equip', 'quality', kind.quality).find(({ slot }) => Number(slot) === kind.slot);
   return { eid: world.nextNumber(), cid: Number(row?.id), ...kind, attrs: drawAttributes(tables, chance, kind) };
 };
@@ -54,7 +54,7 @@ const oddsOf = ({ tables }: Server, { base }: PlayerFullInfo) => {
 export const drawCatch = (server: Server, { info }: Player): Equip => {
   const { chance } = server;
   const quality = chance.weighted(oddsOf(server, info), ({ weight }) => weight)?.quality ?? 1;
-  return makePiece(server, { slot: chance.between(1, slots), quality, level: Math.max(1, info.base.level - chance.between(0, 2)) });
+  return makePiece(server, { slot: chance.between(1, equipSlots), quality, level: Math.max(1, info.base.level - chance.between(0, 2)) });
 };
 
 /** A piece with values of its own, as chapters and duels give them. */

@@ -1,7 +1,7 @@
 import type { Mail } from '#generated/messages';
 import { mailState } from '../../src/vocabulary/constants/mails';
 import type { Server } from '../core/server';
-import type { Player } from '../core/world';
+import { isNeighbour, type Player } from '../core/world';
 
 const day = 24 * 3600;
 
@@ -31,8 +31,9 @@ interface Letter {
   readonly attaches: string;
 }
 
-/** Sends a mail. When the box is full the oldest goes, rather one that holds nothing. */
+/** Sends a mail. When the box is full the oldest goes, rather one that holds nothing. Neighbours read none. */
 export const sendMail = (server: Server, player: Player, letter: Letter): void => {
+  if (isNeighbour(player)) return;
   const { info } = player;
   const mail = { id: server.world.nextNumber(), state: mailState.unread, createTime: server.now(), ...letter };
   info.mails.push(mail);

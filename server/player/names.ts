@@ -1,4 +1,4 @@
-import type { Server } from '../core/server';
+import type { Maker } from '../core/server';
 
 const places = [
   '青衫',
@@ -21,7 +21,7 @@ const places = [
 const people = ['客', '生', '剑', '笛', '翁', '子', '侠', '刀', '琴', '钓叟', '书生', '游侠', '散人', '过客', '渔郎', '行者'];
 
 /** The server names the role; a number follows once the names run short. */
-export const nameRole = ({ chance, world }: Server): string => {
+export const nameRole = ({ chance, world }: Maker): string => {
   const taken = new Set([...world.players.values()].map(player => player.info.base.name));
   for (let attempt = 0; attempt < 20; attempt++) {
     const name = `${chance.pick(places)}${chance.pick(people)}`;

@@ -1,6 +1,7 @@
 import type { PlayerBase, PlayerFullInfo } from '#generated/messages';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
-import type { Server } from '../core/server';
+import type { Maker, Server } from '../core/server';
+import { equipSlots } from './equipment';
 import { nameRole } from './names';
 
 /** Lists of attributes are complete from the start. */
@@ -9,9 +10,8 @@ const noAttributes = (length: number): string[] => new Array<string>(length).fil
 /** What lies in the bag of somebody who has just picked up the rod. */
 const firstItems = [{ protoId: 120001, count: 30 }] as const;
 const noTeam = '0;0;0';
-const equipSlots = 12;
 
-const makeBase = (server: Server, character: number): PlayerBase => ({
+const makeBase = (server: Maker, character: number): PlayerBase => ({
   guid: String(server.world.nextNumber()),
   uid: String(server.world.nextNumber()),
   name: nameRole(server),
@@ -61,7 +61,7 @@ const makeBase = (server: Server, character: number): PlayerBase => ({
 });
 
 /** What a newcomer starts with. Daily counters are filled as his first day begins. */
-export const makeRole = (server: Server, character: number): PlayerFullInfo => ({
+export const makeRole = (server: Maker, character: number): PlayerFullInfo => ({
   base: makeBase(server, character),
   items: firstItems.map(item => ({ id: server.world.nextNumber(), ...item })),
   forgeEquips: [],

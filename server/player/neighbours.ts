@@ -1,0 +1,86 @@
+import { ServerStatus } from '../../src/vocabulary/enums';
+import { Chance } from '../core/chance';
+import type { Server } from '../core/server';
+import { isNeighbour, type Player, shelf } from '../core/world';
+import { gameServers } from '../services/gameServers';
+import { equipSlots, makePiece } from './equipment';
+import { setLevel } from './level';
+import { makeRole } from './role';
+import { serverDay } from './systems';
+
+/**
+ * Somebody who plays alone still has others beside him: ordinary roles that nobody can log in with. They lie among the world's
+ * players, are saved with them, and do nothing by themselves: whoever looks at one finds what has happened since the last look.
+ */
+const count = 60;
+const highestLevel = 100;
+/** The server that newcomers are sent to. */
+const home = gameServers.find(({ status }) => status === ServerStatus.RECOMMEND)?.serverId ?? 1;
+
+/** From 1 on: the higher, the stronger. */
+const notes = shelf('neighbour', () => ({ number: 0 }));
+
+/** A neighbour's luck at some moment, like an hour: whoever asks again finds the same. Nobody else's changes by it. */
+export const luckOf = (neighbour: Player, moment: number): Chance => new Chance(Math.imul(notes(neighbour).number, 0x9e3779b1) ^ moment);
+
+/** Equipment as players of the level wear it. */
+const equip = (server: Server, neighbour: Player, level: number): void => {
+  const maker = { tables: server.tables, world: server.world, chance: luckOf(neighbour, level) };
+  const quality = 2 + Math.floor(level / 7);
+  neighbour.info.battleEquips = Array.from({ length: equipSlots }, (_, place) => makePiece(maker, { slot: place + 1, quality, level }));
+};
+
+/** Brings a neighbour up to the present, before anybody looks. Players bring themselves. */
+export const catchUp = (server: Server, player: Player): Player => {
+  if (!isNeighbour(player)) return player;
+  const level = Math.min(highestLevel, notes(player).number + serverDay(player, server));
+  if (level > player.info.base.level) {
+    equip(server, player, level);
+    setLevel(server, player, level);
+    player.lastLogin = server.now();
+  }
+  return player;
+};
+
+const makeNeighbour = (server: Server, number: number, name: string): Player => {
+  const { tables, world } = server;
+  const characters = tables.rows('Character.character');
+  const character = Number(characters[number % characters.length]?.id);
+  const info = makeRole({ tables, world, chance: new Chance(number) }, character);
+  info.base.name = name;
+  const neighbour: Player = { account: '', serverId: home, info, lastLogin: 0, shelves: {} };
+  notes(neighbour).number = number;
+  world.players.set(info.base.guid, neighbour);
+  return neighbour;
+};
+
+const makeAll = (server: Server): Player[] => {
+  const taken = new Set([...server.world.players.values()].map(({ info }) => info.base.name));
+  const names = server.tables.findAll('Server.name', 'kind', 'player').flatMap(({ name }) => (taken.has(name) ? [] : [name]));
+  return names.slice(0, count).map((name, place) => makeNeighbour(server, place + 1, name));
+};
+
+/** All neighbours as they are now, made when first asked for. */
+export const neighbours = (server: Server): readonly Player[] => {
+  const known = [...server.world.players.values()].filter(isNeighbour);
+  return (known.length ? known : makeAll(server)).map(neighbour => catchUp(server, neighbour));
+};
+
+interface Ranked {
+  readonly player: Player;
+  readonly score: number;
+  /** 1 for the best. */
+  readonly rank: number;
+}
+
+/** Players and neighbours together by a score, the highest first; among equals who came first. Without a score one takes no part. */
+export const ranking = (server: Server, scoreOf: (player: Player) => number | undefined): readonly Ranked[] => {
+  neighbours(server);
+  return [...server.world.players.values()]
+    .flatMap(player => {
+      const score = scoreOf(player);
+      return score === undefined ? [] : [{ player, score }];
+    })
+    .sort((one, other) => other.score - one.score)
+    .map((entry, place) => ({ ...entry, rank: place + 1 }));
+};
