@@ -44,6 +44,18 @@ export const telling = (animation: RigAnimation | undefined, ...events: readonly
   events,
 });
 
+/** Comes in once; what idles then goes on for as long as the animation loops. */
+export const staying = (entrance: RigAnimation | undefined, idle: RigAnimation | undefined): RigAnimation => {
+  const { length = 0, keys = {}, events = [] } = entrance ?? {};
+  const later = mapped(idle?.keys ?? {}, track => track.map(([time, ...rest]): RigKey => [length + time, ...rest]));
+  return {
+    length: length + (idle?.length ?? 0),
+    again: length,
+    keys: { ...keys, ...mapped(later, (track, part) => [...(keys[part] ?? []), ...track]) },
+    events,
+  };
+};
+
 /** From its end to its start. */
 export const backwards = ({ length, keys }: RigAnimation): RigAnimation => ({
   length,
@@ -94,7 +106,7 @@ export const troupe = (
     points: { center: [Object.keys(cast)[0] ?? '', 0, 0] },
     animations: mapped(animations, roles => {
       const [lead = '', act = ''] = Object.entries(roles)[0] ?? [];
-      const { length = 1, events = [] } = cast[lead]?.rig.animations[act] ?? {};
+      const { length = 1, events = [], again } = cast[lead]?.rig.animations[act] ?? {};
       const keys: Record<string, readonly RigKey[]> = {};
       for (const [name, { rig }] of Object.entries(cast)) {
         const role = roles[name];
@@ -106,7 +118,7 @@ export const troupe = (
         }
         if (role === undefined) keys[name] = [[0, { alpha: 0 }]];
       }
-      return { length, keys, events };
+      return { length, keys, events, ...(again ? { again } : {}) };
     }),
   };
 };

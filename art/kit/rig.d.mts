@@ -21,6 +21,8 @@ export interface RigPart {
 
 export interface RigAnimation {
   readonly length: number;
+  /** Where a loop begins anew: what comes before happens once. */
+  readonly again?: number;
   readonly keys: Readonly<Record<string, readonly RigKey[]>>;
   readonly events?: readonly (readonly [number, string])[];
 }

@@ -89,6 +89,16 @@ test('events and ends come in order, at any speed, also while hidden, until some
   expect(heard).toEqual([]);
 });
 
+test('what comes in once stays: only the rest of it is repeated', () => {
+  const enter = { name: 'enter', duration: 1, again: 0.6, keys: {}, events: [[0.2, 'in'] as const, [0.8, 'glint'] as const] };
+  const skeleton = new Skeleton({ ...puppet, animations: [enter] }, texture);
+  const heard = listen(skeleton);
+  skeleton.setAnimation(0, 'enter', true);
+  frame.run(1900);
+  const again = ['0 enter glint', '0 enter ends'];
+  expect(heard).toEqual(['0 enter in', ...again, ...again, ...again]);
+});
+
 test('a skin changes what the parts wear, and back', () => {
   const skeleton = new Skeleton(puppet, texture);
   const worn = () => {

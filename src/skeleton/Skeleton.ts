@@ -187,7 +187,7 @@ export class Skeleton implements NodeComponent {
         if (this.#tracks[trackIndex] !== entry) return;
       }
       if (to < animation.duration - hair) return;
-      if (loop) entry.time = 0;
+      if (loop) entry.time = animation.again;
       else entry.done = true;
       if (this.#onComplete) guard(this.#onComplete, entry);
       if (!loop || rest <= 0) return;

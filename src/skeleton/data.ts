@@ -41,6 +41,8 @@ export interface SkeletonAnimation {
   readonly name: string;
   /** Seconds. */
   readonly duration: number;
+  /** Where a loop begins anew, for those that come in once and then stay; 0 without it. */
+  readonly again?: number;
   /** Part index → keys in order of time. */
   readonly keys: Readonly<Record<number, readonly SkeletonKey[]>>;
   /** Time and text of each event, in order. */

@@ -23,6 +23,8 @@ export class Animation {
   readonly name: string;
   /** Seconds. */
   readonly duration: number;
+  /** Where a loop begins anew. */
+  readonly again: number;
   readonly events: readonly AnimationEvent[];
   /** The parts that it moves. Their keys stand one after the other, from `#first[i]` to `#first[i + 1]`. */
   readonly #parts: Uint16Array;
@@ -31,9 +33,10 @@ export class Animation {
   readonly #values: Float32Array;
   readonly #eases: Uint8Array;
 
-  constructor({ name, duration, keys, events }: SkeletonAnimation) {
+  constructor({ name, duration, again = 0, keys, events }: SkeletonAnimation) {
     this.name = name;
     this.duration = Math.max(0.001, duration);
+    this.again = Math.max(0, Math.min(again, this.duration - 0.001));
     this.events = events.map(([time, stringValue]) => ({ time, stringValue }));
     const tracks = Object.entries(keys).filter(([, track]) => track.length > 0);
     const all = tracks.flatMap(([, track]) => track);

@@ -137,9 +137,10 @@ export const buildSkeleton = async (
     parts,
     bones: Object.fromEntries(Object.entries(rig.points).map(([bone, [part, x, y]]) => [bone, [indexOf(part), round(x), round(y)]])),
     ...(clothes.length ? { skins: Object.fromEntries(clothes) } : {}),
-    animations: Object.entries(rig.animations).map(([animation, { length, keys, events = [] }]) => ({
+    animations: Object.entries(rig.animations).map(([animation, { length, again, keys, events = [] }]) => ({
       name: animation,
       duration: round(length, 3),
+      ...(again ? { again: round(again, 3) } : {}),
       keys: Object.fromEntries(
         Object.entries(keys).flatMap(([part, track]) => {
           const index = indexOf(part);
