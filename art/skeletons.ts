@@ -16,7 +16,7 @@ import { scenes } from './kit/scenes.mjs';
 import { glyphs, lettering } from './kit/signs.mjs';
 import { cut, P, quality } from './kit/style.mjs';
 import { drawnFigure, figureNames, skinsOf } from './looks';
-import { backwards, fragment, from, type Member, mirrored, playing, pointAt, puppet, telling, troupe } from './rigs';
+import { backwards, fragment, from, type Member, mirrored, playing, pointAt, puppet, staying, telling, troupe } from './rigs';
 
 export interface SkeletonRecipe {
   /** By skin; the first one is "1". All have the same parts and animations. */
@@ -79,12 +79,14 @@ const heart = puppet(`<g transform="scale(3)">${glyphs.life ?? ''}</g>`);
 
 /** Catches by quality: pulled, lifted, and the light on the piece. */
 const catchOf = (grade: number): SkeletonRecipe => {
+  // The plain ones are grey: their light is that of the moon, and the water stays water.
+  const isPlain = grade < 2;
   const tone = [P.inkSoft, quality[grade] ?? P.gold, '#fff6d8'] as const;
   return middle(
     troupe(
       {
-        light: { rig: draw.catchLight(`catch${grade}`, grade) },
-        water: { rig: draw.splash(`water${grade}`, grade ? tone : undefined), scale: 0.8 },
+        light: { rig: draw.catchLight(`catch${grade}`, grade, isPlain ? '#fff0c8' : undefined) },
+        water: { rig: draw.splash(`water${grade}`, isPlain ? undefined : tone), scale: 0.8 },
       },
       { lagou: { water: 'animation' }, qigou: { light: 'animation', water: 'animation' }, zhuangbei: { light: 'stand' } },
     ),
@@ -214,12 +216,20 @@ const treasure = (group: Parameters<typeof item>[0], name: string, grade: number
   );
 
 const someone = (name: string): Rig => person(people[name]);
-const won = (text: string): Member => ({ rig: word(text), at: [0, 2], scale: 0.8 });
-const received = (): Rig =>
-  troupe(
-    { banner: { rig: effect('victory') }, got: won('恭喜获得'), won: won('旗开得胜') },
-    { stand_gxhd: { banner: 'animation', got: 'pop' }, stand_sl: { banner: 'animation', won: 'pop' } },
+/** Stamped on the banner once that is open. */
+const won = (text: string): Member => {
+  const rig = word(text);
+  return { rig: playing(rig, { pop: staying({ length: 0.25, keys: {} }, rig.animations.pop) }), at: [0, 2], scale: 0.8 };
+};
+/** The ribbon comes in once; afterwards only the light turns and the glints twinkle. */
+const received = (): Rig => {
+  const banner = effect('victory');
+  const { animation, stand } = banner.animations;
+  return troupe(
+    { banner: { rig: playing(banner, { enter: staying(animation, stand) }) }, got: won('恭喜获得'), won: won('旗开得胜') },
+    { stand_gxhd: { banner: 'enter', got: 'pop' }, stand_sl: { banner: 'enter', won: 'pop' } },
   );
+};
 
 /** The raft from where one stands on it. It has no feet of its own that belong on the ground. */
 const deck = (): Rig => ({ ...from(raft('hub'), pointAt(raft('hub'), 'deck')), points: {} });
@@ -259,8 +269,8 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
       soft,
     ),
   ui_zhujiemian_jueseshengji: () => standing(quiet(once('level_up', 'animation')), soft),
-  jm_zhanlizengjia: () => middle(draw.buttonGlow('power', 460, 84)),
-  jm_zhanlizengjia02: () => middle(quiet(playing(draw.burst('power', tones.gold, 190), { Stand: 'animation' }))),
+  jm_zhanlizengjia: () => middle(draw.buttonGlow('power', 480, 60)),
+  jm_zhanlizengjia02: () => middle(quiet(playing(draw.burst('power', tones.gold, 100), { Stand: 'animation' }))),
   jm_tongyonshengji: () => standing(quiet(once('level_up', 'animation')), soft),
 
   // Rewards and results

@@ -19,7 +19,7 @@ type Wide = (id: string, size?: readonly [number, number], count?: number) => Ef
 export const ripples: Sized;
 export const splash: Plain;
 export const lightRays: (id: string, color?: string, radius?: number, count?: number) => Effect;
-export const catchLight: (id: string, grade: number) => Effect;
+export const catchLight: (id: string, grade: number, color?: string) => Effect;
 export const frameGlow: (id: string, grade: number, size?: number) => Effect;
 export const buttonGlow: (id: string, width?: number, height?: number, color?: string) => Effect;
 export const sparkle: Sized;

@@ -324,9 +324,8 @@ export const lightRays = (id, color = '#f3b93c', r = 300, n = 12) =>
   );
 
 /** The light of a catch, by quality 0 to 15: first a gleam, then rays, a ring, beads, petals, at last all of it at once. */
-export const catchLight = (id, grade) => {
-  const c = quality[grade],
-    r = 62 + grade * 7,
+export const catchLight = (id, grade, c = quality[grade]) => {
+  const r = 62 + grade * 7,
     tone = ['#b8741a', c, '#fff6d8'],
     parts = { glow: [glow(c, r * 1.25, 0.95)] };
   if (grade > 1) parts.rays = [rays(4 + grade, r * 1.3, grade > 8 ? 6 : 8, c, 0.9)];

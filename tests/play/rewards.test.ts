@@ -30,3 +30,13 @@ test('rewards can be put away even if what should follow them fails', async () =
   player.tap('LyItemReward.btn_back');
   expect([player.views().includes('LyItemReward'), player.errors().length]).toEqual([false, 1]);
 });
+
+test.each([
+  ['the moving ribbon', []],
+  ['the plain one in its place', ['spine/jm_jieshuan/jm_jieshuan.json']],
+])('a reward has one title: %s', async (_, broken) => {
+  const player = await enterGame({ broken: new Set(broken) });
+  player.client.UtilsUI.showItemReward({ bonuseString: '1,120001,1' });
+  await player.run(300);
+  expect(player.sees('title_win')).toBe(broken.length > 0);
+});

@@ -9,9 +9,11 @@ export default layout(
   frame(
     { width: 750, height: 1334, through: true },
     {
+      // Between the mountains, above the hat of whoever fishes below.
       group_main: frame(
-        { at: 'center', y: -180, width: 750, height: 120, through: true },
+        { at: 'center', y: -386, width: 750, height: 120, through: true },
         { loader_spine: skeleton({ at: 'center', through: true }) },
+        { loader_spine2: skeleton({ at: 'center', through: true }) },
         {
           mian: frame({ at: 'center', width: 520, height: 72, through: true }, picture('power', { at: 'fill' }), {
             label_power: figure('glow', '12.80万', 110),
@@ -21,7 +23,6 @@ export default layout(
             img_red: picture('down', { size: 40 }),
           }),
         },
-        { loader_spine2: skeleton({ at: 'center', through: true }) },
         {
           t0: transition({ of: 'mian', time: [0, 0.3], alpha: [0, 1], scale: [1.4, 1], ease: 'CubicOut' }),
         },

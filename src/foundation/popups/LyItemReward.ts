@@ -8,7 +8,7 @@ import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { StrVal } from '../../vocabulary/StrVal';
 import { playCommonGroupAni } from '../ui/animations';
 import { setUIGroupItem } from '../ui/cells';
-import { showSpine } from '../ui/effects';
+import { showRibbon, showSpine } from '../ui/effects';
 import { setFguiGlistDelayNumItems } from '../ui/lists';
 import { coverUIToRootPos, stack } from '../ui/places';
 import { type BonuseItem, getBonuseItemsByString, type ItemRewardParams, showDropItems } from '../ui/rewards';
@@ -33,9 +33,7 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     const { btn_back, group_main } = this.parts;
     const { loader_spine, loader_spine2, title_win, group_outani, group_rebate, label_next } = group_main.parts;
     celebrate(group_main, loader_spine2);
-    showSpine(loader_spine, UI_EFF_NAME.spine_result, { animation: 'stand_gxhd' }, () => {
-      title_win.visible = false;
-    });
+    showRibbon(loader_spine, title_win, 'stand_gxhd');
 
     const entries = entriesOf(params);
     const { list_item, list_item10 } = group_outani.parts;

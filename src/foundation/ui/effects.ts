@@ -1,6 +1,7 @@
 import type { GLoader3D } from '../../kit/GLoader3D';
-import type { Point } from '../../kit/GObject';
+import type { GObject, Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
+import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { BodyPointType } from '../../vocabulary/enums';
 import { ResourceManager } from '../ResourceManager';
 
@@ -30,6 +31,14 @@ export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = t
     if (!content?.setAnimation(0, animation, loop)) content?.setAnimation(0, content.animations[0]?.name ?? '', loop);
     shown?.();
   }, name);
+};
+
+/** The big word on its ribbon. The plain one of the layout only stands there when this one can't be had. */
+export const showRibbon = (loader: GLoader3D, plain: GObject, animation: 'stand_gxhd' | 'stand_sl'): void => {
+  plain.visible = false;
+  showSpine(loader, UI_EFF_NAME.spine_result, { animation }, () => {
+    plain.visible = loader.asset?.texture === undefined;
+  });
 };
 
 const bones: Readonly<Record<string, string>> = {
