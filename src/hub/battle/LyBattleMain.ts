@@ -221,7 +221,14 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     };
     AudioManager.setBGMPause(true);
     if (this.#isPreview) return;
+    this.#clearField();
     openAnew('LyBattleResult', resultParams);
+  }
+
+  /** Only the ground stays behind the result: the winner is honoured there, and nobody shall stand in two places. */
+  #clearField(): void {
+    const { group_main } = this.parts;
+    for (const part of group_main.children) part.visible = part === group_main.parts.loader_back;
   }
 
   #beginAnew(): void {

@@ -5,7 +5,7 @@ import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni, playCommonResultAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColorToHEX } from '../../foundation/ui/colours';
-import { showSpine } from '../../foundation/ui/effects';
+import { showRibbon, showSpine } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { tryShowPayFirstGift } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showJumpItems } from '../../foundation/ui/rewards';
@@ -107,14 +107,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     c1.selectedIndex = isWin ? 1 : 0;
     AudioManager.playEFT(isWin ? AUDIO_SOURCE.EFT_BATTLERESULT_WIN : AUDIO_SOURCE.EFT_BATTLERESULT_LOST);
     if (isWin) {
-      new SpinePlayer().loadSpine(
-        player => {
-          player.playAnimation('stand_sl', true);
-          title_win.visible = false;
-        },
-        loader_spine,
-        UI_EFF_NAME.spine_result,
-      );
+      showRibbon(loader_spine, title_win, 'stand_sl');
       showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
     }
     playCommonResultAni(isWin ? back_win : back_lost);

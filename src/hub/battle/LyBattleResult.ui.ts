@@ -19,7 +19,6 @@ import {
   ribbon,
   round,
   row,
-  shape,
   skeleton,
   text,
   use,
@@ -48,7 +47,7 @@ const loot = frame({ at: 'fill' }, { label_reward: heading('奖励获得', { at:
 const common = {
   c1: controller(2),
   loader_spine2: skeleton({ at: 'top', y: 470, width: 2, height: 2, on: won }),
-  title_win: frame({ at: 'top', y: 205, width: 548, height: 110, on: won }, ribbon('旗开得胜', 'gold')),
+  title_win: frame({ at: 'top', y: 205, width: 548, height: 110, on: won }, ribbon('旗开得胜')),
   loader_spine: skeleton({ at: 'top', y: 260, width: 2, height: 2, on: won }),
   title_lost: frame({ at: 'top', y: 190, width: 548, height: 110, on: lost }, ribbon('再接再厉', 'vermilion')),
   label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -20, width: 500, align: 'center' }),
@@ -187,8 +186,6 @@ export default layout(
   frame(
     { width: 750, height: 1334, opaque: true },
     picture('veil', { at: 'fill', margin: [-90, 0], through: true }),
-    // Who has fought stays behind as a shadow, without competing with the one who is honoured.
-    shape({ at: 'fill', margin: [-90, 0], color: 'night', opacity: 0.5, through: true }),
     { btn_back: cover() },
     {
       group_result: usual,

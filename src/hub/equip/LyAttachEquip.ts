@@ -1,6 +1,7 @@
 import type { Equip } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
 import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
 import { attrDesc, attrName, attrText, basics, gradeName, showQuality, specialsOf } from '../../foundation/ui/equipment';
@@ -83,6 +84,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
       if (this.#isAutomation) update('LyMainPage', { UpDateAutomation: true, hideEff: true });
       this.close();
     });
+    this.#showPlayer();
     this.initialize();
   }
 
@@ -214,11 +216,17 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     img_jt.url = `ui://CCommon/${change >= 0 ? 'n31' : 'n32'}`;
   }
 
-  /** The player holds it up, and it shines by its quality. */
+  /** The player is proud of it, and it shines by its quality. */
+  #showPlayer(): void {
+    new SpinePlayer().loadSpineByModelId(
+      player => player.playAnimation(SPINE_ANI_NAME.idea_pose, true),
+      this.parts.loader_spine,
+      LocaleData.getCharShowResInfoSelf(),
+    );
+  }
+
   #celebrate({ cid, quality }: Equip): void {
-    const { loader_spine, loader_spine_catch, loader_catch } = this.parts;
-    const { spine, skin } = LocaleData.getCharShowResInfoSelf();
-    showSpine(loader_spine, spine, { skin, animation: SPINE_ANI_NAME.idea_pose });
+    const { loader_spine_catch, loader_catch } = this.parts;
     showSpine(loader_spine_catch, getDiaoyuSpineName(quality), { animation: 'zhuangbei' });
     loader_catch.url = `ui://CCommon/${LocaleData.getEquipProto(cid)?.icon}`;
   }

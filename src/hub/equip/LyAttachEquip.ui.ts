@@ -1,4 +1,5 @@
 import { equipCell } from '../../kit/common/cells.ui';
+import { personFigure } from '../../kit/common/figures.ui';
 import {
   button,
   caption,
@@ -12,7 +13,6 @@ import {
   loader,
   name,
   note,
-  over,
   picture,
   pressable,
   rays,
@@ -72,8 +72,12 @@ const decision = (words: string, place: { readonly width: number; readonly on?: 
 export default layout(
   'LyMainPage',
   'LyAttachEquip',
-  over(
+  frame(
+    { width: 750, height: 1334, opaque: true },
     { c1: controller('worn', 'empty') },
+    // The lake without its fisher, who stands in front here.
+    picture('hub_lake', { at: 'center', y: -145, width: 750, height: 1624, through: true }),
+    picture('veil', { at: 'fill', margin: [-90, 0], through: true }),
     frame(
       { at: 'center', width: 750, height: 1334 },
       group(
@@ -81,7 +85,7 @@ export default layout(
         frame(
           { at: 'top', width: 750, height: 360 },
           rays({ x: 250, y: -130, width: 640, height: 640, alpha: 0.7, through: true }),
-          { loader_spine: skeleton({ x: 60, y: 50, width: 240, height: 300, through: true, sample: 'thumb_js_hero_1_1' }) },
+          { loader_spine: personFigure(335, { x: 34, y: 24, sample: 'thumb_js_hero_1_1' }) },
           { loader_spine_catch: skeleton({ x: 470, y: 90, width: 200, height: 200, through: true }) },
           { loader_catch: loader({ x: 494, y: 114, size: 152, through: true, sample: 'equipment_necklace_5' }) },
         ),
