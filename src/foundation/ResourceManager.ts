@@ -118,6 +118,19 @@ export const ResourceManager = {
     );
   },
 
+  /** Fetches the sheet that a picture lies on, so that it is there when it is first shown. Answers also when it can't be had. */
+  loadPicture(callback: () => void, url: string): void {
+    const file = UIPackage.getItemByURL(url)?.file ?? '';
+    ResourceManager.getResourceAsync(
+      texture => {
+        if (texture) ResourceManager.setCacheResource(file, texture);
+        callback();
+      },
+      file,
+      'texture',
+    );
+  },
+
   /** Loads a font with its widths. Texts that were written before it came are set anew. */
   loadFontTTF(fontName: string, callback?: () => void): void {
     const path = `font/${fontName}`;

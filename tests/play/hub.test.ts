@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterHub, type Player, piece } from './game';
+import { enterHub, openGame, type Player, piece } from './game';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
 const caught = (player: Player) => model(player).getPlayerFullInfo().forgeEquips;
@@ -361,3 +361,31 @@ test('veins open by themselves until a gem is worth keeping, and stop when nothi
   expect(player.sent('veinExcite')).toHaveLength(41);
   expect([player.sees('group_gemTip'), player.sees('btn_gem.loader_spineEff')]).toEqual([false, false]);
 }, 60_000);
+
+test.each([
+  ['as soon as its fisher has come', 1000, true],
+  ['without them when they take too long', 4900, false],
+])('the login stays until the hub can be seen whole, and goes %s', async (_, wait, comes) => {
+  const player = openGame();
+  await player.until('LyLoginNotice');
+  player.tap('btn_close');
+  player.tap('check_agree');
+  const { host } = player;
+  const { readAsset } = host;
+  let deliver = () => {};
+  const held = new Promise<void>(resolve => {
+    deliver = resolve;
+  });
+  host.readAsset = async file => {
+    if (file.startsWith('spine/dy_')) await held;
+    return readAsset(file);
+  };
+  player.tap('btn_login');
+  await player.until(() => player.client.GameServer.isGameEnter());
+  await player.run(wait);
+  expect(player.views()).toContain('LyLogin');
+  if (comes) deliver();
+  await player.run(200);
+  expect(player.views()).not.toContain('LyLogin');
+  expect(parts(player).group_spine_ram.parts.loader_spine_role.content !== null).toBe(comes);
+});

@@ -4,17 +4,34 @@ import { PointRedData } from '../../state/PointRedData';
 import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { fetch } from '../request';
+import { ScriptTimer } from '../ScriptTimer';
 import { close, open, statics, update } from '../views';
+import { lockWait, unlockWait } from './flow';
 
 type Kind = (typeof CROSS_SYS_TYPE)[keyof typeof CROSS_SYS_TYPE];
 
-/** The hub takes the place of the login screens. */
+/** Nobody waits longer at the login for what the hub shows. */
+const longestWait = 5000;
+
+/** The hub takes the place of the login screens, once all of it can be seen. */
 export const showEnterGameView = (): void => {
-  close('LyLogin');
-  close('LyLoginCreateRole');
-  // Without red dots one can play; without the hub one can't.
-  guard(() => PointRedData.getInstance().initPointTree());
-  open('LyMainPage');
+  let isWaiting = true;
+  const enter = (): void => {
+    if (!isWaiting) return;
+    isWaiting = false;
+    ScriptTimer.clearTimeout(limit);
+    unlockWait();
+    close('LyLogin');
+    close('LyLoginCreateRole');
+    // Without red dots one can play; without the hub one can't.
+    guard(() => PointRedData.getInstance().initPointTree());
+    open('LyMainPage');
+  };
+  const limit = ScriptTimer.setTimeout(enter, longestWait);
+  lockWait();
+  const hub = statics('LyMainPage');
+  if (hub?.prepare) hub.prepare(enter);
+  else enter();
 };
 
 interface Query {

@@ -25,6 +25,13 @@ const pullSound = (pull: number): string => {
   return pull <= 10 ? AUDIO_SOURCE.EFF_DIAOYU_WATER2 : AUDIO_SOURCE.EFF_DIAOYU_WATER3;
 };
 
+/** The player's look with the rod in hand. */
+export const fisherSpine = (): string => {
+  const { spine, skin } = LocaleData.getCharShowResInfoSelf();
+  const [, kind = '', step = ''] = spine.split('_');
+  return spineNameOf({ spine: `dy_${kind}_${step}`, skin });
+};
+
 /** The figure on the raft. */
 export class Fisher {
   /** How fast the best catch is pulled in. */
@@ -43,11 +50,9 @@ export class Fisher {
     return this.#finish !== undefined;
   }
 
-  /** Shows the player's look with the rod in hand. A cast that the old look has begun is over. */
+  /** Shows the player's look. A cast that the old look has begun is over. */
   dress(idle: () => string): void {
-    const { spine, skin } = LocaleData.getCharShowResInfoSelf();
-    const [, kind = '', step = ''] = spine.split('_');
-    const name = spineNameOf({ spine: `dy_${kind}_${step}`, skin });
+    const name = fisherSpine();
     if (this.isCasting && this.#figure.rolePlayer?.getLastSpineName() === name) return;
     this.#figure.loadSpineRoleByName(name, () => {
       if (this.#finish) this.#finish();

@@ -1,8 +1,9 @@
 import { guard } from '../../engine/report';
 import { AudioManager } from '../../foundation/AudioManager';
 import { guide } from '../../foundation/guide';
-import { stringFormat } from '../../foundation/helpers';
+import { after, stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { ResourceManager } from '../../foundation/ResourceManager';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { loadSpineEffAndShow, showSpine } from '../../foundation/ui/effects';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
@@ -19,6 +20,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { ActivityBar } from './ActivityBar';
 import { AutoFishing, type AutoNews } from './AutoFishing';
 import { Features, mayFishByItself } from './Features';
+import { fisherSpine } from './Fisher';
 import type { Decision } from './Fishing';
 import { model } from './hub';
 import type ui from './LyMainPage.ui';
@@ -55,8 +57,22 @@ export interface HubNews extends Decision, AutoNews {
   readonly updateInfo?: boolean;
 }
 
+const raft = 'zq_heye';
+const mailBird = 'jm_zhujiemian_youjian';
+/** What moves on the lake at first sight, beside the player. */
+const lakeSpines = ['cj_hupan', 'cw_otter', raft, mailBird, UI_EFF_NAME.spine_jinshouzhi_z];
+
 /** The lake: here the player fishes, wears what comes up, and sets out to everything else. */
 export class LyMainPage extends ViewLayer<typeof ui> {
+  /** Fetches what a player sees first, so that nobody pops in after the others. */
+  static prepare(done: () => void): void {
+    const [fisher = ''] = fisherSpine().split(',');
+    const spines = [fisher, ...lakeSpines];
+    const ready = after(spines.length + 1, done);
+    for (const name of spines) ResourceManager.loadSpine(ready, name);
+    ResourceManager.loadPicture(ready, `ui://CCommon/${LocaleData.getCharShowResInfoSelf().icon}`);
+  }
+
   #plate!: PlayerPlate;
   #worn!: WornEquips;
   #auto!: AutoFishing;
@@ -88,6 +104,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.parts.btn_automation.onClick(() => this.#openAutomation());
     this.#showAll();
     this.#bar = new ActivityBar(this);
+    this.#ticker.doPlayNoticeIfHave();
   }
 
   override onViewUpdate(news: HubNews = {}): void {
@@ -166,7 +183,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   #buildLake(): void {
     const { group_spine_bg, group_spine_heye } = this.parts;
     loadSpineEffAndShow(group_spine_bg.parts.loader_spine_bg, UI_EFF.loader_spine_bg, true);
-    showSpine(group_spine_heye.parts.loader_spine_heye, 'zq_heye');
+    showSpine(group_spine_heye.parts.loader_spine_heye, raft);
     this.#auto.fishing.catches.show();
   }
 
@@ -211,7 +228,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   #buildMail(): void {
     const { btn_mail } = this.parts;
     btn_mail.title = StrVal.LYMAINPAGE.STR1;
-    this.#mailBird.loadSpine(() => this.refreshMail(), btn_mail.parts.loader_spine_mail, 'jm_zhujiemian_youjian');
+    this.#mailBird.loadSpine(() => this.refreshMail(), btn_mail.parts.loader_spine_mail, mailBird);
   }
 
   /** The bird carries a letter while one is unread. */
