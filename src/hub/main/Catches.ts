@@ -18,7 +18,9 @@ interface Shown {
 }
 
 const drift = 100;
-const hop = { catch: 100, particle: 150 } as const;
+const hop = 100;
+/** Grains fly higher and lower, and come down nearer and farther away. */
+const scatter = { low: 70, high: 230, depth: 36 } as const;
 
 /** The catches that lie beside the water until the player has decided on them. */
 export class Catches {
@@ -60,7 +62,7 @@ export class Catches {
     const { x, y } = this.#hub.parts.loader_spine_rushui;
     GTween.kill(icon);
     const aside = random(-drift, drift);
-    if (isFalling) playCommonDropAni(undefined, icon, { x, y }, aside, hop.catch);
+    if (isFalling) playCommonDropAni(undefined, icon, { x, y }, aside, hop);
     else icon.setPosition(x + aside, y);
     showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' });
     const row = LocaleData.getEquipProto(equip.cid);
@@ -103,7 +105,8 @@ export class Catches {
     const grain: GObject = panel.addChild(UIPackage.createObject(PACKAGE_FGUIS.LyMainPage, component));
     grain.touchable = false;
     const end = component === 'gourp_boxExp' ? { x: bar_exp.x + bar_exp.width / 2, y: bar_exp.y } : { x: label_money.x, y: label_money.y };
-    playCommonDropAni(() => grain.dispose(), grain, { x, y }, random(-drift, drift), hop.particle, end);
+    const start = { x, y: y + random(-scatter.depth, scatter.depth) };
+    playCommonDropAni(() => grain.dispose(), grain, start, random(-drift, drift), random(scatter.low, scatter.high), end);
   }
 
   #iconsOf({ eid }: Pick<Equip, 'eid'>): readonly Shown[] {

@@ -29,6 +29,8 @@ const fromMiddle = (x: number, y: number) => ({ at: 'center', x: x - 375, y: y -
 
 /** A place for an effect whose origin is its middle. */
 const spark = { width: 2, height: 2, through: true } as const;
+/** Where something waits: on the rim of the picture, which is smaller than its button. */
+const dot = (x: number, y = 0) => ({ img_red_point: picture('dot', { at: 'top', x, y, size: 28, hidden: true, through: true }) });
 /** An invisible button over what belongs to it. */
 const area = (width: number, height = width) => frame({ width, height, opaque: true });
 
@@ -157,6 +159,7 @@ export const activity = layout(
       icon: loader({ size: 62, at: 'top', y: 7, sample: 'system_stronger' }),
       label_name: caption('', { size: 22, align: 'center', at: 'top', y: 52, width: 104, color: 'glow' }),
       title: caption('', { size: 22, align: 'center', at: 'bottom', y: -2, width: 104, sample: '我要变强' }),
+      ...dot(30, -2),
     }),
   ),
 );
@@ -166,6 +169,7 @@ const pond = pressable(
   frame({ width: 112, height: 116 }, picture('hub', { at: 'top', size: 86 }), picture('icon_isle', { size: 70, at: 'top', y: 7 }), {
     title: caption('', { size: 22, align: 'center', at: 'top', y: 56, width: 112, color: 'glow', sample: 'lv.7' }),
     label_str11: caption('鱼塘', { size: 24, align: 'center', at: 'bottom', width: 112 }),
+    ...dot(32),
   }),
   { at: 'left', x: 2, y: -92 },
 );
@@ -242,8 +246,9 @@ const errands = row(
     btn_mail: pressable(
       frame(
         { width: 78, height: 72 },
-        { loader_spine_mail: skeleton({ at: 'top', y: 24, scale: 0.36, ...spark }) },
-        { title: caption('', { size: 22, at: 'bottom', align: 'center', width: 78, sample: '邮件' }) },
+        picture('hub', { at: 'top', y: -14, size: 74 }),
+        { loader_spine_mail: skeleton({ at: 'top', y: 20, scale: 0.28, ...spark }) },
+        { title: caption('', { size: 22, at: 'bottom', align: 'center', width: 78, sample: '邮件' }), ...dot(28, -16) },
       ),
     ),
   },
@@ -367,6 +372,7 @@ const way = (words: string, icon: string, x: number) =>
       {
         icon: loader({ size: 84, at: 'top' }, icon),
         title: text(words, { size: 36, brush: true, color: 'glow', align: 'center', at: 'bottom', width: 118 }),
+        ...dot(28, 2),
       },
     ),
     { at: 'bottom', x, y: -16 },
