@@ -99,7 +99,7 @@ for (let grade = 0; grade < 16; grade++) add(`card_${grade}`, () => cardFace(gra
 add('card_back', () => cardBack());
 add('card_light', () => softLight());
 for (const kind of ['done', 'here', 'open', 'locked', 'boss'] as const) add(`stage_${kind}`, () => stageNode(kind));
-for (const state of ['smooth', 'busy', 'full', 'fresh', 'closed'] as const) add(`server_${state}`, () => serverPlate(state));
+for (const state of ['smooth', 'busy', 'full', 'fresh', 'closed', 'dark'] as const) add(`server_${state}`, () => serverPlate(state));
 for (const name of Object.keys(flying) as FlyingName[]) add(`fly_${name}`, () => flyingPicture(name));
 add('raft', () => still(raft()));
 add('boat', () => still(boat()));

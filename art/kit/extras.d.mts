@@ -54,4 +54,4 @@ export const flyingPicture: (name: FlyingName, text?: string) => string;
 /** A stage on the map, 120 x 72. */
 export const stageNode: (kind: 'done' | 'here' | 'open' | 'locked' | 'boss', id?: string) => string;
 /** The plate on which the chosen server stands, 440 x 64. */
-export const serverPlate: (state?: 'smooth' | 'busy' | 'full' | 'fresh' | 'closed', id?: string) => string;
+export const serverPlate: (state?: 'smooth' | 'busy' | 'full' | 'fresh' | 'closed' | 'dark', id?: string) => string;

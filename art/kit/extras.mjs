@@ -1136,7 +1136,7 @@ export const stageNode = (kind, id = kind) => {
 };
 // ---- the plate of a server
 /** The light of a server. */
-const lights = { smooth: '#7fe0a4', busy: '#ffc95c', full: '#f5735c', fresh: '#74c8ff', closed: '#a9b3ac' };
+const lights = { smooth: '#7fe0a4', busy: '#ffc95c', full: '#f5735c', fresh: '#74c8ff', closed: '#a9b3ac', dark: '#3d5f57' };
 /** The plate on which the chosen server stands, 440 x 64. */
 export const serverPlate = (state = 'smooth', id = `server-${state}`) => {
   const light = lights[state];

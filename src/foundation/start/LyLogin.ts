@@ -48,6 +48,8 @@ const lights: Readonly<Partial<Record<ServerStatus, number>>> = {
   [ServerStatus.NEW]: 2,
 };
 const closedLight = 3;
+/** Nothing is chosen. */
+const noLight = 4;
 
 /** Between the start and the hub: the player's account, a server, the announcement, and in. */
 export class LyLogin extends ViewLayer<typeof ui> {
@@ -172,7 +174,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
     this.#serverItem = server;
     const { btn_server } = this.parts;
     btn_server.title = server?.name ?? StrVal.LYLOGIN.STR5;
-    btn_server.parts.state.selectedIndex = server ? (lights[server.status] ?? closedLight) : 0;
+    btn_server.parts.state.selectedIndex = server ? (lights[server.status] ?? closedLight) : noLight;
   }
 
   /** Reads the list anew; the choice stays as long as it is in it. */

@@ -6,11 +6,12 @@ import { dawn } from './dawn';
 const plate = pressable(
   frame(
     { width: 440, height: 72 },
-    { state: controller('smooth', 'full', 'fresh', 'closed') },
+    { state: controller('smooth', 'full', 'fresh', 'closed', 'none') },
     picture('server_smooth', { on: { state: 'smooth' } }),
     picture('server_full', { on: { state: 'full' } }),
     picture('server_fresh', { on: { state: 'fresh' } }),
     picture('server_closed', { on: { state: 'closed' } }),
+    picture('server_dark', { on: { state: 'none' } }),
     {
       title: text('请选择服务器', { size: 28, bold: true, color: 'pale', at: 'left', x: 64, width: 250 }),
       label_change: text('换区', { size: 26, color: 'glow', at: 'right', x: -42, width: 56 }),
