@@ -365,14 +365,13 @@ export const enterGame = async (options: RoleOptions = {}): Promise<Player> => {
   makeKnown(player, options);
   player.tap('check_agree');
   player.tap('btn_login');
-  await player.until(() => player.client.GameServer.isGameEnter());
+  await player.until('LyMainPage');
   return player;
 };
 
-/** The same, on the hub. */
+/** The same, after the hub's first movements. */
 export const enterHub = async (options: RoleOptions = {}): Promise<Player> => {
   const player = await enterGame(options);
-  await player.until('LyMainPage');
   await player.run(500);
   return player;
 };

@@ -5,8 +5,6 @@ const readTheNews = async (player: Player) => {
   await player.until('LyLoginNotice');
   player.tap('btn_ok');
 };
-const isIn = (player: Player) => () => player.client.GameServer.isGameEnter();
-
 test('a newcomer sees the logo, gets an account without doing anything, reads the news, agrees, and is in', async () => {
   const player = openGame();
   await player.until('LyLogo');
@@ -22,7 +20,7 @@ test('a newcomer sees the logo, gets an account without doing anything, reads th
   player.tap('btn_confirm');
   expect(player.server.sessions).toHaveLength(0);
   player.tap('btn_login');
-  await player.until(isIn(player));
+  await player.until('LyMainPage');
   expect(player.sent()).toEqual(['entergame', 'createcharcter']);
   expect(player.views()).not.toContain('LyLogin');
 });
