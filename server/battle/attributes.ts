@@ -1,5 +1,5 @@
 import type { Sections } from '#generated/tables';
-import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
+import { ENTITIATTR, monsterAttributes } from '../../src/vocabulary/constants/battle';
 
 /** What somebody can do, as the client lists it: entry id - 1 holds attribute id of `ENTITIATTR`. */
 export type Attributes = readonly number[];
@@ -62,27 +62,8 @@ export const powerOf = (attributes: Attributes): number => {
   return Math.round(body * (1 + skill + total(special) / 200));
 };
 
-const columns = [
-  ['hp', ENTITIATTR.FINAL_HP],
-  ['atk', ENTITIATTR.FINAL_ATTACK],
-  ['def', ENTITIATTR.FINAL_DEFENSE],
-  ['spd', ENTITIATTR.FINAL_SPEED],
-  ['crit', ENTITIATTR.CHANCE_CRITICAL],
-  ['stun', ENTITIATTR.CHANCE_VERTIGO],
-  ['combo', ENTITIATTR.CHANCE_COMBO],
-  ['eva', ENTITIATTR.CHANCE_MISS],
-  ['counter', ENTITIATTR.CHANCE_COUNTER],
-  ['lifesteal', ENTITIATTR.CHANGE_VAMPIRE],
-  ['crit_resis', ENTITIATTR.RESISTANCE_CRITICAL],
-  ['stun_resis', ENTITIATTR.RESISTANCE_VERTIGO],
-  ['combo_resis', ENTITIATTR.RESISTANCE_COMBO],
-  ['eva_resis', ENTITIATTR.RESISTANCE_MISS],
-  ['counter_resis', ENTITIATTR.RESISTANCE_COUNTER],
-  ['lifesteal_resis', ENTITIATTR.RESISTANCE_VAMPIRE],
-] as const;
-
 export const attributesOfMonster = (monster: Sections['Monster.items']): Attributes => {
   const sum = new Sum();
-  for (const [column, id] of columns) sum.add(id, Number(monster[column]));
+  for (const [column, id] of monsterAttributes) sum.add(id, Number(monster[column]));
   return sum.attributes;
 };

@@ -84,6 +84,26 @@ export const ENTITIATTR = {
   MAX: 65,
 } as const;
 
+/** Columns of the table of monsters, each with the attribute that it gives. */
+export const monsterAttributes = [
+  ['hp', ENTITIATTR.FINAL_HP],
+  ['atk', ENTITIATTR.FINAL_ATTACK],
+  ['def', ENTITIATTR.FINAL_DEFENSE],
+  ['spd', ENTITIATTR.FINAL_SPEED],
+  ['crit', ENTITIATTR.CHANCE_CRITICAL],
+  ['stun', ENTITIATTR.CHANCE_VERTIGO],
+  ['combo', ENTITIATTR.CHANCE_COMBO],
+  ['eva', ENTITIATTR.CHANCE_MISS],
+  ['counter', ENTITIATTR.CHANCE_COUNTER],
+  ['lifesteal', ENTITIATTR.CHANGE_VAMPIRE],
+  ['crit_resis', ENTITIATTR.RESISTANCE_CRITICAL],
+  ['stun_resis', ENTITIATTR.RESISTANCE_VERTIGO],
+  ['combo_resis', ENTITIATTR.RESISTANCE_COMBO],
+  ['eva_resis', ENTITIATTR.RESISTANCE_MISS],
+  ['counter_resis', ENTITIATTR.RESISTANCE_COUNTER],
+  ['lifesteal_resis', ENTITIATTR.RESISTANCE_VAMPIRE],
+] as const;
+
 /** Positions of the attributes of an equipment piece. */
 export const EQUIPATTR = {
   HEALTH: 0,

@@ -1,0 +1,50 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { stack } from '../../foundation/ui/places';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { close } from '../../foundation/views';
+import type { GList } from '../../kit/GList';
+import type { PartsOf } from '../../kit/parts';
+import { series } from '../../kit/series';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyDetailAttr.ui';
+import { type Sheet, type Source, sheetOf } from './sheets';
+
+type Lines = PartsOf<typeof ui>['group_main']['parts']['list_attr1']['cell']['parts'];
+
+const texts = StrVal.LYDETAILATTR;
+
+/** All combat attributes of somebody, or what something adds to them. */
+export class LyDetailAttr extends ViewLayer<typeof ui> {
+  onViewCreate(source: Source): void {
+    const { btn_close1, group_main } = this.parts;
+    const { btn_close, label_xxsx, label_jcsx, label_zdsx, label_xxkx, label_zdkx } = group_main.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    for (const button of [btn_close1, btn_close]) button.onClick(() => close('LyDetailAttr'));
+    const sheet = sheetOf(source);
+    label_xxsx.text = sheet.title;
+    label_jcsx.text = texts.STR2;
+    label_zdsx.text = texts.STR3;
+    label_xxkx.text = texts.STR4;
+    label_zdkx.text = texts.STR5;
+    const lists = series(group_main, 'list_attr');
+    for (const [index, list] of lists.entries()) this.loadListData(list, sheet.sections[index] ?? [], sheet);
+    const heads = series(group_main, 'group_head');
+    const rows = heads.flatMap((head, index) => [[head], lists.slice(index, index + 1)]);
+    stack(group_main, heads[0]?.y ?? 0, rows, { gap: 10, bottom: 36 });
+    playCommonGroupAni(group_main);
+  }
+
+  /** One section, as high as it needs. */
+  loadListData(list: GList<Lines>, ids: readonly number[], { isAddVal, vals, nameOf, isAmount }: Sheet): void {
+    const [amount, share] = isAddVal ? [texts.STR203, texts.STR204] : [texts.STR201, texts.STR202];
+    list.itemRenderer = (index, { parts: { label_txt } }) => {
+      const id = ids[index] ?? 0;
+      label_txt.text = stringFormat(isAmount(id) ? amount : share, [nameOf(id), nToFStr(vals[id - 1] ?? 0)]);
+    };
+    list.numItems = ids.length;
+    list.resizeToFit();
+  }
+}
