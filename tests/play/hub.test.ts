@@ -89,6 +89,8 @@ test('auto-fishing breaks down what is not worth a look, stops at a critical cat
     ...{ level: 20, allSystems: true, items: { 120001: 900 } },
     prepare: ({ info }) => {
       info.base.evolutionLevel = 12;
+      // The first supreme treasure would be handed over in between.
+      info.goldFinger.ids.push({ id: 1, level: 0 });
     },
   });
   player.tap('btn_automation');

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterGame, openGame, type Player } from './game';
+import { enterGame, enterHub, openGame, type Player } from './game';
 
 const readTheNews = async (player: Player) => {
   await player.until('LyLoginNotice');
@@ -95,11 +95,7 @@ test('a file that can not be read is named, and can be tried again', async () =>
 });
 
 test('a restart leads back to the logo, and wakes nothing on its way that is due today', async () => {
-  const player = await enterGame({
-    prepare: ({ info }) => {
-      info.firstPay = { isLast: 0, items: [{ id: 1, money: 600, needDay: 1, hasPay: 0, state: 0 }] };
-    },
-  });
+  const player = await enterHub();
   /** Stands in for the offer that the hub makes once a day. */
   const addOffer = () => {
     const { client } = player;
@@ -114,7 +110,10 @@ test('a restart leads back to the logo, and wakes nothing on its way that is due
     client.useViews({ ...client.views, ...{ LyPayFirstGift } });
   };
   addOffer();
+  // It is due from now on, and would come as soon as the hub is in front.
+  const firstPay = { isLast: 0, items: [{ id: 1, money: 600, needDay: 1, hasPay: 0, state: 0 }] };
   player.client.open('LyGuideDetail', { title: '设置' });
+  player.role.info.firstPay = player.client.GameServerData.getInstance().getPlayerFullInfo().firstPay = firstPay;
   player.client.UtilsUI.restartGame();
   await player.until('LyLogo');
   addOffer();

@@ -1,3 +1,4 @@
+import type { Activities102Shop } from '#generated/tables';
 import { guard } from '../../engine/report';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -96,7 +97,7 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
       return;
     }
     const wanted = type === bonusType.item ? proto.id : LocaleData.getShopItemBonusShopType(type);
-    const goods: readonly { readonly itemId: string }[] = market.getShopShows?.() ?? [];
+    const goods: readonly Activities102Shop[] = market.getShopShows?.() ?? [];
     const row = goods.find(({ itemId }) => itemId === wanted);
     if (!row) {
       showMsgTip(notSold);
