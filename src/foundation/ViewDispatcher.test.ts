@@ -7,11 +7,12 @@ import { fitToSafeArea } from './safeArea';
 import { loggingViews, startStage } from './testing';
 import { ViewDispatcher } from './ViewDispatcher';
 import * as views from './views';
-import { atOnce, close, isOnTop, opened, returnTo, update } from './views';
+import { atOnce, close, isOnTop, opened, returnTo } from './views';
 
-/** The views here are opened with nothing, whatever the real ones of their names want. */
+/** The views here are opened with nothing and told anything, whatever the real ones of their names want. */
 const open: (name: ViewName) => void = views.open;
 const openAnother: (name: ViewName) => void = views.openAnother;
+const update: (view: ViewName | number, news?: unknown) => void = views.update;
 
 const log: string[] = [];
 const said = () => log.splice(0);
