@@ -1,5 +1,6 @@
 /** The lake of the hub: what stands still as one picture, what lives on it as a rig over the same ground. */
-import { lakeBirds, lakeLotus, lakePavilion, lakeSky, lakeWater } from './kit/extras.mjs';
+import { chest } from './kit/effects.mjs';
+import { lakeBirds, lakeLotus, lakePavilion, lakeSky, lakeWater, still } from './kit/extras.mjs';
 import type { Pose, Rig, RigKey, RigPart } from './kit/rig.mjs';
 import { svg } from './kit/style.mjs';
 
@@ -35,7 +36,11 @@ const rod = (): string =>
       '<path stroke-width="2.4" d="M110,12C108,30 104,42 106,62"/><path stroke-width="3" d="M106,62v10a8,8 0 0 1 -15,4l5,-3"/></g>',
   );
 
-export const hubPictures: Readonly<Record<string, () => string>> = { hub_lake: ground, hub_rod: rod };
+export const jadeLacquer = ['#143b35', '#2b7a68', '#69c2a5'] as const;
+/** The case of the supreme treasure as it stands on its button, in the middle of the picture as of the button. */
+const treasureCase = (): string => still(chest('hub-case', jadeLacquer), [-100, -158, 200, 208]);
+
+export const hubPictures: Readonly<Record<string, () => string>> = { hub_lake: ground, hub_rod: rod, hub_case: treasureCase };
 
 type Track = readonly RigKey[];
 /** Sways through `poses` again and again, `times` times a round, beginning at its own moment. */

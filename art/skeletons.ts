@@ -3,7 +3,7 @@
  * calls what. Figures of the battlefield look to the left: the game mirrors those on the left side.
  */
 
-import { lakeLife } from './hub';
+import { jadeLacquer, lakeLife } from './hub';
 import { mounts, pets } from './kit/creatures.mjs';
 import * as draw from './kit/effects.mjs';
 import { pictures } from './kit/events.mjs';
@@ -116,7 +116,6 @@ const closed: RigAnimation = {
   length: 1,
   keys: { light: [[0, { alpha: 0 }]], inside: [[0, { alpha: 0 }]], heap: [[0, { alpha: 0 }]], lid_open: [[0, { alpha: 0 }]] },
 };
-const jadeLacquer = ['#143b35', '#2b7a68', '#69c2a5'] as const;
 
 /** Arrows that chase each other: it goes by itself. */
 const automatic = (): Rig => {

@@ -12,7 +12,7 @@ const mostIcons = 20;
 
 /** Flies icons of what was won to where it is kept. */
 export class FmDropItemTo extends ViewLayer<typeof ui> {
-  onViewCreate({ protoId, dropUrl, dropCount, dropStartPos, dropEndPos }: DropParams): void {
+  onViewCreate({ protoId, dropUrl, dropSize, dropCount, dropStartPos, dropEndPos }: DropParams): void {
     this.touchable = false;
     const panel = this.getUiPanel();
     const { loader_icon } = this.parts;
@@ -20,6 +20,7 @@ export class FmDropItemTo extends ViewLayer<typeof ui> {
     const end = panel.globalToLocal(dropEndPos.x, dropEndPos.y);
     const count = Math.min(Math.max(1, Math.floor(dropCount || 1)), mostIcons);
     loader_icon.url = dropUrl ?? '';
+    if (dropSize) loader_icon.setSize(dropSize.width, dropSize.height);
     loader_icon.setPosition(end.x, end.y);
     let flying = count;
     const arrive = () => {

@@ -146,9 +146,11 @@ export const showItemRewardForge = (params: { readonly bonuseString: string }): 
 
 /** Icons that fly from one place of the screen to another. Places in coordinates of the root. */
 export interface DropParams {
-  readonly protoId: Id;
-  /** Picture that they fly to. */
+  /** What flies: an id, or the row itself where it is no item. */
+  readonly protoId: Id | BonuseProto;
+  /** Picture that they fly to, and its size where it is no common icon. */
   readonly dropUrl?: string | undefined;
+  readonly dropSize?: { readonly width: number; readonly height: number } | undefined;
   readonly dropCount?: number | undefined;
   readonly dropStartPos?: Point | undefined;
   readonly dropEndPos: Point;
@@ -162,5 +164,5 @@ export const showJumpItems = (params: { readonly bonuseItems?: readonly BonuseIt
   if (!(button instanceof GButton)) return;
   const dropEndPos = coverUIToRootPos(button, { x: button.width / 2, y: button.height / 2 });
   for (const { proto, count } of params.bonuseItems ?? getBonuseItemsByString(params.bonuseString))
-    showDropItems({ protoId: proto.id, dropUrl: button.icon, dropCount: Number(count), dropEndPos });
+    showDropItems({ protoId: proto, dropUrl: button.icon, dropSize: button.getChild('icon'), dropCount: Number(count), dropEndPos });
 };

@@ -179,7 +179,7 @@ const finger = pressable(
   frame(
     { width: 140, height: 116 },
     {
-      icon: loader({ size: 76, at: 'top', y: 6, alpha: 0 }, 'chest_closed'),
+      icon: loader({ width: 100, height: 104, at: 'center', alpha: 0 }, 'hub_case'),
       loader_spine: skeleton({ at: 'top', y: 84, width: 2, height: 2, scale: 0.5, through: true }),
       title: caption('', { size: 22, align: 'center', at: 'bottom', width: 136, sample: '20次钓鱼后获得' }),
     },
