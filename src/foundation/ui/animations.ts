@@ -1,4 +1,4 @@
-import { ease } from '../../engine/ease';
+import { type Ease, ease } from '../../engine/ease';
 import type { GObject, Point } from '../../kit/GObject';
 import { FguiGTween } from '../FguiGTween';
 import { after } from '../helpers';
@@ -14,26 +14,37 @@ export const playCommonGroupAni = (panel: GObject, done?: () => void): void => {
   tween.start();
 };
 
-/** Opens like a book. */
-export const playCommonGroupAniBook = (book: GObject & { getChild(name: string): GObject | undefined }, done?: () => void): void => {
-  const outside = book.getChild('group_outvisible');
-  const { width } = book;
-  if (outside) outside.visible = false;
-  book.width = 160;
-  FguiGTween.new(book)
-    .to(0.8, { width }, { easing: ease.SineOut })
+/** The full sizes of what is unfolding now, and how often it was started: the second time it is still too small to tell. */
+const unfolding = new WeakMap<GObject, { readonly size: number; runs: number }>();
+
+/** Grows from a smaller width or height to the full one. */
+const unfold = (object: GObject, side: 'width' | 'height', from: number, duration: number, easing: Ease, done?: () => void): void => {
+  const state = unfolding.get(object) ?? { size: object[side], runs: 0 };
+  state.runs++;
+  unfolding.set(object, state);
+  object[side] = from;
+  FguiGTween.new(object)
+    .to(duration, side === 'width' ? { width: state.size } : { height: state.size }, { easing })
     .call(() => {
-      if (outside) outside.visible = true;
+      if (--state.runs === 0) unfolding.delete(object);
       done?.();
     })
     .start();
 };
 
+/** Opens like a book. */
+export const playCommonGroupAniBook = (book: GObject & { getChild(name: string): GObject | undefined }, done?: () => void): void => {
+  const outside = book.getChild('group_outvisible');
+  if (outside) outside.visible = false;
+  unfold(book, 'width', 160, 0.8, ease.SineOut, () => {
+    if (outside) outside.visible = true;
+    done?.();
+  });
+};
+
 /** Unrolls a result; the caller goes on at once. */
 export const playCommonResultAni = (panel: GObject, done?: () => void): void => {
-  const { height } = panel;
-  panel.height = height / 3;
-  FguiGTween.new(panel).to(0.5, { height }, { easing: ease.CubicOut }).start();
+  unfold(panel, 'height', (unfolding.get(panel)?.size ?? panel.height) / 3, 0.5, ease.CubicOut);
   done?.();
 };
 
