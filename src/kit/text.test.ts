@@ -59,6 +59,10 @@ test.each([
   expect(linesOf(field({ text, autoSize: 'cut', markup: true }, 100, 45))).toEqual(lines);
 });
 
+test.each(['五个字一行 ', '五个字一行  \n再来', '五个字一行 再来'])('%j is as wide as its letters', text => {
+  expect(field({ text }).textWidth).toBe(100);
+});
+
 test('a text that has no room becomes smaller, and wraps where that keeps it larger', () => {
   const sizeOf = (text: GTextField): number => (text.node.content?.kind === 'text' ? (text.node.content.runs[0]?.size ?? 0) : 0);
   expect(sizeOf(field({ text: '十个字的标题放不下啊', autoSize: 'shrink' }, 100, 20))).toBe(10);

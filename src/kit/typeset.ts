@@ -148,18 +148,17 @@ const endOfLine = (cells: readonly Cell[], start: number, wrap: number): readonl
   return [cells.length, cells.length];
 };
 
-const lineOf = (cells: readonly Cell[], start: number, end: number, wrapped: boolean, fallback: Cell | undefined): Line => {
-  let last = end;
-  while (wrapped && last > start && cells[last - 1]?.code === space) last--;
-  const own = cells.slice(start, last);
-  let width = 0;
+/** Spaces at its end are left out while the line is wider than `room`. */
+const lineOf = (cells: readonly Cell[], start: number, end: number, room: number, fallback: Cell | undefined): Line => {
+  const own = cells.slice(start, end);
+  let width = own.reduce((sum, cell) => sum + cell.width, 0);
+  while (width > room + 0.01 && own.at(-1)?.code === space) width -= own.pop()?.width ?? 0;
   let above = 0;
   let below = 0;
   for (const cell of own.length > 0 ? own : fallback ? [fallback] : []) {
     above = Math.max(above, cell.above);
     below = Math.max(below, cell.below);
   }
-  for (const cell of own) width += cell.width;
   return { cells: own, width: Math.max(0, width - (own.at(-1)?.piece.letters.letterSpacing ?? 0)), above, below };
 };
 
@@ -168,11 +167,12 @@ const breakLines = (cells: readonly Cell[], wrap: number): Line[] => {
   let start = 0;
   while (start < cells.length) {
     const [end, next] = endOfLine(cells, start, wrap);
-    lines.push(lineOf(cells, start, end, next === end && end < cells.length, cells[end]));
+    const goesOn = next === end && end < cells.length;
+    lines.push(lineOf(cells, start, end, goesOn ? 0 : wrap, cells[end]));
     start = next;
   }
   // A line feed at the end opens one more line.
-  if (cells.at(-1)?.code === newline) lines.push(lineOf(cells, start, start, false, cells.at(-1)));
+  if (cells.at(-1)?.code === newline) lines.push(lineOf(cells, start, start, wrap, cells.at(-1)));
   return lines;
 };
 
@@ -189,8 +189,8 @@ const cutLines = (lines: readonly Line[], { wrap = 0, height = 0, leading = 0 }:
   if (!last || !piece || count === lines.length) return lines;
   const dots = cellsOf([{ text: '…', letters: piece.letters }], 1);
   const cells = [...last.cells, ...dots];
-  while (cells.length > 1 && lineOf(cells, 0, cells.length, false, undefined).width > wrap) cells.splice(-2, 1);
-  return [...lines.slice(0, count - 1), lineOf(cells, 0, cells.length, false, undefined)];
+  while (cells.length > 1 && lineOf(cells, 0, cells.length, wrap, undefined).width > wrap) cells.splice(-2, 1);
+  return [...lines.slice(0, count - 1), lineOf(cells, 0, cells.length, wrap, undefined)];
 };
 
 /** How much of the free room lies before something, by its alignment. */
