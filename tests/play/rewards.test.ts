@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterGame } from './game';
+import { enterGame, enterHub } from './game';
 
 test('a heap of coins flies as twenty icons, and lands', async () => {
   const player = await enterGame();
@@ -11,11 +11,31 @@ test('a heap of coins flies as twenty icons, and lands', async () => {
   expect(player.views()).not.toContain('FmDropItemTo');
 });
 
+test('whatever it is, it flies as itself to the case of the supreme treasure, which looks as it does on the hub', async () => {
+  const player = await enterHub();
+  const { UtilsUI, ViewDispatcher } = player.client;
+  UtilsUI.showJumpItems({ bonuseString: '1,20001,1;1,25001,1;1,30001,1;1,75001,1;301,10101,1;1,120001,1' });
+  const frames = ViewDispatcher.getViews().filter(view => view.getViewCtor() === 'FmDropItemTo');
+  const shown = frames.map(view => view.getUiPanel().children.map(child => 'url' in child && child.url));
+  const icons = ['head_ren_girl_1', 'head_ren_girl_1', 'books_sword_1', 'treasures_boat_1', 'equipment_headwear_1', 'goods_berries_1'];
+  expect(shown).toEqual(icons.map(icon => ['ui://LyMainPage/art/hub_case', `ui://CCommon/${icon}`]));
+});
+
 test('whoever asks how to get an item keeps the count that was asked for', async () => {
   const player = await enterGame();
   const bonuseItem = player.client.UtilsUI.getBonuseItem('1', 0, '120001', 7);
   player.client.open('LyGuideGetItem', { bonuseItem });
   expect(bonuseItem.count).toBe('7');
+});
+
+test('of a treasure the player is told how many fragments there are', async () => {
+  const player = await enterGame({
+    prepare: ({ info }) => {
+      info.magicWeaponModuleInfo = { ...info.magicWeaponModuleInfo, magicWeaponDebris: [{ id: 1, protoId: 75001, count: 5 }] };
+    },
+  });
+  player.client.open('LyGuideGetItem', { bonuseItem: player.client.UtilsUI.getBonuseItem('1', 0, '75001', 1) });
+  expect(player.text('label_have')).toBe('拥有：5');
 });
 
 test('rewards can be put away even if what should follow them fails', async () => {

@@ -21,11 +21,13 @@ type Head = {
   readonly label_count: { readonly kind: 'text' };
 };
 
-/** How many the player has; of a secret art, how many fragments. */
+/** How many the player has; of a secret art or treasure, how many fragments, which are described by its row. */
 export const ownedCount = ({ type, proto }: BonuseItem): number => {
   const model = GameServerData.getInstance();
   if (type !== bonusType.item) return model.getValueTypeCount(type);
-  return LocaleData.isTheurgy(proto.id) ? model.getTheurgyFragNumber(proto.id) : (model.getItemCount(proto.id) ?? 0);
+  if (LocaleData.isTheurgy(proto.id)) return model.getTheurgyFragNumber(proto.id);
+  const treasure = LocaleData.isMagicWeapon(proto.id) ? LocaleData.getMagicWeaponProto(proto.id) : undefined;
+  return model.getItemCount(treasure?.debris_id ?? proto.id) ?? 0;
 };
 
 export const showHead = (tip: GComponent<Head>, item: BonuseItem, quality = shownQuality(item)): void => {
