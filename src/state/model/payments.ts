@@ -152,7 +152,8 @@ export const payments = {
     if (item && items && index >= 0) {
       const claimed = items[index]?.state === 1 && item.state === 2;
       items[index] = item;
-      if (claimed) showItemReward({ bonuseItems: giftItems(item.id) });
+      const bonuseItems = claimed ? giftItems(item.id) : [];
+      if (bonuseItems.length) showItemReward({ bonuseItems });
     }
     const rebateBonuseItems = getRebateBonuseItems();
     if (rebateBonuseItems) showItemReward({ rebateBonuseItems });

@@ -127,3 +127,12 @@ test('the activity bar hears which states are new, and the tower fund only of ne
   push('activityStateChanged', { activityState: { activityId: 55, clasz: 1000005 } });
   expect(heard()).toEqual(['dot LyBuddyMass 55']);
 });
+
+test('a claimed first-pay gift that no table knows shows no empty reward', () => {
+  enter();
+  const gift = (state: number) => ({ id: 404, money: 600, needDay: 1, hasPay: 1, state });
+  push('firstPayChanged', { firstGift: { isLast: 0, items: [gift(1)] } });
+  heard();
+  push('firstPayChanged', { item: gift(2) });
+  expect(heard()).toEqual(['update LyPayFirstGift', 'dot LyPayFirstGift']);
+});
