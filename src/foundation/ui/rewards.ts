@@ -1,5 +1,7 @@
+import type { BonusesResult } from '#generated/messages';
 import { GButton } from '../../kit/GButton';
 import type { Point } from '../../kit/GObject';
+import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { bonusType } from '../../vocabulary/constants/items';
@@ -140,6 +142,10 @@ export interface ItemRewardParams {
 }
 
 export const showItemReward = (params: ItemRewardParams): void => openAnother('LyItemReward', params);
+
+/** Shows what a reply has brought. */
+export const showBonusesResult = (result: BonusesResult): void =>
+  showItemReward({ bonuseString: GameServerData.getInstance().bonusesResultsToString([result]) });
 
 /** What a catch has brought beside. */
 export const showItemRewardForge = (params: { readonly bonuseString: string }): void => openAnotherAbove('LyItemRewardForge', params);

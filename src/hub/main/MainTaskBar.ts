@@ -5,14 +5,14 @@ import { getEnoughColor } from '../../foundation/ui/colours';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { playerShareGame } from '../../foundation/ui/notices';
-import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { progressOf } from '../../foundation/ui/tasks';
 import { LocaleData } from '../../state/LocaleData';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { MainTaskType, taskState } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';
-import { type Hub, model, player } from './hub';
+import { type Hub, player } from './hub';
 
 /** Where each kind of task is done. */
 const guides: ReadonlyMap<number, string> = new Map([
@@ -84,7 +84,7 @@ export class MainTaskBar {
     if (player().mainState === taskState.claimable) {
       this.#hub.ask('takeTaskBonuses', { id: this.mainTaskId }, ({ bonusesResult }) => {
         this.#rewarded();
-        showItemReward({ bonuseString: model().bonusesResultsToString([bonusesResult]) });
+        showBonusesResult(bonusesResult);
       });
       return;
     }

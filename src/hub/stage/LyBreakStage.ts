@@ -7,7 +7,7 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { stack } from '../../foundation/ui/places';
-import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { progressOf } from '../../foundation/ui/tasks';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -158,7 +158,7 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
 
   #claim(id: number): void {
     this.ask('takeTaskBonuses', { id }, ({ bonusesResult }) => {
-      showItemReward({ bonuseString: GameServerData.getInstance().bonusesResultsToString([bonusesResult]) });
+      showBonusesResult(bonusesResult);
       this.#showTasks();
     });
   }
