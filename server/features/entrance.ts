@@ -6,6 +6,7 @@ import type { Session } from '../core/session';
 import type { Player } from '../core/world';
 import { refreshRole } from '../player/refresh';
 import { makeRole } from '../player/role';
+import { noteDeed } from '../player/tasks';
 import { isOpenServer } from '../services/gameServers';
 
 /** Requests that come before there is a player. */
@@ -36,6 +37,12 @@ const enter = (session: Session, server: Server, player: Player) => {
   return { info: player.info, time };
 };
 
+/** Counts for whoever shared the link that the newcomer came by. Nobody invites himself. */
+const thankInviter = (server: Server, guest: Player, guid: string | undefined): void => {
+  const inviter = server.world.players.get(guid ?? '');
+  if (inviter && inviter.account !== guest.account) noteDeed(server, inviter, 'invitation', 1);
+};
+
 export const entrance: Entrance = {
   entergame(session, server, request) {
     checkTicket(server, request);
@@ -49,6 +56,7 @@ export const entrance: Entrance = {
     const info = makeRole(server, request.character);
     const player: Player = { account: request.userid, serverId: request.serverid, info, lastLogin: 0, shelves: {} };
     server.world.players.set(info.base.guid, player);
+    thankInviter(server, player, request.fromguid);
     return enter(session, server, player);
   },
 };

@@ -81,6 +81,4 @@ export const purchases = handlers({
     noteAdvert(player);
     return {};
   },
-
-  playerShare() {},
 });

@@ -1,6 +1,7 @@
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { handlers, refuse } from '../core/handlers';
 import { giveRewards } from '../player/rewards';
-import { claimTask } from '../player/tasks';
+import { claimTask, noteDeed } from '../player/tasks';
 
 export const tasks = handlers({
   takeTaskBonuses({ server, player }, { id }) {
@@ -12,5 +13,11 @@ export const tasks = handlers({
       activeScore: Number(row.activeScore) || undefined,
       clanExp: Number(row.clanExp) || undefined,
     };
+  },
+
+  /** The game was shared. Friends who come by an invitation are counted as they arrive. */
+  playerShare({ server, player }) {
+    noteDeed(server, player, MainTaskType.share, 1);
+    return undefined;
   },
 });

@@ -7,8 +7,13 @@ import { offerGuide, unlockSystems } from './systems';
 
 type Row = Sections['Task.item'];
 
+/** What a task asks for: a `MainTaskType`, or somebody who came by the player's link. */
+type Deed = number | 'invitation';
+/** Where friends are invited, it takes more than to share the game. */
+const deedOf = ({ type, conditionType }: Row): Deed => (type === taskType.invite ? 'invitation' : Number(conditionType));
+
 /** What tasks ask of the player's record itself; every other kind counts deeds from the moment the task opens. */
-const measures: ReadonlyMap<number, (player: Player) => number> = new Map([
+const measures: ReadonlyMap<Deed, (player: Player) => number> = new Map([
   [MainTaskType.adventureMax, ({ info }) => info.base.curStageLevel],
   [MainTaskType.level, ({ info }) => info.base.level],
   [MainTaskType.evolution, ({ info }) => info.base.evolutionLevel],
@@ -23,8 +28,9 @@ const measures: ReadonlyMap<number, (player: Player) => number> = new Map([
  * The deeds that screens of the game lead to. A task that asks for any other counts as done, so that it holds nobody up;
  * a feature adds its deeds here together with its screens.
  */
-const { cutTree, breakdown, adventureMax, adventure, level, evolution, stage, equip, breakdownByMoney } = MainTaskType;
-const reachable: ReadonlySet<number> = new Set([
+const { cutTree, breakdown, adventureMax, adventure, level, evolution, stage, equip, share, breakdownByMoney } = MainTaskType;
+const reachable: ReadonlySet<Deed> = new Set<Deed>([
+  'invitation',
   cutTree,
   breakdown,
   adventureMax,
@@ -33,13 +39,14 @@ const reachable: ReadonlySet<number> = new Set([
   evolution,
   stage,
   equip,
+  share,
   breakdownByMoney,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
 
 const startTask = (player: Player, row: Row): Task => {
-  const deed = Number(row.conditionType);
+  const deed = deedOf(row);
   const count = reachable.has(deed) ? (measures.get(deed)?.(player) ?? 0) : targetOf(row);
   return { id: Number(row.id), state: count >= targetOf(row) ? taskState.claimable : taskState.running, count };
 };
@@ -82,15 +89,15 @@ const allTasks = (player: Player): { readonly type: string; readonly task: Task;
 ];
 
 /**
- * Tells all tasks that something was done `times` times, by its `MainTaskType`; or, without `times`, that the player's record
+ * Tells all tasks that something was done `times` times; or, without `times`, that the player's record
  * has changed in a way that a task may ask for.
  */
-export const noteDeed = (server: Server, player: Player, deed: number, times = 0): void => {
+export const noteDeed = (server: Server, player: Player, deed: Deed, times = 0): void => {
   const measured = measures.get(deed)?.(player);
   for (const { type, task, save } of allTasks(player)) {
     const row = server.tables.find('Task.item', 'id', task.id);
     const count = measured ?? task.count + times;
-    if (!row || task.state !== taskState.running || Number(row.conditionType) !== deed || count === task.count) continue;
+    if (!row || task.state !== taskState.running || deedOf(row) !== deed || count === task.count) continue;
     task.count = count;
     if (count >= targetOf(row)) task.state = taskState.claimable;
     save();
