@@ -4,6 +4,7 @@ import { handlers, refuse } from '../core/handlers';
 import { type Player, shelf } from '../core/world';
 import { cardOf } from '../player/card';
 import { clanRoom, say, worldRoom } from '../player/chat';
+import { hasSensitive } from '../player/names';
 import { needSystem } from '../player/systems';
 
 /** Who says the same thing three times in five minutes is not heard for two hours. */
@@ -43,7 +44,7 @@ export const chat = handlers({
     const room = roomOf(player) ?? refuse('chat_player_not_clan');
     const { contentLength, interval } = tables.settings('Chat');
     if (!content || content.length > Number(contentLength)) refuse('chat_content_len_err');
-    if (tables.rows('SensitiveWord.word').some(({ word }) => content.includes(word))) refuse('chat_content_illegality');
+    if (hasSensitive(tables, content)) refuse('chat_content_illegality');
     if (now - (memory(player).said.at(-1)?.time ?? 0) < Number(interval)) refuse('chat_too_frequent');
     checkRepeats(player, { room, content, time: now });
     say(server, room, { channelType, activityId, senderInfo: cardOf(player), content, time: now }, roomOf);
