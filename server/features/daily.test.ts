@@ -55,8 +55,10 @@ describe('the bag', () => {
   });
 });
 
-test('mails are read, emptied once, and thrown away when empty', () => {
+test('a newcomer is greeted; mails are read, emptied once, and thrown away when empty', () => {
   const { player, info, server, own, clock } = enter();
+  expect(info.mails).toMatchObject([{ state: 0, attaches: '1,160002,1;1,160201,1' }]);
+  info.mails = [];
   const letter = { title: '', content: '', senderName: '' };
   for (const attaches of ['1,120001,5;2,300', '', '4,10']) sendMail(server, own, { ...letter, attaches });
   const [first, second, third] = info.mails.map(({ id }) => id);
@@ -77,7 +79,7 @@ test('mails are read, emptied once, and thrown away when empty', () => {
   // A full box loses the oldest that holds nothing.
   sendMail(server, own, { ...letter, attaches: '4,10' });
   for (let count = 0; count < 100; count++) sendMail(server, own, { ...letter, attaches: '' });
-  expect(info.mails).toHaveLength(100);
+  expect(info.mails).toHaveLength(50);
   expect(info.mails[0]?.attaches).toBe('4,10');
   clock.turn(31 * day);
   expect(player.told('removeMail')).toHaveLength(101);

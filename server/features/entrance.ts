@@ -4,6 +4,7 @@ import { type Received, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Session } from '../core/session';
 import type { Player } from '../core/world';
+import { sendLetter } from '../player/mails';
 import { refreshRole } from '../player/refresh';
 import { makeRole } from '../player/role';
 import { noteDeed } from '../player/tasks';
@@ -56,6 +57,7 @@ export const entrance: Entrance = {
     const info = makeRole(server, request.character);
     const player: Player = { account: request.userid, serverId: request.serverid, info, lastLogin: 0, shelves: {} };
     server.world.players.set(info.base.guid, player);
+    sendLetter(server, player, 'welcome');
     thankInviter(server, player, request.fromguid);
     return enter(session, server, player);
   },

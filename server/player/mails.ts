@@ -42,3 +42,11 @@ export const sendMail = (server: Server, player: Player, letter: Letter): void =
   const byWorth = [...info.mails.filter(one => !isFull(one)), ...info.mails.filter(isFull)];
   if (tooMany > 0) remove(server, player, byWorth.slice(0, tooMany));
 };
+
+/** Sends a letter that the tables hold. */
+export const sendLetter = (server: Server, player: Player, id: string): void => {
+  const row = server.tables.find('Server.mail', 'id', id);
+  if (!row) throw new Error(`There is no letter "${id}".`);
+  const { title, senderName, content, attaches } = row;
+  sendMail(server, player, { title, senderName, content: content.replaceAll('<br/>', '\n'), attaches });
+};

@@ -15,7 +15,6 @@ import {
   paper,
   picture,
   prose,
-  row,
   text,
 } from '../../kit/pieces';
 
@@ -53,11 +52,10 @@ export default layout(
             ),
           },
         ),
-        row(
-          { gap: 16 },
-          frame({ grow: 1 }),
+        group(
+          'group_sender',
           column(
-            { width: 380, gap: 6 },
+            { gap: 6 },
             { label_name: text('', { size: 28, bold: true, align: 'right', sample: '发件人：黄女侠' }) },
             { label_time: note('', { align: 'right', sample: '发件时间：2026-12-23' }) },
           ),
@@ -77,11 +75,12 @@ export default layout(
           }),
           { on: { c1: 'gifts' } },
         ),
-        row(
-          { gap: 24, height: 84, justify: 'center' },
+        // What came with it is taken first, then the letter may go.
+        frame(
+          { height: 84 },
           {
-            btn_delect: button('paper', '删除', { width: 220, height: 84 }),
-            btn_get: button('gold', '领取', { width: 340, height: 84, on: { c1: 'gifts' } }),
+            btn_delect: button('paper', '删除', { at: 'center', width: 260, height: 84, hidden: true }),
+            btn_get: button('gold', '领取', { at: 'center', width: 340, height: 84, over: true, on: { c1: 'gifts' } }),
           },
         ),
       ),

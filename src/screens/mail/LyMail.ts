@@ -1,0 +1,92 @@
+import type { Mail } from '#generated/messages';
+import { AudioManager } from '../../foundation/AudioManager';
+import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { mailState } from '../../vocabulary/constants/mails';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyMail.ui';
+import { showReceived } from './received';
+
+type Letter = GComponent<PartsOf<typeof ui>['main']['parts']['list_mails']['cell']['parts']>;
+
+const texts = StrVal.LYMAIL;
+/** Letters are kept for thirty days. */
+const keptFor = 2_592_000;
+
+const model = () => GameServerData.getInstance();
+
+/** What the bird has brought: new letters first, emptied ones last. */
+export class LyMail extends ViewLayer<typeof ui> {
+  #mails: readonly Mail[] = [];
+
+  onViewCreate(): void {
+    const { btn_back, main } = this.parts;
+    const { btn_close, label_title, allget_btn, delet_btn, list_mails } = main.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    playCommonGroupAni(main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    label_title.text = texts.STR3;
+    allget_btn.title = texts.STR5;
+    allget_btn.onClick(() => this.#takeAll());
+    delet_btn.title = texts.STR4;
+    delet_btn.onClick(() => this.ask('quickDeleteMails', {}, () => this.#redraw()));
+    list_mails.itemRenderer = (index, letter) => {
+      const mail = this.#mails[index];
+      if (mail) showLetter(letter, mail);
+    };
+    list_mails.onClickItem(index => this.#read(this.#mails[index]));
+    this.#redraw();
+  }
+
+  /** A letter has been closed. */
+  override onViewUpdate(): void {
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
+
+  #redraw(): void {
+    const { list_mails, img_null, label_emailNumber } = this.parts.main.parts;
+    this.#mails = model()
+      .getMails()
+      .toSorted((a, b) => a.state - b.state);
+    list_mails.numItems = this.#mails.length;
+    img_null.visible = !this.#mails.length;
+    label_emailNumber.text = stringFormat(texts.STR6, [this.#mails.length]);
+  }
+
+  #read(mail: Mail | undefined): void {
+    if (!mail) return;
+    this.ask('readMail', { mailId: mail.id }, () => {
+      open('LyMailOpen', mail);
+      this.#redraw();
+    });
+  }
+
+  #takeAll(): void {
+    this.ask('quickTakeMailBonuses', {}, ({ mailIds, bonusesResult }) => {
+      if (mailIds.length) showReceived(bonusesResult);
+      this.#redraw();
+    });
+  }
+}
+
+const showLetter = ({ parts }: Letter, { title, createTime, state, attaches }: Mail): void => {
+  const { con_read, title_text, time_text, label_deletime, img_attach, img_none1, img_none2 } = parts;
+  con_read.selectedIndex = state;
+  title_text.text = title;
+  time_text.text = TimeToDateStr(createTime);
+  label_deletime.text = stringFormat(texts.STR9, [parseTimeToString(createTime + keptFor - model().getServerTime())]);
+  img_attach.visible = attaches !== '';
+  img_attach.grayed = state === mailState.taken;
+  for (const mark of [img_none1, img_none2]) mark.visible = attaches === '';
+};

@@ -1,0 +1,9 @@
+import type { BonusesResult } from '#generated/messages';
+import { showImgTip } from '../../foundation/ui/notices';
+import { showBonusesResult } from '../../foundation/ui/rewards';
+
+/** Shows what has come out of one letter, or of all. */
+export const showReceived = (result: BonusesResult): void => {
+  showBonusesResult(result);
+  showImgTip('LyMail', 'group_getSuccsee');
+};
