@@ -24,7 +24,8 @@ const offer = <N extends ViewName>(view: N, ...args: Args<N>): boolean => {
 
 /** Each answers whether it has opened something. */
 export const tryShowCreateGift = (): boolean => {
-  return isHubOnTop() && player().isTakeCreateBonuses === false && offer('LyCreateGift');
+  const isWaiting = player().isTakeCreateBonuses === false && !statics('LyCreateGift')?.isRefused;
+  return isHubOnTop() && isWaiting && offer('LyCreateGift');
 };
 
 /** The first tasks are explained step by step. */

@@ -1,0 +1,44 @@
+import { isSaleOffBranch01ShowImg } from '../../foundation/platform/updateDocument';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import type ui from './LyCreateGift.ui';
+
+/** The present for a new role. It stays until it is accepted, or refused by the server. */
+export class LyCreateGift extends ViewLayer<typeof ui> {
+  /** The server did not hand it out: the hub offers it again after the next login. */
+  static isRefused = false;
+
+  onViewCreate(): void {
+    const { main } = this.parts;
+    const { c1, img_get, list_item, btn_get } = main.parts;
+    playCommonGroupAni(main);
+    c1.selectedIndex = isSaleOffBranch01ShowImg() ? 1 : 0;
+    img_get.visible = false;
+    const gifts = getBonuseItemsByBonusesId(LocaleData.getPlayerRoot().createBonuses);
+    list_item.itemRenderer = (index, cell) => {
+      cell.parts.label_name.text = gifts[index]?.name ?? '';
+      setUIGroupItem(gifts[index], cell);
+    };
+    setFguiGlistDelayNumItems(list_item, gifts.length);
+    btn_get.onClick(() => this.#take());
+  }
+
+  #take(): void {
+    this.ask(
+      'takeCreateBonuses',
+      {},
+      ({ bonusesResult }) => {
+        showBonusesResult(bonusesResult);
+        this.close();
+      },
+      () => {
+        LyCreateGift.isRefused = true;
+        this.close();
+      },
+    );
+  }
+}
