@@ -137,8 +137,8 @@ export class BarePlayer {
       .filter(body => isPush(name, body));
   }
 
-  /** Logs in by the login service, and enters the game with a role that is made when there is none. */
-  enter(userid = 'angler', serverid = 2, password = 'secret'): Reply<'entergame'> {
+  /** Logs in by the login service, and enters the game with a role that is made when there is none; `fromguid` has invited it. */
+  enter(userid = 'angler', serverid = 2, password = 'secret', fromguid?: string): Reply<'entergame'> {
     const form = new URLSearchParams({ platform: '10010', userId: userid, password, pageNo: '1', pageSize: '100', sign: '' });
     const answer: { readonly data: string } = JSON.parse(this.call('POST', '/login/getLoginGameServer', String(form)).text);
     const { token }: { readonly token: string } = JSON.parse(answer.data);
@@ -146,7 +146,7 @@ export class BarePlayer {
     const ticket = { userid, serverid, token, version: PErrCode.content_version, serverName: '', platform: 10010, clientInformation: '' };
     const reply = this.ask('entergame', { ...ticket, nickname: '' });
     const entered =
-      reply?.errorcode === PErrCode.user_login_nochar ? this.ask('createcharcter', { ...ticket, sex: 1, character: 1 }) : reply;
+      reply?.errorcode === PErrCode.user_login_nochar ? this.ask('createcharcter', { ...ticket, sex: 1, character: 1, fromguid }) : reply;
     if (entered?.errorcode !== 0) throw new Error(`not let in: error ${entered?.errorcode}`);
     return entered;
   }

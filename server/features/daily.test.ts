@@ -129,6 +129,23 @@ test('tasks count from the moment they open, and pay once', () => {
   expect(info).toMatchObject({ mainTaskId: 1004, mainCount: 0, finishCount: 3 });
 });
 
+test('friends who come by an invitation are counted; sharing alone is not enough, and nobody invites himself', () => {
+  const { player, info, ...joined } = enter();
+  const invite = (account: string, serverId: number) => new BarePlayer(joined).enter(account, serverId, 'secret', info.base.guid);
+  const states = () => info.inviteTask.map(({ state, count }) => [state, count]);
+  player.ask('playerShare', {});
+  invite('angler', 1);
+  expect(states()[0]).toStrictEqual([1, 0]);
+  invite('friend', 2);
+  invite('friend', 2);
+  expect(states().slice(0, 2)).toStrictEqual([
+    [2, 1],
+    [1, 1],
+  ]);
+  expect(player.ask('takeTaskBonuses', { id: 7001 })?.errorcode).toBe(0);
+  expect(player.ask('takeTaskBonuses', { id: 7002 })?.errorcode).toBe(PErrCode.task_bonuses_cannot_take);
+});
+
 test('guides are finished, and the presents of new systems are taken once', () => {
   const { player } = enter();
   expect(player.ask('finishGuide', { id: 10001 })?.guideItem).toStrictEqual({ id: 10001, take: 2, finish: 1 });

@@ -117,6 +117,7 @@ export const createBrowserHost = (): Host => {
     audio: createAudio(),
     platform: 'browser',
     system: 'web',
+    address: location.href,
     readAsset,
     async decodePicture(_file, bytes) {
       const source = await createImageBitmap(new Blob([bytes.slice()]));

@@ -19,6 +19,7 @@ export interface HeadlessOptions {
   /** Without it every request answers status 0. */
   readonly http?: Http;
   readonly openSocket?: (url: string, events: SocketEvents) => Socket;
+  readonly address?: string;
   /** Real time in milliseconds. */
   readonly now?: () => number;
   readonly random?: () => number;
@@ -170,6 +171,7 @@ export const createHeadlessHost = (options: HeadlessOptions = {}): HeadlessHost 
     audio: silence(heard),
     platform: 'browser',
     system: 'web',
+    address: options.address ?? 'http://localhost/',
     readAsset: file => readFile(resolve(folder, file)),
     decodePicture: async () => ({ width: 1, height: 1, source: null }),
     registerFont: async () => {},

@@ -9,6 +9,8 @@ export interface Host {
   readonly platform: string;
   /** "and", "ios", "win" or "web". */
   readonly system: string;
+  /** The page's own address, with whatever the link to it brought along. */
+  readonly address: string;
   /** Reads a built asset below `assets/`, like `data/Items.json`. */
   readAsset(file: string): Promise<Uint8Array>;
   /** Decodes a picture file. Headless, nobody looks at it. */

@@ -96,6 +96,8 @@ export class Player {
   readonly log: string[] = [];
   /** No connection can be made, and no service reached. */
   isOffline = false;
+  /** By which the page is opened. */
+  address = 'http://game.test/';
   /** What arrives instead of a service's own answer; undefined when none ever comes. */
   tamper: (url: string, answer: Answer) => Answer | undefined = (_url, answer) => answer;
   readonly #backend: ReturnType<typeof startServer>;
@@ -289,6 +291,7 @@ export class Player {
     const host = client.createHeadlessHost({
       stored: this.#stored,
       credentials: this.#credentials,
+      address: this.address,
       http: {
         send: (request, done) =>
           network.http.send(

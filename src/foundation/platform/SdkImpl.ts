@@ -5,9 +5,9 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { random } from '../helpers/numbers';
 import { stringFormat } from '../helpers/text';
 import { settings } from '../settings';
-import { showMsgBox } from '../ui/flow';
+import { showMsgBox, showMsgTip } from '../ui/flow';
 import { type Commands, type ExtraArgs, type ExtraReply, onNative, PAY_OPTION, type PayInfo, type SdkExtraOption } from './bridge';
-import { machine } from './machine';
+import { machine, type Query } from './machine';
 import { getSandBoxUUID } from './params';
 
 const words = {
@@ -23,6 +23,8 @@ const words = {
   shareDone: '完成',
   shareCancelled: '您已选择取消。',
   notWeChat: '非微信平台。',
+  invitationCopied: '邀请链接已复制，快发给好友吧',
+  notCopied: '复制失败，请重试。',
 };
 
 const adPause = 10_000;
@@ -140,17 +142,16 @@ export class SdkImpl {
       answer(done);
     },
     SHARE_GAME: ({ shareData = {} }, answer) => {
-      if (!machine.tumo) {
-        askBox(words.testShare, words.shareDone, words.shareCancelled, answer, shareData.title);
-        return;
-      }
-      machine.tumo.tumoShare(shareData);
-      answer(done);
+      if (machine.tumo) {
+        machine.tumo.tumoShare(shareData);
+        answer(done);
+      } else if (shareData.query) copyInvitation(shareData.query, answer);
+      else askBox(words.testShare, words.shareDone, words.shareCancelled, answer, shareData.title);
     },
     WX_QUERY: (_args, answer) => {
       const { tumo } = machine;
-      if (!tumo) answer({ isSuccess: '0', errmsg: words.notWeChat });
-      else answer({ ...done, query: tumo.tumoGetLaunchOptionsSync().query ?? {}, tumocfg: tumo.tumoCfg() });
+      const query = tumo ? (tumo.tumoGetLaunchOptionsSync().query ?? {}) : readInvitation();
+      answer(query ? { ...done, query, ...(tumo && { tumocfg: tumo.tumoCfg() }) } : { isSuccess: '0', errmsg: words.notWeChat });
     },
     CLEAR_STORAGE: (_args, answer) => {
       machine.tumo?.tumoClearStorage();
@@ -179,6 +180,24 @@ const askBox = (contentText: string, confirmText: string, cancelled: string, ans
     confirmText,
     callConfirm: () => answer(done),
   });
+
+/** A page is shared by its address, which names the player's role. The account is nobody's business. */
+const copyInvitation = (query: string, answer: Answer<'doSdkExtra'>): void => {
+  const invitation = new URLSearchParams(query);
+  invitation.delete('userid');
+  const address = new URL(`?${invitation}`, host.address);
+  const tell = (isCopied: boolean) => {
+    if (isCopied) showMsgTip(words.invitationCopied);
+    answer(isCopied ? done : { isSuccess: '0', errmsg: words.notCopied });
+  };
+  host.clipboard.write(address.href).then(tell, () => tell(false));
+};
+
+/** What came along with the link that the page was opened by, when a player has shared it. */
+const readInvitation = (): Query | undefined => {
+  const query: Query = Object.fromEntries(new URL(host.address).searchParams);
+  return query.guid ? query : undefined;
+};
 
 /** Real money only on a host that takes it. It answers failures alone: what was paid for comes from the game server. */
 const payInSdk = (order: PayInfo, answer: Answer<'doSdkPay'>): void => {

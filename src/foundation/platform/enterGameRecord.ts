@@ -15,7 +15,9 @@ export const enterGameRecord = (user: UserInfo, server: ServerItem, token: strin
     cfg = publisher;
   });
   const wxuuid = user.wxLoginData?.account?.extdata1;
-  const sharer = query?.openid && query.openid !== wxuuid ? query : undefined;
+  // Only hosts of mini games tell players apart by an open id; elsewhere the role alone says who has shared the link.
+  const isShared = query?.openid ? query.openid !== wxuuid : query?.guid;
+  const sharer = isShared ? query : undefined;
   return {
     userid: user.userId,
     serverid: server.serverId,
@@ -23,7 +25,7 @@ export const enterGameRecord = (user: UserInfo, server: ServerItem, token: strin
     version: getProtocolVersion(),
     serverName: server.name,
     wxuuid,
-    fromwxuuid: sharer?.openid,
+    fromwxuuid: sharer?.openid || undefined,
     fromguid: sharer?.guid,
     wxtype: sharer?.type,
     gid: cfg?.t_gameid,

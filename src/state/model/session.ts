@@ -57,9 +57,6 @@ const lists = (): Partial<PlayerFullInfo> => ({
   funds: {},
 });
 
-const isTexts = (value: unknown): value is Readonly<Record<string, string>> =>
-  typeof value === 'object' && value !== null && Object.values(value).every(text => typeof text === 'string');
-
 export const session = {
   /** The new state is built aside: if that fails, the reply turns into a failure and the old state stands. */
   on_entergame(reply) {
@@ -79,10 +76,7 @@ export const session = {
     // Activities may have come and gone while the line was down.
     if (isBack) guard(() => PointRedData.getInstance().initPointTree());
     guard(() => this.submitSdkInfo('ENTER_SERVER'));
-    guard(() => {
-      const query = statics('LyFriendInvite')?.getWXQuery?.();
-      if (isTexts(query)) doSdkOnShareGame(null, query);
-    });
+    guard(() => doSdkOnShareGame(null, statics('LyFriendInvite')?.getWXQuery()));
   },
   buildPlayer(info: PlayerFullInfo): { entered: PlayerInfo; shelves: Shelves } {
     const missing = required.filter(name => !info[name]);
