@@ -1,4 +1,6 @@
 import { LocaleData } from '../../state/LocaleData';
+import { CHARLENGTH } from '../../vocabulary/constants/ui';
+import { StrVal } from '../../vocabulary/StrVal';
 
 export { escapeMarkup } from '../../kit/markup';
 
@@ -29,3 +31,10 @@ export const getUTF8Count = (text: string): number => {
 };
 
 export const hasSensitive = (text: string): boolean => LocaleData.getSensitiveWords().some(word => word !== '' && text.includes(word));
+
+/** Why nobody can be called so; empty when the name will do. */
+export const faultOfName = (name: string): string => {
+  if (!name) return StrVal.LYCREATEROLE.STR1;
+  if (getUTF8Count(name) > CHARLENGTH.CREATEROLE) return stringFormat(StrVal.COMMON.STR7, [CHARLENGTH.CREATEROLE / 2]);
+  return hasSensitive(name) ? StrVal.LYCREATEROLE.STR2 : '';
+};

@@ -24,6 +24,7 @@ const words = {
   shareCancelled: '您已选择取消。',
   notWeChat: '非微信平台。',
   invitationCopied: '邀请链接已复制，快发给好友吧',
+  noService: '网页版暂无在线客服。',
   notCopied: '复制失败，请重试。',
 };
 
@@ -34,6 +35,7 @@ type Handlers = { readonly [C in keyof Commands]: (args: Commands[C]['args'], an
 type Extras = { readonly [O in SdkExtraOption]: (args: ExtraArgs, answer: (reply: ExtraReply) => void) => void };
 
 const done: ExtraReply = { isSuccess: '1' };
+const notCopied: ExtraReply = { isSuccess: '0', errmsg: words.notCopied };
 
 /** Answers the bridge where no native side does: through the host of mini games, or with test dialogs on a page. */
 export class SdkImpl {
@@ -158,13 +160,13 @@ export class SdkImpl {
       answer(done);
     },
     COPY_CLIPBOARD: ({ copytext = '' }, answer) => {
-      const tell = (isDone: boolean) => answer({ isSuccess: isDone ? '1' : '0' });
+      const tell = (isDone: boolean) => answer(isDone ? done : notCopied);
       if (machine.tumo) machine.tumo.tumoSetClipboardData(copytext, tell);
       else host.clipboard.write(copytext).then(tell, () => tell(false));
     },
     OPEN_KEFU: ({ kfid = '' }, answer) => {
       machine.tumo?.tumoKf(kfid, () => {});
-      answer(done);
+      answer(machine.tumo ? done : { isSuccess: '0', errmsg: words.noService });
     },
     AGREE_INFO: (_args, answer) => answer({ ...done, isCheckOne: '1' }),
   };
@@ -188,7 +190,7 @@ const copyInvitation = (query: string, answer: Answer<'doSdkExtra'>): void => {
   const address = new URL(`?${invitation}`, host.address);
   const tell = (isCopied: boolean) => {
     if (isCopied) showMsgTip(words.invitationCopied);
-    answer(isCopied ? done : { isSuccess: '0', errmsg: words.notCopied });
+    answer(isCopied ? done : notCopied);
   };
   host.clipboard.write(address.href).then(tell, () => tell(false));
 };

@@ -32,6 +32,7 @@ import { ResourceManager } from '../ResourceManager';
 import { openLinksOf } from '../RichTextBehaviour';
 import { showSpine } from '../ui/effects';
 import { confirm, lockMask, lockWait, showMsgBox, showMsgTip, unlockMask, unlockWait } from '../ui/flow';
+import { showAnnouncement } from '../ui/notices';
 import { restartGame } from '../ui/restart';
 import { ViewLayer } from '../ViewLayer';
 import { open } from '../views';
@@ -254,11 +255,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
 
   #showNotice(showEmptyTip: boolean): void {
     onAnnouncement(notice => {
-      if (this.isDisposed) return;
-      if (notice) {
-        postSdkPointData(TUMO_TRACKID.LUNCH_NOTICE_VIEW);
-        open('LyLoginNotice', { notice });
-      } else if (showEmptyTip) showMsgTip(StrVal.LYLOGIN.STR9);
+      if (!this.isDisposed && (notice || showEmptyTip)) showAnnouncement(notice);
     });
   }
 

@@ -1,7 +1,5 @@
 import type { Sent } from '../../state/model/group';
-import { CHARLENGTH } from '../../vocabulary/constants/ui';
-import { StrVal } from '../../vocabulary/StrVal';
-import { getUTF8Count, hasSensitive, stringFormat } from '../helpers/text';
+import { faultOfName } from '../helpers/text';
 import type { Failed } from '../request';
 import { createRole } from '../roleCreation';
 import { showMsgTip } from '../ui/flow';
@@ -18,7 +16,7 @@ interface Params {
 export class LyLoginCreateRole extends ViewLayer<typeof ui> {
   /** Makes the role when the name will do. Answers 0, or why there is none. */
   static onBtnCreateClick(callback: Failed | null, params: Sent<'entergame'>, character: number, name: string): void {
-    const refusal = whyNot(name);
+    const refusal = faultOfName(name);
     if (refusal) {
       showMsgTip(refusal);
       return;
@@ -39,9 +37,3 @@ export class LyLoginCreateRole extends ViewLayer<typeof ui> {
     btn_create.onClick(() => LyLoginCreateRole.onBtnCreateClick(callback, params, 1, input_name.text));
   }
 }
-
-const whyNot = (name: string): string => {
-  if (!name) return StrVal.LYCREATEROLE.STR1;
-  if (getUTF8Count(name) > CHARLENGTH.CREATEROLE) return stringFormat(StrVal.COMMON.STR7, [CHARLENGTH.CREATEROLE / 2]);
-  return hasSensitive(name) ? StrVal.LYCREATEROLE.STR2 : '';
-};

@@ -3,11 +3,12 @@ import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { TUMO_TRACKID } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import { FguiGTween } from '../FguiGTween';
 import { stringFormat } from '../helpers/text';
 import { doSdkShareGame } from '../platform/extras';
-import { getSendParamsEx } from '../platform/services';
+import { getSendParamsEx, postSdkPointData } from '../platform/services';
 import { request } from '../request';
 import { atOnce, open } from '../views';
 import { showMsgTip } from './flow';
@@ -51,6 +52,16 @@ export const onShowActivationTisp = (sysId: string | number): void => {
 /** Shows another player. */
 export const onShowPlayerInfo = (guid: string): void =>
   request('queryPlayerInfo', { guid }, ({ playerInformation }) => open('LyPlayerInfo', playerInformation));
+
+/** Shows the announcement, or says that there is none. */
+export const showAnnouncement = (notice: string | undefined): void => {
+  if (!notice) {
+    showMsgTip(StrVal.LYLOGIN.STR9);
+    return;
+  }
+  postSdkPointData(TUMO_TRACKID.LUNCH_NOTICE_VIEW);
+  open('LyLoginNotice', { notice });
+};
 
 interface Share {
   readonly title: string;

@@ -21,7 +21,7 @@ export default layout(
               { label_name: field('点击输入新昵称', line) },
               { label_renameNum: name('', { size: 26, align: 'center', width: 400, sample: '今日已改名0/2次' }) },
               {
-                group_itemNum: row({ width: 200, height: 72, gap: 10, justify: 'center' }, picture('goods_letter_5', { size: 72 }), {
+                group_itemNum: row({ width: 200, height: 72, gap: 10, justify: 'center' }, picture('goods_brush_4', { size: 72 }), {
                   label_itemNum: name('', { size: 28, fit: 'grow', sample: '1/1' }),
                 }),
               },

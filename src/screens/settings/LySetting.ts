@@ -1,0 +1,163 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { GameServer } from '../../foundation/GameServer';
+import { stringFormat } from '../../foundation/helpers';
+import { doSdkCopyToClipboard, doSdkOpenKeFu } from '../../foundation/platform/extras';
+import { getIPAddress, onAnnouncement } from '../../foundation/platform/services';
+import { getLinkAgreement, getLinkPolicy, getProtocolVersion } from '../../foundation/platform/updateDocument';
+import { openLink } from '../../foundation/RichTextBehaviour';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { showAnnouncement } from '../../foundation/ui/notices';
+import { restartGame } from '../../foundation/ui/restart';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open, statics } from '../../foundation/views';
+import type { GButton } from '../../kit/GButton';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { LocaleUser } from '../../state/LocaleUser';
+import { PointRedData } from '../../state/PointRedData';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { FIELD_SV } from '../../vocabulary/constants/settings';
+import { LyDetailAttrType } from '../../vocabulary/enums';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LySetting.ui';
+import { DIALOG } from './LySettingMsgBox';
+
+const texts = StrVal.LYSETTING;
+const filingNumber = 'KOBRAN';
+/** Whoever holds a title of the palaces may bless everybody once a day. */
+const mayBless = 1;
+
+const player = () => GameServerData.getInstance().getPlayerFullInfo();
+
+/** Who one is to the others, what one hears, and every way out of the game and around it. */
+export class LySetting extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close1, group_main } = this.parts;
+    const { label_sz, btn_close } = group_main.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    playCommonGroupAni(group_main);
+    btn_close1.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    label_sz.text = texts.STR1;
+    this.#showFacts();
+    this.#buildSwitches();
+    this.#buildBlessing();
+    this.#buildWays();
+    this.#buildExits();
+    this.initialize();
+  }
+
+  /** The player has another name, or another look. */
+  override onViewUpdate(): void {
+    this.initialize();
+  }
+  override onViewReconnect(): boolean {
+    this.initialize();
+    this.#showBlessing();
+    return true;
+  }
+
+  /** The card that the others see. */
+  initialize(): void {
+    const { base, clan } = player();
+    const { group_view, label_faction } = this.parts.group_main.parts;
+    const { label_name, label_level, img_icon, img_avatarBorder } = group_view.parts;
+    label_name.text = base.name;
+    label_level.text = stringFormat(StrVal.LYMAINPAGE.STR3, [base.level, LocaleData.getPlayerGrowByLevel(base.level)?.name]);
+    img_icon.url = `ui://CCommon/${LocaleData.getCharShowResInfoSelf().icon}`;
+    img_avatarBorder.url = `ui://CCommon/head_${base.avatarBorder}`;
+    label_faction.text = stringFormat(texts.STR26, [clan.clanInfo?.name ?? texts.STR44]);
+  }
+
+  #showFacts(): void {
+    const { label_uid, btn_copy, label_server, label_ip, label_beian, label_versions } = this.parts.group_main.parts;
+    const { uid, ip } = player().base;
+    label_uid.text = stringFormat(texts.STR2, [uid]);
+    btn_copy.onClick(() => doSdkCopyToClipboard(errmsg => showMsgTip(errmsg ?? texts.STR32), uid));
+    label_server.text = stringFormat(texts.STR25, [GameServer.getLoginParams()?.serverItem.name]);
+    label_beian.text = stringFormat(texts.STR40, [filingNumber]);
+    label_versions.text = stringFormat(texts.STR19, [getProtocolVersion()]);
+    getIPAddress(place => {
+      if (place && !this.isDisposed) label_ip.text = stringFormat(texts.STR41, [place]);
+    }, ip);
+  }
+
+  #buildSwitches(): void {
+    const { btn_music, btn_soundEffect, btn_grant } = this.parts.group_main.parts;
+    btn_music.title = texts.STR5;
+    btn_soundEffect.title = texts.STR6;
+    keep(btn_music, FIELD_SV.AUDIO_BGM_ENABLED, isOn => AudioManager.setBGMEnabled(isOn));
+    keep(btn_soundEffect, FIELD_SV.AUDIO_EFT_ENABLED, isOn => AudioManager.setEFTEnabled(isOn));
+    // Nobody is blessed before there are palaces.
+    const blessings = statics('LyPalaceLike');
+    btn_grant.visible = blessings !== undefined;
+    if (!blessings) return;
+    btn_grant.title = texts.STR46;
+    btn_grant.selected = !Reflect.get(blessings, 'isIgnoreGrant');
+    btn_grant.onClick(() => Reflect.set(blessings, 'isIgnoreGrant', !btn_grant.selected));
+  }
+
+  #buildBlessing(): void {
+    const { btn_cuiweicifu } = this.parts.group_main.parts;
+    PointRedData.getInstance().registerPoint(btn_cuiweicifu, PointRedType.LyPalaceGrant);
+    btn_cuiweicifu.onClick(() => {
+      const state = GameServerData.getInstance().getSelfPalaceState();
+      if (state === mayBless) open('LyPalaceGrant', { doneCall: () => this.#showBlessing() });
+      else showMsgTip(state ? texts.STR45 : texts.STR42);
+    });
+    this.#showBlessing();
+  }
+  #showBlessing(): void {
+    if (!this.isDisposed)
+      this.parts.group_main.parts.btn_cuiweicifu.grayed = GameServerData.getInstance().getSelfPalaceState() !== mayBless;
+  }
+
+  #buildWays(): void {
+    const { group_view, label_attr, btn_character, btn_notice, btn_kefu, btn_code, btn_blacklist, btn_warn } = this.parts.group_main.parts;
+    const { img_avatarBorder, btn_rename } = group_view.parts;
+    label_attr.title = texts.STR28;
+    label_attr.onClick(() => open('LyDetailAttr', { type: LyDetailAttrType.MAINPAGE }));
+    btn_rename.onClick(() => open('LySettingMsgBox', { type: DIALOG.rename }));
+    for (const part of [btn_character, img_avatarBorder]) part.onClick(() => open('LyCharacter'));
+    btn_notice.title = texts.STR8;
+    btn_notice.onClick(() => onAnnouncement(showAnnouncement));
+    btn_kefu.title = texts.STR11;
+    btn_kefu.onClick(() =>
+      doSdkOpenKeFu(errmsg => {
+        if (errmsg !== undefined) showMsgTip(errmsg);
+      }),
+    );
+    btn_code.onClick(() => open('LySettingMsgBox', { type: DIALOG.code }));
+    btn_blacklist.onClick(() => open('LySettingBlacklist'));
+    btn_warn.onClick(() => open('LySettingWarn'));
+  }
+
+  #buildExits(): void {
+    const { btn_agreement, btn_policy, btn_server, btn_sign } = this.parts.group_main.parts;
+    btn_agreement.title = texts.STR13;
+    btn_agreement.onClick(() => openLink(getLinkAgreement()));
+    btn_policy.title = texts.STR14;
+    btn_policy.onClick(() => openLink(getLinkPolicy()));
+    btn_server.title = texts.STR16;
+    btn_server.onClick(() => restartGame());
+    btn_sign.title = texts.STR24;
+    btn_sign.onClick(() => {
+      // The form waits for the player in place of logging in by itself.
+      LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
+      LocaleUser.flush();
+      restartGame();
+    });
+  }
+}
+
+/** A switch that this device remembers. */
+const keep = (button: GButton, key: string, apply: (isOn: boolean) => void): void => {
+  button.selected = LocaleUser.getGlobal(key) === '1';
+  button.onClick(() => {
+    LocaleUser.setGlobal(key, button.selected ? '1' : '0');
+    LocaleUser.flush();
+    apply(button.selected);
+  });
+};
