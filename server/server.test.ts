@@ -113,7 +113,7 @@ describe('what may go wrong on the way', () => {
       senderName: '',
       attaches: '',
     }));
-    info?.mails.push(...letters);
+    info?.mails.splice(0, Infinity, ...letters);
     expect(new BarePlayer(joined).enter().info.mails).toStrictEqual(letters);
   });
 

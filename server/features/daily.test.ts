@@ -4,7 +4,7 @@ import { CHAT_CHANNELTYPE } from '../../src/vocabulary/enums';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { faultsIn } from '../battle/replay';
 import { sendMail } from '../player/mails';
-import { BarePlayer, startServer } from '../testing';
+import { BarePlayer, startServer, tablesWith } from '../testing';
 
 const day = 24 * 3600 * 1000;
 
@@ -144,6 +144,17 @@ test('friends who come by an invitation are counted; sharing alone is not enough
   ]);
   expect(player.ask('takeTaskBonuses', { id: 7001 })?.errorcode).toBe(0);
   expect(player.ask('takeTaskBonuses', { id: 7002 })?.errorcode).toBe(PErrCode.task_bonuses_cannot_take);
+});
+
+test('a gift code works until the end of its last day', () => {
+  const codes = ['SPRING', 'SUMMER'].map(code => ({ code, reward: '2,300', lastDay: '2024-06-02' }));
+  const shipped = tablesWith({});
+  const tables = tablesWith({ Server: { _root: [{ ...shipped('Server')?._root[0], _giftCode: [{ _item: codes }] }] } });
+  const { player, clock } = enter(startServer({ tables }));
+  clock.turn(day);
+  expect(player.ask('cdkey', { cdkey: 'SPRING' })?.bonusesResult).toMatchObject({ money: 300 });
+  clock.turn(day);
+  expect(player.ask('cdkey', { cdkey: 'SUMMER' })?.errorcode).toBe(PErrCode.activationCode_expired);
 });
 
 test('guides are finished, and the presents of new systems are taken once', () => {

@@ -23,7 +23,12 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
     };
     await timeToLogin(page);
     for (const part of ['btn_ok', 'btn_login', 'btn_confirm', 'btn_login']) await page.evaluate(name => player.tap(name), part);
-    await page.evaluate(() => player.until('LyMainPage'));
+    await page.evaluate(() => player.until('LyCreateGift'));
+    await keep('0-gift', 1500);
+    await page.evaluate(() => player.tap('LyCreateGift.btn_get'));
+    await page.evaluate(() => player.until('LyItemReward'));
+    await page.waitForTimeout(1000);
+    await page.evaluate(() => player.tap('LyItemReward.btn_back'));
     await keep('1-hub', 1500);
     const power = Number(await page.evaluate(() => player.text('LyMainPage.label_combatPower')));
     await page.evaluate(() => player.tap('btn_operate'));

@@ -109,6 +109,8 @@ test('after a while of playing, the client knows what the server knows', () => {
   sendMail(server, player, { title: '', content: '', senderName: '', attaches: '1,120001,5;2,300;5,400' });
   frame.run(100);
   ask('quickTakeMailBonuses', {});
+  ask('rename', { name: '江上客' });
+  ask('cdkey', { cdkey: 'YIGAN888' });
   ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   agree();
 });
