@@ -145,8 +145,7 @@ export class LySetting extends ViewLayer<typeof ui> {
     btn_sign.title = texts.STR24;
     btn_sign.onClick(() => {
       // The form waits for the player in place of logging in by itself.
-      LocaleUser.setGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
-      LocaleUser.flush();
+      LocaleUser.saveGlobal(FIELD_SV.LOGIN_CH_ACC, '1');
       restartGame();
     });
   }
@@ -156,8 +155,7 @@ export class LySetting extends ViewLayer<typeof ui> {
 const keep = (button: GButton, key: string, apply: (isOn: boolean) => void): void => {
   button.selected = LocaleUser.getGlobal(key) === '1';
   button.onClick(() => {
-    LocaleUser.setGlobal(key, button.selected ? '1' : '0');
-    LocaleUser.flush();
+    LocaleUser.saveGlobal(key, button.selected ? '1' : '0');
     apply(button.selected);
   });
 };
