@@ -61,8 +61,8 @@ const contentOf = (content: Content | null): Content | null => {
   return content;
 };
 const copy = (node: Node): Node => {
-  const { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip } = node;
-  const plain = { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip };
+  const { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole } = node;
+  const plain = { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole };
   return { ...plain, content: contentOf(node.content), children: node.children.map(copy) } as unknown as Node;
 };
 

@@ -2,7 +2,7 @@
 import type { Picture } from '../../art/recipe';
 import { HeadlessScreen } from '../../src/engine/HeadlessScreen';
 import { createHeadlessHost } from '../../src/engine/headless';
-import { type Content, type Frame, Node } from '../../src/engine/node';
+import { type Content, type Frame, Node, type Rect } from '../../src/engine/node';
 import { openStage } from '../../src/engine/stage';
 import type { Controller } from '../../src/kit/Controller';
 import type { ChildData, ComponentData, PackageData } from '../../src/kit/data';
@@ -154,6 +154,10 @@ const escaped = (text: string): string => text.replace(/&/g, '&amp;').replace(/<
 const hex = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 const share = (color: number, shift: number): string => (((color >> shift) & 255) / 255).toFixed(3);
 
+/** Larger than any screen. */
+const everywhere: Rect = { x: -2000, y: -2000, width: 5000, height: 5000 };
+const outline = ({ x, y, width, height }: Rect): string => `M${x} ${y}h${width}v${height}h${-width}z`;
+
 export class Sheet {
   readonly #source: Source;
   readonly #defined = new Map<string, { readonly id: string; readonly body: string }>();
@@ -181,7 +185,7 @@ export class Sheet {
     if (!node.visible || node.alpha <= 0) return '';
     const inside = (node.content ? this.#content(node.content) : '') + node.children.map(child => this.#node(child)).join('');
     if (!inside) return '';
-    const { clip, color, gray } = node;
+    const { clip, hole, color, gray } = node;
     const move = `translate(${node.x} ${node.y}) rotate(${node.rotation}) scale(${node.scaleX} ${node.scaleY}) translate(${-node.pivotX} ${-node.pivotY})`;
     const tint = [0, 8, 16].map(shift => share(color, 16 - shift));
     const rows = gray
@@ -191,11 +195,9 @@ export class Sheet {
       gray || color !== 0xffffff
         ? this.#define(`filter ${gray} ${color}`, id => `<filter id="${id}" color-interpolation-filters="sRGB">${rows}</filter>`)
         : '';
-    const cut = clip
-      ? this.#define(
-          `clip ${JSON.stringify(clip)}`,
-          id => `<clipPath id="${id}"><rect x="${clip.x}" y="${clip.y}" width="${clip.width}" height="${clip.height}"/></clipPath>`,
-        )
+    const outlines = [clip ?? (hole ? everywhere : null), hole].flatMap(place => (place ? [outline(place)] : [])).join('');
+    const cut = outlines
+      ? this.#define(`clip ${outlines}`, id => `<clipPath id="${id}"><path clip-rule="evenodd" d="${outlines}"/></clipPath>`)
       : '';
     const looks = [
       node.alpha < 1 ? `opacity="${node.alpha}"` : '',
