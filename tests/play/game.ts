@@ -54,6 +54,8 @@ export interface RoleOptions extends GameOptions {
   readonly items?: Readonly<Record<number, number>>;
   readonly level?: number;
   readonly values?: Readonly<Partial<Record<'money' | 'stone' | 'physical' | 'chance', number>>>;
+  /** The main task that the player has come to. */
+  readonly task?: number;
   /** Opens every system, whatever it asks for. */
   readonly allSystems?: boolean;
   /** Whatever else the server knows of the player before the game is entered. */
@@ -346,12 +348,13 @@ export class Player {
 export const openGame = (options: GameOptions = {}): Player => new Player(options);
 
 /** Somebody who has played before: nothing is explained any more, and no welcome waits. */
-const makeKnown = ({ server }: Player, { items = {}, level, values = {}, allSystems, prepare }: RoleOptions): void => {
+const makeKnown = ({ server }: Player, { items = {}, level, values = {}, task, allSystems, prepare }: RoleOptions): void => {
   const [account = expect.fail('nobody has an account yet')] = server.world.accounts.keys();
   const role: Role = { account, serverId, info: backend.makeRole(server, 1), lastLogin: 0, shelves: {} };
   server.world.players.set(role.info.base.guid, role);
   backend.refreshRole(role, server);
   if (level) backend.setLevel(server, role, level);
+  if (task) backend.skipToTask(server, role, task);
   if (allSystems) backend.unlockSystems(server, role, true);
   for (const system of role.info.activation.sys) system.finish = 1;
   role.info.isTakeCreateBonuses = true;

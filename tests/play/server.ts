@@ -7,5 +7,6 @@ export { refreshRole } from '../../server/player/refresh';
 export { giveGains, parseGains } from '../../server/player/rewards';
 export { makeRole } from '../../server/player/role';
 export { unlockSystems } from '../../server/player/systems';
+export { skipToTask } from '../../server/player/tasks';
 export { changeValue } from '../../server/player/values';
 export { BarePlayer, HandClock, startServer, tablesWith } from '../../server/testing';
