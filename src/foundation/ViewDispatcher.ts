@@ -6,7 +6,7 @@ import { GRoot } from '../kit/GRoot';
 import { VIEW_EVENT } from '../vocabulary/enums';
 import { StrVal } from '../vocabulary/StrVal';
 import { type ViewName, viewPlaces } from '../vocabulary/views';
-import { guide } from './guide';
+import { type GuideLines, guide } from './guide';
 import { fitToSafeArea } from './safeArea';
 import { getViewPriority } from './VarFunc';
 
@@ -31,7 +31,13 @@ export interface ShownView extends GObject {
   onViewDispose(): void;
   onViewDestroy(): void;
 }
-export type ViewClass = new () => ShownView;
+export interface ViewClass {
+  new (): ShownView;
+  /** What the tutorial highlights there. */
+  readonly guides?: GuideLines;
+  /** Set by the tutorial: it opens once without its opening movement, since a button must not move. */
+  isSkipPlayAni?: boolean;
+}
 
 /** Back, view and notification layer, from the bottom up. */
 export type LayerName = 'back' | 'view' | 'noti';
@@ -69,6 +75,7 @@ export const ViewDispatcher = {
   setClasses(given: typeof classes): void {
     classes = given;
   },
+  classOf: (name: ViewName): ViewClass | undefined => classes[name],
 
   /** Makes the three layers on an empty stage. */
   init(): void {

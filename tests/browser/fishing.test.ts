@@ -29,7 +29,16 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
     await page.evaluate(() => player.until('LyItemReward'));
     await page.waitForTimeout(1000);
     await page.evaluate(() => player.tap('LyItemReward.btn_back'));
+    /** Listens to the end, until a finger shows where to tap. */
+    const hearOut = () =>
+      page.waitForFunction(() => {
+        const isTalking = player.sees('LyGuideStart.group_detail');
+        if (isTalking) player.tap('LyGuideStart.graph_back');
+        return !isTalking && player.views().includes('LyGuideStart');
+      });
+    await page.evaluate(() => player.until('LyGuideStart'));
     await keep('1-hub', 1500);
+    await hearOut();
     const power = Number(await page.evaluate(() => player.text('LyMainPage.label_combatPower')));
     await page.evaluate(() => player.tap('btn_operate'));
     await page.waitForFunction(() => player.sees('img_equip0'));
@@ -39,6 +48,11 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
     await page.evaluate(() => player.tap('btn_attach1'));
     await page.waitForFunction(before => Number(player.text('LyMainPage.label_combatPower')) > before, power);
     await keep('4-worn', 0);
+    await hearOut();
+    await page.waitForFunction(() => player.sees('btn_skip'));
+    await page.evaluate(() => player.tap('btn_skip'));
+    await page.evaluate(() => player.tap('btn_confirm'));
+    await page.waitForFunction(() => !player.views().includes('LyGuideStart'));
 
     // The way to the first stage takes a newcomer a dozen casts.
     const adventure = { id: SYSYTEM_ID.adventure, take: 2, finish: 1 };

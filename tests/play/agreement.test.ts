@@ -90,6 +90,7 @@ test('after a while of playing, the client knows what the server knows', () => {
   agree();
   expect(info.base.curStageLevel).toBeGreaterThan(3);
 
+  for (const { id, finish } of info.activation.sys) if (finish === 0) ask('finishGuide', { id });
   if (info.base.phase === 1) ask('breakthrough', {});
   ask('evolve', {});
   ask('speedUpEvolve', { count: 3 });

@@ -126,7 +126,7 @@ test('the dot that invites to a battle goes out when the next opponent is strong
 
 test('who has lost is led to where one grows, and the lake is heard again', async () => {
   const player = await enterHub({
-    allSystems: true,
+    ...{ allSystems: true, values: { money: 60 } },
     prepare({ info }) {
       info.base.curStageLevel = 15;
     },
@@ -140,7 +140,12 @@ test('who has lost is led to where one grows, and the lake is heard again', asyn
   expect(player.text('LyStage.label_chapter')).toBe('第2章6关');
   player.tap('btn_lostGo1');
   await player.run(500);
-  expect(player.views().at(-1)).toBe('LyMainPage');
+  expect(player.views().slice(-2)).toEqual(['LyMainPage', 'LyGuideStart']);
+  player.tap('btn_evolution');
+  await player.until('LyEvolution');
+  await player.run(100);
+  player.tap('btn_up');
+  expect(player.sent('evolve')).toEqual([{}]);
   expect(player.host.heard.findLast(({ loop }) => loop)?.file).toContain('bgm_main');
 });
 

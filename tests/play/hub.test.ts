@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player, piece } from './game';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
@@ -314,7 +315,7 @@ test('whoever comes back to the hub is offered one thing at a time', async () =>
     onViewCreate() {}
   }
   const names = ['LyCreateGift', 'LyActivationOpen', 'LyGoldFingerSucc'] as const;
-  const views = { ...client.views, ...Object.fromEntries(names.map(name => [name, class extends Popup {}])) };
+  const views = { ...client.views, LyCreateGift: class extends Popup {}, LyGoldFingerSucc: class extends Popup {} };
   client.useViews(views);
   const info = model(player).getPlayerFullInfo();
   const offered = async () => {
@@ -326,11 +327,11 @@ test('whoever comes back to the hub is offered one thing at a time', async () =>
     return player.views().filter(name => names.some(popup => popup === name));
   };
   info.isTakeCreateBonuses = false;
-  model(player).setVirGuidesFinish(9, false);
+  model(player).setVirGuidesFinish(SYSYTEM_ID.adventure, false);
   expect(await offered()).toEqual(['LyCreateGift']);
   info.isTakeCreateBonuses = true;
   expect(await offered()).toEqual(['LyActivationOpen']);
-  model(player).setVirGuidesFinish(9, true);
+  model(player).setVirGuidesFinish(SYSYTEM_ID.adventure, true);
   expect(await offered()).toEqual([]);
 });
 

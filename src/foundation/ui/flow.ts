@@ -2,6 +2,7 @@ import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { ValueOf } from '../../vocabulary/shapes';
 import { stringFormat } from '../helpers/text';
+import { ViewDispatcher } from '../ViewDispatcher';
 import { atOnce, openAnother } from '../views';
 
 /** A short text that floats by. Numbers are error codes and show what they mean. */
@@ -19,6 +20,7 @@ export const lockWait = (): void => {
   atOnce.update('FmWait', { count: 1 });
 };
 export const unlockWait = (): void => atOnce.update('FmWait', { count: -1 });
+export const isWaiting = (): boolean => ViewDispatcher.getViews().some(view => view.getViewCtor() === 'FmWait');
 
 /** The same with nothing to see, while an animation plays. */
 export const lockMask = (): void => {

@@ -153,7 +153,7 @@ export class Fishing {
 
   /** Opens the compare screen, unless the tutorial or a new system has the player's attention. */
   pushLyAttachEquip(params: { readonly automation?: true; readonly equipIndex?: number } = {}): void {
-    const isForced = opened('LyGuideStart') !== undefined && Reflect.get(Object(statics('LyGuideStart')), 'isForce') === true;
+    const isForced = opened('LyGuideStart') !== undefined && statics('LyGuideStart')?.isForce;
     if ((opened('LyActivationOpen') || isForced) && !statics('LyAttachEquip')?.isGuideCanPush) return;
     openAnew('LyAttachEquip', params);
   }

@@ -6,10 +6,11 @@ import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { loadSpineEffAndShow, showSpine } from '../../foundation/ui/effects';
+import { isWaiting } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { restartGame } from '../../foundation/ui/restart';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open, statics } from '../../foundation/views';
+import { isOnTop, open, statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE, UI_EFF, UI_EFF_NAME } from '../../vocabulary/constants/resources';
@@ -22,6 +23,7 @@ import { AutoFishing, type AutoNews } from './AutoFishing';
 import { Features, mayFishByItself } from './Features';
 import { fisherSpine } from './Fisher';
 import type { Decision } from './Fishing';
+import { guides } from './guides';
 import { model } from './hub';
 import type ui from './LyMainPage.ui';
 import { MainTaskBar } from './MainTaskBar';
@@ -64,6 +66,8 @@ const lakeSpines = ['cj_hupan', 'cw_otter', raft, mailBird, UI_EFF_NAME.spine_ji
 
 /** The lake: here the player fishes, wears what comes up, and sets out to everything else. */
 export class LyMainPage extends ViewLayer<typeof ui> {
+  static readonly guides = guides;
+
   /** Fetches what a player sees first, so that nobody pops in after the others. */
   static prepare(done: () => void): void {
     const [fisher = ''] = fisherSpine().split(',');
@@ -128,7 +132,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     if (news.upActivationNotify) {
       this.loadShowUi();
       this.#bar.onActivationNotify(Number(news.upActivationNotify));
-      tryShowOpenSysItem();
+      this.#whenAnswered(tryShowOpenSysItem);
     }
     if (news.sendCrossServer) this.#bar.onSendCrossServer(news.sendCrossServer);
     if (news.upShowUi) this.loadShowUi();
@@ -138,7 +142,15 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   }
 
   override onViewShowFront(): void {
-    if (!showNextPopup()) this.visibleTestMode();
+    this.#whenAnswered(() => {
+      if (!isOnTop('LyMainPage') || !showNextPopup()) this.visibleTestMode();
+    });
+  }
+
+  /** What the player has just asked for comes before anything that opens by itself. */
+  #whenAnswered(offer: () => void): void {
+    if (isWaiting()) this._partner.callLater(() => this.#whenAnswered(offer));
+    else offer();
   }
 
   /** Anything may have changed while the line was down. */
@@ -150,6 +162,11 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.#bar.sortActivityListItem();
     this.#bar.updatedailyWelfare();
     return true;
+  }
+
+  /** The line is out: a catch may come of it. */
+  get isFishing(): boolean {
+    return this.#auto.fishing.isForge;
   }
 
   /** What the player is, has and wears. */

@@ -31,7 +31,8 @@ export const tryShowCreateGift = (): boolean => {
 /** The first tasks are explained step by step. */
 export const tryShowMainTaskGuide = (): boolean => {
   const task = LocaleData.getTaskRoot(player().mainTaskId);
-  if (!isHubOnTop() || task?.type !== taskType.main || !Number(task.guideId) || !model().isActivationSysGuide(task.guideId)) return false;
+  const isNew = task?.type === taskType.main && Number(task.guideId) && model().isActivationSysGuide(task.guideId);
+  if (!isHubOnTop() || !isNew || !guide.canLead(task.guideId)) return false;
   guide.startGuide({ isForce: true, openSysId: task.guideId, guideDetail: task.guideDesc, guideType: task.guideId });
   return true;
 };

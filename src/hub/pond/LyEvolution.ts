@@ -1,5 +1,6 @@
 import type { EvolutionEvolution } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
+import type { GuideLines } from '../../foundation/guide';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor, getQualityColor } from '../../foundation/ui/colours';
@@ -15,6 +16,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEvolution.ui';
@@ -34,6 +36,10 @@ const base = () => GameServerData.getInstance().getPlayerFullInfo().base;
 
 /** The fish pond. Its level says what can be caught; an upgrade costs money, and then time. */
 export class LyEvolution extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.EVOLUTION]: { find: ({ btn_up }) => (base().evolveFinishTime === 0 ? btn_up : undefined) },
+  };
+
   static cnaUpLevel(): boolean {
     const { evolutionLevel, evolveFinishTime, money } = base();
     const next = nextLevel(evolutionLevel);

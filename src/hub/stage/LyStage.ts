@@ -1,5 +1,6 @@
 import type { StageItems } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
+import type { GuideLines } from '../../foundation/guide';
 import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
@@ -13,6 +14,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { single } from '../../tables/find';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { LyDetailAttrType } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -22,6 +24,9 @@ import { chapterOf, isAdventureOpen, nextStage } from './stages';
 
 /** The next stage of the main line: who guards it, what it brings, and the way there. */
 export class LyStage extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.CHALLENGE_STAGE]: { find: ({ group_main }) => group_main.parts.btn_battle },
+  };
   /** The tutorial points at a button that must not move. */
   static isSkipPlayAni = false;
 

@@ -4,7 +4,7 @@ import { always, button, column, frame, layout, loader, over, picture, rays, rib
 export default layout(
   'LyMainPage',
   'LyActivationOpen',
-  over({
+  over(picture('veil', { at: 'fill', margin: [-90, 0], alpha: 0.7 }), {
     group_activationOpen: column(
       { at: 'center', y: -20, width: 750, height: 960, gap: 0, align: 'center' },
       { img_rays: rays({ at: 'top', y: -10, width: 860, height: 860, through: true }) },

@@ -1,13 +1,13 @@
-import { button, frame, layout, numbered, picture, prose, row, shape, skeleton, text } from '../../kit/pieces';
+import { button, frame, layout, picture, prose, row, shape, skeleton, text } from '../../kit/pieces';
 
 /** Screens are covered also behind a phone's notch and bar. */
 const everywhere = { at: 'fill', margin: [-90, 0] } as const;
 
 /** Light around what is to be tapped; the code gives it its place and size. */
-const spot = (light: string, around: number) =>
+const spot = (around: number, alpha = 1) =>
   frame(
     { x: 375, y: 667, width: 200, height: 200, pivot: [0.5, 0.5], anchor: true, through: true },
-    picture(light, { at: 'fill', margin: -around }),
+    picture('glow', { at: 'fill', margin: -around, alpha }),
   );
 
 /** She leads every newcomer, and stands behind what she says. */
@@ -55,12 +55,11 @@ export default layout(
       group_guideforce: frame(
         { at: 'fill', opaque: true, hidden: true },
         picture('veil', everywhere),
-        { graph_hole: spot('glow', 90) },
+        { graph_hole: spot(90) },
         // A golden edge around the target, a little larger than the hole.
         { img_edge: picture('row_on', { x: 275, y: 567, width: 200, height: 200 }) },
-        numbered('graph_hole_clip', 1, 4, () => shape({ x: 375, y: 667, width: 10, height: 10, pivot: [0.5, 0.5], anchor: true })),
       ),
-      group_guide: frame({ at: 'fill', hidden: true, through: true }, { graph_hole: spot('glow', 60) }),
+      group_guide: frame({ at: 'fill', hidden: true, through: true }, { graph_hole: spot(60, 0.5) }),
       // Out of sight until the code leads it to its place.
       loader_spine_hand: skeleton({
         ...{ x: -700, y: 667, width: 340, height: 340, pivot: [0.5, 0.5], anchor: true, through: true },

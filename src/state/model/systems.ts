@@ -1,5 +1,6 @@
 import type { Activation } from '#generated/messages';
 import type { ActivationSys } from '#generated/tables';
+import { guide } from '../../foundation/guide';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
@@ -23,7 +24,8 @@ const whenUnlocked: ReadonlyMap<number, () => void> = new Map<number, () => void
   [SYSYTEM_ID.GrabCity, () => showEnterGameSend(CROSS_SYS_TYPE.GRABCITY)],
 ]);
 
-const hasGuide = (row: ActivationSys | undefined) => row && (row.desc.length > 1 || row.guideId);
+/** Nobody hears of a system before every screen on the way there exists. */
+const hasGuide = (row: ActivationSys | undefined) => row && (row.desc.length > 1 || row.guideId) && guide.canLead(row.guideId);
 
 export const systems = {
   getActivationSysAll(): Activation[] {

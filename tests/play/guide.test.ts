@@ -1,0 +1,178 @@
+import { expect, test } from 'vitest';
+import type petsUi from '../../src/collections/pet/LyPet.ui';
+import type { GuideLines } from '../../src/foundation/guide';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { taskState } from '../../src/vocabulary/constants/tasks';
+import { enterHub, openGame, type Player } from './game';
+
+const { TASK_WELCOME, PET_CALL } = GUIDE_TYPE;
+const isTalking = (player: Player) => player.sees('LyGuideStart.group_detail');
+
+/** Taps through the dialogue, two taps a page, until the finger points at something. */
+const hearOut = async (player: Player): Promise<void> => {
+  await player.until(() => isTalking(player));
+  await player.run(200);
+  while (isTalking(player)) {
+    player.tap('graph_back');
+    await player.run(100);
+  }
+};
+
+/** The highlight lies where the part is, and a finger reaches nothing else. */
+const followFinger = (player: Player, path: string, elsewhere: string): void => {
+  const { x, y, width, height } = player.box(path);
+  const hand = player.box('loader_spine_hand');
+  expect(hand.x + hand.width / 2).toBeCloseTo(x + width / 2);
+  expect(hand.y + hand.height / 2).toBeCloseTo(y + height / 2);
+  expect(() => player.tap(elsewhere)).toThrow('in the way');
+  player.tap(path);
+};
+
+test('a newcomer is told to fish, wears three catches, and learns where tasks pay', async () => {
+  const player = openGame();
+  await player.until('LyLoginNotice');
+  player.tap('btn_ok');
+  player.tap('check_agree');
+  player.tap('btn_login');
+  await player.until(() => isTalking(player));
+  await player.run(1050);
+  expect(player.text('label_desc')).toBe('少侠，别人闯江湖背剑');
+  player.tap('graph_back');
+  expect(player.text('label_desc')).toMatch(/^少侠.*背了根鱼竿。$/);
+
+  for (let catches = 1; catches <= 3; catches++) {
+    await hearOut(player);
+    followFinger(player, 'btn_operate', 'btn_mail');
+    await player.until('LyAttachEquip');
+    await player.run(100);
+    if (catches === 1) await player.picture('guide-finger');
+    followFinger(player, 'btn_attach1', 'btn_close');
+  }
+  await hearOut(player);
+  expect(player.role.info.battleEquips).toHaveLength(3);
+  expect(player.sent('finishGuide')).toEqual([{ id: Number(TASK_WELCOME) }]);
+  followFinger(player, 'group_task.img_di', 'btn_operate');
+  await player.until('LyItemReward');
+  player.tap('btn_back');
+  await player.run(500);
+  player.tap('btn_operate');
+  await player.until('LyAttachEquip');
+}, 60_000);
+
+test('a newcomer without bait is not kept waiting for a catch', async () => {
+  const player = await enterHub({
+    prepare({ info }) {
+      info.items = [];
+      for (const sys of info.activation.sys) if (sys.id === Number(TASK_WELCOME)) sys.finish = 0;
+    },
+  });
+  await hearOut(player);
+  player.tap('btn_operate');
+  await player.run(200);
+  expect(player.tip()).toBe('枸杞不足，无法钓鱼');
+  player.tap('btn_evolution');
+  await player.until('LyEvolution');
+});
+
+/** Stands in for the pets, whose screen comes later. */
+const addPets = ({ client }: Player) => {
+  class LyPet extends client.ViewLayer<typeof petsUi> {
+    static isSkipPlayAni = false;
+    static isViewRedPointAd = () => false;
+    static isViewRedPointLevel = () => false;
+    static readonly guides: GuideLines<typeof petsUi> = {
+      [PET_CALL]: [{ find: ({ group_pet }) => group_pet.parts.btn_zh }, { find: ({ group_pet }) => group_pet.parts.btn_recruitpet }],
+    };
+    onViewCreate() {}
+  }
+  client.useViews({ ...client.views, ...{ LyPet } });
+};
+
+test('the eighth task opens the pets: they are announced, and a finger leads to the first one', async () => {
+  const player = await enterHub({
+    task: 1008,
+    prepare({ info }) {
+      info.mainState = taskState.claimable;
+    },
+  });
+  addPets(player);
+  player.tap('group_task.img_di');
+  await player.until('LyItemReward');
+  player.tap('btn_back');
+  await player.until('LyActivationOpen');
+  await player.run(600);
+  await player.picture('guide-announced');
+  player.tap('btn_close');
+  await hearOut(player);
+  followFinger(player, 'btn_pet', 'btn_operate');
+  await player.until('LyPet');
+  await player.run(100);
+  followFinger(player, 'btn_zh', 'btn_jb');
+  await player.run(100);
+  followFinger(player, 'btn_recruitpet', 'btn_zh');
+  expect(player.sent('finishGuide')).toEqual([{ id: SYSYTEM_ID.pet }]);
+
+  player.reload();
+  await player.until('LyLoginNotice');
+  addPets(player);
+  player.tap('btn_close');
+  player.tap('btn_login');
+  await player.until('LyMainPage');
+  await player.run(1000);
+  expect(player.views().at(-1)).toBe('LyMainPage');
+}, 60_000);
+
+test('a task that leads to a locked feature says what is missing, and holds nobody up', async () => {
+  const player = await enterHub({
+    prepare({ info }) {
+      info.mainTaskId = 1005;
+      info.activation.sys = info.activation.sys.filter(({ id }) => id !== SYSYTEM_ID.adventure);
+    },
+  });
+  player.tap('group_task.img_di');
+  await player.until('LyGuideStart');
+  await player.run(100);
+  player.tap('btn_adventure');
+  await player.run(200);
+  expect(player.tip()).toBe('还需完成4个主线任务解锁');
+
+  // Back on the hub, what waits is announced as ever.
+  player.tap('btn_evolution');
+  await player.until('LyEvolution');
+  const { base, activation } = player.role.info;
+  const refining = { id: SYSYTEM_ID.EquipRefine, take: 1, finish: 0 };
+  activation.sys.push(refining);
+  player.server.tell(base.guid, 'activationNotify', { type: 'sys', sys: refining });
+  await player.run(200);
+  player.tap('LyEvolution.btn_close');
+  await player.until('LyActivationOpen');
+  await player.run(500);
+  player.tap('btn_close');
+  await hearOut(player);
+  await player.run(200);
+  expect(player.views()).not.toContain('LyGuideStart');
+  expect(refining.finish).toBe(1);
+});
+
+test('whoever has seen enough skips the rest, once the server agrees', async () => {
+  const player = await enterHub({
+    prepare({ info }) {
+      for (const sys of info.activation.sys) if (sys.id === Number(TASK_WELCOME)) sys.finish = 0;
+    },
+  });
+  await hearOut(player);
+  expect(player.sees('btn_skip')).toBe(false);
+  const skip = async () => {
+    await player.until(() => player.sees('btn_skip'));
+    player.tap('btn_skip');
+    player.tap('btn_confirm');
+    await player.run(300);
+  };
+  const { sys } = player.role.info.activation;
+  player.role.info.activation.sys = [];
+  await skip();
+  expect([player.views().includes('LyGuideStart'), player.tip()]).toEqual([true, '该指引不存在']);
+  player.role.info.activation.sys = sys;
+  await skip();
+  expect(player.views()).not.toContain('LyGuideStart');
+});
