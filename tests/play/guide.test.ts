@@ -34,6 +34,12 @@ test('a newcomer is told to fish, wears three catches, and learns where tasks pa
   player.tap('btn_ok');
   player.tap('check_agree');
   player.tap('btn_login');
+  await player.until('LyCreateGift');
+  await player.run(1000);
+  player.tap('LyCreateGift.btn_get');
+  await player.until('LyItemReward');
+  await player.run(500);
+  player.tap('LyItemReward.btn_back');
   await player.until(() => isTalking(player));
   await player.run(1050);
   expect(player.text('label_desc')).toBe('少侠，别人闯江湖背剑');
