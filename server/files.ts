@@ -1,6 +1,6 @@
 import { open } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join } from 'node:path';
+import { basename, extname, join } from 'node:path';
 
 const types: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
@@ -30,15 +30,27 @@ const placeOf = (folder: string, path: string): string | null => {
   return join(folder, name.endsWith('/') ? `${name}index.html` : name);
 };
 
+/** These two name all others, whose names change with what they hold: a new release is found by whoever asks for them again. */
+const isIndex = (file: string): boolean => /^index\.(html|json)$/.test(basename(file));
+const forEver = 'public, max-age=31536000, immutable';
+
 const sendFile = async (file: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
-  const handle = await open(file).catch(() => null);
+  // The build has compressed what gets smaller by it.
+  const unpacks = /\bgzip\b/.test(String(request.headers['accept-encoding']));
+  const packed = unpacks ? await open(`${file}.gz`).catch(() => null) : null;
+  const handle = packed ?? (await open(file).catch(() => null));
   if (!handle) return false;
   try {
     const info = await handle.stat();
     if (!info.isFile()) return false;
     const tag = `"${info.size.toString(36)}-${info.mtimeMs.toString(36)}"`;
-    // The browser asks again each time, and is told at once when nothing changed.
-    const headers = { 'Cache-Control': 'no-cache', ETag: tag, 'Content-Type': types[extname(file)] ?? 'application/octet-stream' };
+    const headers = {
+      'Cache-Control': isIndex(file) ? 'no-cache' : forEver,
+      ETag: tag,
+      Vary: 'Accept-Encoding',
+      'Content-Type': types[extname(file)] ?? 'application/octet-stream',
+      ...(packed && { 'Content-Encoding': 'gzip' }),
+    };
     if (request.headers['if-none-match'] === tag) response.writeHead(304, headers).end();
     else {
       const content = request.method === 'HEAD' ? undefined : await handle.readFile();
@@ -52,7 +64,7 @@ const sendFile = async (file: string, request: IncomingMessage, response: Server
 
 /** The built client, and below /assets/ what it loads. */
 export const serveFile = async (path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
-  const places = [placeOf('dist', path), path.startsWith('/assets/') ? placeOf('build/assets', path.slice('/assets'.length)) : null];
+  const places = [placeOf('dist', path), path.startsWith('/assets/') ? placeOf('build/served', path.slice('/assets'.length)) : null];
   for (const place of places) if (place !== null && (await sendFile(place, request, response))) return true;
   return false;
 };

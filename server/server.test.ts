@@ -156,7 +156,17 @@ test('real sockets and HTTP carry the same', async () => {
     for (const path of ['/assets/..%2fserver/Server.json', '/assets/%2e%2e/%2e%2e/package.json', '/nowhere']) {
       expect((await fetch(`${origin}${path}`)).status).toBe(404);
     }
-    expect((await fetch(`${origin}/assets/data/Items.json`)).status).toBe(200);
+    // The index is asked for at each visit; what it names changes its name when it changes, and is kept.
+    const index = await fetch(`${origin}/assets/index.json`);
+    const { packs } = await index.json();
+    const pack = await fetch(`${origin}/assets/${packs[0].name}`);
+    expect([index, pack].map(({ headers }) => [headers.get('content-encoding'), headers.get('cache-control')])).toEqual([
+      ['gzip', 'no-cache'],
+      ['gzip', 'public, max-age=31536000, immutable'],
+    ]);
+    const plain = await fetch(`${origin}/assets/${packs[0].name}`, { headers: { 'Accept-Encoding': 'identity' } });
+    expect(plain.headers.get('content-encoding')).toBeNull();
+    expect(await plain.arrayBuffer()).toEqual(await pack.arrayBuffer());
   } finally {
     await close();
   }

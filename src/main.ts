@@ -1,4 +1,5 @@
 import { createBrowserHost } from './engine/browser';
+import { files } from './engine/browser/files';
 import { runFrames } from './engine/browser/frames';
 import { PixiScreen } from './engine/PixiScreen';
 import { openStage } from './engine/stage';
@@ -16,6 +17,9 @@ const tellFailure = (error: unknown): void => {
   notice.append(`游戏启动失败：${error instanceof Error ? error.message : error}`, retry);
   document.body.replaceChildren(notice);
 };
+
+// Under way while the screen is set up. What fails is fetched again by whoever needs it.
+files.fetchAhead().catch(() => undefined);
 
 try {
   openStage(createBrowserHost(), await PixiScreen.open());

@@ -145,9 +145,10 @@ export const assets = {
   /** The paths in a folder and below, like `data` or `ui`. */
   list: (folder: string): readonly string[] => [...files.keys()].filter(path => path.startsWith(`${folder}/`)),
 
-  /** Fetches a folder's files one after the other, so that they are at hand later. Nobody waits for it. */
+  /** Fetches a folder's pictures that nobody has loaded yet, one after the other, so that they are at hand later. Nobody waits for it. */
   async preload(folder: string): Promise<void> {
-    for (const file of assets.list(folder).flatMap(path => files.get(path) ?? [])) await host.readAsset(file).catch(() => undefined);
+    const pictures = assets.list(folder).flatMap(path => (cache.texture.has(path) ? [] : (files.get(path) ?? [])));
+    for (const file of pictures) if (kindsByEnding.get(endingOf(file)) === 'texture') await host.readAsset(file).catch(() => undefined);
   },
 
   /** Frees everything, whoever holds it. */

@@ -1,4 +1,5 @@
 import { createCredentials } from './browser/credentials';
+import { files } from './browser/files';
 import { createAudio } from './browser/sound';
 import type { Host, Http, KeyValueStore, Socket, SocketEvents } from './host';
 import { guard } from './report';
@@ -92,17 +93,16 @@ const writeClipboard = async (text: string): Promise<boolean> => {
   }
 };
 
-const readAsset = async (file: string): Promise<Uint8Array> => {
-  const response = await fetch(`assets/${file}`);
-  if (!response.ok) throw new Error(`${file} answers ${response.status}`);
-  return new Uint8Array(await response.arrayBuffer());
-};
+const fontFaces = new Map<string, FontFace>();
 
-/** A name that ends in "_Bold" is the heavy cut of the font before it. */
+/** A name that ends in "_Bold" is the heavy cut of the font before it. One that comes again brings more letters. */
 const registerFont = async (name: string, bytes: Uint8Array): Promise<void> => {
   const family = name.replace(/_Bold$/, '');
   const face = new FontFace(family, bytes.slice(), { weight: family === name ? 'normal' : 'bold' });
   document.fonts.add(await face.load());
+  const before = fontFaces.get(name);
+  if (before) document.fonts.delete(before);
+  fontFaces.set(name, face);
   // Whoever drew with a substitute draws again.
   document.fonts.dispatchEvent(new Event('loadingdone'));
 };
@@ -118,7 +118,7 @@ export const createBrowserHost = (): Host => {
     platform: 'browser',
     system: 'web',
     address: location.href,
-    readAsset,
+    readAsset: files.read,
     async decodePicture(_file, bytes) {
       const source = await createImageBitmap(new Blob([bytes.slice()]));
       return { width: source.width, height: source.height, source };

@@ -131,9 +131,11 @@ export const ResourceManager = {
     );
   },
 
-  /** Loads a font with its widths. Texts that were written before it came are set anew. */
-  loadFontTTF(fontName: string, callback?: () => void): void {
-    const path = `font/${fontName}`;
+  /**
+   * Loads a font with its widths, or at first only the letters that are read before the game is entered: their file is small.
+   * Texts that were written before it came are set anew.
+   */
+  loadFontTTF(fontName: string, callback?: () => void, letters: 'all' | 'first' = 'all'): void {
     ResourceManager.getResourceAsync(
       metrics => {
         if (metrics) UIConfig.registerFont(fontName, metrics.json);
@@ -142,11 +144,11 @@ export const ResourceManager = {
             redrawTexts(GRoot.inst, fontName);
             callback?.();
           },
-          path,
+          letters === 'all' ? `font/${fontName}` : `font/first/${fontName}`,
           'font',
         );
       },
-      path,
+      `font/${fontName}`,
       'json',
     );
   },

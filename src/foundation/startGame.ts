@@ -18,7 +18,7 @@ export const startGame = async (views: Views): Promise<void> => {
   if (errmsg !== undefined) throw new Error(errmsg);
   LocaleData.attach(table => ResourceManager.getResource_Data(table));
   ResourceManager.loadAllFontTTF();
-  await Promise.all([loadLogo(), ...[FONT_NAME.COMMON, `${FONT_NAME.COMMON}_Bold`, FONT_NAME.ART_BIG].map(loadFont)]);
+  await Promise.all([loadLogo(), ...[FONT_NAME.COMMON, `${FONT_NAME.COMMON}_Bold`].map(loadLetters)]);
   ViewDispatcher.init();
   open('LyLogo');
   canvas.getChild('SplashSprite')?.destroy();
@@ -30,4 +30,4 @@ const loadLogo = (): Promise<void> =>
   );
 
 /** Texts can be written without it, only not as they are meant. */
-const loadFont = (name: string): Promise<void> => new Promise(resolve => ResourceManager.loadFontTTF(name, resolve));
+const loadLetters = (name: string): Promise<void> => new Promise(resolve => ResourceManager.loadFontTTF(name, resolve, 'first'));

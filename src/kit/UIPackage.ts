@@ -42,6 +42,15 @@ export class UIPackage {
     return itemOf(url);
   }
 
+  /** The files of all atlases that these packages are drawn with: their own, and those of others that their components cut pictures from. */
+  static atlasesOf(names: Iterable<string>): string[] {
+    const found = [...names].flatMap(name => packages.get(name) ?? []);
+    const own = found.flatMap(({ items }) => items.filter(({ type }) => type === PackageItemType.Atlas).map(({ file }) => file));
+    const shown = found.flatMap(({ components }) => JSON.stringify(components).match(/ui:\/\/[^"]+/g) ?? []);
+    const cut = shown.map(itemOf).flatMap(item => (item?.image ? [item.file] : []));
+    return [...new Set([...own, ...cut])];
+  }
+
   /** Throws when there is no such component. With the type of its layout it knows its parts. */
   static createObject<L extends Layout = Layout>(packageName: string, name: string): GComponent<PartsOf<L>> {
     const data = packages.get(packageName)?.components[name];

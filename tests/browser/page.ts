@@ -31,7 +31,7 @@ export const openPage = async (
   });
   await page.route(`${origin}/**`, route => {
     const path = new URL(route.request().url()).pathname;
-    const file = path.startsWith('/assets/') ? `build${path}` : files[path];
+    const file = path.startsWith('/assets/') ? path.replace('/assets', 'build/served') : files[path];
     if (path === '/') return route.fulfill({ headers: isolated, contentType: 'text/html', body: emptyPage });
     if (path === '/main.js')
       return route.fulfill({ contentType: 'text/javascript; charset=utf-8', body: bundle.outputFiles[0]?.text ?? '' });

@@ -10,6 +10,8 @@ const charactersOf = ([first, last]: readonly [number, number]): string => {
 };
 const latin = Array.from({ length: 0x250 - 0x20 }, (_, i) => String.fromCharCode(0x20 + i)).join('');
 
+/** What stands between the words of every text. */
+export const signs = `${latin.slice(0, 95)}·×—‘’“”…→←、。《》【】！（），：；？～％＋－／￥`;
 /** What players may write themselves: their system's font helps out beyond that. */
 export const everyday = latin + charactersOf(rows.signs) + charactersOf(rows.common) + charactersOf(rows.rare);
 /** Enough for titles. */

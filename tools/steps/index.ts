@@ -1,5 +1,6 @@
 import { readdir } from 'node:fs/promises';
 import { resolve } from 'node:path';
+import { serve } from '../served';
 import type { Step } from '../step';
 
 /** One clear pixel: what stands for pictures that are still on their way. */
@@ -7,11 +8,11 @@ const emptyPicture = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAA
 
 const folder = 'build/assets';
 
-/** Lists every asset, so that a browser can find files by path and a folder can be listed. */
+/** Lists every asset, so that a folder can be listed, and hands them to browsers. */
 export const step: Step = {
   name: 'index',
-  reads: [folder],
-  after: ['schema', 'tables', 'pictures', 'skeletons', 'sounds', 'fonts', 'layouts'],
+  reads: [folder, 'tools/served.ts'],
+  after: ['schema', 'settings', 'tables', 'skeletons', 'sounds', 'fonts', 'layouts'],
   async run(output) {
     await output.write('assets/proto/empty.png', emptyPicture);
     const entries = await readdir(resolve(folder), { recursive: true, withFileTypes: true });
@@ -21,8 +22,10 @@ export const step: Step = {
         resolve(entry.parentPath, entry.name)
           .slice(resolve(folder).length + 1)
           .replaceAll('\\', '/'),
-      );
-    await output.write('assets/index.json', JSON.stringify(files.sort()));
+      )
+      .sort();
+    await output.write('assets/index.json', JSON.stringify(files));
+    await serve(['index.json', ...files], output);
     return [];
   },
 };

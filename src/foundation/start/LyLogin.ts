@@ -38,6 +38,7 @@ import { ViewLayer } from '../ViewLayer';
 import { open } from '../views';
 import { forgetPatches } from './hotUpdate';
 import type ui from './LyLogin.ui';
+import { rest } from './rest';
 
 const refreshEvery = 60_000;
 
@@ -59,7 +60,10 @@ export class LyLogin extends ViewLayer<typeof ui> {
   #isAgreeInit = false;
 
   onViewCreate(): void {
-    AudioManager.playBGM(AUDIO_SOURCE.BGM_LOGIN);
+    // Music is big, and nobody misses it at first.
+    void rest.letters.then(() => {
+      if (!this.isDisposed) AudioManager.playBGM(AUDIO_SOURCE.BGM_LOGIN);
+    });
     this.#dress();
     const { btn_notice, btn_clear, btn_sign, btn_server, btn_login, loader_age } = this.parts;
     btn_notice.onClick(() => this.#showNotice(true));
@@ -238,23 +242,26 @@ export class LyLogin extends ViewLayer<typeof ui> {
       return;
     }
     lockWait();
-    GameServer.getInstance().connect(
-      errorcode => {
-        unlockWait();
-        if (errorcode === 0) tumoMd(GAME_POINT.LOGIN_SUCC);
-        else if (errorcode !== PErrCode.user_login_nochar) {
-          showMsgTip(errorcode);
-          tumoMd(GAME_POINT.LOGIN_FAIL);
-        }
-      },
-      { userInfo, serverItem },
+    void rest.all.then(() =>
+      GameServer.getInstance().connect(
+        errorcode => {
+          unlockWait();
+          if (errorcode === 0) tumoMd(GAME_POINT.LOGIN_SUCC);
+          else if (errorcode !== PErrCode.user_login_nochar) {
+            showMsgTip(errorcode);
+            tumoMd(GAME_POINT.LOGIN_FAIL);
+          }
+        },
+        { userInfo, serverItem },
+      ),
     );
   }
 
   // Notices and consent
 
   #showNotice(showEmptyTip: boolean): void {
-    onAnnouncement(notice => {
+    onAnnouncement(async notice => {
+      await rest.letters;
       if (!this.isDisposed && (notice || showEmptyTip)) showAnnouncement(notice);
     });
   }

@@ -4,8 +4,9 @@ import { UIPackage } from '../../kit/UIPackage';
 import { LocaleUser } from '../../state/LocaleUser';
 import {
   AUDIO_SOURCE_FGUICOMMOM_CLICK,
+  FONT_NAME,
+  LOGIN_FGUIS,
   PACKAGE_FGUIS,
-  PRELOAD_FGUIS,
   RESOURCE_DIR,
   SPROTO_FILE,
 } from '../../vocabulary/constants/resources';
@@ -24,6 +25,7 @@ import { restartGame } from '../ui/restart';
 import { ViewLayer } from '../ViewLayer';
 import { open, openBehind } from '../views';
 import type ui from './LyLogo.ui';
+import { rest } from './rest';
 
 /** The first thing that players see. Behind it everything is loaded that the game takes for granted. */
 export class LyLogo extends ViewLayer<typeof ui> {
@@ -71,7 +73,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
         missing.push(name);
       }
       this.parts.bar_loading.value = (loaded / total) * 100;
-      if (loaded === total) loadPicturesOf(PRELOAD_FGUIS, () => this.#loaded());
+      if (loaded === total) this.#dressLogin();
       else if (loaded + missing.length === total) this.#offerRetry(missing);
     };
     for (const path of tables)
@@ -91,7 +93,13 @@ export class LyLogo extends ViewLayer<typeof ui> {
       SPROTO_FILE,
       'bytes',
     );
-    for (const name of packages) ResourceManager.loadUiPackage(failure => count(name, failure === null), name, !PRELOAD_FGUIS.has(name));
+    for (const name of packages) ResourceManager.loadUiPackage(failure => count(name, failure === null), name, !LOGIN_FGUIS.has(name));
+  }
+
+  /** The next screens would begin as black holes, in other letters. */
+  #dressLogin(): void {
+    const atlases = UIPackage.atlasesOf(LOGIN_FGUIS).map(path => ({ path, kind: 'texture' as const }));
+    ResourceManager.loadFontTTF(FONT_NAME.ART_BIG, () => loadAll(atlases, () => this.#loaded()), 'first');
   }
 
   /** Perhaps a new version has just replaced the files: a fresh start finds them. */
@@ -118,7 +126,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
   }
 
   #goOn(): void {
-    void assets.preload(RESOURCE_DIR.UI);
+    rest.load();
     UIConfig.buttonSound = `ui://${PACKAGE_FGUIS.CMemory}/${AUDIO_SOURCE_FGUICOMMOM_CLICK}`;
     applySound();
     openBehind('BmGameBack');
@@ -126,21 +134,6 @@ export class LyLogo extends ViewLayer<typeof ui> {
     this.close();
   }
 }
-
-/** What the next screens show lies on pages of several packages. Without them they would begin as black holes. */
-const loadPicturesOf = (packages: ReadonlySet<string>, done: () => void): void => {
-  const addresses = [...packages].flatMap(name => JSON.stringify(UIPackage.getByName(name)?.components).match(/ui:\/\/[^"]+/g) ?? []);
-  const pages = new Set(
-    addresses.flatMap(address => {
-      const item = UIPackage.getItemByURL(address);
-      return item?.image ? [item.file] : [];
-    }),
-  );
-  loadAll(
-    [...pages].map(path => ({ path, kind: 'texture' })),
-    done,
-  );
-};
 
 /** Music and sounds as the player left them; both are on at first. */
 const applySound = (): void => {

@@ -85,6 +85,9 @@ export const PACKAGE_FGUIS = {
 /** Packages whose atlases are loaded at start; the others load them when first shown. */
 export const PRELOAD_FGUIS: ReadonlySet<string> = /* @__PURE__ */ new Set(['CMemory', 'LyLogin', 'LyLogoUpdate', 'LyMainPage']);
 
+/** Those of them that are seen before the game is entered. */
+export const LOGIN_FGUIS: ReadonlySet<string> = /* @__PURE__ */ new Set(['CMemory', 'LyLogin', 'LyLogoUpdate']);
+
 /** Click sound of every button, an item of the package CMemory. */
 export const AUDIO_SOURCE_FGUICOMMOM_CLICK = 'eft_common_click';
 

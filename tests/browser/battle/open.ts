@@ -1,12 +1,9 @@
-import { readdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
 import { openPage } from '../page';
 
 /** The page of `scene.ts` with everything that the build made. */
 export const openBattlePage = async (browser: Browser, size: { readonly width: number; readonly height: number }): Promise<Page> => {
-  const built = readdirSync('build/assets', { recursive: true, encoding: 'utf8' });
-  const files = Object.fromEntries(built.map(file => [`/assets/${file}`, `build/assets/${file}`]));
-  const page = await openPage(browser, 'tests/browser/battle/scene.ts', files, { ...size, density: 1 });
+  const page = await openPage(browser, 'tests/browser/battle/scene.ts', {}, { ...size, density: 1 });
   await page.waitForFunction('globalThis.battle', undefined, { timeout: 60_000 });
   return page;
 };

@@ -1,0 +1,37 @@
+import { readFileSync } from 'node:fs';
+import { afterEach, expect, test, vi } from 'vitest';
+import { files } from './files';
+
+/** The server, which names every file that is fetched. */
+const serve = (fails: (name: string) => boolean = () => false): string[] => {
+  const fetched: string[] = [];
+  vi.stubGlobal('fetch', async (address: string) => {
+    const name = address.replace(/^assets\//, '');
+    fetched.push(name.replace(/-\w+(?=\.)/, ''));
+    return fails(name) ? new Response('', { status: 503 }) : new Response(readFileSync(`build/served/${name}`));
+  });
+  return fetched;
+};
+afterEach(() => vi.unstubAllGlobals());
+
+const built = (file: string): Uint8Array => new Uint8Array(readFileSync(`build/assets/${file}`));
+
+test('every built file comes as it was built, those that are needed together in one piece, and after a failure again', async () => {
+  serve(() => true);
+  await expect(files.read('settings.json')).rejects.toThrow('503');
+  serve(name => name.endsWith('.pack'));
+  await expect(files.read('settings.json')).rejects.toThrow('503');
+
+  const fetched = serve();
+  await files.fetchAhead();
+  expect(fetched).toEqual(['logo.pack', 'login.pack', 'game.pack']);
+  const names: readonly string[] = JSON.parse(new TextDecoder().decode(await files.read('index.json')));
+  const wrong: string[] = [];
+  for (const name of names) if (Buffer.compare(await files.read(name), built(name))) wrong.push(name);
+  expect(wrong).toEqual([]);
+  expect(fetched.filter(name => name.endsWith('.pack'))).toHaveLength(3);
+
+  // What was read once is not kept, and can be had again.
+  expect(await files.read('data/Items.json')).toEqual(built('data/Items.json'));
+  await expect(files.read('data/Nowhere.json')).rejects.toThrow('data/Nowhere.json');
+});

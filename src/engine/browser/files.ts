@@ -1,0 +1,81 @@
+/** How the build hands its files to browsers, in `index.json`. All names change with what they stand for. */
+export interface Served {
+  /** Files that are needed together, in the order in which the game needs them. They lie one behind the other, each that long. */
+  readonly packs: readonly Pack[];
+  /** Where each of the other files lies. */
+  readonly names: Readonly<Record<string, string>>;
+}
+
+interface Pack {
+  readonly name: string;
+  readonly files: Readonly<Record<string, number>>;
+}
+
+const fetchFile = async (name: string): Promise<Response> => {
+  const response = await fetch(`assets/${name}`);
+  if (!response.ok) throw new Error(`${name} answers ${response.status}`);
+  return response;
+};
+const fetchBytes = async (name: string): Promise<Uint8Array> => new Uint8Array(await (await fetchFile(name)).arrayBuffer());
+
+let served: Promise<Served> | undefined;
+/** Without an answer it is asked for again the next time. */
+const readIndex = (): Promise<Served> => {
+  served ??= fetchFile('index.json')
+    .then(response => response.json())
+    .catch(error => {
+      served = undefined;
+      throw error;
+    });
+  return served;
+};
+
+/** What has come of each pack and was not asked for yet. */
+const packs = new Map<string, Promise<Map<string, Uint8Array>>>();
+
+const fetchPack = async ({ name, files }: Pack): Promise<Map<string, Uint8Array>> => {
+  const bytes = await fetchBytes(name);
+  let end = 0;
+  return new Map(
+    Object.entries(files).map(([file, length]) => {
+      end += length;
+      return [file, bytes.subarray(end - length, end)];
+    }),
+  );
+};
+
+const openPack = (pack: Pack): Promise<Map<string, Uint8Array>> => {
+  const known = packs.get(pack.name);
+  if (known) return known;
+  const opened = fetchPack(pack);
+  packs.set(pack.name, opened);
+  opened.catch(() => packs.delete(pack.name));
+  return opened;
+};
+
+/** A phone has little memory: what is handed out is forgotten here. Whoever wants it again gets it from the browser's own store. */
+const takeOut = async (pack: Pack, file: string): Promise<Uint8Array> => {
+  const files = await openPack(pack);
+  const bytes = files.get(file);
+  files.delete(file);
+  if (bytes) return bytes.slice();
+  packs.delete(pack.name);
+  return takeOut(pack, file);
+};
+
+/** The built files, as a browser gets them. */
+export const files = {
+  /** Fetches the packs before anybody asks, one after the other, so that the first is not held up by the others. */
+  async fetchAhead(): Promise<void> {
+    for (const pack of (await readIndex()).packs) await openPack(pack);
+  },
+
+  async read(file: string): Promise<Uint8Array> {
+    const { packs, names } = await readIndex();
+    const pack = packs.find(({ files }) => file in files);
+    if (pack) return takeOut(pack, file);
+    const name = names[file];
+    if (name === undefined) throw new Error(`the build has no ${file}`);
+    return fetchBytes(name);
+  },
+} as const;
