@@ -22,11 +22,17 @@ export const startServer = async (): Promise<{ readonly address: string; stop():
   throw new Error(`the server ended at once: ${said}`);
 };
 
-/** Opens the game on a phone. Errors of the page are told here. */
-export const openGame = async (browser: Browser, address: string, height = 667): Promise<Page> => {
+/** A phone's empty browser. Errors of the page are told here. */
+export const openPhone = async (browser: Browser, height = 667): Promise<Page> => {
   const context = await browser.newContext({ viewport: { width: 375, height }, deviceScaleFactor: 2, hasTouch: true });
   const page = await context.newPage();
   page.on('pageerror', error => console.error('page:', error));
+  return page;
+};
+
+/** Opens the game on a phone. */
+export const openGame = async (browser: Browser, address: string, height?: number): Promise<Page> => {
+  const page = await openPhone(browser, height);
   await page.goto(`${address}?probe`);
   return page;
 };
