@@ -6,6 +6,7 @@ import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
 import { companyOf, skillOfArt } from './company';
+import { addPets } from './petStrength';
 import { replaceGem, withGems } from './veins';
 
 /** Columns of retainers' tables that name an attribute, each in percent. */
@@ -87,14 +88,6 @@ const addMount: Source = (tables, { mount }, sum) => {
   if (own) sum.add(own, Number(stage.al_resis));
 };
 
-const addPet: Source = (_tables, { base, petModuleInfo }, sum) => {
-  const pet = petModuleInfo.pet.find(({ id }) => id === base.summonPet);
-  if (!pet) return;
-  sum.add(ENTITIATTR.ATTACK_GROWUP_PCT, pet.attackPercentage);
-  sum.add(ENTITIATTR.DEFENSE_GROWUP_PCT, pet.defensePercentage);
-  sum.add(ENTITIATTR.HEALTH_GROWUP_PCT, pet.healthPercentage);
-};
-
 const addRetainers: Source = (tables, { elitemonsterInfo }, sum) => {
   for (const { protoId, level } of elitemonsterInfo.elitemonster) {
     const row = tables.findAll('EliteMonster.level', 'elite_monster_id', protoId)[level];
@@ -132,7 +125,7 @@ const sources: readonly Source[] = [
   (_tables, { veinInfo }, sum) => addValues(sum, veinInfo.attrs),
   addRefining,
   addMount,
-  addPet,
+  addPets,
   addRetainers,
   addArts,
   addCompanions,

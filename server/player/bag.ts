@@ -3,6 +3,7 @@ import { kinds } from '../../src/tables/accessors/items';
 import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { refreshPower } from './attributes';
 import { makeExtra } from './equipment';
 import { makePet } from './pets';
 
@@ -60,7 +61,8 @@ const addRetainer = (server: Server, player: Player, protoId: number): ItemInser
   return [arrival({ elitemonster: retainer })];
 };
 
-const addPet = (server: Server, { info }: Player, protoId: number): ItemInsert => {
+const addPet = (server: Server, player: Player, protoId: number): ItemInsert => {
+  const { info } = player;
   const { pet: pets, ownerPetRecord } = info.petModuleInfo;
   if (pets.length >= info.base.petBackpackCapacity) refuse('bag_pet_not_enough');
   const pet = makePet(server, protoId);
@@ -68,6 +70,8 @@ const addPet = (server: Server, { info }: Player, protoId: number): ItemInsert =
   if (!ownerPetRecord.includes(protoId)) {
     ownerPetRecord.push(protoId);
     server.tell(info.base.guid, 'insertPetRecord', { petProtoID: protoId });
+    // It may complete a bond.
+    refreshPower(server, player);
   }
   return arrival({ pet });
 };

@@ -1,30 +1,74 @@
 import type { Pet } from '#generated/messages';
-import type { Server } from '../core/server';
+import type { Maker } from '../core/server';
+import type { Tables } from '../core/tables';
+
+/** A pet has so many passives of its own, and each grows up to a level. */
+const mostPassives = 4;
+const topPassiveLevel = 10;
+
+export const qualityOf = (tables: Tables, protoId: number) =>
+  tables.find('Pet.quality', 'quality_id', tables.find('Pet.items', 'id', protoId)?.quality);
+
+/** What a pet lends its friend, in percent: as its kind promised, and more with every level and every other that it took in. */
+export const weighPet = (tables: Tables, pet: Pet): void => {
+  const quality = qualityOf(tables, pet.protoId);
+  const numbers = (text = '') => text.split(',').map(Number);
+  const byLevel = numbers(quality?.dimensional_gain_per_upgrade);
+  const byDevour = numbers(quality?.dimensional_gain_per_devour);
+  const [attack = 0, defense = 0, health = 0] = numbers(quality?.initial_dimensional_value).map((initial, place) => {
+    const percent = initial + (pet.level - 1) * (byLevel[place] ?? 0) + pet.devourLevel * (byDevour[place] ?? 0);
+    return Math.round(100 * percent) / 100;
+  });
+  pet.attackPercentage = attack;
+  pet.defensePercentage = defense;
+  pet.healthPercentage = health;
+};
+
+/** Draws a passive that is not among those; 0 when there is no other. */
+export const drawPassive = ({ tables, chance }: Maker, except: readonly number[]): number => {
+  const free = tables.rows('Pet.buff').filter(({ buffId }) => !except.includes(Number(buffId)));
+  return Number(chance.weighted(free, ({ refreshBuffWeight }) => Number(refreshBuffWeight))?.buffId ?? 0);
+};
+
+/** Every passive that a pet has, or may get by a roll that waits. */
+export const passivesOf = ({ buffSkill, soulSkill, refreshBuffSkill }: Pet): number[] => [
+  ...[...buffSkill, ...soulSkill].map(({ buffId }) => buffId),
+  ...refreshBuffSkill,
+];
+
+const learn = (maker: Maker, pet: Pet): void => {
+  const buffId = drawPassive(maker, passivesOf(pet));
+  if (buffId) pet.buffSkill.push({ buffId, buffLevel: 1 });
+};
+
+/** Raises one of its passives by a level, or brings a new one while there is room. */
+export const improvePassive = (maker: Maker, pet: Pet): void => {
+  const hasRoom = pet.buffSkill.length < mostPassives;
+  const growing = pet.buffSkill.filter(({ buffLevel }) => buffLevel < topPassiveLevel);
+  const passive = maker.chance.pick(hasRoom ? [...growing, undefined] : growing);
+  if (passive) passive.buffLevel++;
+  else if (hasRoom) learn(maker, pet);
+};
 
 /** A pet as it comes aboard. */
-export const makePet = ({ tables, chance, world }: Server, protoId: number): Pet => {
-  const kind = tables.find('Pet.items', 'id', protoId);
-  const quality = tables.find('Pet.quality', 'quality_id', kind?.quality);
-  const [attack = 0, defense = 0, health = 0] = quality?.initial_dimensional_value.split(',').map(Number) ?? [];
-  const free = [...tables.rows('Pet.buff')];
-  const buffSkill = Array.from({ length: Number(quality?.initial_passive_count ?? 0) }, () => {
-    const passive = chance.weighted(free, ({ refreshBuffWeight }) => Number(refreshBuffWeight));
-    if (passive) free.splice(free.indexOf(passive), 1);
-    return { buffId: Number(passive?.buffId ?? 0), buffLevel: 1 };
-  });
-  return {
-    id: world.nextNumber(),
+export const makePet = (maker: Maker, protoId: number): Pet => {
+  const pet: Pet = {
+    id: maker.world.nextNumber(),
     protoId,
     level: 1,
     devourLevel: 0,
     soulLevel: 0,
     assignPet: 0,
     isLock: 0,
-    buffSkill,
+    buffSkill: [],
     soulSkill: [],
     refreshBuffSkill: [],
-    attackPercentage: attack,
-    defensePercentage: defense,
-    healthPercentage: health,
+    attackPercentage: 0,
+    defensePercentage: 0,
+    healthPercentage: 0,
   };
+  weighPet(maker.tables, pet);
+  const count = Number(qualityOf(maker.tables, protoId)?.initial_passive_count ?? 0);
+  for (let known = 0; known < count; known++) learn(maker, pet);
+  return pet;
 };

@@ -3,6 +3,7 @@ import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import type { Maker, Server } from '../core/server';
 import { equipSlots } from './equipment';
 import { nameRole } from './names';
+import { refreshesToMythic } from './petPool';
 
 /** Lists of attributes are complete from the start. */
 const noAttributes = (length: number): string[] => new Array<string>(length).fill('0');
@@ -49,7 +50,7 @@ const makeBase = (server: Maker, character: number): PlayerBase => ({
   petPitySystemId: 0,
   petPitySystemCount: 0,
   petConsumption: 0,
-  petConsumptionReward: [],
+  petConsumptionReward: [{ id: 1, bonuses: [] }],
   eliteMonsterTeam: [{ eliteMonsterId: noTeam }, { eliteMonsterId: noTeam }, { eliteMonsterId: noTeam }],
   eliteMonsterBattleTeamId: 1,
   elityMonsterDrawCardReward: [],
@@ -77,7 +78,7 @@ export const makeRole = (server: Maker, character: number): PlayerFullInfo => ({
   veinInfo: { veinLevel: 1, veinExp: 0, learnLevel: 0, battleGems: [], pendingGems: [], attrs: noAttributes(16) },
   goldFinger: { score: 0, forge: 0, ids: [], param: [] },
   clan: {},
-  petModuleInfo: { pet: [], petADSCount: 0, petDrawCount: 0, ownerPetRecord: [], activityPetEncyclopedia: [] },
+  petModuleInfo: { pet: [], petADSCount: 0, petDrawCount: refreshesToMythic, ownerPetRecord: [], activityPetEncyclopedia: [] },
   elitemonsterInfo: {
     elitemonster: [],
     elitemonsterDebris: [],

@@ -28,19 +28,21 @@ const measures: ReadonlyMap<Deed, (player: Player) => number> = new Map([
  * The deeds that screens of the game lead to. A task that asks for any other counts as done, so that it holds nobody up;
  * a feature adds its deeds here together with its screens.
  */
-const { cutTree, breakdown, adventureMax, adventure, level, evolution, stage, equip, share, breakdownByMoney } = MainTaskType;
 const reachable: ReadonlySet<Deed> = new Set<Deed>([
   'invitation',
-  cutTree,
-  breakdown,
-  adventureMax,
-  adventure,
-  level,
-  evolution,
-  stage,
-  equip,
-  share,
-  breakdownByMoney,
+  MainTaskType.cutTree,
+  MainTaskType.breakdown,
+  MainTaskType.adventureMax,
+  MainTaskType.adventure,
+  MainTaskType.level,
+  MainTaskType.evolution,
+  MainTaskType.stage,
+  MainTaskType.equip,
+  MainTaskType.share,
+  MainTaskType.breakdownByMoney,
+  MainTaskType.animalCall,
+  MainTaskType.summonPet,
+  MainTaskType.animalUpgrade,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
