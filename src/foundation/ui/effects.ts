@@ -1,9 +1,10 @@
 import type { GLoader3D } from '../../kit/GLoader3D';
 import type { GObject, Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
-import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { BodyPointType } from '../../vocabulary/enums';
 import { ResourceManager } from '../ResourceManager';
+import { SpinePlayer } from '../SpinePlayer';
 
 /** Shows an effect or figure of the model table, playing its first animation. */
 export const loadSpineEffAndShow = (loader: GLoader3D, effectId: string | number, loop: boolean): void => {
@@ -39,6 +40,20 @@ export const showRibbon = (loader: GLoader3D, plain: GObject, animation: 'stand_
   showSpine(loader, UI_EFF_NAME.spine_result, { animation }, () => {
     plain.visible = loader.asset?.texture === undefined;
   });
+};
+
+/** Plays something once and clears the place. `done` is not called when something else has taken the place meanwhile. */
+export const playOnce = (loader: GLoader3D, spine: string, animation: string = SPINE_ANI_NAME.stand, done?: () => void): void => {
+  loader.visible = true;
+  new SpinePlayer().loadSpine(
+    effect =>
+      effect.playAnimation(animation, false, 0, null, () => {
+        effect.clearPlayer();
+        done?.();
+      }),
+    loader,
+    spine,
+  );
 };
 
 const bones: Readonly<Record<string, string>> = {

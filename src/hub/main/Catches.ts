@@ -2,13 +2,13 @@ import type { Equip } from '#generated/messages';
 import { GTween } from '../../engine/tween';
 import { random } from '../../foundation/helpers';
 import { playCommonDropAni } from '../../foundation/ui/animations';
-import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
+import { getDiaoyuSpineName, playOnce, showSpine } from '../../foundation/ui/effects';
 import type { GObject, Point } from '../../kit/GObject';
 import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
 import { LocaleData } from '../../state/LocaleData';
 import { PACKAGE_FGUIS } from '../../vocabulary/constants/resources';
-import { type Hub, player, playOnce } from './hub';
+import { type Hub, player } from './hub';
 
 type Icon = Hub['parts']['img_equip0'];
 interface Shown {

@@ -2,11 +2,11 @@ import type { Equip } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { spineNameOf } from '../../foundation/SpinePlayer';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
+import { getDiaoyuSpineName, playOnce, showSpine } from '../../foundation/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { AUDIO_SOURCE, SPINE_FISHING_NAME } from '../../vocabulary/constants/resources';
-import { type Hub, playOnce } from './hub';
+import type { Hub } from './hub';
 
 const mostRises = 14;
 const bestQuality = 15;

@@ -1,12 +1,12 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { loadSpineEffAndShow } from '../../foundation/ui/effects';
+import { loadSpineEffAndShow, playOnce } from '../../foundation/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE, UI_EFF } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import { expOf } from '../stage/breakthrough';
-import { type Hub, model, player, playOnce, RollingNumber } from './hub';
+import { type Hub, model, player, RollingNumber } from './hub';
 
 const texts = StrVal.LYMAINPAGE;
 const shownAttrs = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];

@@ -1,9 +1,10 @@
 import type { Equip } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
+import { playOnce } from '../../foundation/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { type Hub, model, playOnce } from './hub';
+import { type Hub, model } from './hub';
 
 type Cell = NonNullable<ReturnType<Hub['parts']['list_equip']['getRow']>>;
 
