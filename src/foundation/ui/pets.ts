@@ -1,7 +1,11 @@
+import type { Pet } from '#generated/messages';
 import type { GComponent } from '../../kit/GComponent';
 import type { Parts } from '../../kit/parts';
+import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
+import { StrVal } from '../../vocabulary/StrVal';
+import { stringFormat } from '../helpers/text';
 import { openAbove } from '../views';
 import { anchorOf } from './places';
 
@@ -30,4 +34,72 @@ export const onPetQualityItem = (cell: GComponent<BuffCell>, buffData: { readonl
   img_add.visible = false;
   cell.touchable = true;
   cell.setClick(() => openAbove('LyPetBuffTips', { buffData, ...anchorOf(cell) }));
+};
+
+type Place = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8;
+type Passives = { readonly [K in `group_buff${Place}`]: { readonly kind: 'box'; readonly parts: BuffCell } };
+/** The first four places are the pet's own, the others those of its soul. */
+const ownPlaces = 4;
+
+/** The place of a passive that is still to come. */
+const showNoPassive = (cell: GComponent<BuffCell>): void => {
+  const { title, img_quality, group_level, img_wenhao, img_add } = cell.parts;
+  title.text = '';
+  img_quality.url = 'ui://CCommon/frame_fangkuaidi0';
+  group_level.visible = false;
+  img_wenhao.visible = true;
+  img_add.visible = false;
+  cell.touchable = false;
+  cell.setClick(undefined);
+};
+
+/** Shows what a pet can do by itself and by its soul. */
+export const showPetPassives = (strip: GComponent<Passives>, { buffSkill, soulSkill }: Pick<Pet, 'buffSkill' | 'soulSkill'>): void => {
+  series(strip, 'group_buff').forEach((cell, place) => {
+    const passive = place < ownPlaces ? buffSkill[place] : soulSkill[place - ownPlaces];
+    if (passive?.buffId) onPetQualityItem(cell, passive);
+    else showNoPassive(cell);
+  });
+};
+
+type Stars = { readonly [K in `img_star${1 | 2 | 3 | 4 | 5}`]: { readonly kind: 'loader' } };
+const starsOfTier = 5;
+
+/** One star for each pet that it took in. After five they begin anew in the next colour. */
+export const showPetStars = (strip: GComponent<Stars>, devourLevel: number, size: 'star' | 'starSmall' = 'star'): void => {
+  const tier = Math.floor(devourLevel / starsOfTier);
+  series(strip, 'img_star').forEach((star, place) => {
+    const shown = place < devourLevel % starsOfTier ? tier : tier - 1;
+    star.visible = shown >= 0;
+    star.url = shown >= 0 ? `ui://LyPet/${size}_${shown}` : '';
+  });
+};
+
+type Face = {
+  readonly img_icon: { readonly kind: 'loader' };
+  readonly img_quality: { readonly kind: 'loader' };
+  readonly label_level: { readonly kind: 'text' };
+  readonly group_star: { readonly kind: 'box'; readonly parts: Stars };
+  readonly group_isLock: { readonly kind: 'group' };
+  readonly group_summonPet: { readonly kind: 'group' };
+};
+
+export const petPortrait = (protoId: string | number): string => {
+  const modelId = single(LocaleData.getPetProto(protoId))?.modelId ?? '';
+  return `ui://CCommon/${LocaleData.getModelShowInfo(modelId).icon_square}`;
+};
+
+/** A pet's picture with its level and stars. Whether it is locked or at the player's side is told only where `marks` are given. */
+export const showPetFace = (
+  cell: GComponent<Face>,
+  { protoId, level, devourLevel }: Pick<Pet, 'protoId' | 'level' | 'devourLevel'>,
+  marks: { readonly isSummoned: boolean; readonly isLocked: boolean } = { isSummoned: false, isLocked: false },
+): void => {
+  const { img_icon, img_quality, label_level, group_star, group_isLock, group_summonPet } = cell.parts;
+  img_icon.url = petPortrait(protoId);
+  img_quality.url = `ui://CCommon/frame${single(LocaleData.getPetProto(protoId))?.quality}`;
+  label_level.text = stringFormat(StrVal.LYPET.STR9, [level]);
+  showPetStars(group_star, devourLevel, 'starSmall');
+  group_summonPet.visible = marks.isSummoned;
+  group_isLock.visible = marks.isLocked;
 };

@@ -1,0 +1,65 @@
+import type { Pet } from '#generated/messages';
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { onPetQualityItem } from '../../foundation/ui/pets';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPetPopup.ui';
+
+/** 1 tells how likely each quality comes by, 2 what a pet will learn, 3 which passives there are. */
+type Params = { readonly type: 1 | 3 } | { readonly type: 2; readonly petData: Pick<Pet, 'protoId'> };
+
+const texts = StrVal.LYPET;
+const topPassiveLevel = 10;
+
+/** Explains pets in general, or what one of them will learn. */
+export class LyPetPopup extends ViewLayer<typeof ui> {
+  onViewCreate(params: Params): void {
+    const { btn_back, main } = this.parts;
+    const { group_gl, group_skill, group_quality, btn_close } = main.parts;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    group_gl.visible = params.type === 1;
+    group_skill.visible = params.type === 2;
+    group_quality.visible = params.type === 3;
+    if (params.type === 1) this.#showOdds();
+    else if (params.type === 2) this.#showSkills(params.petData.protoId);
+    else this.#showPassives();
+    playCommonGroupAni(main);
+  }
+
+  #showOdds(): void {
+    const { list_quality } = this.parts.main.parts;
+    const pool = LocaleData.getPetPool();
+    list_quality.itemRenderer = (index, { parts: { label_tage, label_gv, loader_bg } }) => {
+      const { quality, qualityname = '', weights } = pool[index] ?? {};
+      label_tage.text = qualityname;
+      label_gv.text = `${weights}%`;
+      loader_bg.url = `ui://CCommon/frame_gailvdi${Number(quality) + 1}`;
+    };
+    list_quality.numItems = pool.length;
+  }
+
+  #showSkills(protoId: number): void {
+    const { label_title2, list_skill } = this.parts.main.parts;
+    const steps = LocaleData.getPetLevelByIdId(protoId).reverse();
+    label_title2.text = texts.STR133;
+    list_skill.itemRenderer = (index, { parts: { label_name, label_lock, label_dec } }) => {
+      const { level, skill_id } = steps[index] ?? {};
+      label_name.text = stringFormat(texts.STR113, [texts.STR114, index + 1]);
+      label_lock.text = level === '1' ? texts.STR111 : stringFormat(texts.STR112, [level]);
+      label_dec.text = LocaleData.getSkillProto(skill_id)?.desc ?? '';
+    };
+    list_skill.numItems = steps.length;
+  }
+
+  #showPassives(): void {
+    const { label_title3, list_buff } = this.parts.main.parts;
+    const passives = LocaleData.getRows('Pet.buff');
+    label_title3.text = texts.STR132;
+    list_buff.itemRenderer = (index, cell) =>
+      onPetQualityItem(cell, { buffId: Number(passives[index]?.buffId), buffLevel: topPassiveLevel });
+    list_buff.numItems = passives.length;
+  }
+}

@@ -1,0 +1,71 @@
+/** What the screens of pets ask of the player's record and the tables. */
+import type { Pet as SentPet } from '#generated/messages';
+import type { PetQuality } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { getQualityColor1 } from '../../foundation/ui/colours';
+import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import type { Pet } from '../../state/model/records';
+import { single } from '../../tables/find';
+import { bonusType } from '../../vocabulary/constants/items';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPet.ui';
+
+const texts = StrVal.LYPET;
+
+/** The garden, whose pages have files of their own. */
+export type PetScreen = ViewLayer<typeof ui>;
+
+export const model = (): GameServerData => GameServerData.getInstance();
+/** The live record: read anew for everything that is drawn. */
+export const player = () => model().getPlayerFullInfo();
+
+export const protoOf = (protoId: number | string) => single(LocaleData.getPetProto(protoId));
+export const qualityOf = (protoId: number | string): PetQuality | undefined => LocaleData.getPetQualityById(protoOf(protoId)?.quality);
+
+/** A pet's name in the colour of its quality. */
+export const colouredName = (protoId: number | string): string => {
+  const proto = protoOf(protoId);
+  return stringFormat('[color={0}]{1}[/color]', [getQualityColor1(proto?.quality ?? ''), proto?.name]);
+};
+
+export const ownedOf = (itemId: number | string): number => model().getItemCountByProtoId(itemId);
+export const itemOf = (itemId: string): BonuseItem => getBonuseItem(bonusType.item, undefined, itemId, '1');
+
+/** What the next level costs. */
+export const levelCost = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>) => {
+  const { required_material_id = '', upgrade_material_growth = '0' } = qualityOf(protoId) ?? {};
+  return { itemId: required_material_id, count: Number(upgrade_material_growth) * level };
+};
+export const isAtTop = ({ level }: Pick<SentPet, 'level'>): boolean => level >= Number(LocaleData.getPetRoot().level_limit);
+export const canRise = (pet: Pick<SentPet, 'protoId' | 'level'>): boolean => {
+  const { itemId, count } = levelCost(pet);
+  return !isAtTop(pet) && ownedOf(itemId) >= count;
+};
+
+/** The dew that a pet's levels have cost. */
+export const dewIn = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>): number =>
+  (Number(qualityOf(protoId)?.upgrade_material_growth) * level * (level - 1)) / 2;
+
+export const isSummoned = ({ id }: Pick<Pet, 'id'>): boolean => id === player().base.summonPet;
+
+/** Who is at the player's side comes first, then the best ones. */
+export const rosterOf = (pets: readonly Pet[], summoned: number): readonly Pet[] => {
+  const rank = (pet: Pet) => [Number(pet.id === summoned), Number(pet.proto?.quality), pet.level, pet.protoId, pet.devourLevel];
+  return pets
+    .map(pet => ({ pet, rank: rank(pet) }))
+    .sort((a, b) => b.rank.map((value, place) => value - (a.rank[place] ?? 0)).find(Boolean) ?? 0)
+    .map(({ pet }) => pet);
+};
+
+const steps = 6;
+/** What a pet does in battle, and how well it has learnt it. */
+export const skillLine = (pet: SentPet): string => {
+  const step = steps - (LocaleData.getPetLevelByIdLevel1(pet.protoId, pet.level) ?? steps);
+  return stringFormat(texts.STR134, [step, LocaleData.getSkillProto(model().getPetSoulSkillIdByPet(pet))?.desc]);
+};
+/** The skill of a level, without what the soul adds. */
+export const skillAt = (protoId: number | string, level: number): string =>
+  LocaleData.getSkillProto(LocaleData.getPetLevelByIdLevel(protoId, level)?.skill_id)?.desc ?? '';
