@@ -1,23 +1,221 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { skipToTask } from '../../server/player/tasks';
-import { enterHub } from './game';
+import { enterHub, type Player } from './game';
+
+/** Takes what a pop-up has brought. */
+const thank = async (player: Player) => {
+  await player.until('LyItemReward');
+  await player.run(1500);
+  player.tap('LyItemReward.btn_back');
+  await player.run(1000);
+};
 
 test('a newcomer finds a friend, walks with it and feeds it, without buying anything', async () => {
-  const player = await enterHub({ prepare: (role, server) => skipToTask(server, role, 1008) });
+  const player = await enterHub({
+    prepare(role, server) {
+      role.info.base.evolutionLevel = 2;
+      skipToTask(server, role, 1008);
+    },
+  });
   const { info } = player.role;
-  const claim = async () => {
+  const claimTask = async () => {
     player.tap('group_task.img_di');
-    await player.until('LyItemReward');
+    await thank(player);
+  };
+  const enterGarden = async () => {
+    player.tap('btn_pet');
+    await player.until('LyPet');
     await player.run(1500);
-    player.tap('LyItemReward.btn_back');
+  };
+  const leaveGarden = async () => {
+    player.tap('btn_close1');
     await player.run(1000);
   };
-  info.base.evolutionLevel = 2;
-  skipToTask(player.server, player.role, 1009);
+  await claimTask();
+  expect(info).toMatchObject({ mainTaskId: 1009, mainState: 1 });
+
+  await enterGarden();
+  expect(player.sees('group_noPet')).toBe(true);
+  await player.picture('pet-none');
+  player.tap('btn_zh');
+  await player.run(2000);
+  await player.picture('pet-pool');
+  player.tap('btn_recruitpet');
+  await player.until('LyPetTisp');
+  await player.run(1500);
+  await player.picture('pet-welcome');
+  player.tap('LyPetTisp.btn_close');
+  await player.run(1000);
+  expect(player.sees('list_recruitingPet[0].group_petItem.group_state2')).toBe(true);
+  player.tap('btn_close2');
   await player.run(500);
+  expect(player.sees('group_noPet')).toBe(false);
+  await leaveGarden();
+  await claimTask();
+
+  const before = Number(info.base.combatPower);
+  await enterGarden();
+  player.tap('btn_summonpet');
+  await player.run(1000);
+  expect(Number(info.base.combatPower)).toBeGreaterThan(before);
+  await leaveGarden();
+  await claimTask();
+
+  await enterGarden();
+  player.tap('btn_leveluppet');
+  await player.run(1000);
+  await player.picture('pet-fed');
+  expect(player.text('label_petLevel')).toBe('2级');
+  await leaveGarden();
+  expect(player.text('btn_pet')).toBe('2级');
+  await claimTask();
+  expect(info.mainTaskId).toBe(1012);
+}, 60_000);
+
+/** Somebody with pets, in their garden. */
+const enterGarden = async (options: Parameters<typeof enterHub>[0]) => {
+  const player = await enterHub({ allSystems: true, level: 30, ...options });
   player.tap('btn_pet');
   await player.until('LyPet');
   await player.run(1500);
-  await player.picture('pet-none');
-  await claim();
+  return player;
+};
+
+test('a pet of level 20 fights better; all that it was fed comes back when it begins anew', async () => {
+  const player = await enterGarden({
+    ...{ items: { 15002: 1, 14001: 1, 11001: 2, 120008: 50_000 }, values: { stone: 1000 } },
+    prepare({ info }) {
+      const [cat] = info.petModuleInfo.pet;
+      if (!cat) throw new Error('there is no pet');
+      Object.assign(cat, { level: 19, soulLevel: 0, devourLevel: 7 });
+      info.base.summonPet = cat.id;
+    },
+  });
+  player.tap('btn_leveluppet');
+  await player.until('LyPetTisp');
+  await player.run(1500);
+  await player.picture('pet-learnt');
+  expect([player.text('LyPetTisp.label_level'), player.text('LyPetTisp.label_newLevel')]).toEqual(['19级', '20级']);
+  player.tap('LyPetTisp.btn_close');
+  await player.run(1500);
+  await player.picture('pet-roster');
+
+  player.tap('btn_petreset');
+  await player.until('LyMsgBox');
+  await player.run(1000);
+  await player.picture('pet-reset');
+  player.tap('LyMsgBox.btn_confirm');
+  await player.until('LyItemReward');
+  await player.run(1500);
+  expect(player.text('LyItemReward.list_item[0].group_item.label_count')).toBe('1900');
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+  expect(player.text('label_petLevel')).toBe('1级');
+
+  // The last one in the list leaves; whoever stands first is chosen then.
+  player.tap('list_pet[3]');
+  await player.run(500);
+  player.tap('btn_petrelease');
+  await player.until('LyMsgBox');
+  await player.run(1000);
+  await player.picture('pet-release');
+  player.tap('LyMsgBox.btn_confirm');
+  await thank(player);
+  expect(player.role.info.petModuleInfo.pet).toHaveLength(3);
+  expect(player.text('label_petCount')).toBe('侠侣(3/6)');
+
+  for (const [button, name] of [
+    ['btn_qualityDec', 'odds'],
+    ['btn_skillDec', 'skills'],
+    ['btn_buffDec', 'passives'],
+  ]) {
+    player.tap(`LyPet.${button}`);
+    await player.until('LyPetPopup');
+    await player.run(1500);
+    await player.picture(`pet-${name}`);
+    if (name === 'passives') {
+      player.tap('LyPetPopup.list_buff[5]');
+      await player.until('LyPetBuffTips');
+      await player.picture('pet-passive');
+      player.tap('LyPetBuffTips.btn_close');
+      await player.run(300);
+    }
+    player.tap('LyPetPopup.btn_close');
+    await player.run(500);
+  }
+  player.tap('btn_jb');
+  await player.run(1000);
+  await player.picture('pet-bonds');
+}, 60_000);
+
+test('two passives are held back, the others roll; a roll that nobody wants has cost its price and changes nothing', async () => {
+  const passives = [2101, 2201, 2301, 2102].map((buffId, place) => ({ buffId, buffLevel: place + 1 }));
+  const player = await enterGarden({
+    items: { 15004: 1, 120012: 100, 120013: 200 },
+    prepare({ info }) {
+      Object.assign(info.petModuleInfo.pet[0] ?? {}, { devourLevel: 5, buffSkill: passives });
+    },
+  });
+  player.tap('btn_refreshBuff');
+  await player.until('LyPetRefreshBuff');
+  await player.run(1500);
+  player.tap('btn_suo1');
+  player.tap('btn_suo2');
+  player.tap('btn_refreshBuffSkill');
+  await player.run(1000);
+  await player.picture('pet-roll');
+  expect(player.sent('refreshBuffSkill')).toMatchObject([{ lockArr: [1, 1, 0, 0] }]);
+  expect([1, 2].map(slot => player.text(`group_newBuff${slot}.title`))).toEqual(['护体', '连击']);
+  player.tap('btn_cancel');
+  await player.run(1000);
+  const { info } = player.role;
+  expect(info.petModuleInfo.pet[0]).toMatchObject({ buffSkill: passives, refreshBuffSkill: [] });
+  expect(info.items.filter(({ protoId }) => protoId === 120012 || protoId === 120013).map(({ count }) => count)).toEqual([80, 160]);
+
+  // All but one can be held back.
+  player.tap('btn_suo3');
+  player.tap('btn_suo4');
+  await player.run(100);
+  expect(player.tip()).toBe('至少要保留一个可洗练的技能');
+  player.tap('btn_refreshBuffSkill');
+  await player.run(1000);
+  player.tap('btn_saveRefreshBuffSkill');
+  await player.until('LyMsgBox');
+  await player.run(500);
+  player.tap('LyMsgBox.btn_confirm');
+  await player.run(1000);
+  const kept = info.petModuleInfo.pet[0]?.buffSkill ?? [];
+  expect(kept.slice(0, 3)).toEqual(passives.slice(0, 3));
+  expect(kept[3]).toMatchObject({ buffLevel: 4 });
+}, 60_000);
+
+test('another three come by, and who wishes for a mythic pet meets it at the fifth one', async () => {
+  const player = await enterGarden({
+    items: { 120009: 2000 },
+    prepare({ info }) {
+      Object.assign(info.base, { petPitySystemCount: 4, recruitingPets: [{ petProtoId: 14001, state: 1 }] });
+      Object.assign(info, { lifeCard: 1 });
+      info.petModuleInfo.petDrawCount = 1;
+    },
+  });
+  player.tap('btn_zh');
+  await player.run(1000);
+  player.tap('btn_petSet');
+  await player.until('LyPetSet');
+  await player.run(1500);
+  player.tap('LyPetSet.list_pet[2]');
+  await player.run(200);
+  await player.picture('pet-wish');
+  player.tap('btn_setpetpitysystem');
+  await player.run(1000);
+  expect(player.text('label_petSetCount')).toBe('1/5');
+  player.tap('btn_refresh1');
+  await player.until('LyMsgBox');
+  await player.run(500);
+  player.tap('LyMsgBox.btn_confirm');
+  await player.run(2500);
+  await player.picture('pet-met');
+  expect(player.role.info.base.recruitingPets.map(({ petProtoId }) => petProtoId)).toContain(15003);
+  expect(player.text('label_petSetCount')).toBe('5/5');
+  expect(player.text('label_hxDesc')).toBe('奖励还需消耗1490同心玉');
 }, 60_000);

@@ -327,7 +327,13 @@ const pool = frame(
             sample: '再刷新出5次[color=#ff0000]神话侠侣[/color]必出[color=#ff0000]绛雪[/color]',
           }),
         },
-        { label_str50: note('', { size: 22, sample: '刷新20次后必出神话侠侣（开通终身卡激活）' }) },
+        {
+          label_str50: note('', {
+            size: 22,
+            change: { con_wish: { none: { x: -78, y: -18 } } },
+            sample: '刷新20次后必出神话侠侣（开通终身卡激活）',
+          }),
+        },
       ),
       { label_petSetCount: name('', { size: 26, width: 48, align: 'center', sample: '3/5' }) },
       { btn_petSet: button('paper', '心仪', { width: 112, over: true }) },
@@ -430,6 +436,7 @@ export default layout(
     {
       group_pet: frame(
         { at: 'fill' },
+        { con_wish: controller('none', 'set') },
         roster,
         pool,
         bonds,

@@ -75,8 +75,9 @@ const devoured = column(
   ),
 );
 
+/** Passives stay as they are, so their place is free. */
 const raised = column(
-  { at: 'fill', gap: 10, justify: 'center' },
+  { at: 'fill', margin: [0, 0, -96, 0], gap: 20, justify: 'center' },
   row(
     { height: 44, gap: 22, justify: 'center' },
     { label_level: name('', { size: 32, align: 'right', width: 120, sample: '19级' }) },

@@ -150,10 +150,11 @@ export class Recruiting {
 
   /** What is sure to come: the pet that was wished for, and any mythic one. */
   showWish(): void {
-    const { img_petSet, label_petSetDec, label_petSetCount, label_str50 } = this.#parts;
+    const { con_wish, img_petSet, label_petSetDec, label_petSetCount, label_str50 } = this.#parts;
     const { petPitySystemId, petPitySystemCount } = player().base;
     const most = Number(LocaleData.getPetRoot().gurantees_trigger);
     for (const part of [img_petSet, label_petSetDec, label_petSetCount]) part.visible = petPitySystemId !== 0;
+    con_wish.selectedIndex = petPitySystemId ? 1 : 0;
     img_petSet.url = petPitySystemId ? petPortrait(petPitySystemId) : '';
     label_petSetDec.text = stringFormat(texts.STR7, [protoOf(petPitySystemId)?.name]);
     label_petSetCount.text = stringFormat(texts.STR6, [most - petPitySystemCount, most]);

@@ -106,8 +106,11 @@ export class Roster {
 
   #showPet(): void {
     const pet = this.chosen;
-    const { group_noPet, group_petAssign, group_starAll } = this.#parts;
+    const { group_noPet, group_petAssign, group_starAll, btn_togglepetlock } = this.#parts;
+    const { btn_devourpet, btn_refreshBuff, btn_petAssign, btn_soul } = this.#parts;
     group_noPet.visible = !pet;
+    btn_togglepetlock.visible = pet !== undefined;
+    for (const door of [btn_devourpet, btn_refreshBuff, btn_petAssign, btn_soul]) door.enabled = pet !== undefined;
     if (pet) {
       this.#showWho(pet);
       this.#showStrength(pet);

@@ -42,7 +42,7 @@ type Passives = { readonly [K in `group_buff${Place}`]: { readonly kind: 'box'; 
 const ownPlaces = 4;
 
 /** The place of a passive that is still to come. */
-const showNoPassive = (cell: GComponent<BuffCell>): void => {
+export const showNoPassive = (cell: GComponent<BuffCell>): void => {
   const { title, img_quality, group_level, img_wenhao, img_add } = cell.parts;
   title.text = '';
   img_quality.url = 'ui://CCommon/frame_fangkuaidi0';

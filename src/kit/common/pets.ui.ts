@@ -43,14 +43,14 @@ export const petFace = (size = 104) =>
     { img_icon: loader({ size: size - 16, at: 'center', sample: 'head_cw_fox_1' }) },
     picture('shade', { at: 'bottom', y: -7, width: size - 16, height: 34, alpha: 0.6 }),
     { label_level: caption('', { size: 22, align: 'right', at: 'bottom right', width: size - 18, x: -9, y: -6, sample: '31级' }) },
-    { group_star: use(petStarsSmall, { at: 'top', y: -6 }) },
+    { group_star: use(petStarsSmall, { at: 'top', y: 7 }) },
     group('group_isLock', frame({ at: 'bottom left', x: -2, y: 2, width: 34, height: 34 }, picture('mark_locked', { at: 'fill' })), {
       hidden: true,
     }),
     group(
       'group_summonPet',
       row(
-        { at: 'top left', x: -6, y: 10, height: 30, pad: [0, 8], back: 'tag_vermilion' },
+        { at: 'top left', x: -6, y: 25, height: 30, pad: [0, 8], back: 'tag_vermilion' },
         text('出战', { size: 22, bold: true, color: 'cream', fit: 'grow' }),
       ),
       { hidden: true },

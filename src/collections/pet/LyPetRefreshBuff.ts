@@ -1,0 +1,163 @@
+import type { Pet } from '#generated/messages';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
+import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
+import { onPetQualityItem, showNoPassive, showPetStars } from '../../foundation/ui/pets';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import { series } from '../../kit/series';
+import { LocaleData } from '../../state/LocaleData';
+import { single } from '../../tables/find';
+import { LyMsgBox } from '../../vocabulary/constants/ui';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPetRefreshBuff.ui';
+import { model, ownedOf, player } from './pets';
+
+interface Params {
+  readonly petProto: Pick<Pet, 'id'>;
+  /** Its place in the list of pets. */
+  readonly petPosition: number;
+}
+
+const texts = StrVal.LYPET;
+/** In a roll, the passive of that place stays. */
+const kept = 1;
+const mostLocks = 3;
+
+/** New passives for a pet. What a roll brings waits until the player keeps it or lets it go. */
+export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
+  /** The player does not want to be asked again before the next start. */
+  static isCancel = false;
+
+  #petId = 0;
+  #petPosition = 0;
+  readonly #locks = [0, 0, 0, 0];
+
+  onViewCreate({ petProto, petPosition }: Params): void {
+    this.#petId = petProto.id;
+    this.#petPosition = petPosition;
+    const { btn_close, main } = this.parts;
+    const { btn_close1, btn_refreshBuffSkill, btn_cancel, btn_saveRefreshBuffSkill, loader_spine, group_star } = main.parts;
+    const { label_str124, label_str125, label_str126, label_str127, label_str129 } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_str124.text = texts.STR124;
+    label_str125.text = texts.STR125;
+    label_str126.text = texts.STR126;
+    label_str127.text = texts.STR127;
+    label_str129.text = texts.STR129;
+    btn_refreshBuffSkill.title = texts.STR128;
+    btn_cancel.title = texts.STR130;
+    btn_saveRefreshBuffSkill.title = texts.STR131;
+    btn_refreshBuffSkill.onClick(() => this.#roll());
+    btn_cancel.onClick(() => this.#decide(false));
+    btn_saveRefreshBuffSkill.onClick(() => this.#askToSave());
+    series(main, 'btn_suo').forEach((button, slot) => {
+      button.onClick(() => this.#turnLock(slot));
+    });
+    const pet = this.#pet;
+    if (pet) {
+      new SpinePlayer().loadSpineByModelId(null, loader_spine, model().getPetSkinByPet(pet) ?? '');
+      showPetStars(group_star, pet.devourLevel);
+    }
+    this.#show();
+  }
+
+  override onViewReconnect(): boolean {
+    this.#show();
+    return true;
+  }
+
+  get #pet() {
+    return player().petModuleInfo.pet.find(({ id }) => id === this.#petId);
+  }
+  get #passives() {
+    return this.#pet?.buffSkill ?? [];
+  }
+
+  #show(): void {
+    const { main } = this.parts;
+    series(main, 'group_oldBuff').forEach((cell, slot) => {
+      const passive = this.#passives[slot];
+      if (passive) onPetQualityItem(cell, passive);
+      else showNoPassive(cell);
+    });
+    this.#showLocks();
+    this.#showRoll();
+  }
+
+  #showLocks(): void {
+    const { main } = this.parts;
+    const cells = series(main, 'group_oldBuff');
+    series(main, 'btn_suo').forEach((button, slot) => {
+      const isLocked = this.#locks[slot] === 1;
+      button.visible = slot < this.#passives.length;
+      button.selected = isLocked;
+      const cell = cells[slot];
+      if (cell) cell.parts.group_suo.visible = isLocked;
+    });
+    this.#showCost();
+  }
+
+  #showCost(): void {
+    const { c2, group_coin1, group_coin2 } = this.parts.main.parts;
+    const locks = this.#locks.filter(Boolean).length;
+    const costs = single(LocaleData.getPetrefreshBuffGroupByLockCnt(locks))?.costID.split(';') ?? [];
+    c2.selectedIndex = locks ? 1 : 0;
+    [group_coin1, group_coin2].forEach((coin, place) => {
+      const [, itemId, count] = costs[place]?.split(',') ?? [];
+      if (itemId && count) setNeedItemGroup(coin, getItemIconUrl(itemId), ownedOf(itemId), count);
+    });
+  }
+
+  /** What waits for the player's word, at the levels of before. */
+  #showRoll(): void {
+    const { main } = this.parts;
+    const roll = this.#pet?.refreshBuffSkill ?? [];
+    main.parts.c1.selectedIndex = roll.length ? 1 : 0;
+    series(main, 'group_newBuff').forEach((cell, slot) => {
+      const before = this.#passives[slot];
+      const buffId = roll[slot];
+      cell.visible = before !== undefined && buffId !== undefined;
+      if (before && buffId) onPetQualityItem(cell, buffId === kept ? before : { ...before, buffId });
+    });
+  }
+
+  /** At least one passive is left to change. */
+  #turnLock(slot: number): void {
+    const isLocked = this.#locks[slot] === 1;
+    const most = Math.min(mostLocks, this.#passives.length - 1);
+    if (!isLocked && this.#locks.filter(Boolean).length >= most) showMsgTip(texts.STR17);
+    else this.#locks[slot] = isLocked ? 0 : 1;
+    this.#showLocks();
+  }
+
+  #roll(): void {
+    this.ask('refreshBuffSkill', { instID: this.#petId, lockArr: [...this.#locks] }, () => this.#show());
+  }
+
+  #askToSave(): void {
+    if (LyPetRefreshBuff.isCancel) {
+      this.#decide(true);
+      return;
+    }
+    showMsgBox({
+      style: LyMsgBox.STYLE_TWO,
+      contentText: texts.STR121,
+      callConfirm: isChecked => {
+        LyPetRefreshBuff.isCancel = isChecked;
+        this.#decide(true);
+      },
+      oth: { checkBoxText: StrVal.COMMON.STR35 },
+    });
+  }
+
+  #decide(isSave: boolean): void {
+    this.ask('saveRefreshBuffSkill', { instID: this.#petId, isSave }, () => {
+      this.#show();
+      update('LyPet', { petPosition: this.#petPosition });
+    });
+  }
+}
