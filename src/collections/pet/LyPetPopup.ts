@@ -20,9 +20,13 @@ export class LyPetPopup extends ViewLayer<typeof ui> {
     const { group_gl, group_skill, group_quality, btn_close } = main.parts;
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    group_gl.visible = params.type === 1;
-    group_skill.visible = params.type === 2;
-    group_quality.visible = params.type === 3;
+    const sheets = { 1: group_gl, 2: group_skill, 3: group_quality } as const;
+    const sheet = sheets[params.type];
+    for (const other of Object.values(sheets)) other.visible = other === sheet;
+    // Each is as high as it needs, and stands in the middle.
+    const height = sheet.y + sheet.height;
+    main.y += (main.height - height) / 2;
+    main.height = height;
     if (params.type === 1) this.#showOdds();
     else if (params.type === 2) this.#showSkills(params.petData.protoId);
     else this.#showPassives();

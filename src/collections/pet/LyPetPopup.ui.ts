@@ -49,7 +49,7 @@ const passives = [
 
 /** One stands at a time, each with the height that it needs. */
 const sheet = (height: number) =>
-  ({ at: 'center', width: 706, height, back: 'paper', pad: [64, 30, 36, 30], gap: 16, align: 'center' }) as const;
+  ({ at: 'top', width: 706, height, back: 'paper', pad: [64, 30, 36, 30], gap: 16, align: 'center' }) as const;
 
 export default layout(
   'LyPet',
@@ -61,7 +61,7 @@ export default layout(
         { at: 'center', width: 706, height: 900 },
         group(
           'group_gl',
-          column(sheet(900), title('结伴概率'), note('每次刷新，按品质出现', { align: 'center' }), {
+          column(sheet(640), title('结伴概率'), note('每次刷新，按品质出现', { align: 'center' }), {
             list_quality: list(odds, {
               width: 600,
               grow: 1,
@@ -82,7 +82,7 @@ export default layout(
         group(
           'group_skill',
           column(
-            sheet(900),
+            sheet(830),
             { label_title2: title('', { sample: '技能详情' }) },
             {
               list_skill: list(step, {
@@ -99,7 +99,7 @@ export default layout(
         group(
           'group_quality',
           column(
-            sheet(900),
+            sheet(730),
             { label_title3: title('', { sample: '侠侣被动' }) },
             {
               list_buff: list(petBuffCell, {

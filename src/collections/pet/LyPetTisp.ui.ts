@@ -101,7 +101,14 @@ const raised = column(
     ),
   ),
   { label_str139: heading('', { sample: '技能效果' }) },
-  { label_skill: prose('', { size: 25, leading: 10, sample: '端起小碗一泼，东海的浪就到了：造成160%攻击的伤害，并回复少许生命。' }) },
+  {
+    label_skill: prose('', {
+      size: 25,
+      leading: 10,
+      align: 'center',
+      sample: '端起小碗一泼，东海的浪就到了：造成160%攻击的伤害，并回复少许生命。',
+    }),
+  },
 );
 
 export default layout(

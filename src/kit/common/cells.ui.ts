@@ -146,7 +146,7 @@ export const petBuff = (style: BoxStyle = {}) =>
       'group_level',
       row(
         { at: 'bottom right', height: 28, pad: [0, 8], x: 4, y: 6, back: 'count' },
-        { label_level: caption('', { size: 22, align: 'center', width: 26, sample: '3' }) },
+        { label_level: text('', { size: 22, bold: true, color: 'cream', align: 'center', width: 28, sample: '3' }) },
       ),
     ),
     { img_wenhao: picture('help', { size: 48, hidden: true }), img_add: picture('plus', { size: 48, hidden: true }) },
