@@ -43,7 +43,10 @@ test('whatever meets in a battle, the report adds up', () => {
   const anybody = (): Fighter =>
     fighter(chance.between(1, 3), {
       attributes: attributes(chance.between(2, 5), chance.between(0, 40)),
-      pets: [petHelper(tables, chance.pick(pets) ?? 0, chance.between(1, 100), 1)],
+      pets: [
+        petHelper(tables, chance.pick(pets) ?? 0, chance.between(1, 100), 1),
+        { ...petHelper(tables, chance.pick(pets) ?? 0, chance.between(1, 100), 2), joins: 50 },
+      ],
       retainers: [1, 2, 3].map(pos => retainerHelper(tables, chance.pick(retainers) ?? 0, chance.between(1, 60), pos)),
       arts: ['1', '2', '3'].map(type => {
         const art = chance.pick(arts.filter(row => row.type === type));
@@ -78,6 +81,19 @@ test('the stronger one wins, mostly', () => {
   expect(winsOf(fighter(1), fighter(1.15))).toBeLessThan(0.05);
   expect(winsOf(fighter(1, { attributes: attributes(1, 15) }), fighter(1))).toBeGreaterThan(0.8);
   expect(winsOf(fighter(1, { pets: [petHelper(tables, 14001, 20, 1)] }), fighter(1))).toBeGreaterThan(0.8);
+});
+
+test('a pet that only helps another strikes as often as its chance allows', () => {
+  const strikesOf = (joins: number) => {
+    const partner = { ...petHelper(tables, 12001, 1, 2), joins };
+    const report = fight(tables, new Chance(1), fighter(1, { pets: [petHelper(tables, 11001, 1, 1), partner] }), fighter(1));
+    const actors = report.roundInfoArr.flatMap(({ actionInfoArr }) => actionInfoArr.map(({ skillData }) => skillData.triggerInfo));
+    return [1, 2].map(place => actors.filter(({ petProtoID, pos }) => petProtoID && pos === place).length);
+  };
+  const [turns = 0, joined] = strikesOf(100);
+  expect(turns).toBeGreaterThan(0);
+  expect(joined).toBe(turns);
+  expect(strikesOf(0)[1]).toBe(0);
 });
 
 test('rage that is full lets an art break out', () => {

@@ -102,10 +102,18 @@ class Battle {
     const art = side.rage >= fullRage ? side.fighter.arts.find(({ type }) => type === 1) : undefined;
     this.#attack(side, art?.skill ?? skillOf(this.#tables, side.fighter.strike), art ? 'art' : 'strike');
     const now = this.#rounds.length - 1;
-    const pet = now % restOfHelpers === 0 ? side.fighter.pets[(now / restOfHelpers) % side.fighter.pets.length] : undefined;
-    if (pet && !this.#isOver) this.#petActs(side, pet);
+    if (now % restOfHelpers === 0) this.#playPets(side, now / restOfHelpers);
     const retainer = side.fighter.retainers[now % restOfHelpers];
     if (retainer && !this.#isOver) this.#retainerActs(side, retainer);
+  }
+
+  /** Pets take turns. Whoever helps one may strike after it. */
+  #playPets(side: Side, turn: number): void {
+    const leaders = side.fighter.pets.filter(({ joins }) => joins === undefined);
+    const pet = leaders[turn % leaders.length];
+    if (pet && !this.#isOver) this.#petActs(side, pet);
+    for (const partner of side.fighter.pets)
+      if (partner.joins !== undefined && !this.#isOver && this.#chance.happens(partner.joins)) this.#petActs(side, partner);
   }
 
   /** Who is stunned stands still for a turn, or strikes himself when confused. */
@@ -138,8 +146,8 @@ class Battle {
     this.#strike(target, skillOf(this.#tables, target.fighter.strike), 'strike', mainFigure(target), target.sum('riposte'));
   }
 
-  #petActs(side: Side, { protoID, pos, skill }: Helper): void {
-    const before = this.#actions.at(-1);
+  #petActs(side: Side, { protoID, pos, skill, joins }: Helper): void {
+    const before = joins === undefined ? this.#actions.at(-1) : undefined;
     const source = { entityID: side.id, petProtoID: protoID, eliteProtoID: 0, pos };
     const again = amountOf(skill, 'again');
     const action = this.#strike(side, skill, 'pet', source);

@@ -10,6 +10,8 @@ export interface Helper {
   readonly pos: number;
   readonly level: number;
   readonly skill: Skill;
+  /** It only helps another one: in so many percent of the turns of pets it strikes too. */
+  readonly joins?: number;
 }
 
 /** A secret art that is worn: 1 breaks out when rage is full, 2 joins an attack of the fighter, 3 one of the pet. */
@@ -36,7 +38,12 @@ export interface Fighter extends Company {
 
 /** What company does to combat power, as a factor. */
 export const worthOf = ({ arts, pets, retainers }: Company): number =>
-  Math.sqrt([...arts, ...pets, ...retainers].reduce((sum, { skill }) => sum + (1 + skill.worth / 100) ** 2 - 1, 1));
+  Math.sqrt(
+    [
+      ...[...arts, ...retainers].map(({ skill }) => skill.worth),
+      ...pets.map(({ skill, joins = 100 }) => (skill.worth * joins) / 100),
+    ].reduce((sum, worth) => sum + (1 + worth / 100) ** 2 - 1, 1),
+  );
 
 const plainStrike = 1000001;
 

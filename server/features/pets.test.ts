@@ -44,7 +44,6 @@ test('a pet takes in its twin with all that this one took in; others are refused
 test('whoever stands beside the player makes them stronger: by soul, by a chosen passive, by a partner', () => {
   const { player, change, ids, power } = enter('15001,1;15002,1;120031,100;');
   const [id = 0, partner = 0] = ids;
-  player.ask('addattr', { type: 1, value: 1000 });
   const powers = [power()];
   const step = (ask: () => { readonly errorcode: number } | undefined) => {
     expect(ask()?.errorcode).toBe(0);

@@ -1,7 +1,8 @@
-import type { PlayerFullInfo, Theurgy } from '#generated/messages';
-import { type Company, petHelper, retainerHelper } from '../battle/fighter';
+import type { Pet, PlayerFullInfo, Theurgy } from '#generated/messages';
+import { type Company, type Helper, petHelper, retainerHelper } from '../battle/fighter';
 import { type Skill, skillOf } from '../battle/skills';
 import type { Tables } from '../core/tables';
+import { qualityOf } from './pets';
 
 /** The skill of a pet: its soul may have strengthened it. */
 const skillOfPet = (tables: Tables, protoId: number, level: number, soulLevel: number): number | undefined => {
@@ -14,10 +15,16 @@ const skillOfPet = (tables: Tables, protoId: number, level: number, soulLevel: n
   return Number(souls[Math.max(0, ...unlocked) - 1]) || undefined;
 };
 
-const petsOf = (tables: Tables, info: PlayerFullInfo) => {
-  const pet = info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);
+/** The pet at the player's side, and the one that helps it. */
+const petsOf = (tables: Tables, { base, petModuleInfo }: PlayerFullInfo): Helper[] => {
+  const find = (wanted: number | undefined) => petModuleInfo.pet.find(({ id }) => id === wanted);
+  const helperOf = ({ protoId, level, soulLevel }: Pet, pos: number) =>
+    petHelper(tables, protoId, level, pos, skillOfPet(tables, protoId, level, soulLevel));
+  const pet = find(base.summonPet);
   if (!pet) return [];
-  return [petHelper(tables, pet.protoId, pet.level, 1, skillOfPet(tables, pet.protoId, pet.level, pet.soulLevel))];
+  const partner = find(pet.assignPet);
+  const joins = Number(qualityOf(tables, pet.protoId)?.syncroSkillChance);
+  return [helperOf(pet, 1), ...(partner ? [{ ...helperOf(partner, 2), joins }] : [])];
 };
 
 const retainersOf = (tables: Tables, info: PlayerFullInfo) => {
