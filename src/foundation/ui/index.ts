@@ -2,6 +2,7 @@ export * from './adReward';
 export * from './animations';
 export * from './cards';
 export * from './cells';
+export * from './choices';
 export * from './colours';
 export * from './effects';
 export * from './enterGame';

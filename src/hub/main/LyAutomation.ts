@@ -2,16 +2,14 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
 import { getQualityColor, toHex } from '../../foundation/ui/colours';
 import { gradeName, lookOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
-import { Events } from '../../kit/events';
-import type { GButton } from '../../kit/GButton';
 import type { GComboBox } from '../../kit/GComboBox';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
@@ -20,19 +18,12 @@ import { type AttrFilter, isTicketFull } from './AutoFishing';
 import { model, player } from './hub';
 import type ui from './LyAutomation.ui';
 
-type Setting = keyof typeof FIELD_SV;
-
 const texts = StrVal.LYAUTOMATION;
 const any = '-1';
 /** Places of the special attributes and of the resistances to them in a catch's list of values. */
 const battleAttrs = [4, 5, 6, 7, 8, 9];
 const defenseAttrs = [10, 11, 12, 13, 14, 15];
 const speeds = { usual: 1.5, fast: 2 } as const;
-
-const stored = (key: Setting): string | undefined => LocaleUser.getUser(FIELD_SV[key]);
-const store = (key: Setting, value: string | boolean): void => {
-  LocaleUser.saveUser(FIELD_SV[key], typeof value === 'string' ? value : value ? '1' : '0');
-};
 
 /** What auto-fishing looks for, and how it goes about it. Every choice is kept. */
 export class LyAutomation extends ViewLayer<typeof ui> {
@@ -49,9 +40,9 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     this.#offerAttributes();
     this.#offerAnd();
     this.#offerSpeed();
-    this.#remember(group_main.parts.btn_ticket, 'FORGE_TICKET');
-    this.#remember(group_main.parts.btn_count, 'FORGE_ISCOUNT');
-    this.#remember(group_main.parts.btn_itemTisp, 'FORGE_ITEMTISP');
+    rememberTick(group_main.parts.btn_ticket, FIELD_SV.FORGE_TICKET);
+    rememberTick(group_main.parts.btn_count, FIELD_SV.FORGE_ISCOUNT);
+    rememberTick(group_main.parts.btn_itemTisp, FIELD_SV.FORGE_ITEMTISP);
   }
 
   #write(): void {
@@ -74,42 +65,24 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     parts.btn_itemTisp.title = texts.STR20;
   }
 
-  #remember(tick: GButton, key: Setting): void {
-    tick.selected = stored(key) === '1';
-    tick.onClick(() => store(key, tick.selected));
-  }
-
-  #choose(box: GComboBox, key: Setting, entries: readonly (readonly [value: string, text: string])[]): void {
-    box.values = entries.map(([value]) => value);
-    box.items = entries.map(([, text]) => text);
-    box.selectedIndex = Math.max(0, box.values.indexOf(stored(key) ?? ''));
-    box.on(Events.STATUS_CHANGED, () => store(key, box.value));
-  }
-
   /** Those that the pond can give. */
   #offerQualities(): void {
     const pond = LocaleData.getEvolutionByLevel(player().base.evolutionLevel);
     const weights = pond?.qualityDropWeight.split(',') ?? [];
     const qualities = (pond?.quality.split(',') ?? []).filter((_, index) => Number(weights[index]));
-    this.#choose(
+    rememberChoice(
       this.parts.group_main.parts.cbox_quality,
-      'FORGE_QUALITY',
+      FIELD_SV.FORGE_QUALITY,
       qualities.map(id => [id, `[color=#${toHex(getQualityColor(lookOf(id)))}]${stringFormat(texts.STR13, [gradeName(id)])}[/color]`]),
     );
   }
 
   /** A better pond lets the player spend more at once. */
   #offerCounts(): void {
-    const { cbox_count } = this.parts.group_main.parts;
-    const counts = LocaleData.getEvolutionsStamina();
-    cbox_count.values = cbox_count.items = counts.map(({ count }) => count);
-    cbox_count.selectedIndex = Math.max(0, cbox_count.values.indexOf(stored('FORGE_COUNT') ?? ''));
-    cbox_count.on(Events.STATUS_CHANGED, () => {
-      const needed = counts.find(({ count }) => count === cbox_count.value)?.level ?? '0';
-      if (Number(needed) > player().base.evolutionLevel) {
-        showMsgTip(stringFormat(texts.STR15, [needed]));
-        cbox_count.value = stored('FORGE_COUNT') ?? '1';
-      } else store('FORGE_COUNT', cbox_count.value);
+    rememberCount(this.parts.group_main.parts.cbox_count, FIELD_SV.FORGE_COUNT, {
+      steps: LocaleData.getEvolutionsStamina(),
+      level: player().base.evolutionLevel,
+      refusal: texts.STR15,
     });
   }
 
@@ -117,10 +90,10 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     const { btn_attrAdd, cbox_battleAttr1, cbox_battleAttr2, cbox_defenseAttr1, cbox_defenseAttr2 } = this.parts.group_main.parts;
     const entries = (attrs: readonly number[]) =>
       [[any, texts.STR17] as const, ...attrs.map(attr => [`${attr}`, StrVal.EQUIPATTR_NAMES[attr] ?? ''] as const)] as const;
-    this.#choose(cbox_battleAttr1, 'FORGE_BATTLEATTR1', entries(battleAttrs));
-    this.#choose(cbox_battleAttr2, 'FORGE_BATTLEATTR2', entries(battleAttrs));
-    this.#choose(cbox_defenseAttr1, 'FORGE_DEFENSEATTR1', entries(defenseAttrs));
-    this.#choose(cbox_defenseAttr2, 'FORGE_DEFENSEATTR2', entries(defenseAttrs));
+    rememberChoice(cbox_battleAttr1, FIELD_SV.FORGE_BATTLEATTR1, entries(battleAttrs));
+    rememberChoice(cbox_battleAttr2, FIELD_SV.FORGE_BATTLEATTR2, entries(battleAttrs));
+    rememberChoice(cbox_defenseAttr1, FIELD_SV.FORGE_DEFENSEATTR1, entries(defenseAttrs));
+    rememberChoice(cbox_defenseAttr2, FIELD_SV.FORGE_DEFENSEATTR2, entries(defenseAttrs));
     const { attrFilterLevel } = LocaleData.getEvolutionRoot();
     btn_attrAdd.visible = player().base.level < Number(attrFilterLevel);
     btn_attrAdd.onClick(() => showMsgTip(stringFormat(texts.STR19, [attrFilterLevel])));
@@ -133,24 +106,24 @@ export class LyAutomation extends ViewLayer<typeof ui> {
       group_isAnd1.visible = btn_combatPower.selected && (btn_attr1.selected || btn_attr2.selected);
       group_isAnd2.visible = !group_isAnd1.visible;
     };
-    this.#remember(btn_combatPower, 'FORGE_COMBATPOWER');
-    this.#remember(btn_attr1, 'FORGE_ATTR1');
-    this.#remember(btn_attr2, 'FORGE_ATTR2');
+    rememberTick(btn_combatPower, FIELD_SV.FORGE_COMBATPOWER);
+    rememberTick(btn_attr1, FIELD_SV.FORGE_ATTR1);
+    rememberTick(btn_attr2, FIELD_SV.FORGE_ATTR2);
     for (const tick of [btn_combatPower, btn_attr1, btn_attr2]) tick.onClick(align);
-    con_isAnd.selectedIndex = stored('FORGE_ISAND') === '1' ? 1 : 0;
+    con_isAnd.selectedIndex = isTicked(FIELD_SV.FORGE_ISAND) ? 1 : 0;
     btn_ts.selected = con_isAnd.selectedIndex === 0;
     btn_h.selected = con_isAnd.selectedIndex === 1;
-    btn_ts.onClick(() => store('FORGE_ISAND', '0'));
-    btn_h.onClick(() => store('FORGE_ISAND', '1'));
+    btn_ts.onClick(() => keepTick(FIELD_SV.FORGE_ISAND, false));
+    btn_h.onClick(() => keepTick(FIELD_SV.FORGE_ISAND, true));
     align();
   }
 
   #offerSpeed(): void {
     const { btn_speed } = this.parts.group_main.parts;
-    btn_speed.selected = model().isHaveMonthCard() && stored('FORGE_SPEED') === '1';
+    btn_speed.selected = model().isHaveMonthCard() && isTicked(FIELD_SV.FORGE_SPEED);
     btn_speed.onClick(() => {
       if (model().isHaveMonthCard() || PlatformAPI.isBinaryExamine()) {
-        store('FORGE_SPEED', btn_speed.selected);
+        keepTick(FIELD_SV.FORGE_SPEED, btn_speed.selected);
         return;
       }
       btn_speed.selected = false;
