@@ -435,7 +435,7 @@ const packages: Readonly<Record<string, Table>> = {
     icon_seal0: () => spot(colour(0), 28),
     ...series('icon_seal', 1, 5, grade => () => spot(colour(grade + 1), 28)),
   },
-  LyVein: Object.fromEntries(Object.entries(shared).filter(([name]) => /^(gems|seals)_/.test(name))),
+  LyVein: Object.fromEntries(Object.entries(shared).filter(([name]) => /^thoughts_/.test(name))),
 };
 
 export const addressed = (packageName: string, name: string): Picture | undefined => {

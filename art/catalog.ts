@@ -115,6 +115,7 @@ const shelves: readonly (readonly [RegExp, string])[] = [
   [/^(goods|chests|gifts)_/, 'goods'],
   [/^(books|scrolls|fragments|seals)_/, 'arts'],
   [/^(treasures|gems|finger)_/, 'treasures'],
+  [/^thoughts_/, 'thoughts'],
   [/^(head|round|thumb)_(js)_/, 'heroes'],
   [/^(head|round|thumb)_(ren)_/, 'people'],
   [/^(head|round|thumb)_(cw|zq)_/, 'companions'],

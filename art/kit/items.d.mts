@@ -1,5 +1,5 @@
 export type ItemGroup =
-  'equipment' | 'weapons' | 'goods' | 'books' | 'scrolls' | 'fragments' | 'seals' | 'treasures' | 'chests' | 'gems' | 'gifts';
+  'equipment' | 'weapons' | 'goods' | 'books' | 'scrolls' | 'fragments' | 'seals' | 'treasures' | 'chests' | 'gems' | 'gifts' | 'thoughts';
 /** What there is in each group, and in how many grades. */
 export const groups: Readonly<
   Record<ItemGroup, { readonly things: Readonly<Record<string, unknown>>; readonly levels: readonly unknown[] }>

@@ -23,6 +23,7 @@ import {
   twin,
   wood,
 } from './hand.mjs';
+import { quality } from './style.mjs';
 
 const { again, both, cord, glow, halo, line, pair, picture, put, solid, tassel } = hand({ shared: true });
 
@@ -2001,6 +2002,7 @@ export const groups = Object.fromEntries(
     chests: [chests, makes],
     gems: [gems, hues],
     gifts: [gifts, hues],
+    thoughts: [{ ...gems, ...seals }, quality.slice(1, 10)],
   }).map(([name, [things, levels]]) => [name, { things, levels }]),
 );
 /** The picture of a thing by group, name or index (from 0), and grade (from 1; a higher one than there is gives the highest): an SVG text. */

@@ -1,6 +1,6 @@
 import type { Gem, VeinInfo } from '#generated/messages';
+import { oddsAt } from '../../src/tables/veins';
 import type { Server } from '../core/server';
-import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 
 const flatAttributes = 4;
@@ -9,21 +9,6 @@ const attributesOfGems = flatAttributes + 2 * chancesOfGems;
 
 /** What the flat attributes of a gem are worth beside each other: health, attack, defense, agility. */
 const flatWeights = [10, 1.5, 1, 0.5] as const;
-
-/** The odds of the nine qualities at a learn level: each band of levels adds its change for every level in it. */
-const oddsOf = (tables: Tables, learnt: number): number[] => {
-  const [base, ...bands] = tables.rows('Vein.learn').map(({ levelLower, levelUpper, change }) => ({
-    from: Number(levelLower),
-    to: Number(levelUpper),
-    change: change.split(',').map(Number),
-  }));
-  return bands
-    .filter(({ from }) => from <= learnt)
-    .reduce((odds, { from, to, change }) => {
-      const count = learnt > to ? to - from + 1 : learnt - from;
-      return odds.map((value, place) => value + count * (change[place] ?? 0));
-    }, base?.change ?? []);
-};
 
 /** One value of a gem: percentages grow slowly, resistances count half. */
 const drawnValue = (place: number, level: number, quality: number): number => {
@@ -47,7 +32,7 @@ const drawValues = ({ chance, tables }: Server, level: number, quality: number):
 export const drawGem = (server: Server, { info }: Player): Gem => {
   const { tables, chance, world } = server;
   const { veinLevel, learnLevel } = info.veinInfo;
-  const odds = oddsOf(tables, learnLevel).map((weight, place) => ({ quality: place + 1, weight }));
+  const odds = oddsAt(tables.rows('Vein.learn'), learnLevel).map((weight, place) => ({ quality: place + 1, weight }));
   const quality = chance.weighted(odds, ({ weight }) => Math.max(0, weight))?.quality ?? 1;
   const level = Math.max(1, veinLevel - chance.between(0, 2));
   const slot = chance.pick(tables.rows('Vein.slot'));

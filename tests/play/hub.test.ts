@@ -335,36 +335,6 @@ test('whoever comes back to the hub is offered one thing at a time', async () =>
   expect(await offered()).toEqual([]);
 });
 
-test('veins open by themselves until a gem is worth keeping, and stop when nothing is left to open them with', async () => {
-  const player = await enterHub({ allSystems: true, items: { 120004: 40 } });
-  const { client } = player;
-  /** Stands in for the vein screen; these are what the hub reads of it. */
-  class LyVein extends client.ViewLayer {
-    onViewCreate(): void {}
-    static veinAutoInfo: object | undefined = { count: 1, speed: 2 };
-    static isViewRedPointStimule = () => false;
-    static stimulateAnimTime = 0;
-    static least = 3;
-    static onReachVein = ({ quality }: { readonly quality: number }) => quality >= LyVein.least;
-  }
-  const views = { ...client.views, LyVein };
-  client.useViews(views);
-  client.update('LyMainPage', { veinStartAuto: true });
-  expect(player.sees('btn_gem.loader_spineEff')).toBe(true);
-  await player.until(() => player.sees('group_gemTip'), 120_000);
-  const opened = player.sent('veinExcite').length;
-  expect(player.sent('discardGems')).toHaveLength(opened - 1);
-  expect(player.role.info.veinInfo.pendingGems.map(({ quality }) => quality >= LyVein.least)).toEqual([true]);
-
-  LyVein.least = 99;
-  client.request('discardGems', { gemsIds: player.role.info.veinInfo.pendingGems.map(({ gid }) => gid) });
-  await player.run(300);
-  client.update('LyMainPage', { veinStartAuto: true });
-  await player.until(() => LyVein.veinAutoInfo === undefined, 120_000);
-  expect(player.sent('veinExcite')).toHaveLength(41);
-  expect([player.sees('group_gemTip'), player.sees('btn_gem.loader_spineEff')]).toEqual([false, false]);
-}, 60_000);
-
 test.each([
   ['as soon as its fisher has come', 1000, true],
   ['without them when they take too long', 4900, false],

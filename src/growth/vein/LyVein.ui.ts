@@ -31,7 +31,7 @@ const gems = ['round_4', 'square_3', 'drop_5', 'hexagon_2', 'leaf_4', 'kite_3', 
 
 const place = (index: number) => {
   const turn = ((around[index] ?? 0) * Math.PI) / 6;
-  const gem = gems[index] ? `gems_${gems[index]}` : '';
+  const gem = gems[index] ? `thoughts_${gems[index]}` : '';
   const core = index > 7;
   return frame(
     {
@@ -41,7 +41,7 @@ const place = (index: number) => {
       height: 124,
       opaque: true,
     },
-    ...(core ? [picture('glow', { at: 'top', y: -14, size: 124, alpha: 0.7 })] : []),
+    picture('glow', { at: 'top', y: -14, size: 124, alpha: 0.7, hidden: !core }),
     picture('hub', { at: 'top', y: 2, size: core ? 96 : 88 }),
     {
       loader_gem: loader({ size: core ? 74 : 66, at: 'top', y: 11, sample: gem }),
@@ -94,7 +94,7 @@ export default layout(
         { loader3D_weirao: skeleton({ x: 350, y: 360, width: 2, height: 2, through: true }) },
         { loader3D_stimulate: skeleton({ x: 350, y: 340, width: 2, height: 2, through: true }) },
         { group_viens: frame({ x: 0, y: 0, width: 700, height: 700 }, numbered('place', 0, 11, place)) },
-        { loader_dd: loader({ x: 302, y: 312, size: 96, sample: 'gems_leaf_6' }) },
+        { loader_dd: loader({ x: 302, y: 312, size: 96, sample: 'thoughts_leaf_6' }) },
       ),
       column(
         { at: 'top left', x: 20, y: 112, gap: 0 },

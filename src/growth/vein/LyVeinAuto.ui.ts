@@ -1,24 +1,9 @@
-import {
-  button,
-  check,
-  close,
-  column,
-  combo,
-  controller,
-  cover,
-  frame,
-  layout,
-  name,
-  note,
-  over,
-  paper,
-  row,
-  title,
-} from '../../kit/pieces';
+import { button, check, close, column, combo, cover, frame, layout, name, note, over, paper, row, title } from '../../kit/pieces';
 
 const line = { width: 646, height: 72, gap: 12 } as const;
 const box = { width: 646, back: 'well', pad: [8, 20], gap: 2 } as const;
-const choice = { look: 'radio' } as const;
+/** A second tap takes the choice back. */
+const choice = { look: 'radio', mode: 'check' } as const;
 
 export default layout(
   'LyVein',
@@ -28,7 +13,6 @@ export default layout(
     {
       main: paper(
         { gap: 14 },
-        { con_isAnd: controller('or', 'and') },
         { label_zdms: title('自动模式'), btn_close: close() },
         { label_fj: note('开启自动模式后, 满足以下条件将提示', { width: 646, align: 'center', size: 26 }) },
         row(
@@ -40,15 +24,14 @@ export default layout(
           { btn_combatPower: check('装备战力提升时停止', { width: 600 }) },
           row(
             { height: 72, gap: 50, pad: [0, 0, 0, 60] },
-            { btn_ts: check('同时', { ...choice, width: 150, page: { con_isAnd: 'and' } }) },
-            { btn_h: check('或', { ...choice, width: 120, page: { con_isAnd: 'or' } }) },
+            { btn_ts: check('同时', { ...choice, width: 150 }) },
+            { btn_h: check('或', { ...choice, width: 120 }) },
           ),
           row(
             { height: 72, gap: 8 },
             { btn_attr1: check('属性', { width: 128 }), cbox_battleAttr1: combo('任意', { width: 206 }) },
             { label_he: note('和', { width: 30, align: 'center' }), cbox_defenseAttr1: combo('任意', { width: 206 }) },
           ),
-          { label_huo: note('或', { height: 34, width: 600, align: 'center' }) },
           row({ height: 72, gap: 8 }, { btn_zuhe: check('组合', { width: 128 }), cbox_buff: combo('离火朱雀', { width: 300 }) }),
         ),
         column(

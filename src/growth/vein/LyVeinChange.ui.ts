@@ -29,7 +29,7 @@ const gem = (grade: number, sample: string, slot: string) =>
   frame(
     { width: 136, height: 136 },
     picture('glow', { size: 190, alpha: 0.8 }),
-    picture(`quality_${grade}`, { size: 124 }),
+    { loader_back: loader({ size: 124, sample: `quality_${grade}` }) },
     { loader_icon: loader({ size: 96, sample }) },
     { label_solt: caption('', { size: 24, at: 'top left', x: 14, y: 14, width: 64, sample: slot }) },
     { label_count: caption('', { size: 24, align: 'right', at: 'bottom right', x: -14, y: -12, width: 84, sample: '12级' }) },
@@ -54,7 +54,7 @@ export default layout(
             { img_quality: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_4_title' }) },
             { label_name: caption('', { ...called, sample: '【当前意念】清心·坎' }) },
           ),
-          { img_icon: gem(4, 'gems_square_4', '坎') },
+          { img_icon: gem(4, 'thoughts_square_4', '坎') },
           {
             list_attr: list(equipAttr, {
               ...rows,
@@ -76,7 +76,7 @@ export default layout(
               { img_qualityNew: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_5_title' }) },
               { label_nameNew: caption('', { ...called, sample: '【新意念】澄明·坎' }) },
             ),
-            { img_iconNew: gem(5, 'gems_square_5', '坎') },
+            { img_iconNew: gem(5, 'thoughts_square_5', '坎') },
             {
               list_attrNew: list(equipAttr, {
                 ...rows,

@@ -111,9 +111,9 @@ export default layout(
           },
         ),
         row(
-          { width: 600, gap: 14, justify: 'center' },
+          { width: 600, gap: 42, justify: 'center' },
           { btn_jian: round('minus') },
-          { pro_number: slider({ width: 400 }) },
+          { pro_number: slider({ width: 340 }) },
           { btn_add: round('plus') },
         ),
         row(

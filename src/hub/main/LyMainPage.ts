@@ -44,6 +44,8 @@ export interface HubNews extends Decision, AutoNews {
   readonly UpDateAutomation?: boolean;
   readonly berakVeinAuto?: boolean | number;
   readonly veinStartAuto?: boolean;
+  /** The vein screen leaves it to the hub to decide on what came. */
+  readonly veinGoOn?: boolean;
   readonly UpDataTask?: boolean;
   readonly UpDataSkin?: boolean;
   readonly isPlayerAttrChanged?: boolean;
@@ -122,6 +124,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     if (news.berakVeinAuto) this.#vein.stopTimers();
     this.#vein.showRunning();
     if (news.veinStartAuto) this.#vein.start();
+    if (news.veinGoOn) this.#vein.vein_onAutomation();
     if (news.UpDataTask) this.#task.updataTask();
     if (news.UpDataSkin) this.#auto.fishing.updataPlayerSkin();
     if (news.isPlayerAttrChanged) this.#plate.onPlayerAttrChanged();

@@ -1,22 +1,9 @@
-import type { Gem } from '#generated/messages';
 import { showSpine } from '../../foundation/ui/effects';
 import { open, opened, statics, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { type Hub, model, player } from './hub';
 
-/** What the vein screen keeps for everybody while its automatic mode runs. */
-interface VeinStatics {
-  veinAutoInfo?: { readonly count: number; readonly speed: number } | undefined;
-  /** Seconds; 0 until the vein screen has loaded its animation. */
-  readonly stimulateAnimTime: number;
-  onReachVein(gem: Gem): boolean;
-}
-
-const isVein = (found: unknown): found is VeinStatics => typeof Object(found).onReachVein === 'function';
-const vein = (): VeinStatics | undefined => {
-  const found: unknown = statics('LyVein');
-  return isVein(found) ? found : undefined;
-};
+const autoInfo = () => statics('LyVein')?.veinAutoInfo;
 
 const beforeExcite = 200;
 const usualAnimTime = 1.67;
@@ -45,7 +32,7 @@ export class VeinLoop {
   /** The mark on the vein button turns while the mode runs. */
   showRunning(): void {
     const { loader_spineEff } = this.#hub.parts.btn_gem.parts;
-    const isRunning = vein()?.veinAutoInfo !== undefined;
+    const isRunning = autoInfo() !== undefined;
     if (isRunning && !loader_spineEff.content) showSpine(loader_spineEff, 'jm_xiuxing_zd');
     if (!isRunning && loader_spineEff.content) loader_spineEff.freeSpine();
     loader_spineEff.visible = isRunning;
@@ -65,55 +52,28 @@ export class VeinLoop {
     else this.vein_onAutomation();
   }
 
-  /** One step: decide on the new gems, or ask for the next ones. */
+  /** Decides on what came, and goes on when nothing of it is worth keeping. */
   vein_onAutomation(): void {
-    const gems = sort();
-    if (gems.gemsIds.length > 0) this.#discard(gems, () => open('LyVeinChange'));
-    else if (gems.isKept) open('LyVeinChange');
+    const { isKept, gemsIds } = sort();
+    if (gemsIds.length > 0) this.#hub.ask('discardGems', { gemsIds }, () => this.vein_onAutomation());
+    else if (isKept) this.#present();
     else this.#veinAutoTimeOut = this.#hub.setTimeout(() => this.#excite(), beforeExcite);
-  }
-
-  #discard({ isKept, gemsIds }: Sorted, present: () => void): void {
-    this.#hub.ask('discardGems', { gemsIds }, () => {
-      if (isKept) {
-        present();
-        return;
-      }
-      this.vein_onAutomation();
-      update('LyVein', { isRefresVein: true });
-    });
+    update('LyVein', { isRefresVein: true });
   }
 
   #excite(): void {
-    const info = vein()?.veinAutoInfo;
+    const info = autoInfo();
     if (!info) return;
     this.#hub.ask(
       'veinExcite',
       { count: info.count },
       () => {
         update('LyVein', { isAutoExciteAnim: true });
-        const isRunning = vein()?.veinAutoInfo !== undefined;
-        if (isRunning)
-          this.#veinAnimCbTo = this.#hub.setTimeout(
-            () => this.#excited(),
-            (1000 * (vein()?.stimulateAnimTime || usualAnimTime)) / info.speed,
-          );
-        else {
-          this.#end();
-          update('LyVein', { isRefresVein: true });
-        }
+        const seconds = (statics('LyVein')?.stimulateAnimTime || usualAnimTime) / info.speed;
+        this.#veinAnimCbTo = this.#hub.setTimeout(() => this.vein_onAutomation(), 1000 * seconds);
       },
       () => this.#end(),
     );
-  }
-
-  #excited(): void {
-    update('LyVein', { isRefresVein: true });
-    const gems = sort();
-    if (gems.gemsIds.length > 0) {
-      this.#hub.clearTimeout(this.#veinAutoTimeOut);
-      this.#discard(gems, () => this.#present());
-    } else if (gems.isKept) this.#present();
   }
 
   /** A gem worth keeping: on the vein screen it is compared at once, elsewhere the button says so. */
@@ -123,10 +83,7 @@ export class VeinLoop {
   }
 
   #end(): void {
-    const found = vein();
-    if (found) found.veinAutoInfo = undefined;
-    update('LyVein', { isAutoStateChange: 0 });
-    this.showRunning();
+    statics('LyVein')?.turnAuto();
   }
 }
 
@@ -139,6 +96,6 @@ interface Sorted {
 
 const sort = (): Sorted => {
   const { pendingGems } = player().veinInfo;
-  const dropped = pendingGems.filter(gem => !vein()?.onReachVein(gem));
+  const dropped = pendingGems.filter(gem => !statics('LyVein')?.onReachVein(gem));
   return { isKept: dropped.length < pendingGems.length, gemsIds: dropped.map(({ gid }) => gid) };
 };

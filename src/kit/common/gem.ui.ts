@@ -41,7 +41,7 @@ export const gemTip = layout(
   frame(
     { width: 560, height: 660, opaque: true },
     { c1: controller('single', 'set') },
-    picture('paper', { x: 0, y: 0, width: 560, height: 366, change: { c1: { set: { height: 660 } } } }),
+    { img_paper: picture('paper', { x: 0, y: 0, width: 560, height: 366, change: { c1: { set: { height: 660 } } } }) },
     column(
       { at: 'fill', pad: [28, 32, 28, 32], gap: 12 },
       row(
@@ -49,7 +49,7 @@ export const gemTip = layout(
         frame(
           { width: 108, height: 108 },
           picture('cell_empty', { size: 108 }),
-          { Loader_icon: loader({ size: 88, sample: 'gems_round_5' }) },
+          { Loader_icon: loader({ size: 88, sample: 'thoughts_round_5' }) },
           { label_grade: caption('', { size: 24, align: 'right', at: 'bottom right', x: -8, y: -6, width: 92, sample: '12级' }) },
         ),
         frame(
