@@ -1,4 +1,5 @@
 import type { PlayerFullInfo } from '#generated/messages';
+import { skinsOf } from '../../src/tables/mounts';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
 import { worthOf } from '../battle/fighter';
@@ -86,6 +87,11 @@ const addMount: Source = (tables, { mount }, sum) => {
   for (const { resistance } of chances) sum.add(resistance, Number(stage.resis));
   const own = Number(tables.find('Mount.mounttype', 'id', mount.tid)?.resis);
   if (own) sum.add(own, Number(stage.al_resis));
+  for (const [id, level] of skinsOf(mount)) {
+    const skin = tables.find('Mount.mountclothes', 'id', id);
+    const raised = Number(skin?.attributeId) ? [Number(skin?.attributeId)] : chances.map(({ resistance }) => resistance);
+    for (const attribute of raised) sum.add(attribute, level * Number(skin?.attribute));
+  }
 };
 
 const addRetainers: Source = (tables, { elitemonsterInfo }, sum) => {

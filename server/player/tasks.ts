@@ -2,7 +2,9 @@ import type { Task } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { MainTaskType, taskState, taskType } from '../../src/vocabulary/constants/tasks';
 import type { Server } from '../core/server';
+import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
+import { fedSoFar } from './mounts';
 import { offerGuide, unlockSystems } from './systems';
 
 type Row = Sections['Task.item'];
@@ -13,13 +15,14 @@ type Deed = number | 'invitation';
 const deedOf = ({ type, conditionType }: Row): Deed => (type === taskType.invite ? 'invitation' : Number(conditionType));
 
 /** What tasks ask of the player's record itself; every other kind counts deeds from the moment the task opens. */
-const measures: ReadonlyMap<Deed, (player: Player) => number> = new Map([
+const measures: ReadonlyMap<Deed, (player: Player, tables: Tables) => number> = new Map([
   [MainTaskType.adventureMax, ({ info }) => info.base.curStageLevel],
   [MainTaskType.level, ({ info }) => info.base.level],
   [MainTaskType.evolution, ({ info }) => info.base.evolutionLevel],
   [MainTaskType.stage, ({ info }) => info.base.phase],
   [MainTaskType.equip, ({ info }) => info.battleEquips.length],
   [MainTaskType.summonPet, ({ info }) => (info.base.summonPet ? 1 : 0)],
+  [MainTaskType.vehicleUpgrade, ({ info }, tables) => fedSoFar(tables, info.mount)],
   [MainTaskType.joinClan, ({ info }) => (info.clan.clanInfo ? 1 : 0)],
   [MainTaskType.gremlinActivite, ({ info }) => info.elitemonsterInfo.elitemonster.length],
 ]);
@@ -43,13 +46,15 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.animalCall,
   MainTaskType.summonPet,
   MainTaskType.animalUpgrade,
+  MainTaskType.vehicleUpgrade,
+  MainTaskType.mountainTrigger,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
 
-const startTask = (player: Player, row: Row): Task => {
+const startTask = ({ tables }: Server, player: Player, row: Row): Task => {
   const deed = deedOf(row);
-  const count = reachable.has(deed) ? (measures.get(deed)?.(player) ?? 0) : targetOf(row);
+  const count = reachable.has(deed) ? (measures.get(deed)?.(player, tables) ?? 0) : targetOf(row);
   return { id: Number(row.id), state: count >= targetOf(row) ? taskState.claimable : taskState.running, count };
 };
 
@@ -95,7 +100,7 @@ const allTasks = (player: Player): { readonly type: string; readonly task: Task;
  * has changed in a way that a task may ask for.
  */
 export const noteDeed = (server: Server, player: Player, deed: Deed, times = 0): void => {
-  const measured = measures.get(deed)?.(player);
+  const measured = measures.get(deed)?.(player, server.tables);
   for (const { type, task, save } of allTasks(player)) {
     const row = server.tables.find('Task.item', 'id', task.id);
     const count = measured ?? task.count + times;
@@ -113,21 +118,21 @@ const openNext = (server: Server, player: Player, type: string): void => {
   const last = current?.read(player).id ?? 0;
   const next = server.tables.findAll('Task.item', 'type', type).find(({ id }) => Number(id) > last);
   if (!next) return;
-  current?.write(player, startTask(player, next));
+  current?.write(player, startTask(server, player, next));
   offerGuide(server, player, Number(next.guideId));
 };
 
 export const openFirstTasks = (server: Server, player: Player): void => {
   for (const type of Object.keys(currents)) openNext(server, player, type);
   openBreakTasks(server, player);
-  player.info.inviteTask = server.tables.findAll('Task.item', 'type', taskType.invite).map(row => startTask(player, row));
+  player.info.inviteTask = server.tables.findAll('Task.item', 'type', taskType.invite).map(row => startTask(server, player, row));
 };
 
 /** What the next phase asks for. */
 export const openBreakTasks = (server: Server, player: Player): void => {
   const { info } = player;
   const rows = server.tables.findAll('Task.item', 'type', taskType.break).filter(({ subType }) => Number(subType) === info.base.phase);
-  info.breakTask = rows.map(row => startTask(player, row));
+  info.breakTask = rows.map(row => startTask(server, player, row));
   server.tell(info.base.guid, 'newBreakTaskChanged', { tasks: info.breakTask });
 };
 

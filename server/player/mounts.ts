@@ -1,0 +1,16 @@
+import type { PlayerFullInfo } from '#generated/messages';
+import type { Tables } from '../core/tables';
+
+type Mount = NonNullable<PlayerFullInfo['mount']>;
+
+/** How much the mount was ever fed. */
+export const fedSoFar = (tables: Tables, mount: Mount | undefined): number => {
+  let before = 1;
+  let fed = mount?.item ?? 0;
+  for (const { mount_level_max, level_sum } of tables.rows('Mount.mountlevel')) {
+    const reached = Math.min(mount?.level ?? 1, Number(mount_level_max));
+    fed += Math.max(0, reached - before) * Number(level_sum);
+    before = reached;
+  }
+  return fed;
+};
