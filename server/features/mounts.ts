@@ -80,7 +80,7 @@ export const mounts = handlers({
     const row = tables.find('Mount.mountclothes', 'id', cid) ?? refuse('param_error');
     const itemRemoves = take(player, Number(row.item_id), Number(row.count));
     const skins = skinsOf(mount);
-    mount.cactivate = writeSkins(skins.set(cid, (skins.get(cid) ?? 0) + 1));
+    mount.cactivate = writeSkins(skins.set(row.id, (skins.get(row.id) ?? 0) + 1));
     refreshPower(server, player);
     return { mount, costResult: { itemRemoves } };
   },
@@ -88,7 +88,7 @@ export const mounts = handlers({
   /** Wears a look; 0 takes it off. */
   mountCatClothes({ server, player }, { cid }) {
     const mount = mountOf(player);
-    if (cid && !skinsOf(mount).has(cid)) refuse('mount_not_clothes');
+    if (cid && !skinsOf(mount).has(`${cid}`)) refuse('mount_not_clothes');
     mount.cid = cid;
     return changeLook(server, player);
   },

@@ -32,7 +32,8 @@ import { mountCell, tick } from './cells.ui';
 const bases = ['生命4,120', '攻击412', '防御268'] as const;
 const nexts = ['4,210', '421', '274'] as const;
 const resists = ['抗击晕', '抗暴击', '抗连击', '抗闪避', '抗反击', '抗吸血'] as const;
-const resistance = (index: number) => text('', { size: 24, color: 'note', grow: 1, sample: `${resists[index - 1]}+24%` });
+const resistance = (index: number) =>
+  text('', { size: 22, color: 'note', grow: 1, sample: `${resists[index - 1]}+24%`, longest: '抗击晕+108%' });
 /** A base attribute now, and on the next level. */
 const base = <N extends 1 | 2 | 3>(line: N) =>
   row(
@@ -97,7 +98,7 @@ export default layout(
         row(
           { back: 'well', pad: [8, 16], gap: 20 },
           column(
-            { width: 316, gap: 2 },
+            { width: 300, gap: 2 },
             row(
               { height: 36 },
               {

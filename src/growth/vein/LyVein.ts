@@ -9,21 +9,20 @@ import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { basics } from '../../foundation/ui/equipment';
 import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
-import { getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE, SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { offerItem, owned } from '../bag';
 import { isWanted, type VeinAutoInfo } from './automatic';
-import { gemIcon, owned, veinInfo } from './gems';
+import { gemIcon, veinInfo } from './gems';
 import type ui from './LyVein.ui';
 import { WornGems } from './WornGems';
 
@@ -150,8 +149,8 @@ export class LyVein extends ViewLayer<typeof ui> {
     const { exciteItemId, learnItemId } = LocaleData.getVeinRoot();
     group_add1.parts.loader_icon.url = getItemIconUrl(exciteItemId);
     group_add2.parts.loader_icon.url = getItemIconUrl(learnItemId);
-    group_add1.parts.btn_add.onClick(() => this.#offer(exciteItemId));
-    group_add2.parts.btn_add.onClick(() => this.#offer(learnItemId));
+    group_add1.parts.btn_add.onClick(() => offerItem(exciteItemId, () => this.#redraw()));
+    group_add2.parts.btn_add.onClick(() => offerItem(learnItemId, () => this.#redraw()));
   }
 
   #decorate(): void {
@@ -167,11 +166,6 @@ export class LyVein extends ViewLayer<typeof ui> {
   #showRunning(): void {
     this.parts.main.parts.loader3D_autobtn.visible = LyVein.veinAutoInfo !== undefined;
     this.#thought.setTimeScale(LyVein.veinAutoInfo?.speed ?? 1);
-  }
-
-  /** Says where something comes from. */
-  #offer(itemId: string): void {
-    open('LyGuideGetItem', { bonuseItem: getBonuseItem(bonusType.item, undefined, itemId, 1), buyCall: () => this.#redraw() });
   }
 
   // ---- what the player has
@@ -273,7 +267,7 @@ export class LyVein extends ViewLayer<typeof ui> {
 
   #offerMore(): void {
     const { exciteItemId } = LocaleData.getVeinRoot();
-    if (owned(exciteItemId) === 0) this.#offer(exciteItemId);
+    if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.#redraw());
     LyVein.turnAuto();
   }
 
@@ -283,7 +277,7 @@ export class LyVein extends ViewLayer<typeof ui> {
     const { exciteItemId, autoExcitePlayerPhase } = LocaleData.getVeinRoot();
     const { phase } = GameServerData.getInstance().getPlayerFullInfo().base;
     const { name } = LocaleData.getPlayerPhaseById(autoExcitePlayerPhase) ?? {};
-    if (owned(exciteItemId) === 0) this.#offer(exciteItemId);
+    if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.#redraw());
     else if (phase >= Number(autoExcitePlayerPhase)) open('LyVeinAuto');
     else if (PlatformAPI.isBinaryExamine()) showMsgTip(stringFormat(texts.STR34, [name]));
     else if (getMonthLifeCardActiveItem(MonthCardItemType.vein_auto)) open('LyVeinAuto');

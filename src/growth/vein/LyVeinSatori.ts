@@ -6,7 +6,7 @@ import { playOnce } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open, update } from '../../foundation/views';
+import { update } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -18,7 +18,8 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { owned, veinInfo } from './gems';
+import { offerItem, owned } from '../bag';
+import { veinInfo } from './gems';
 import type ui from './LyVeinSatori.ui';
 
 type Chance = GComponent<PartsOf<typeof ui>['main']['parts']['list_gl']['cell']['parts']>;
@@ -111,7 +112,7 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
 
   #use(): void {
     if (this.#useNumber > owned(learnItem())) {
-      open('LyGuideGetItem', { bonuseItem: getBonuseItem(bonusType.item, undefined, learnItem(), 1) });
+      offerItem(learnItem());
       return;
     }
     if (veinInfo().learnLevel + this.#useNumber > topLevel()) {

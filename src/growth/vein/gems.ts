@@ -11,9 +11,6 @@ import { StrVal } from '../../vocabulary/StrVal';
 
 export const veinInfo = () => GameServerData.getInstance().getPlayerFullInfo().veinInfo;
 
-/** How many of something from the bag the player has. */
-export const owned = (itemId: string): number => GameServerData.getInstance().getItemCountByProtoId(itemId);
-
 export const slotName = ({ slot }: Gem): string => single(LocaleData.getVeinSoltByen(slot))?.name ?? '';
 const qualityName = ({ quality }: Gem): string => LocaleData.getVeinQua()[quality - 1]?.name ?? '';
 

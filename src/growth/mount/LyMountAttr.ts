@@ -1,0 +1,83 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyMountAttr.ui';
+import { levelText, type Mount, nextStageOf, resistances, showCost, stageOf } from './mounts';
+
+interface Params {
+  readonly mount: Mount;
+  /** Raises the stage. Without it this only tells. */
+  readonly callback?: () => void;
+}
+
+const texts = StrVal.LYMOUNT;
+
+/** What the next stage of the mount brings. */
+export class LyMountAttr extends ViewLayer<typeof ui> {
+  onViewCreate({ mount, callback }: Params): void {
+    const { btn_back, group_main } = this.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    group_main.parts.btn_close.onClick(() => this.close());
+    this.#write();
+    this.#showOwn(mount);
+    this.#showAll(mount);
+    this.#showCost(mount, callback);
+  }
+
+  #write(): void {
+    const { parts } = this.parts.group_main;
+    parts.label_title.text = texts.STR201;
+    parts.label_tipbase.text = texts.STR203;
+    parts.label_tipbase_n.text = texts.STR206;
+    parts.label_tipcurr.text = parts.label_tipcurr_n.text = texts.STR204;
+    parts.label_tipnext.text = parts.label_tipnext_n.text = texts.STR205;
+  }
+
+  /** What the kind that is ridden adds. */
+  #showOwn(mount: Mount): void {
+    const { group_name1, label_tipnone, label_name1, label_valc1, label_valn1 } = this.parts.group_main.parts;
+    const own = StrVal.ENTITI_NAMES[Number(LocaleData.getMountTypeItem(mount.tid)?.resis)];
+    group_name1.visible = own !== undefined;
+    label_tipnone.visible = own === undefined;
+    label_tipnone.text = texts.STR4;
+    label_name1.text = own ?? '';
+    label_valc1.text = `${stageOf(mount)?.al_resis}%`;
+    label_valn1.text = `${nextStageOf(mount)?.al_resis}%`;
+  }
+
+  #showAll(mount: Mount): void {
+    const { parts } = this.parts.group_main;
+    parts.label_stagelevel.text = levelText(mount);
+    parts.label_desc.text = stringFormat(texts.STR202, [Number(stageOf(mount)?.mount_level_max) - mount.level]);
+    const lines = [
+      [parts.label_name1_n, parts.label_valc1_n, parts.label_valn1_n],
+      [parts.label_name2_n, parts.label_valc2_n, parts.label_valn2_n],
+      [parts.label_name3_n, parts.label_valc3_n, parts.label_valn3_n],
+      [parts.label_name4_n, parts.label_valc4_n, parts.label_valn4_n],
+      [parts.label_name5_n, parts.label_valc5_n, parts.label_valn5_n],
+      [parts.label_name6_n, parts.label_valc6_n, parts.label_valn6_n],
+    ] as const;
+    for (const [index, [name, now, next]] of lines.entries()) {
+      name.text = resistances[index] ?? '';
+      now.text = `${stageOf(mount)?.resis}%`;
+      next.text = `${nextStageOf(mount)?.resis}%`;
+    }
+  }
+
+  #showCost(mount: Mount, callback?: () => void): void {
+    const { label_desc, group_upstage, btn_upstage, loader_icon, label_need } = this.parts.group_main.parts;
+    const stage = stageOf(mount);
+    label_desc.visible = !callback;
+    group_upstage.visible = callback !== undefined;
+    if (!callback || !stage) return;
+    showCost(loader_icon, label_need, stage.stage_item_id, Number(stage.stage_sum));
+    btn_upstage.title = texts.STR11;
+    btn_upstage.onClick(() => {
+      callback();
+      this.close();
+    });
+  }
+}
