@@ -44,10 +44,10 @@ const artTypes = new Map(tables.rows('Theurgy.theurgy').map(({ phaseSkillId, typ
 const evenAgainst = (company: Partial<Fighter>) => rivals.evenPower(middling, () => ({ ...rivals.draw(middling), ...company }), 8000);
 const evenAgainstPet = evenAgainst({ pets: [pet] });
 
-/** How many percent stronger the skill makes its side. Arts of the third type join a pet; those of the fourth are attributes. */
+/** How many percent stronger the skill makes its side. Arts of the third type join a pet; those of the fourth are attributes, like sets of gems. */
 const worthOf = (id: string, skill: Skill): number => {
   const type = artTypes.get(id);
-  if (type === 4) return 0;
+  if (type === 4 || id.startsWith('2010')) return 0;
   if (type === 3) return 100 * (evenAgainst({ pets: [pet], arts: [{ type, skill }] }) / evenAgainstPet - 1);
   if (type) return 100 * (evenAgainst({ arts: [{ type, skill }] }) / middling - 1);
   const helper = { ...pet, skill };

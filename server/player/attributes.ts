@@ -3,6 +3,7 @@ import { skinsOf } from '../../src/tables/mounts';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
 import { worthOf } from '../battle/fighter';
+import { type Skill, skillOf } from '../battle/skills';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
@@ -101,13 +102,21 @@ const addRetainers: Source = (tables, { elitemonsterInfo }, sum) => {
   }
 };
 
+/** What a skill raises that is always at work. */
+const addSkill = (sum: Sum, { deeds }: Skill): void => {
+  for (const { word, attribute, amount } of deeds) if (word === 'up') sum.add(attribute, amount);
+};
+
 /** Arts of the fourth kind are always at work; the others wait for a battle. */
 const addArts: Source = (tables, { theurgyInfo }, sum) => {
-  for (const art of theurgyInfo.theurgies) {
-    if (art.status !== 1 || art.type !== 4) continue;
-    for (const { word, attribute, amount } of skillOfArt(tables, art).deeds) {
-      if (word === 'up') sum.add(attribute, amount);
-    }
+  for (const art of theurgyInfo.theurgies) if (art.status === 1 && art.type === 4) addSkill(sum, skillOfArt(tables, art));
+};
+
+/** The number of worn gems of a set picks what it does. */
+const addGemSets: Source = (tables, { veinInfo }, sum) => {
+  for (const { id, skillId } of tables.rows('Vein.attrSet')) {
+    const worn = veinInfo.battleGems.filter(({ setId }) => setId === Number(id)).length;
+    if (worn) addSkill(sum, skillOf(tables, Number(skillId.split(',')[worn - 1])));
   }
 };
 
@@ -134,6 +143,7 @@ const sources: readonly Source[] = [
   addPets,
   addRetainers,
   addArts,
+  addGemSets,
   addCompanions,
 ];
 

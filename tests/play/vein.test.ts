@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { enterHub, type Player } from './game';
 
 const exciteItem = 120004;
@@ -38,6 +39,8 @@ test('a thought is purified and worn; the gem from before waits, and once it is 
       );
     },
   });
+  // Two gems of 离火朱雀.
+  expect(player.role.info.playerEntityAttr[ENTITIATTR.CHANCE_VERTIGO - 1]).toBe('8');
   await openVeins(player);
   await player.picture('vein');
   player.tap('place8');
