@@ -43,6 +43,9 @@ test('a thought is purified and worn; the gem from before waits, and once it is 
   expect(player.role.info.playerEntityAttr[ENTITIATTR.CHANCE_VERTIGO - 1]).toBe('8');
   await openVeins(player);
   await player.picture('vein');
+  player.tap('place1');
+  await player.run(300);
+  await player.picture('vein-tip1');
   player.tap('place8');
   await player.run(300);
   await player.picture('vein-tip');
@@ -97,6 +100,7 @@ test('the automatic mode throws poor gems away behind the closed screen, and the
   player.tap('btn_gem');
   await player.until('LyVeinChange');
   await player.run(600);
+  await player.picture('vein-new');
   player.tap('btn_attach1');
   await player.until(() => player.sent('veinExcite').length > drawn);
 });
