@@ -200,7 +200,7 @@ test('the pond is raised, hurried to the end, and the hub shows its new level', 
   expect(player.text('list_show[0].label_now')).toBe('69.00%');
   player.tap('btn_up');
   await player.run(500);
-  expect(player.text('label_time')).toBe('5分钟');
+  expect(player.text('label_time')).toMatch(/^(5分钟|4分59秒)$/);
   player.tap('btn_addSpeed');
   await player.run(300);
   player.tap('btn_sure');

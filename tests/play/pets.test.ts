@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { skipToTask } from '../../server/player/tasks';
+import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
 
 /** Takes what a pop-up has brought. */
@@ -12,9 +12,9 @@ const thank = async (player: Player) => {
 
 test('a newcomer finds a friend, walks with it and feeds it, without buying anything', async () => {
   const player = await enterHub({
-    prepare(role, server) {
-      role.info.base.evolutionLevel = 2;
-      skipToTask(server, role, 1008);
+    task: 1008,
+    prepare({ info }) {
+      info.mainState = taskState.claimable;
     },
   });
   const { info } = player.role;
@@ -23,6 +23,11 @@ test('a newcomer finds a friend, walks with it and feeds it, without buying anyt
     await thank(player);
   };
   const enterGarden = async () => {
+    // Whoever explains something is heard first.
+    while (player.views().includes('LyGuideStart') && player.sees('LyGuideStart.group_detail')) {
+      player.tap('graph_back');
+      await player.run(200);
+    }
     player.tap('btn_pet');
     await player.until('LyPet');
     await player.run(1500);
@@ -34,6 +39,10 @@ test('a newcomer finds a friend, walks with it and feeds it, without buying anyt
   await claimTask();
   expect(info).toMatchObject({ mainTaskId: 1009, mainState: 1 });
 
+  await player.until('LyActivationOpen');
+  await player.run(600);
+  player.tap('LyActivationOpen.btn_close');
+  await player.until('LyGuideStart');
   await enterGarden();
   expect(player.sees('group_noPet')).toBe(true);
   await player.picture('pet-none');

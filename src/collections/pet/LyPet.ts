@@ -1,4 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
+import type { GuideLines } from '../../foundation/guide';
 import * as platform from '../../foundation/platform';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { getItemIconUrl } from '../../foundation/ui/cells';
@@ -8,7 +9,7 @@ import { open } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showBonds } from './bonds';
@@ -30,6 +31,15 @@ const rosterPage = 0;
 
 /** The garden: the player's pets, those who would join them, and who belongs together. */
 export class LyPet extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.PET_CALL]: [
+      { find: ({ group_pet }) => group_pet.parts.btn_zh },
+      { find: ({ group_pet }) => group_pet.parts.btn_recruitpet },
+    ],
+    [GUIDE_TYPE.PET_LEVELUP]: { find: ({ group_pet }) => group_pet.parts.btn_leveluppet },
+    [GUIDE_TYPE.PET]: { find: ({ group_pet }) => group_pet.parts.btn_summonpet },
+  };
+
   /** A guide that leads in here does not wait for the screen to open. */
   static isSkipPlayAni = false;
 

@@ -1,5 +1,6 @@
 import type { MountMounttype } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
+import type { GuideLines } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
@@ -17,7 +18,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE, UI_EFF } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
-import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { offerItem, owned } from '../bag';
@@ -40,6 +41,10 @@ const costNow = () => {
 
 /** The stable: the mount is fed and grows, whichever of its kinds is ridden. */
 export class LyMount extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.MOUNT_LEVELUP]: { find: ({ group_main }) => group_main.parts.btn_uplevel },
+  };
+
   /** The tutorial leads here without a pause. */
   static isSkipPlayAni = false;
 

@@ -1,5 +1,6 @@
 import type { Gem } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
+import type { GuideLines } from '../../foundation/guide';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
@@ -15,7 +16,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE, SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
-import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
@@ -43,6 +44,10 @@ interface News {
 
 /** The veins: every purified thought becomes a gem, to be worn or let go. */
 export class LyVein extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.VEIN_ACTIVE]: { find: ({ main }) => main.parts.btn_stimulate },
+  };
+
   /** What the automatic mode looks for, while it runs. */
   static veinAutoInfo: VeinAutoInfo | undefined;
   /** Seconds that a thought takes to become a gem; 0 until that was seen once. */
