@@ -164,7 +164,8 @@ export class LyVein extends ViewLayer<typeof ui> {
     showSpine(loader3D_weirao, 'jm_xiuxing_qx', { animation });
     showSpine(loader3D_zhuzi, 'jm_xiuxing_zx', { animation });
     showSpine(loader3D_guang, 'jm_xiuxing_g', { animation });
-    showSpine(loader3D_autobtn, 'jm_xiuxing_zd', { animation });
+    // It is as small as the layout has it.
+    new SpinePlayer().loadSpine(null, loader3D_autobtn, 'jm_xiuxing_zd');
     this.#showRunning();
   }
 
