@@ -103,6 +103,13 @@ test('the automatic mode throws poor gems away behind the closed screen, and the
   await player.picture('vein-new');
   player.tap('btn_attach1');
   await player.until(() => player.sent('veinExcite').length > drawn);
+
+  // Without a gem worth keeping it goes on until nothing is left to purify with.
+  const vein = player.client.statics('LyVein') ?? expect.fail('no veins');
+  const best = 9;
+  if (vein.veinAutoInfo) vein.veinAutoInfo = { ...vein.veinAutoInfo, quality: best };
+  await player.until(() => !vein.veinAutoInfo, 200_000);
+  expect([player.sent('veinExcite').length, player.sees('loader3D_autobtn')]).toEqual([61, false]);
 });
 
 test('filters are kept, and both must hold only while both are asked for', async () => {
