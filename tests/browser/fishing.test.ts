@@ -30,12 +30,15 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
     await page.waitForTimeout(1000);
     await page.evaluate(() => player.tap('LyItemReward.btn_back'));
     /** Listens to the end, until a finger shows where to tap. */
-    const hearOut = () =>
-      page.waitForFunction(() => {
+    const hearOut = async () => {
+      await page.waitForFunction(() => {
         const isTalking = player.sees('LyGuideStart.group_detail');
         if (isTalking) player.tap('LyGuideStart.graph_back');
         return !isTalking && player.views().includes('LyGuideStart');
       });
+      // The light finds its place two frames later.
+      await page.waitForTimeout(700);
+    };
     await page.evaluate(() => player.until('LyGuideStart'));
     await keep('1-hub', 1500);
     await hearOut();
