@@ -1,10 +1,4 @@
-import { createBrowserHost } from './engine/browser';
 import { files } from './engine/browser/files';
-import { runFrames } from './engine/browser/frames';
-import { PixiScreen } from './engine/PixiScreen';
-import { openStage } from './engine/stage';
-import { startGame } from './foundation/startGame';
-import { views } from './views';
 
 /** Before the first screen there is nothing to show a message with but the page itself. */
 const tellFailure = (error: unknown): void => {
@@ -18,17 +12,12 @@ const tellFailure = (error: unknown): void => {
   document.body.replaceChildren(notice);
 };
 
-// Under way while the screen is set up. What fails is fetched again by whoever needs it.
+// What the first screens show comes beside the program, not after it. What fails is fetched again by whoever needs it.
 files.fetchAhead().catch(() => undefined);
 
 try {
-  openStage(createBrowserHost(), await PixiScreen.open());
-  if (new URLSearchParams(location.search).has('probe')) {
-    const { Probe } = await import('./probe');
-    Object.assign(globalThis, { player: new Probe() });
-  }
-  runFrames();
-  await startGame(views);
+  const { play } = await import('./play');
+  await play();
 } catch (error) {
   tellFailure(error);
 }

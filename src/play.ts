@@ -1,0 +1,17 @@
+import { createBrowserHost } from './engine/browser';
+import { runFrames } from './engine/browser/frames';
+import { PixiScreen } from './engine/PixiScreen';
+import { openStage } from './engine/stage';
+import { startGame } from './foundation/startGame';
+import { views } from './views';
+
+/** The whole game, in a browser's page. */
+export const play = async (): Promise<void> => {
+  openStage(createBrowserHost(), await PixiScreen.open());
+  if (new URLSearchParams(location.search).has('probe')) {
+    const { Probe } = await import('./probe');
+    Object.assign(globalThis, { player: new Probe() });
+  }
+  runFrames();
+  await startGame(views);
+};
