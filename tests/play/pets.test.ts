@@ -108,6 +108,7 @@ test('a pet of level 20 fights better; all that it was fed comes back when it be
   player.tap('LyPetTisp.btn_close');
   await player.run(1500);
   await player.picture('pet-roster');
+  expect(player.text('LyMainPage.btn_pet')).toContain('20');
 
   player.tap('btn_petreset');
   await player.until('LyMsgBox');
@@ -120,6 +121,7 @@ test('a pet of level 20 fights better; all that it was fed comes back when it be
   player.tap('LyItemReward.btn_back');
   await player.run(500);
   expect(player.text('label_petLevel')).toBe('1级');
+  expect(player.text('LyMainPage.btn_pet')).not.toContain('20');
 
   // The last one in the list leaves; whoever stands first is chosen then.
   player.tap('list_pet[3]');

@@ -88,6 +88,7 @@ export class PetCare {
       contentText: stringFormat(texts.STR140, [costsOf(pet)]),
       callConfirm: () =>
         this.#screen.ask('petreset', { petId: pet.id }, ({ bonusesResult }) => {
+          update('LyMainPage', { upShowUi: true });
           this.#roster.rebuild();
           showGains(bonusesResult);
         }),
