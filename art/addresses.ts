@@ -49,9 +49,13 @@ const medal = (place: number): string => (place >= 1 && place <= 3 ? `medal_${pl
 const phases = ['观水', '识波', '听潮', '踏浪', '分江', '断流', '归海', '吞月', '钓星', '忘竿'] as const;
 const steps = ['初成', '小成', '大成'] as const;
 
-const arts = pictureNames.filter(name => name.startsWith('books_'));
-const artsAs = (prefix: string, group: string): Table =>
-  Object.fromEntries(arts.map(name => [`${prefix}_${name}`, name.replace('books', group)]));
+const arts = pictureNames.filter(name => /^(books|scrolls)_/.test(name));
+/** Every secret art as one place shows it. */
+const artsAs = (prefix: string, pictureOf: (name: string) => string = name => name): Table =>
+  Object.fromEntries(arts.map(name => [`${prefix}_${name}`, pictureOf(name)]));
+/** On cards a book is a scroll, and a scroll is a book. */
+const otherForm = (name: string): string =>
+  name.startsWith('books') ? name.replace('books', 'scrolls') : name.replace('scrolls', 'books');
 
 const systems: Readonly<Record<number, string>> = {
   2: '冒险',
@@ -144,8 +148,8 @@ const shared: Table = {
     return label(`${phases[group - 1]}${steps[(phase - 1) % 3]}`, colour(group + 1));
   }),
   ...Object.fromEntries(Object.entries(systems).map(([id, name]) => [`word_${id}`, () => words(name)])),
-  ...artsAs('suipian', 'fragments'),
-  ...artsAs('zjm', 'books'),
+  ...artsAs('suipian', name => name.replace(/^[a-z]+/, 'fragments')),
+  ...artsAs('zjm'),
   // Seals have five colours, gems six: above the highest, the highest.
   ...Object.fromEntries(Object.keys(groups.seals.things).map(name => [`seals_${name}_6`, `seals_${name}_5`])),
 };
@@ -416,8 +420,8 @@ const packages: Readonly<Record<string, Table>> = {
   LyTheurgy: {
     btn_add: 'plus',
     'frame_prop add box': 'cell_add',
-    ...artsAs('f', 'scrolls'),
-    ...artsAs('y', 'books'),
+    ...artsAs('f', otherForm),
+    ...artsAs('y'),
     ...series('frame_dj', 1, 4, grade => () => plate(colour(grade + 1), 96, 36)),
     ...series('frame_grade', 1, 4, grade => () => plate(colour(grade + 1), 96, 36)),
     ...series('frame_draw', 1, 4, grade => `card_${grade + 1}`),

@@ -23,6 +23,10 @@ test('what the tables show is drawn', () => {
   const missing = icons.filter(name => !['CCommon', 'LyClanSolo'].some(home => addressed(home, name.endsWith('_') ? `${name}1` : name)));
   expect(icons.length).toBeGreaterThan(500);
   expect(missing).toEqual([]);
+  // Secret arts look different in lists, when worn, on the hub and in pieces.
+  const arts = icons.filter(name => /^(books|scrolls)_/.test(name));
+  expect(arts.filter(name => !['f', 'y'].every(look => addressed('LyTheurgy', `${look}_${name}`)))).toEqual([]);
+  expect(arts.filter(name => !['zjm', 'suipian'].every(look => addressed('CCommon', `${look}_${name}`)))).toEqual([]);
   // The merchant's lines name his pose there.
   const figures = column(/^(spine|spineName|attack_with|bullet_file|fall_file|hit_file|effect_file)$/).flatMap(value => value.split(';'));
   const names = figures.map(value => value.split(',')[0] ?? '').filter(name => !name.startsWith('stand'));
