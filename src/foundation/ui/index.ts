@@ -1,5 +1,6 @@
 export * from './adReward';
 export * from './animations';
+export * from './arts';
 export * from './cards';
 export * from './cells';
 export * from './choices';
