@@ -37,8 +37,8 @@ export default layout(
           { gap: 2, align: 'center' },
           { label_haveNumber: name('', { align: 'center', width: 400, sample: '使用: 3' }) },
           row(
-            { gap: 16, justify: 'center' },
-            { btn_jianshao: round('minus'), slider_count: slider({ width: 400, min: 1, max: 5, value: 3 }), btn_add: round('plus') },
+            { gap: 36, justify: 'center' },
+            { btn_jianshao: round('minus'), slider_count: slider({ width: 360, min: 1, max: 5, value: 3 }), btn_add: round('plus') },
           ),
         ),
         { btn_use: button('gold', '打开', { width: 340, height: 88 }) },
