@@ -54,6 +54,10 @@ export class LyBagChoose extends ViewLayer<typeof ui> {
     };
     this.#redraw();
   }
+  override onViewReconnect(): boolean {
+    if (this.#chests.recount()) this.#beginAnew();
+    return true;
+  }
 
   get #total(): number {
     return this.#options.reduce((sum, { count }) => sum + count, 0);
@@ -96,10 +100,12 @@ export class LyBagChoose extends ViewLayer<typeof ui> {
   #open(): void {
     const chestSelectArr = this.#options.flatMap(({ count }, place) => (count ? [{ index: place + 1, count }] : []));
     if (!chestSelectArr.length) return;
-    this.#chests.open({ count: this.#total, chestSelectArr }, () => {
-      for (const option of this.#options) option.count = 0;
-      this.#redraw();
-    });
+    this.#chests.open({ count: this.#total, chestSelectArr }, () => this.#beginAnew());
+  }
+
+  #beginAnew(): void {
+    for (const option of this.#options) option.count = 0;
+    this.#redraw();
   }
 }
 

@@ -31,6 +31,10 @@ export class LyBagRandom extends ViewLayer<typeof ui> {
     this.#preview(chest);
     this.#choose(1);
   }
+  override onViewReconnect(): boolean {
+    if (this.#chests.recount()) this.#choose(1);
+    return true;
+  }
 
   /** The best comes first. */
   #preview({ bonuseItem }: ChestParams): void {

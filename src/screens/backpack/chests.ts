@@ -68,16 +68,21 @@ export class Chests {
     }
     const done = ({ bonusesResult }: { readonly bonusesResult: Parameters<typeof showBonusesResult>[0] }) => {
       showBonusesResult(bonusesResult);
-      const rest = GameServerData.getInstance().getItemInstByProtoId(this.#proto.id);
-      if (!rest) {
-        this.#view.close();
-        return;
-      }
-      this.#stack = rest;
-      this.#count();
-      opened();
+      if (this.recount()) opened();
     };
     this.#view.ask('openChest', { instId: this.#stack.id, ...args }, done, failed);
+  }
+
+  /** After the bag has changed. Answers whether there are any left; the last one closes the view. */
+  recount(): boolean {
+    const rest = GameServerData.getInstance().getItemInstByProtoId(this.#proto.id);
+    if (!rest) {
+      this.#view.close();
+      return false;
+    }
+    this.#stack = rest;
+    this.#count();
+    return true;
   }
 
   #count(): void {
