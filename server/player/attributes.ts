@@ -1,4 +1,5 @@
 import type { PlayerFullInfo } from '#generated/messages';
+import { gainsOfLooks } from '../../src/tables/looks';
 import { skinsOf } from '../../src/tables/mounts';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
@@ -132,6 +133,25 @@ const addCompanions: Source = (_tables, { companionData }, sum) => {
   addValues(sum, companionData.companionSkinAttrs, companionOrder);
 };
 
+/** What each row of `Character.attr` adds to: the last two stand for everything that happens by chance, and against it. */
+const lookOrder: readonly (readonly number[])[] = [
+  ...[ENTITIATTR.HEALTH, ENTITIATTR.ATTACK, ENTITIATTR.DEFENSE, ENTITIATTR.SPEED],
+  ...[ENTITIATTR.CHANCE_VERTIGO, ENTITIATTR.CHANCE_CRITICAL, ENTITIATTR.CHANCE_COMBO],
+  ...[ENTITIATTR.CHANCE_MISS, ENTITIATTR.CHANCE_COUNTER, ENTITIATTR.CHANGE_VAMPIRE],
+  ...[ENTITIATTR.RESISTANCE_VERTIGO, ENTITIATTR.RESISTANCE_CRITICAL, ENTITIATTR.RESISTANCE_COMBO],
+  ...[ENTITIATTR.RESISTANCE_MISS, ENTITIATTR.RESISTANCE_COUNTER, ENTITIATTR.RESISTANCE_VAMPIRE],
+  ...[ENTITIATTR.FINAL_ADD_DAMADE, ENTITIATTR.FINAL_REDUCE_DAMADE, ENTITIATTR.ENHANCE_CIRTIAL, ENTITIATTR.WEAKNESS_CIRTIAL],
+  ...[ENTITIATTR.ENHANCE_HEALING, ENTITIATTR.WEAKNESS_HEALING, ENTITIATTR.ENHANCE_SPIRIT_PET, ENTITIATTR.WEAKNESS_SPIRIT_PET],
+  ...[ENTITIATTR.ENHANCE_MAGIC, ENTITIATTR.WEAKNESS_MAGIC, ENTITIATTR.IGNORE_BATTLE_ATTR, ENTITIATTR.IGNORE_BATTLE_RESISTANCE],
+]
+  .map(id => [id])
+  .concat([chances.map(({ chance }) => chance), chances.map(({ resistance }) => resistance)]);
+
+const addLooks: Source = (tables, { personalization }, sum) => {
+  const gains = gainsOfLooks(section => tables.rows(section), personalization);
+  for (const [place, gain] of gains.entries()) for (const id of lookOrder[place] ?? []) sum.add(id, gain);
+};
+
 const sources: readonly Source[] = [
   (tables, { base }, sum) => addValues(sum, gainedBy(tables, base.level)),
   (_tables, { battleEquips }, sum) => {
@@ -145,6 +165,7 @@ const sources: readonly Source[] = [
   addArts,
   addGemSets,
   addCompanions,
+  addLooks,
 ];
 
 /** What the tools for tests add. */

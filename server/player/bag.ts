@@ -5,6 +5,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { makeExtra } from './equipment';
+import { earnPortrait } from './looks';
 import { makePet } from './pets';
 
 /** A list of stacks, and the name that a new stack goes by in messages. */
@@ -58,6 +59,7 @@ const addRetainer = (server: Server, player: Player, protoId: number): ItemInser
   if (elitemonster.some(owned => owned.protoId === protoId)) return give(server, player, Number(row?.debris_id), Number(row?.debris_count));
   const retainer = { id: server.world.nextNumber(), protoId, level: 1 };
   elitemonster.push(retainer);
+  earnPortrait(server, player, 'retainer', protoId);
   return [arrival({ elitemonster: retainer })];
 };
 
@@ -69,6 +71,7 @@ const addPet = (server: Server, player: Player, protoId: number): ItemInsert => 
   pets.push(pet);
   if (!ownerPetRecord.includes(protoId)) {
     ownerPetRecord.push(protoId);
+    earnPortrait(server, player, 'pet', protoId);
     server.tell(info.base.guid, 'insertPetRecord', { petProtoID: protoId });
     // It may complete a bond.
     refreshPower(server, player);

@@ -5,6 +5,7 @@ import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { tellGoldFinger } from './goldFinger';
+import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { unlockSystems } from './systems';
 
@@ -61,6 +62,7 @@ export const watchDay = (server: Server, player: Player): void => {
   own.begunAt = Math.min(Math.max(own.begunAt, midnight), tomorrow);
   unlockSystems(server, player);
   dropOldMails(server, player);
+  dropOldLooks(server, player);
   // The server's days are counted from their first second on.
   midnights.make(server.clock, player, () => watchDay(server, player), tomorrow + second - now);
 };

@@ -1,9 +1,10 @@
+import { gainsOfLooks } from '../../src/tables/looks';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { readChat } from './chat';
 import { watchDay } from './day';
-import { ownSuits } from './looks';
+import { ownPortraits, ownSuits } from './looks';
 import { watchPond } from './pond';
 import { openFirstTasks } from './tasks';
 
@@ -22,8 +23,10 @@ export const refreshRole = (player: Player, server: Server): void => {
   info.openTime = toText(server.world.openedAt);
   if (!info.mainTaskId) openFirstTasks(server, player);
   ownSuits(server, player);
+  ownPortraits(server, player);
   watchPond(server, player);
   watchDay(server, player);
+  info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
   refreshPower(server, player);
   readChat(server, player);
 };

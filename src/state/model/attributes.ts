@@ -2,6 +2,7 @@ import type { PlayerBase } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { showMsgPower } from '../../foundation/ui/notices';
 import { update } from '../../foundation/views';
+import { wornAs } from '../../vocabulary/constants/items';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import { spendItems, takeReward } from './common';
@@ -10,21 +11,6 @@ import type { Group, Pushed } from './group';
 import type { PlayerInfo } from './records';
 
 const { Personalization, payOtherType } = VarVal;
-
-/** Which field of the player shows each kind of look. */
-const shownIn: ReadonlyMap<number, 'appearance' | 'avatar' | 'avatarBorder' | 'chatBubble' | 'title'> = new Map([
-  [Personalization.MODEL_SUIT, 'appearance'],
-  [Personalization.MODEL_ACTIVITY, 'appearance'],
-  [Personalization.HEAD_SUIT, 'avatar'],
-  [Personalization.HEAD_ACTIVITY, 'avatar'],
-  [Personalization.HEAD_ELITEMONSTER, 'avatar'],
-  [Personalization.HEAD_PET, 'avatar'],
-  [Personalization.HEADK, 'avatarBorder'],
-  [Personalization.BUBBLE, 'chatBubble'],
-  [Personalization.TITLE_ACTIVITY, 'title'],
-  [Personalization.TITLE_SPECIAL, 'title'],
-  [Personalization.TITLE_MEDAL, 'title'],
-] as const);
 
 /** Takes the new value as what the field already is; false when there is no such field, or when that cannot be. */
 const setField = (base: PlayerBase, { key, value }: Pushed<'playerAttrChanged'>): boolean => {
@@ -96,7 +82,7 @@ export const attributes = {
     refreshDots('LyCharacter');
   },
   on_editPersonalization(_reply, { type, cfgId }) {
-    const field = shownIn.get(Number(type));
+    const field = wornAs.get(Number(type));
     if (!field) return;
     this.fullInfo.base[field] = Number(cfgId);
     if (field === 'appearance') tellHub({ UpDataSkin: true });

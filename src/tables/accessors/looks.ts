@@ -93,6 +93,9 @@ export const looks = ({ all, first, every, firstOrAll, root }: Reader, objects: 
     4: id => single(objects.getPetProto(id)),
   };
 
+  const getPortraitModel = (portrait: Sections['Character.avatar'] | undefined, character: Key): Sections['Character.model'] | undefined =>
+    own.getModelItem(portrait && portraits[portrait.type]?.(portrait.typeId, own.getCharacterItem(character)?.suitGroup)?.modelId);
+
   /** How a player looks. The portrait lends its head icons only, and none when its figure is unknown. */
   const getCharShowResInfo = (character: Key, phase: Key, appearance?: Key, avatar?: Key): modelShowInfo => {
     const suitGroup = own.getCharacterItem(character)?.suitGroup;
@@ -101,8 +104,7 @@ export const looks = ({ all, first, every, firstOrAll, root }: Reader, objects: 
         ? (own.getCharActivityItem(appearance) ?? own.getCharSuitItem(appearance))
         : getCharSuitItemByGP(suitGroup, phase);
     const shown = ofModel(look?.modelId);
-    const portrait = String(avatar ?? '').length > 1 ? own.getCharAvatarItem(avatar) : undefined;
-    const head = portrait && own.getModelItem(portraits[portrait.type]?.(portrait.typeId, suitGroup)?.modelId);
+    const head = getPortraitModel(String(avatar ?? '').length > 1 ? own.getCharAvatarItem(avatar) : undefined, character);
     return head ? { ...shown, icon: head.avatar2, icon_square: head.avatar } : shown;
   };
 
@@ -110,6 +112,8 @@ export const looks = ({ all, first, every, firstOrAll, root }: Reader, objects: 
     ...own,
     getCharSuitItemByGP,
     getModelShowInfo,
+    /** Whom a head portrait shows; one of a phase shows the own character. */
+    getPortraitModel,
     getCharShowResInfo,
     /** A mount's skin goes before its kind; undefined without a mount. */
     getMountShowResInfo: (mountType: Key, mountSkin: Key): modelShowInfo | undefined => {

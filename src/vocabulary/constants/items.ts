@@ -133,6 +133,21 @@ export const Personalization = {
   TITLE_MEDAL: 11,
 } as const;
 
+/** Which field of a player's base shows each kind of look. */
+export const wornAs: ReadonlyMap<number, 'appearance' | 'avatar' | 'avatarBorder' | 'chatBubble' | 'title'> = new Map([
+  [Personalization.MODEL_SUIT, 'appearance'],
+  [Personalization.MODEL_ACTIVITY, 'appearance'],
+  [Personalization.HEAD_SUIT, 'avatar'],
+  [Personalization.HEAD_ACTIVITY, 'avatar'],
+  [Personalization.HEAD_ELITEMONSTER, 'avatar'],
+  [Personalization.HEAD_PET, 'avatar'],
+  [Personalization.HEADK, 'avatarBorder'],
+  [Personalization.BUBBLE, 'chatBubble'],
+  [Personalization.TITLE_ACTIVITY, 'title'],
+  [Personalization.TITLE_SPECIAL, 'title'],
+  [Personalization.TITLE_MEDAL, 'title'],
+] as const);
+
 /** What an ability of the supreme treasure does. */
 export const GOLDFINGER_TYPE = {
   GOUQI: '1',
