@@ -104,7 +104,7 @@ const head = frame(
         group_head: frame(
           { width: 124, height: 124 },
           { group_icon: frame({ width: 84, height: 84 }, { loader_icon: loader({ at: 'fill', sample: 'round_js_hero_1_1' }) }) },
-          picture('head_1', { width: 132, height: 132 }),
+          { loader_frame: loader({ width: 132, height: 132 }, 'head_1') },
           { btn_frame: pressable(area(124), { press: 1 }) },
         ),
         group_palace_point: frame({ at: 'top right', ...spark }),

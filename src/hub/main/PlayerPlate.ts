@@ -11,6 +11,8 @@ import { type Hub, model, player, RollingNumber } from './hub';
 const texts = StrVal.LYMAINPAGE;
 const shownAttrs = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
 const barTime = 0.5;
+/** For who has not chosen a frame. */
+const plainFrame = 1;
 
 /** Who the player is: name, level, power, what they own, and how strong that makes them. */
 export class PlayerPlate {
@@ -40,7 +42,9 @@ export class PlayerPlate {
     label_name.text = base.name;
     btn_evolution.title = stringFormat(texts.STR12, [base.evolutionLevel]);
     const { icon } = LocaleData.getCharShowResInfoSelf();
-    group_headtop.parts.group_head.parts.group_icon.parts.loader_icon.url = icon && `ui://CCommon/${icon}`;
+    const { group_icon, loader_frame } = group_headtop.parts.group_head.parts;
+    group_icon.parts.loader_icon.url = icon && `ui://CCommon/${icon}`;
+    loader_frame.url = `ui://CCommon/head_${base.avatarBorder || plainFrame}`;
     this.#power.show(Number(base.combatPower));
     // Who has become stronger has other attributes too.
     this.loadAttr();

@@ -13,7 +13,6 @@ import {
   layout,
   list,
   loader,
-  type Named,
   name,
   note,
   picture,
@@ -124,7 +123,7 @@ const bonuses = {
 /** Above the sheet stands what is looked at, below it what there is to choose. */
 const sheet = { at: 'bottom', y: -126, width: 706, height: 606, back: 'paper', gap: 14, pad: [28, 34, 34, 34] } as const;
 const called = (sample: string) => headline('', { size: 46, color: 'pale', stroke: 4, at: 'top', y: 130, width: 460, height: 64, sample });
-const price = (hidden = false): Named => ({ group_needItem: use(costCell, { width: 170, hidden }) });
+const price = (hidden = false) => ({ group_needItem: use(costCell, { width: 170, hidden }) });
 
 // ---- the pages
 
@@ -183,7 +182,11 @@ const heads = frame(
   picture('glow', { at: 'bottom', y: -680, size: 480 }),
   {
     btn_icon: pressable(
-      frame({ width: 260, height: 260 }, picture('head_0', { size: 260 }), { icon: loader({ size: 170, sample: 'round_js_heroine_5_1' }) }),
+      frame(
+        { width: 260, height: 260 },
+        { icon: loader({ size: 170, sample: 'round_js_heroine_5_1' }) },
+        { loader_frame: loader({ size: 260, sample: 'head_0' }) },
+      ),
       { at: 'bottom', y: -790, press: 1 },
     ),
   },

@@ -1,0 +1,51 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { PartsOf } from '../../kit/parts';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { Figures } from './Figures';
+import { Heads } from './Heads';
+import type ui from './LyCharacter.ui';
+import { canUnlockNext, texts } from './looks';
+import { Titles } from './Titles';
+
+export type Pages = PartsOf<typeof ui>['group_character']['parts'];
+
+/** The pavilion of a hundred faces: how the player looks to others. */
+export class LyCharacter extends ViewLayer<typeof ui> {
+  static isViewRedPoint(): boolean {
+    return canUnlockNext();
+  }
+
+  #figures: Figures | undefined;
+  #heads: Heads | undefined;
+  #titles: Titles | undefined;
+
+  onViewCreate(): void {
+    const { btn_close, group_character } = this.parts;
+    const { btn_close1, label_bxl, btn_xx, btn_tx, btn_ch, btn_qt } = group_character.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    playCommonGroupAni(group_character);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_bxl.text = texts.STR10;
+    btn_xx.title = texts.STR32;
+    btn_tx.title = texts.STR33;
+    btn_ch.title = texts.STR34;
+    btn_qt.title = texts.STR35;
+    this.#figures = new Figures(this);
+    this.#heads = new Heads(this);
+    this.#titles = new Titles(this);
+  }
+  override onViewReconnect(): boolean {
+    this.#figures?.loadModel();
+    this.#heads?.loadAvatar();
+    this.#titles?.loadTitle();
+    return true;
+  }
+
+  /** Another figure lends its face to whoever has chosen no portrait. */
+  redrawHeads(): void {
+    this.#heads?.loadAvatar();
+  }
+}
