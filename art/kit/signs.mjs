@@ -2409,19 +2409,19 @@ const borders = {
 };
 const say =
   (light, mid, ornament, more = '') =>
-  _id =>
+  isOwn =>
     svg(
       140,
       100,
       fill(
         light,
         'M104,10H28A16,16 0 0 0 12,26V72A16,16 0 0 0 28,88H104A16,16 0 0 0 120,72V44L135,34L120,28V26A16,16 0 0 0 104,10Z',
-        ` stroke="${mid}" stroke-width="2.5" stroke-linejoin="round"`,
+        ` stroke="${mid}" stroke-width="2.5" stroke-linejoin="round"${isOwn ? '' : ' transform="translate(140 0) scale(-1 1)"'}`,
       ) +
         more +
         `<g stroke-linecap="round" stroke-linejoin="round">${ornament}</g>`,
     ).replace('<svg', '$& preserveAspectRatio="none"');
-/** Grounds for one's own words; they stretch as `bubbleSlice` tells: left and right 48, top and bottom 46 keep their size. */
+/** Grounds for words, with the tail to the right for one's own, to the left for those of others. They stretch as `bubbleSlice` tells: left and right 48, top and bottom 46 keep their size. */
 const bubbles = {
   banner: say(
     '#fff3dc',
@@ -2477,4 +2477,7 @@ all(badges, 'icon_', (look, id, i) => paint(id, () => badge(look, i)));
 all(beads, 'icon_xiuxingzhu', (look, id) => paint(id, () => bead(look)));
 all(things, '', drawn());
 all(borders, 'border_', drawn(160));
-all(bubbles, 'bubble_', (make, id) => make(id));
+for (const [key, say] of Object.entries(bubbles)) {
+  give(`bubble_${key}`, () => say(true));
+  give(`bubble_${key}_other`, () => say(false));
+}

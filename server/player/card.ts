@@ -2,6 +2,8 @@ import type { Player } from '../core/world';
 
 /** What others see of a player wherever his name stands. */
 export const cardOf = ({ info, serverId }: Player) => {
-  const { guid, name, level, phase, character, appearance, avatar, title, mountType, mountSkin, combatPower } = info.base;
-  return { guid, name, level, phase, character, appearance, avatar, title, mountType, mountSkin, combatPower, serverId };
+  const { guid, name, level, phase, combatPower, character, appearance, avatar, avatarBorder, chatBubble, title } = info.base;
+  const { mountType, mountSkin } = info.base;
+  const look = { character, appearance, avatar, avatarBorder, chatBubble, title, mountType, mountSkin };
+  return { guid, name, level, phase, combatPower, serverId, ...look };
 };

@@ -15,7 +15,8 @@ const enterChat = async (options: RoleOptions = {}) => {
   friend.ask('setActivationSkip', {});
   const other = [...player.server.world.players.values()].at(-1) ?? expect.fail('nobody came');
   Object.assign(other.info.clan, { clanInfo: clan });
-  other.info.base.name = '苏小满';
+  // Everybody sees what somebody has chosen to wear.
+  Object.assign(other.info.base, { name: '苏小满', avatarBorder: 13, chatBubble: 11 });
   const hear = async (content: string, channelType: number = WORLD) => {
     expect(friend.ask('sendMsgChat', { content, channelType, activityId: 0 })?.errorcode).toBe(0);
     await player.run(3100);
@@ -53,6 +54,8 @@ test('two players chat: whatever they write stays words, the clan is heard meanw
   await hear('今晚帮战，缺两位', FACTION);
   await hear('好');
   await player.picture('chat');
+  const { loader_frame } = room(player).parts.group_main.parts.list_chat.rows[0]?.parts.group_left.parts.group_head.parts ?? {};
+  expect(loader_frame?.url).toBe('ui://CCommon/head_13');
   player.tap('btn_chanel_faction');
   await player.run(500);
   expect(said(player)).toEqual(['今晚帮战，缺两位']);

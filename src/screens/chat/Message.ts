@@ -4,7 +4,6 @@ import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyChatRoom.ui';
 import { emojiOf, isOwn } from './messages';
@@ -27,7 +26,6 @@ export const showMessage = (row: GComponent<Row>, message: ChatInfo, before: Cha
   const [speaker, other] = isOwn(message) ? [group_right, group_left] : [group_left, group_right];
   speaker.visible = true;
   other.visible = false;
-  group_right.parts.img_text.parts.loader_bubble.url = ownBubble();
   showSender(speaker, message);
   const isTimed = !before || message.time - before.time >= silence;
   for (const part of [img_time, label_time]) part.visible = isTimed;
@@ -36,17 +34,19 @@ export const showMessage = (row: GComponent<Row>, message: ChatInfo, before: Cha
   row.height = Math.max(lowest, speaker.y + showContent(speaker, message.content) + below);
 };
 
-/** What the player has chosen to stand behind his own words. */
-const ownBubble = (): string => {
-  const { chatBubble } = GameServerData.getInstance().getPlayerFullInfo().base;
-  const bubble = LocaleData.getCharacterChatBubble().find(({ id }) => Number(id) === chatBubble);
-  return `ui://CCommon/${bubble?.icon ?? 'chat_own_0'}`;
+/** What somebody has chosen to stand behind his words. Its tail points at him. */
+const bubbleOf = (message: ChatInfo): string => {
+  const bubble = LocaleData.getCharacterChatBubble().find(({ id }) => Number(id) === message.senderInfo.chatBubble);
+  if (isOwn(message)) return `ui://CCommon/${bubble?.icon ?? 'chat_own_0'}`;
+  return `ui://CCommon/${bubble ? `${bubble.icon}_other` : 'chat_other_0'}`;
 };
 
-const showSender = ({ parts }: Speaker, { senderInfo }: ChatInfo): void => {
-  const { guid = '', name = '', character = 0, phase = 0, appearance, avatar, title } = senderInfo;
+const showSender = ({ parts }: Speaker, message: ChatInfo): void => {
+  const { guid = '', name = '', character = 0, phase = 0, appearance, avatar, avatarBorder = 0, title } = message.senderInfo;
   const { icon } = LocaleData.getCharShowResInfo(character, phase, appearance, avatar);
   parts.group_head.parts.loader_icon.url = `ui://CCommon/${icon}`;
+  parts.group_head.parts.loader_frame.url = `ui://CCommon/head_${avatarBorder}`;
+  parts.img_text.parts.loader_bubble.url = bubbleOf(message);
   parts.btn_frame.setClick(() => onShowPlayerInfo(guid));
   parts.label_name.text = name;
   setTitleIconByTitleId(parts.loader_phase, phase, title);
