@@ -91,3 +91,23 @@ test('who joins the player lends his face; a frame for some days ends with them'
   await tap(player, 'btn_unlock');
   expect(player.text('group_head.label_num')).toBe('已经拥有1/3');
 }, 60_000);
+
+test('who becomes somebody else wears the clothes of his phase', async () => {
+  const player = await enterHub({
+    ...{ level: 30, items: { 160102: 1 } },
+    prepare: ({ info }) => Object.assign(info.base, { appearance: 1 }),
+  });
+  player.client.open('LyChangeCharacter');
+  await player.run(1000);
+  await tap(player, 'list_player[1]');
+  await player.picture('looks-change');
+  await tap(player, 'btn_changeCharacter');
+  const { base } = player.client.GameServerData.getInstance().getPlayerFullInfo();
+  expect([base.character, base.appearance, player.views().at(-1)]).toEqual([3, 0, 'LyMainPage']);
+  await player.picture('looks-changed');
+  player.client.open('LyCharacter');
+  await player.run(1000);
+  await tap(player, 'btn_modelSuit');
+  expect(player.sees('list_activity[0].img_suo')).toBe(false);
+  await player.picture('looks-suits');
+}, 60_000);
