@@ -128,6 +128,14 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('quickTakeMailBonuses', {});
   ask('rename', { name: '江上客' });
   ask('cdkey', { cdkey: 'YIGAN888' });
+  ask('addItems', { param: '160103,2;160202,1;160102,1;' });
+  ask('levelUpAppearance', { appearance: 1003 });
+  ask('levelUpAppearance', { appearance: 1003 });
+  ask('editPersonalization', { type: 2, cfgId: 1003 });
+  ask('unlockAvatarBorder', { id: 12 });
+  ask('unlockChatBubble', { id: 11 });
+  ask('editPersonalization', { type: 8, cfgId: 11 });
+  ask('changeCharacter', { character: 2 });
   ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   agree();
 });
