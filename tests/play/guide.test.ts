@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
-import type petsUi from '../../src/collections/pet/LyPet.ui';
-import type { GuideLines } from '../../src/foundation/guide';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, openGame, type Player } from './game';
 
-const { TASK_WELCOME, PET_CALL } = GUIDE_TYPE;
+const { TASK_WELCOME } = GUIDE_TYPE;
 const isTalking = (player: Player) => player.sees('LyGuideStart.group_detail');
 
 /** Taps through the dialogue, two taps a page, until the finger points at something. */
@@ -81,19 +79,6 @@ test('a newcomer without bait is not kept waiting for a catch', async () => {
 });
 
 /** Stands in for the pets, whose screen comes later. */
-const addPets = ({ client }: Player) => {
-  class LyPet extends client.ViewLayer<typeof petsUi> {
-    static isSkipPlayAni = false;
-    static isViewRedPointAd = () => false;
-    static isViewRedPointLevel = () => false;
-    static readonly guides: GuideLines<typeof petsUi> = {
-      [PET_CALL]: [{ find: ({ group_pet }) => group_pet.parts.btn_zh }, { find: ({ group_pet }) => group_pet.parts.btn_recruitpet }],
-    };
-    onViewCreate() {}
-  }
-  client.useViews({ ...client.views, ...{ LyPet } });
-};
-
 test('the eighth task opens the pets: they are announced, and a finger leads to the first one', async () => {
   const player = await enterHub({
     task: 1008,
@@ -101,7 +86,6 @@ test('the eighth task opens the pets: they are announced, and a finger leads to 
       info.mainState = taskState.claimable;
     },
   });
-  addPets(player);
   player.tap('group_task.img_di');
   await player.until('LyItemReward');
   player.tap('btn_back');
@@ -120,7 +104,6 @@ test('the eighth task opens the pets: they are announced, and a finger leads to 
 
   player.reload();
   await player.until('LyLoginNotice');
-  addPets(player);
   player.tap('btn_close');
   player.tap('btn_login');
   await player.until('LyMainPage');

@@ -2,6 +2,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import * as platform from '../../foundation/platform';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -15,7 +16,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { showBonds } from './bonds';
 import { showCards } from './cards';
 import type ui from './LyPet.ui';
-import { canRise, itemOf, model, ownedOf, player } from './pets';
+import { canRise, model, player } from './pets';
 import { Recruiting } from './Recruiting';
 import { Roster } from './Roster';
 
@@ -138,7 +139,7 @@ export class LyPet extends ViewLayer<typeof ui> {
     ] as const;
     for (const [wallet, itemId] of things) {
       wallet.parts.loader_item.url = getItemIconUrl(itemId);
-      wallet.parts.btn_add.onClick(() => open('LyGuideGetItem', { bonuseItem: itemOf(itemId), buyCall: () => this.#roster?.rebuild() }));
+      wallet.parts.btn_add.onClick(() => offerItem(itemId, () => this.#roster?.rebuild()));
     }
     for (const wallet of [group_icon2, group_icon4]) {
       wallet.parts.loader_item.url = getItemIconUrl(bonusType.stone);
@@ -151,12 +152,12 @@ export class LyPet extends ViewLayer<typeof ui> {
   #showWallets(): void {
     const { group_icon1, group_icon2, group_icon3, group_icon4, label_refresh1 } = this.parts.group_pet.parts;
     const { summon_currency_item, refresh_cost_number } = LocaleData.getPetRoot();
-    const owned = ownedOf(summon_currency_item);
-    group_icon1.parts.label_number.text = owned;
-    group_icon3.parts.label_number.text = ownedOf(levelMaterial());
+    const jade = owned(summon_currency_item);
+    group_icon1.parts.label_number.text = jade;
+    group_icon3.parts.label_number.text = owned(levelMaterial());
     for (const wallet of [group_icon2, group_icon4]) wallet.parts.label_number.text = player().base.stone;
     label_refresh1.text = refresh_cost_number;
-    label_refresh1.color = getEnoughColor(Number(refresh_cost_number) <= owned);
+    label_refresh1.color = getEnoughColor(Number(refresh_cost_number) <= jade);
   }
 }
 

@@ -1,6 +1,7 @@
 import type { Pet } from '#generated/messages';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
 import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
 import { onPetQualityItem, showNoPassive, showPetStars } from '../../foundation/ui/pets';
@@ -12,7 +13,7 @@ import { single } from '../../tables/find';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetRefreshBuff.ui';
-import { model, ownedOf, player } from './pets';
+import { model, player } from './pets';
 
 interface Params {
   readonly petProto: Pick<Pet, 'id'>;
@@ -108,7 +109,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
     c2.selectedIndex = locks ? 1 : 0;
     [group_coin1, group_coin2].forEach((coin, place) => {
       const [, itemId, count] = costs[place]?.split(',') ?? [];
-      if (itemId && count) setNeedItemGroup(coin, getItemIconUrl(itemId), ownedOf(itemId), count);
+      if (itemId && count) setNeedItemGroup(coin, getItemIconUrl(itemId), owned(itemId), count);
     });
   }
 

@@ -1,5 +1,6 @@
 import type { BonusesResult, ItemInsert } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
+import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
 import { confirm, showMsgBox, showMsgTip } from '../../foundation/ui/flow';
@@ -9,7 +10,7 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
-import { dewIn, isAtTop, itemOf, levelCost, model, ownedOf, type PetScreen, player, qualityOf } from './pets';
+import { dewIn, isAtTop, levelCost, model, type PetScreen, player, qualityOf } from './pets';
 
 const texts = StrVal.LYPET;
 /** The companion whose liking brings more back from a pet that leaves. */
@@ -64,7 +65,7 @@ export class PetCare {
         if (LocaleData.getPetLevelByIdLevel2(raised.protoId, raised.level)) open('LyPetTisp', { type: 3, pet: raised });
       },
       () => {
-        if (ownedOf(itemId) < count) open('LyGuideGetItem', { bonuseItem: itemOf(itemId), buyCall: () => this.#roster.rebuild() });
+        if (owned(itemId) < count) offerItem(itemId, () => this.#roster.rebuild());
       },
     );
   }

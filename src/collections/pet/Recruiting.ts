@@ -1,6 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import * as platform from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { offerItem, owned } from '../../foundation/ui/bag';
 import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
@@ -16,7 +17,7 @@ import { MonthCardItemType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showCards } from './cards';
 import type ui from './LyPet.ui';
-import { itemOf, model, ownedOf, type PetScreen, player, protoOf, qualityOf, skillAt } from './pets';
+import { model, type PetScreen, player, protoOf, qualityOf, skillAt } from './pets';
 
 type Offer = GComponent<PartsOf<typeof ui>['group_pet']['parts']['list_recruitingPet']['cell']['parts']>;
 
@@ -205,7 +206,7 @@ export class Recruiting {
 
   /** Says where the price comes from, when it was that which was missing. */
   #offerJade(price: number): void {
-    if (ownedOf(jade()) <= price) open('LyGuideGetItem', { bonuseItem: itemOf(jade()), buyCall: this.#paid });
+    if (owned(jade()) <= price) offerItem(jade(), this.#paid);
   }
 }
 

@@ -1,5 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
@@ -174,7 +175,7 @@ export class Roster {
     btn_leveluppet.title = isTop ? texts.STR67 : texts.STR56;
     group_leveluppet.visible = !isTop;
     label_leveluppet.text = count;
-    label_leveluppet.color = getEnoughColor(model().getItemCountByProtoId(itemId) >= count);
+    label_leveluppet.color = getEnoughColor(owned(itemId) >= count);
     for (const button of [btn_leveluppet, btn_bl]) PointRedData.getInstance().updateManualPoint(button, isSummoned(pet) && canRise(pet));
   }
 

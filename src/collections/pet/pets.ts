@@ -2,14 +2,13 @@
 import type { Pet as SentPet } from '#generated/messages';
 import type { PetQuality } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { owned } from '../../foundation/ui/bag';
 import { getQualityColor1 } from '../../foundation/ui/colours';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { single } from '../../tables/find';
-import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPet.ui';
 
@@ -31,9 +30,6 @@ export const colouredName = (protoId: number | string): string => {
   return stringFormat('[color={0}]{1}[/color]', [getQualityColor1(proto?.quality ?? ''), proto?.name]);
 };
 
-export const ownedOf = (itemId: number | string): number => model().getItemCountByProtoId(itemId);
-export const itemOf = (itemId: string): BonuseItem => getBonuseItem(bonusType.item, undefined, itemId, '1');
-
 /** What the next level costs. */
 export const levelCost = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>) => {
   const { required_material_id = '', upgrade_material_growth = '0' } = qualityOf(protoId) ?? {};
@@ -42,7 +38,7 @@ export const levelCost = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>
 export const isAtTop = ({ level }: Pick<SentPet, 'level'>): boolean => level >= Number(LocaleData.getPetRoot().level_limit);
 export const canRise = (pet: Pick<SentPet, 'protoId' | 'level'>): boolean => {
   const { itemId, count } = levelCost(pet);
-  return !isAtTop(pet) && ownedOf(itemId) >= count;
+  return !isAtTop(pet) && owned(itemId) >= count;
 };
 
 /** The dew that a pet's levels have cost. */

@@ -1,6 +1,7 @@
 export * from './adReward';
 export * from './animations';
 export * from './arts';
+export * from './bag';
 export * from './cards';
 export * from './cells';
 export * from './choices';

@@ -1,6 +1,7 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import type { MountMountlevel } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import type { GComponent } from '../../kit/GComponent';
@@ -11,7 +12,6 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
-import { owned } from '../bag';
 import type { mountCell } from './cells.ui';
 
 export type Mount = NonNullable<PlayerFullInfo['mount']>;

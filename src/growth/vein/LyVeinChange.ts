@@ -1,5 +1,6 @@
 import type { Gem } from '#generated/messages';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { rememberTick } from '../../foundation/ui/choices';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { attrName } from '../../foundation/ui/equipment';
 import { showMsgBox } from '../../foundation/ui/flow';
@@ -9,7 +10,6 @@ import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -35,8 +35,7 @@ export class LyVeinChange extends ViewLayer<typeof ui> {
     btn_attach1.title = texts.STR6;
     btn_breakdown.title = texts.STR8;
     btn_automatic.title = texts.STR9;
-    btn_automatic.selected = LocaleUser.getUser(FIELD_SV.VEIN_BREAKDOWN) === '1';
-    btn_automatic.onClick(() => LocaleUser.saveUser(FIELD_SV.VEIN_BREAKDOWN, btn_automatic.selected ? '1' : '0'));
+    rememberTick(btn_automatic, FIELD_SV.VEIN_BREAKDOWN);
     btn_close.onClick(() => {
       statics('LyVein')?.turnAuto();
       this.close();

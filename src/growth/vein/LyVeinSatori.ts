@@ -1,5 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
 import { getQualityColor } from '../../foundation/ui/colours';
 import { playOnce } from '../../foundation/ui/effects';
@@ -18,7 +19,6 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { offerItem, owned } from '../bag';
 import { veinInfo } from './gems';
 import type ui from './LyVeinSatori.ui';
 

@@ -3,6 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
+import { rememberTick } from '../../foundation/ui/choices';
 import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
 import { attrDesc, attrName, attrText, basics, gradeName, showQuality, specialsOf } from '../../foundation/ui/equipment';
 import { showMsgBox } from '../../foundation/ui/flow';
@@ -13,7 +14,6 @@ import type { GTextField } from '../../kit/GTextField';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { AUDIO_SOURCE, SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
@@ -76,10 +76,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     btn_breakdown.title = texts.STR5;
     btn_attach.title = texts.STR6;
     btn_attach1.title = texts.STR7;
-    btn_automatic.selected = LocaleUser.getUser(FIELD_SV.EQUIP_BREAKDOWN) === '1';
-    btn_automatic.onClick(() => {
-      LocaleUser.saveUser(FIELD_SV.EQUIP_BREAKDOWN, btn_automatic.selected ? '1' : '0');
-    });
+    rememberTick(btn_automatic, FIELD_SV.EQUIP_BREAKDOWN);
     btn_close.onClick(() => {
       if (this.#isAutomation) update('LyMainPage', { UpDateAutomation: true, hideEff: true });
       this.close();

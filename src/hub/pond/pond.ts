@@ -1,4 +1,5 @@
 import type { EvolutionEvolution } from '#generated/tables';
+import { owned } from '../../foundation/ui/bag';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 
@@ -20,7 +21,7 @@ export const upgradeLeft = (): { readonly seconds: number; readonly items: numbe
 /** What one item takes off. */
 export const secondsPerItem = (): number => minute * Number(LocaleData.getEvolutionRoot()?.eachSpeedUpTime);
 export const speedUpItem = (): string => LocaleData.getEvolutionRoot()?.speedUpItemId ?? '';
-export const ownedSpeedUps = (): number => GameServerData.getInstance().getItemCountByProtoId(speedUpItem());
+export const ownedSpeedUps = (): number => owned(speedUpItem());
 
 /** What can be caught at a level: qualities and how often each of them comes up. */
 export interface Odds {

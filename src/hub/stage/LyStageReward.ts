@@ -10,6 +10,7 @@ import {
   getBonuseItemsByString,
   showItemReward,
 } from '../../foundation/ui/rewards';
+import { inClaimOrder } from '../../foundation/ui/tasks';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -52,11 +53,8 @@ export class LyStageReward extends ViewLayer<typeof ui> {
     return true;
   }
 
-  /** What can be claimed comes first, then what is ahead; what is done sinks to the end, the latest on top. */
   getListData(): StageItems[] {
-    const stages = LocaleData.getStageChapterRewardItems().sort((a, b) => Number(a.id) - Number(b.id));
-    const inState = (state: State) => stages.filter(stage => LyStageReward.getItemState(stage) === state);
-    return [...inState(claimable), ...inState(unfinished), ...inState(claimed).reverse()];
+    return inClaimOrder(LocaleData.getStageChapterRewardItems(), LyStageReward.getItemState, { running: unfinished, claimable, claimed });
   }
 
   refreshList(): void {

@@ -8,6 +8,7 @@ import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { playerShareGame } from '../../foundation/ui/notices';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { inClaimOrder } from '../../foundation/ui/tasks';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -26,13 +27,6 @@ const { running, claimable, claimed } = taskState;
 
 const records = (): readonly Task[] => GameServerData.getInstance().getTaskState(taskType.invite) ?? [];
 const recordOf = ({ id }: TaskItem): Task => records().find(task => task.id === Number(id)) ?? { id: Number(id), state: running, count: 0 };
-
-/** What can be claimed comes first, then what is ahead; what is done sinks to the end, the latest on top. */
-const inOrder = (tasks: readonly TaskItem[]): readonly TaskItem[] => {
-  const ascending = tasks.toSorted((a, b) => Number(a.id) - Number(b.id));
-  const inState = (state: number) => ascending.filter(task => recordOf(task).state === state);
-  return [...inState(claimable), ...inState(running), ...inState(claimed).reverse()];
-};
 
 /** Whoever brings friends is thanked. */
 export class LyFriendInvite extends ViewLayer<typeof ui> {
@@ -75,7 +69,7 @@ export class LyFriendInvite extends ViewLayer<typeof ui> {
 
   #redraw(): void {
     const { list_item, group_view } = this.parts.group_main.parts;
-    this.#tasks = inOrder(LocaleData.getTaskByType(taskType.invite));
+    this.#tasks = inClaimOrder(LocaleData.getTaskByType(taskType.invite), task => recordOf(task).state);
     setFguiGlistDelayNumItems(list_item, this.#tasks.length);
     group_view.parts.label_total.text = stringFormat(texts.STR4, [Math.max(0, ...records().map(({ count }) => count))]);
   }

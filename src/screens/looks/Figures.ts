@@ -1,6 +1,7 @@
 import type { CharacterActivity, CharacterSuit } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import type { Live } from '../../kit/parts';
@@ -14,7 +15,6 @@ import {
   chooseTab,
   descOf,
   editPersonalization,
-  heldOf,
   isWorn,
   loadArrData,
   openBonuses,
@@ -30,7 +30,7 @@ type Appearance = PersonalizationEntry<CharacterActivity>;
 const isAppearance = (figure: Suit | Appearance): figure is Appearance => figure.type === Personalization.MODEL_ACTIVITY;
 /** Whether an item is there to unlock it with. */
 const canUnlock = (figure: Suit | Appearance): boolean =>
-  isAppearance(figure) && figure.state === 0 && heldOf(figure.data.levelUpItemId) > 0;
+  isAppearance(figure) && figure.state === 0 && owned(figure.data.levelUpItemId) > 0;
 
 const loadAppearances = (): readonly Appearance[] => loadArrData(LocaleData.getCharacterActivity(), Personalization.MODEL_ACTIVITY);
 const loadSuits = (): readonly Suit[] => loadArrData(LocaleData.getCharacterSuitArr(player().base.character), Personalization.MODEL_SUIT);
@@ -128,7 +128,7 @@ export class Figures {
     label_attr1.text = descOf(figure.data);
     label_attr2.text = stringFormat(texts.STR29, [attrName(attrId), gains[place], next ? stringFormat(texts.STR31, [next]) : texts.STR30]);
     group_needItem.visible = true;
-    setNeedItemGroup(group_needItem, getItemIconUrl(levelUpItemId), heldOf(levelUpItemId), 1);
+    setNeedItemGroup(group_needItem, getItemIconUrl(levelUpItemId), owned(levelUpItemId), 1);
     btn_upLevel.visible = true;
     btn_upLevel.title = figure.state === 1 ? texts.STR13 : texts.STR25;
     btn_upLevel.setClick(() => this.#raise(figure));

@@ -1,4 +1,5 @@
 import type { CharacterAvatar, CharacterAvatarBorder, CharacterChatBubble } from '#generated/tables';
+import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import type { GComponent } from '../../kit/GComponent';
@@ -11,7 +12,6 @@ import {
   chooseTab,
   descOf,
   editPersonalization,
-  heldOf,
   isWorn,
   loadArrData,
   openBonuses,
@@ -169,7 +169,7 @@ export class Heads {
     btn_unlock.visible = group_needItem.visible = ornament?.state === 0;
     if (!ornament) return;
     const { unlockItemId } = ornament.data;
-    setNeedItemGroup(group_needItem, getItemIconUrl(unlockItemId), heldOf(unlockItemId), 1);
+    setNeedItemGroup(group_needItem, getItemIconUrl(unlockItemId), owned(unlockItemId), 1);
     btn_unlock.setClick(() => this.#unlock(ornament));
   }
 

@@ -1,10 +1,11 @@
 import type { CharacterCharacter } from '#generated/tables';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyChangeCharacter.ui';
-import { heldOf, player, texts } from './looks';
+import { player, texts } from './looks';
 
 /** Lets the player become somebody else, with everything that he has earned. */
 export class LyChangeCharacter extends ViewLayer<typeof ui> {
@@ -37,7 +38,7 @@ export class LyChangeCharacter extends ViewLayer<typeof ui> {
 
   #showCost(): void {
     const { changeCharacterItemId } = LocaleData.getCharacterRoot();
-    setNeedItemGroup(this.parts.group_needItem, getItemIconUrl(changeCharacterItemId), heldOf(changeCharacterItemId), 1);
+    setNeedItemGroup(this.parts.group_needItem, getItemIconUrl(changeCharacterItemId), owned(changeCharacterItemId), 1);
   }
 
   /** What he wears in each phase. */

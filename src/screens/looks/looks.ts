@@ -1,4 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
+import { owned } from '../../foundation/ui/bag';
 import { showMsgTip } from '../../foundation/ui/flow';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -17,7 +18,6 @@ export const texts = StrVal.LYCHARACTER;
 
 export const model = () => GameServerData.getInstance();
 export const player = () => model().getPlayerFullInfo();
-export const heldOf = (itemId: string): number => model().getItemCountByProtoId(itemId);
 
 /** Nobody tells the client that a look has ended. */
 const ownedLooks = () => player().personalization.filter(look => lasts(look, model().getServerTime()));
@@ -46,9 +46,9 @@ export const loadArrData = <Row extends { readonly id: string }>(rows: readonly 
 
 /** Only the first appearance that is still missing calls for the player. */
 export const canUnlockNext = (): boolean => {
-  const owned = ownedLooks().flatMap(({ type, cfgId }) => (type === Personalization.MODEL_ACTIVITY ? [String(cfgId)] : []));
-  const next = LocaleData.getCharacterActivity().find(({ id }) => !owned.includes(id));
-  return next !== undefined && heldOf(next.levelUpItemId) > 0;
+  const known = ownedLooks().flatMap(({ type, cfgId }) => (type === Personalization.MODEL_ACTIVITY ? [String(cfgId)] : []));
+  const next = LocaleData.getCharacterActivity().find(({ id }) => !known.includes(id));
+  return next !== undefined && owned(next.levelUpItemId) > 0;
 };
 
 export const isWorn = ({ type, data }: PersonalizationEntry): boolean => {
