@@ -30,16 +30,4 @@ export const pond = handlers({
     speedUpPond(server, player, used * seconds);
     return { evolveFinishTime: base.evolveFinishTime, itemRemoves };
   },
-
-  /** Asks the clan for help with the running upgrade, once for each level. */
-  clanEvolveSpeedUpReq({ server, player }) {
-    const { base, clan } = player.info;
-    const { myselfInfo, clanMember = [] } = clan;
-    if (!myselfInfo) return refuse('chat_player_not_clan');
-    if (!base.evolveFinishTime) refuse('clan_evolve_not_help');
-    if (myselfInfo.evolveHelpLevel > base.evolutionLevel) refuse('clan_evolve_repeat_req');
-    Object.assign(myselfInfo, { evolveHelpLevel: base.evolutionLevel + 1, evolveHelpCount: 0, evolveHelper: '' });
-    for (const { playerId } of clanMember) server.tell(playerId, 'onClanMemberChange', { clanMember: myselfInfo });
-    return undefined;
-  },
 });

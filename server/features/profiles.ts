@@ -1,11 +1,14 @@
 import type { PlayerInformation } from '#generated/messages';
 import { handlers, refuse } from '../core/handlers';
+import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { cardOf } from '../player/card';
+import { clanInfoOf, clanOf } from '../player/clans';
 import { catchUp } from '../player/neighbours';
 
-const describe = (player: Player): PlayerInformation => {
+const describe = (server: Server, player: Player): PlayerInformation => {
   const { info } = player;
+  const clan = clanOf(server, player);
   const { serverId: serverid, ...card } = cardOf(player);
   const summoned = info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);
   return {
@@ -23,12 +26,12 @@ const describe = (player: Player): PlayerInformation => {
     elitemonster: info.elitemonsterInfo.elitemonster,
     petInfo: summoned,
     battleTheurgy: info.theurgyInfo.theurgies.filter(({ status }) => status === 1),
-    clanInfo: info.clan.clanInfo,
+    clanInfo: clan && clanInfoOf(server, clan),
   };
 };
 
 export const profiles = handlers({
   queryPlayerInfo({ server }, { guid }) {
-    return { playerInformation: describe(catchUp(server, server.world.players.get(guid) ?? refuse('player_not_exist'))) };
+    return { playerInformation: describe(server, catchUp(server, server.world.players.get(guid) ?? refuse('player_not_exist'))) };
   },
 });

@@ -3,6 +3,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { readChat } from './chat';
+import { watchClansOf } from './clans';
 import { watchDay } from './day';
 import { ownPortraits, ownSuits } from './looks';
 import { watchPond } from './pond';
@@ -28,5 +29,6 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchDay(server, player);
   info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
   refreshPower(server, player);
+  watchClansOf(server, player);
   readChat(server, player);
 };

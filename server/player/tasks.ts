@@ -48,6 +48,7 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.animalUpgrade,
   MainTaskType.vehicleUpgrade,
   MainTaskType.mountainTrigger,
+  MainTaskType.joinClan,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);

@@ -1,4 +1,5 @@
 import { mkdirSync } from 'node:fs';
+import { availableParallelism, loadavg } from 'node:os';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { logoTime, mostBeside, openGame, startServer, timeToLogin } from './game';
@@ -102,7 +103,10 @@ test('a finger scrolls a long list, and chooses what it taps', async () => {
   await page.context().close();
 });
 
-test('the login can soon be used', async () => {
+/** How long something takes says nothing while others keep the machine busy. */
+const isOverloaded = () => (loadavg()[0] ?? 0) > 2 * availableParallelism();
+
+test.skipIf(isOverloaded())('the login can soon be used', async () => {
   const page = await openGame(browser, server.address);
   await timeToLogin(page);
   const times: number[] = [];

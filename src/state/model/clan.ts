@@ -1,5 +1,7 @@
+import { fetch } from '../../foundation/request';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { open, update } from '../../foundation/views';
+import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { VarVal } from '../../vocabulary/VarVal';
 import { put, removeFirst, replaceFirst, takeItems, takeReward } from './common';
 import { refreshDots } from './effects';
@@ -25,6 +27,7 @@ export const clan = {
   },
   leave(): void {
     this.fullInfo.clan = {};
+    showNewClan();
   },
 
   on_getMyClanInfo(reply) {
@@ -90,15 +93,24 @@ export const clan = {
     this.insertbonusesResult(claimReward);
   },
 
-  // A push that finds no clan changes nothing.
+  // Any other push that finds no clan changes nothing.
+  /** Whoever hears of a clan without having one has just been taken in. */
   env_onClanInfoChange({ clanInfo }) {
-    if (this.isClanHas()) this.fullInfo.clan.clanInfo = clanInfo;
+    if (this.isClanHas()) {
+      this.fullInfo.clan.clanInfo = clanInfo;
+      refreshDots('LyClan');
+    } else fetch('getMyClanInfo', {}, showNewClan);
   },
+  /** Who has no role any more is gone. */
   env_onClanMemberChange({ clanMember }) {
     const { clan: own } = this.fullInfo;
     if (!own.clanMember) return;
-    put(own.clanMember, clanMember, ({ playerId }) => playerId === clanMember.playerId);
-    if (own.myselfInfo?.playerId === clanMember.playerId) own.myselfInfo = clanMember;
+    const isSame = ({ playerId }: typeof clanMember) => playerId === clanMember.playerId;
+    if (clanMember.role === CLAN_ROLE.not_member) removeFirst(own.clanMember, isSame);
+    else put(own.clanMember, clanMember, isSame);
+    if (own.myselfInfo?.playerId !== clanMember.playerId) return;
+    own.myselfInfo = clanMember;
+    refreshDots('LyClan');
   },
   env_onClanApplyChange({ clanApply }) {
     if (this.isClanHas()) this.fullInfo.clan.clanApply = clanApply ?? [];
