@@ -101,9 +101,10 @@ export default layout(
           { at: 'top right', x: -14, y: 18, gap: 16 },
           {
             btn_clanRank: entry('icon_rank', '排名'),
+            btn_clanEvolveSpeedUpReq: entry('system_stronger', '求助'),
+            // Not for everybody, and not always: below, so that no gap is left.
             btn_clanApply: entry('icon_invitation', '申请'),
             btn_clanHelp: entry('icon_recharge', '助力'),
-            btn_clanEvolveSpeedUpReq: entry('system_stronger', '求助'),
           },
         ),
         row(

@@ -1,4 +1,4 @@
-import { button, close, cover, frame, layout, list, loader, over, paper, picture, pressable, text } from '../../kit/pieces';
+import { button, close, controller, cover, frame, layout, list, loader, over, paper, picture, pressable, text } from '../../kit/pieces';
 import { view } from '../../kit/rows';
 import { flag, heading } from '../cells.ui';
 
@@ -6,7 +6,9 @@ import { flag, heading } from '../cells.ui';
 const choice = pressable(
   frame(
     { width: 198, height: 204 },
-    picture('row', { at: 'fill' }),
+    { button: controller('up', 'down') },
+    picture('row', { at: 'fill', on: { button: 'up' } }),
+    picture('row_on', { at: 'fill', on: { button: 'down' } }),
     { img_flag: flag({ size: 132, at: 'center', y: -8 }) },
     { img_ownFlag: picture('mark_locked', { at: 'top right', x: -6, y: 6, size: 44, hidden: true }) },
     { label_isFlag: text('使用中', { size: 24, bold: true, color: 'better', align: 'center', at: 'bottom', y: -8, width: 180 }) },

@@ -6,7 +6,7 @@ import { view } from '../../kit/rows';
 const line = row(
   { height: 80, pad: [0, 16, 0, 8], gap: 14 },
   frame({ width: 28, height: 80 }, shape({ at: 'center', width: 4, height: 80, color: '#cdb78c' }), picture('node_on', { size: 26 })),
-  { label_log: text('', { size: 26, fit: 'box', leading: 8, height: 72, grow: 1, markup: true, sample: '21:05  苏小满 加入了帮派' }) },
+  { label_log: text('', { size: 26, fit: 'box', leading: 8, height: 72, grow: 1, sample: '21:05  苏小满 加入了帮派' }) },
 );
 
 /** A day, and what happened on it. */

@@ -10,6 +10,7 @@ export * from './effects';
 export * from './enterGame';
 export * from './equipment';
 export * from './flow';
+export * from './heads';
 export * from './lists';
 export * from './markup';
 export * from './notices';

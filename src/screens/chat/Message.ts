@@ -1,5 +1,6 @@
 import type { ChatInfo } from '#generated/messages';
 import { timeToAgo } from '../../foundation/helpers';
+import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import type { GComponent } from '../../kit/GComponent';
@@ -42,10 +43,8 @@ const bubbleOf = (message: ChatInfo): string => {
 };
 
 const showSender = ({ parts }: Speaker, message: ChatInfo): void => {
-  const { guid = '', name = '', character = 0, phase = 0, appearance, avatar, avatarBorder = 0, title } = message.senderInfo;
-  const { icon } = LocaleData.getCharShowResInfo(character, phase, appearance, avatar);
-  parts.group_head.parts.loader_icon.url = `ui://CCommon/${icon}`;
-  parts.group_head.parts.loader_frame.url = `ui://CCommon/head_${avatarBorder}`;
+  const { guid = '', name = '', phase, title } = message.senderInfo;
+  showHead(parts.group_head, message.senderInfo);
   parts.img_text.parts.loader_bubble.url = bubbleOf(message);
   parts.btn_frame.setClick(() => onShowPlayerInfo(guid));
   parts.label_name.text = name;

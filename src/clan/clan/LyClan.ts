@@ -1,0 +1,133 @@
+import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { showSpine } from '../../foundation/ui/effects';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
+import { PointRedData } from '../../state/PointRedData';
+import { SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { CLAN_ROLE } from '../../vocabulary/constants/systems';
+import { PErrCode } from '../../vocabulary/PErrCode';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { badgeUrl, flagUrl, leaveClan, leaveScreens, ownClan, ownRole, placesAt, texts } from './clans';
+import type ui from './LyClan.ui';
+
+/** Where the courtyard is first seen. */
+const entrance = 120;
+
+const now = () => GameServerData.getInstance().getServerTime();
+
+/** The clan's courtyard, from which everything that members do begins. */
+export class LyClan extends ViewLayer<typeof ui> {
+  #isFilled = false;
+  #merchantTimer = 0;
+
+  onViewCreate(): void {
+    const { btn_close, group_clan, loader3d_join } = this.parts;
+    group_clan.visible = false;
+    btn_close.touchable = false;
+    btn_close.onClick(() => this.close());
+    new SpinePlayer().loadSpine(
+      clouds =>
+        clouds.playAnimation(
+          'animation',
+          false,
+          0,
+          () => this.#reveal(),
+          () => clouds.clearPlayer(),
+        ),
+      loader3d_join,
+      UI_EFF_NAME.spine_yunwu_guochang,
+    );
+    this.registerRequest(() => {
+      leaveScreens();
+      showMsgTip(PErrCode.clan_not_have);
+    }, 'onKicked');
+    if (ownClan().myselfInfo) this.#fill();
+    else this.onViewReconnect();
+  }
+
+  /** Somebody has changed the clan. */
+  override onViewUpdate(_news?: object): void {
+    if (this.#isFilled && ownClan().clanInfo) this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('getMyClanInfo', {}, () => (this.#isFilled ? this.onViewUpdate() : this.#fill()));
+    return true;
+  }
+
+  /** The clouds have closed: behind them the courtyard takes its place. */
+  #reveal(): void {
+    this.parts.group_clan.visible = true;
+    this.parts.btn_close.touchable = true;
+  }
+
+  #fill(): void {
+    const { clanInfo } = ownClan();
+    if (!clanInfo) return;
+    this.#isFilled = true;
+    const { group_clanMap, btn_clanMain1, btn_clanHelp, btn_clanApply, btn_clanRank, btn_clanEvolveSpeedUpReq, btn_leaveClan } =
+      this.parts.group_clan.parts;
+    const { loader_spine_bg, btn_clanShop, btn_clanMain, btn_clanMerchant, btn_clanTask, btn_clanBattle } = group_clanMap.parts;
+    showSpine(loader_spine_bg, 'cj_bangpai', { animation: SPINE_ANI_NAME.stand });
+    group_clanMap.scroll.x = entrance;
+    btn_clanShop.title = texts.STR120;
+    btn_clanShop.onClick(() => open('LyClanShop'));
+    btn_clanMain.title = texts.STR117;
+    for (const door of [btn_clanMain, btn_clanMain1]) door.onClick(() => open('LyClanMain'));
+    btn_clanMerchant.onClick(() => open('LyClanMerchant'));
+    btn_clanTask.title = texts.STR118;
+    btn_clanTask.onClick(() => open('LyClanTask'));
+    btn_clanBattle.title = texts.STR116;
+    btn_clanBattle.onClick(() => enterBattle());
+    btn_clanHelp.visible = now() < clanInfo.rechargeTime;
+    btn_clanHelp.onClick(() => open('LyClanHelp'));
+    btn_clanApply.onClick(() => open('LyClanApply'));
+    btn_clanRank.onClick(() => open('LyClanRank'));
+    btn_clanEvolveSpeedUpReq.onClick(() => this.ask('clanEvolveSpeedUpReq', {}));
+    btn_leaveClan.onClick(() => leaveClan(this));
+    this.parts.group_clan.parts.btn_clanTitle.onClick(() => open('LyClanTitle'));
+    const red = PointRedData.getInstance();
+    red.registerPoint(btn_clanApply, PointRedType.LyClanApply);
+    red.registerPoint(btn_clanShop, PointRedType.LyClanShop);
+    red.registerPoint(btn_clanTask, PointRedType.LyClanTask);
+    red.registerPoint(btn_clanBattle, PointRedType.LyClanBattle);
+    red.registerPoint(btn_clanMerchant, PointRedType.LyClanMerchant);
+    this.#redraw();
+  }
+
+  #redraw(): void {
+    const { clanInfo } = ownClan();
+    if (!clanInfo) return;
+    const { btn_clanTitle, label_name, img_flag, label_number, btn_clanApply } = this.parts.group_clan.parts;
+    const { phase, name, flag, number, level } = clanInfo;
+    btn_clanTitle.icon = badgeUrl(phase);
+    label_name.text = name;
+    img_flag.url = flagUrl(flag);
+    label_number.text = stringFormat(texts.STR14, [number, placesAt(level)]);
+    btn_clanApply.visible = ownRole() >= CLAN_ROLE.deputy;
+    this.#showMerchant(clanInfo.merchantTime);
+  }
+
+  #showMerchant(until: number): void {
+    const { btn_clanMerchant } = this.parts.group_clan.parts.group_clanMap.parts;
+    const tick = () => {
+      const left = until - now();
+      btn_clanMerchant.visible = left > 0;
+      btn_clanMerchant.title = parseTimeToString(Math.max(0, left));
+      if (left <= 0) this.clearInterval(this.#merchantTimer);
+    };
+    this.clearInterval(this.#merchantTimer);
+    this.#merchantTimer = this.setInterval(tick, 1000);
+    tick();
+  }
+}
+
+/** Newcomers fight from their second day on. */
+const enterBattle = (): void => {
+  const { clanInfo, myselfInfo } = ownClan();
+  const isNew = TimeToDateStr(myselfInfo?.joinTime ?? 0) === TimeToDateStr(now());
+  if (clanInfo?.duelMonsterId && !isNew) open('LyClanBattle');
+  else showMsgTip(texts.STR67);
+};

@@ -1,0 +1,44 @@
+import type { ClanLog } from '#generated/messages';
+import { TimeToDateStr, TimeToStr } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { ownClan, texts } from './clans';
+import type ui from './LyClanLog.ui';
+
+const lineHeight = 80;
+
+/** The entries of each day together, the newest first. */
+const byDay = (entries: readonly ClanLog[]): readonly (readonly ClanLog[])[] => {
+  const days = new Map<string, ClanLog[]>();
+  for (const entry of entries.toSorted((one, other) => other.createTime - one.createTime)) {
+    const date = TimeToDateStr(entry.createTime);
+    days.set(date, [...(days.get(date) ?? []), entry]);
+  }
+  return [...days.values()];
+};
+
+/** What has happened in the clan. */
+export class LyClanLog extends ViewLayer<typeof ui> {
+  onViewCreate({ type }: { readonly type: number }): void {
+    const { btn_close, group_clanLog } = this.parts;
+    const { btn_close1, label_str58, label_str57, list_log } = group_clanLog.parts;
+    const days = byDay((ownClan().clanLog ?? []).filter(entry => entry.type === type));
+    playCommonGroupAni(group_clanLog);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_str58.text = texts.STR58;
+    label_str57.text = texts.STR57;
+    list_log.virtual = true;
+    list_log.itemRenderer = (index, { parts: { label_createTime, list_itemLog } }) => {
+      const entries = days[index] ?? [];
+      label_createTime.text = TimeToDateStr(entries[0]?.createTime ?? 0);
+      list_itemLog.itemRenderer = (place, line) => {
+        const { createTime = 0, log = '' } = entries[place] ?? {};
+        line.parts.label_log.text = `${TimeToStr(createTime).slice(-8, -3)}  ${log}`;
+      };
+      list_itemLog.height = lineHeight * entries.length;
+      list_itemLog.numItems = entries.length;
+    };
+    list_log.numItems = days.length;
+  }
+}

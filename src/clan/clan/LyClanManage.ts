@@ -1,0 +1,79 @@
+import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { doSdkCopyToClipboard } from '../../foundation/platform/extras';
+import { isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { CLAN_ROLE } from '../../vocabulary/constants/systems';
+import { StrVal } from '../../vocabulary/StrVal';
+import { flagUrl, ownClan, ownRole, placesAt, texts } from './clans';
+import type ui from './LyClanManage.ui';
+
+/** Everything that a clan tells of itself; its officers change it here. */
+export class LyClanManage extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_bxl, label_str98, label_str99, label_str100, label_str101, label_str102, label_str103 } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_bxl.text = texts.STR53;
+    label_str98.text = texts.STR98;
+    label_str99.text = texts.STR99;
+    label_str100.text = texts.STR100;
+    label_str101.text = texts.STR101;
+    label_str102.text = texts.STR102;
+    label_str103.text = texts.STR103;
+    this.#showFigures();
+    this.#setButtons();
+    this.#redraw();
+  }
+  override onViewUpdate(_news?: object): void {
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    return true;
+  }
+
+  #showFigures(): void {
+    const { label_number, label_combatPower, label_guid } = this.parts.main.parts;
+    const { number = 0, level, combatPower = '0', shortId = '' } = ownClan().clanInfo ?? {};
+    label_number.text = stringFormat(texts.STR5, [number, placesAt(level)]);
+    label_combatPower.text = nToFStr(combatPower);
+    label_guid.text = shortId;
+  }
+
+  #setButtons(): void {
+    const { img_flag, btn_clanFlag, btn_name, btn_vx, btn_copyGuid, btn_copyVx, group_vx } = this.parts.main.parts;
+    const { label_notice, label_declaration, btn_notice, btn_declaration } = this.parts.main.parts;
+    img_flag.onClick(() => open('LyClanFlag'));
+    btn_clanFlag.visible = btn_vx.visible = ownRole() === CLAN_ROLE.leader;
+    btn_clanFlag.onClick(() => open('LyClanFlag'));
+    btn_name.visible = ownRole() >= CLAN_ROLE.deputy;
+    btn_name.onClick(() => open('LyClanRevise', { reviseType: 1 }));
+    btn_vx.onClick(() => open('LyClanRevise', { reviseType: 2 }));
+    btn_copyGuid.onClick(() => copy(ownClan().clanInfo?.shortId));
+    btn_copyVx.onClick(() => copy(ownClan().clanInfo?.contact));
+    if (!isSaleOffBranch01()) return;
+    group_vx.visible = btn_notice.visible = btn_declaration.visible = false;
+    for (const field of [label_notice, label_declaration]) field.touchable = false;
+  }
+
+  #redraw(): void {
+    const { label_name, label_contact, label_declaration, label_notice, img_flag } = this.parts.main.parts;
+    const { clanInfo } = ownClan();
+    if (!clanInfo) return;
+    const { name, level, contact, declaration, notice, flag } = clanInfo;
+    label_name.text = stringFormat(texts.STR21, [name, level]);
+    label_contact.text = contact;
+    label_declaration.text = declaration;
+    label_notice.text = notice;
+    img_flag.url = flagUrl(flag);
+  }
+}
+
+const copy = (text: string | undefined): void => {
+  if (text) doSdkCopyToClipboard(errmsg => showMsgTip(errmsg ?? StrVal.LYSETTING.STR32), text);
+};

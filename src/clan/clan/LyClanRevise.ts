@@ -1,0 +1,48 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getItemIconUrl } from '../../foundation/ui/cells';
+import { getEnoughColor } from '../../foundation/ui/colours';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { ownClan, redrawClan, texts } from './clans';
+import type ui from './LyClanRevise.ui';
+
+const rename = 1;
+
+/** Another name for the clan, or another way to reach its leader. */
+export class LyClanRevise extends ViewLayer<typeof ui> {
+  onViewCreate({ reviseType }: { readonly reviseType: number }): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_title, label_revise, btn_revise, group_needItem } = main.parts;
+    const isName = reviseType === rename;
+    const { name = '', contact = '' } = ownClan().clanInfo ?? {};
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_title.text = isName ? texts.STR71 : texts.STR70;
+    label_revise.text = isName ? name : contact;
+    btn_revise.title = texts.STR72;
+    btn_revise.onClick(() => {
+      if (isName) this.ask('clanRename', { name: label_revise.text }, () => this.#finish());
+      else this.ask('clanEditInfo', { contact: label_revise.text }, () => this.#finish());
+    });
+    group_needItem.visible = isName;
+    if (isName) this.#showCost();
+  }
+
+  #showCost(): void {
+    const { loader_item, label_number } = this.parts.main.parts.group_needItem.parts;
+    const { stone } = GameServerData.getInstance().getPlayerFullInfo().base;
+    const price = Number(LocaleData.getClanRoot().clanRenameStone);
+    loader_item.url = getItemIconUrl(bonusType.stone);
+    label_number.text = stringFormat(texts.STR5, [stone, price]);
+    label_number.color = getEnoughColor(price <= stone);
+  }
+
+  #finish(): void {
+    redrawClan();
+    this.close();
+  }
+}

@@ -1,0 +1,28 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { badgeUrl, ownClan, texts } from './clans';
+import type ui from './LyClanTitle.ui';
+
+/** The six titles that a clan can rise to. */
+export class LyClanTitle extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_bxl, label_highestPhase, img_highestPhase, group_titleDec } = main.parts;
+    const { group_phase0, group_phase1, group_phase2, group_phase3, group_phase4, group_phase5, label_dec } = group_titleDec.parts;
+    const titles = LocaleData.getRows('Clan.phase');
+    const highest = ownClan().clanInfo?.highestPhase || 1;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_bxl.text = texts.STR133;
+    label_highestPhase.text = titles.find(({ id }) => Number(id) === highest)?.name ?? '';
+    img_highestPhase.url = badgeUrl(highest);
+    for (const [index, step] of [group_phase0, group_phase1, group_phase2, group_phase3, group_phase4, group_phase5].entries()) {
+      const { id, name = '' } = titles[index] ?? {};
+      step.parts.img_icon.url = badgeUrl(id);
+      step.parts.label_title.text = name;
+    }
+    label_dec.text = LocaleData.getClanRoot().danDesc.replaceAll('<br/>', '\n');
+  }
+}

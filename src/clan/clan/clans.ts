@@ -1,0 +1,87 @@
+import type { ClanCard, ClanMember } from '#generated/messages';
+import { stringFormat } from '../../foundation/helpers';
+import { showMsgBox } from '../../foundation/ui/flow';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { close, open, update } from '../../foundation/views';
+import type { GLoader } from '../../kit/GLoader';
+import type { GTextField } from '../../kit/GTextField';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { CLAN_ROLE } from '../../vocabulary/constants/systems';
+import { LyMsgBox } from '../../vocabulary/constants/ui';
+import { StrVal } from '../../vocabulary/StrVal';
+
+export const texts = StrVal.LYCLAN;
+
+/** The player's own clan, as far as it is known. */
+export const ownClan = () => GameServerData.getInstance().getPlayerFullInfo().clan;
+export const ownRole = (): number => ownClan().myselfInfo?.role ?? 0;
+
+export const flagUrl = (flag: string | number): string => `ui://CCommon/${LocaleData.getClanFlagById(flag)?.icon ?? ''}`;
+/** The badge of how far a clan has risen; a phase without a row has none. */
+export const badgeUrl = (phase: string | number | undefined): string => {
+  const row = LocaleData.getRows('Clan.phase').find(({ id }) => id === String(phase));
+  return row ? `ui://CCommon/${row.icon}` : '';
+};
+export const roleUrl = (role: number): string => `ui://LyClan/role${role}`;
+/** How many members a clan of a level holds. */
+export const placesAt = (level: number | undefined): number => Number(LocaleData.getClanByLevel(level)?.number ?? 0);
+
+/** A medal for the first three rows, a number for the others. */
+export const showPlace = (
+  { label_rank, loader_rank }: { readonly label_rank: GTextField; readonly loader_rank: GLoader },
+  index: number,
+): void => {
+  const hasMedal = index < 3;
+  label_rank.text = hasMedal ? '' : `${index + 1}`;
+  loader_rank.url = hasMedal ? `ui://CCommon/frame_ranking_0${index + 1}` : '';
+};
+
+interface Names {
+  readonly label_name: GTextField;
+  readonly label_level: GTextField;
+  readonly label_leaderName: GTextField;
+}
+export const showNames = ({ label_name, label_level, label_leaderName }: Names, { name, level, leaderName }: ClanCard): void => {
+  label_name.text = name;
+  label_level.text = stringFormat(texts.STR2, [level ?? 0]);
+  label_leaderName.text = leaderName ?? '';
+};
+
+/** The highest role first, among equals the strongest. */
+export const byRole = (one: ClanMember, other: ClanMember): number =>
+  other.role - one.role || Number(other.playerInfo.combatPower) - Number(one.playerInfo.combatPower);
+
+/** Shows a clan from a list, with who is in it. */
+export const showClan = (view: Pick<ViewLayer, 'ask'>, calnItem: ClanCard): void =>
+  view.ask('getMembersByClan', { clanId: calnItem.clanId ?? '' }, ({ members }) => open('LyClanInfo', { members, calnItem }));
+
+/** The player has joined or founded a clan: its courtyard opens. */
+export const enterClan = (): void => {
+  close('LyClanFound');
+  close('LyClanJoin');
+  open('LyClan');
+};
+
+/** What can't be taken back can be confirmed only after three seconds. */
+export const askTwice = (contentText: string, callConfirm: () => void): void =>
+  showMsgBox({ style: LyMsgBox.STYLE_TWO2, contentText, callConfirm });
+
+/** Everything that only members can do. */
+const memberScreens = [
+  ...(['LyClanTisp', 'LyClanRevise', 'LyClanFlag', 'LyClanManage', 'LyClanLog', 'LyClanMain', 'LyClanApply', 'LyClanRank'] as const),
+  ...(['LyClanTitle', 'LyClanHelp', 'LyClanShop', 'LyClanMerchant', 'LyClanTask', 'LyClanPopup'] as const),
+  ...(['LyClanBattleRank', 'LyClanBattleReward', 'LyClanBattleTask', 'LyClanBattle', 'LyClan'] as const),
+];
+export const leaveScreens = (): void => {
+  for (const name of memberScreens) close(name);
+};
+export const leaveClan = (view: Pick<ViewLayer, 'ask'>): void =>
+  askTwice(ownRole() === CLAN_ROLE.leader ? texts.STR148 : texts.STR147, () => view.ask('leaveClan', {}, leaveScreens));
+export const dissolveClan = (view: Pick<ViewLayer, 'ask'>): void =>
+  askTwice(`${texts.STR56}？`, () => view.ask('dissolveClan', {}, leaveScreens));
+
+/** What the leader or an officer has changed is redrawn wherever it is shown. */
+export const redrawClan = (): void => {
+  for (const view of ['LyClan', 'LyClanMain', 'LyClanManage'] as const) update(view, {});
+};
