@@ -1,20 +1,21 @@
 import { expect, test } from 'vitest';
+import { found } from '../../server/player/clans';
 import { CHAT_CHANNELTYPE } from '../../src/vocabulary/enums';
 import { enterHub, type Player, type RoleOptions } from './game';
 
 const { WORLD, FACTION } = CHAT_CHANNELTYPE;
-const clan = { guid: 'clan1', name: '芦花帮', level: 1, number: 2 };
+const clan = { name: '芦花帮', flag: 1, notice: '', declaration: '', needApply: 0 };
 
 /** Somebody in a clan who may speak, and a friend of the same clan. */
 const enterChat = async (options: RoleOptions = {}) => {
   const player = await enterHub({
     ...{ level: 60, allSystems: true, ...options },
-    prepare: role => Object.assign(role.info.clan, { clanInfo: clan }),
+    prepare: (role, server) => found(server, role, clan),
   });
   const friend = player.meet('friend');
   friend.ask('setActivationSkip', {});
   const other = [...player.server.world.players.values()].at(-1) ?? expect.fail('nobody came');
-  Object.assign(other.info.clan, { clanInfo: clan });
+  friend.ask('joinClan', { clanId: player.role.info.clan.clanInfo?.guid });
   // Everybody sees what somebody has chosen to wear.
   Object.assign(other.info.base, { name: '苏小满', avatarBorder: 13, chatBubble: 11 });
   const hear = async (content: string, channelType: number = WORLD) => {
