@@ -49,6 +49,11 @@ class Battle {
     };
   }
 
+  /** What both have left. */
+  get left(): { readonly attacker: number; readonly defender: number } {
+    return { attacker: Math.max(0, this.#attacker.health), defender: Math.max(0, this.#defender.health) };
+  }
+
   get #isOver(): boolean {
     return this.#attacker.isDown || this.#defender.isDown;
   }
@@ -343,3 +348,9 @@ class Battle {
 
 export const fight = (tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter): BattleResult =>
   new Battle(tables, chance, attacker, defender).play();
+
+/** A battle after which somebody goes on with what he has left. */
+export const fightOn = (tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter) => {
+  const battle = new Battle(tables, chance, attacker, defender);
+  return { battleResult: battle.play(), left: battle.left };
+};

@@ -34,6 +34,8 @@ export interface Fighter extends Company {
   readonly look: Pick<BattleEntity, 'protoID' | 'character' | 'phase' | 'appearance' | 'mountType' | 'mountSkin'>;
   /** Skill row of a plain attack. */
   readonly strike: number;
+  /** What is left of it from an earlier battle; all of it when absent. */
+  readonly health?: number;
 }
 
 /** What company does to combat power, as a factor. */

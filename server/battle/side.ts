@@ -41,13 +41,12 @@ export class Side {
     this.id = id;
     this.fighter = fighter;
     this.maxHealth = Math.max(1, Math.round(attributeOf(fighter.attributes, ENTITIATTR.FINAL_HP)));
-    this.health = this.maxHealth;
-    const health = String(this.maxHealth);
+    this.health = Math.min(this.maxHealth, fighter.health ?? this.maxHealth);
     this.entity = {
       entityID: id,
       ...fighter.look,
-      battleHP: health,
-      battleMaxHP: health,
+      battleHP: String(this.health),
+      battleMaxHP: String(this.maxHealth),
       battleAnger: 0,
       battleMaxAnger: fullRage,
       petInfoArr: fighter.pets.map(inReport),

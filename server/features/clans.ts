@@ -3,6 +3,7 @@ import { type ErrorName, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
+import { found, knock } from '../player/clanLife';
 import {
   appliesOf,
   appoint,
@@ -14,10 +15,8 @@ import {
   clans as clansOf,
   dissolve,
   dropApply,
-  found,
   isFull,
   join,
-  knock,
   leave,
   levelOf,
   membersOf,
@@ -25,7 +24,6 @@ import {
   standingOf,
   tellApplies,
   tellClan,
-  tellMember,
 } from '../player/clans';
 import { hasSensitive } from '../player/names';
 import { needSystem } from '../player/systems';
@@ -198,17 +196,5 @@ export const clans = handlers({
     clan.info.name = name;
     tellClan(server, clan);
     return { clanInfo: clanInfoOf(server, clan) };
-  },
-
-  /** Asks the clan for help with the running upgrade of the pond, once for each level. */
-  clanEvolveSpeedUpReq({ server, player }) {
-    const { base } = player.info;
-    const clan = clanOf(server, player) ?? refuse('chat_player_not_clan');
-    const standing = standingOf(player);
-    if (!base.evolveFinishTime) refuse('clan_evolve_not_help');
-    if (standing.evolveHelpLevel > base.evolutionLevel) refuse('clan_evolve_repeat_req');
-    Object.assign(standing, { evolveHelpLevel: base.evolutionLevel + 1, evolveHelpCount: 0, evolveHelper: '' });
-    tellMember(server, clan, player);
-    return undefined;
   },
 });

@@ -1,8 +1,10 @@
 import { payType } from '../../src/vocabulary/constants/payments';
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { type Context, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Order, OrderWish, Player } from '../core/world';
 import { noteAdvert, spendAdvert } from '../player/adverts';
+import { noteDeed } from '../player/tasks';
 import { amountOf, changeValue } from '../player/values';
 
 interface Offer {
@@ -77,8 +79,10 @@ export const purchases = handlers({
     return { order: id, id: payItemId };
   },
 
-  watchad({ player }) {
-    noteAdvert(player);
+  /** Each is told of twice: with a type, to be spent on something, and without, as a deed. */
+  watchad({ server, player }, { type }) {
+    if (type) noteAdvert(player);
+    else noteDeed(server, player, MainTaskType.surfAds, 1);
     return {};
   },
 });

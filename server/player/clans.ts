@@ -1,7 +1,16 @@
-import type { ClanApply, ClanCard, ClanFlag, ClanInfo, ClanLog, ClanMember, ClanRecharge, Clan as ClanRecord } from '#generated/messages';
+import type {
+  ClanApply,
+  ClanBuy,
+  ClanCard,
+  ClanFlag,
+  ClanInfo,
+  ClanLog,
+  ClanMember,
+  ClanRecharge,
+  Clan as ClanRecord,
+} from '#generated/messages';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { cardOf } from './card';
@@ -17,8 +26,10 @@ export interface Clan {
   members: string[];
   applicants: { readonly id: string; readonly at: number }[];
   log: ClanLog[];
-  readonly recharge: ClanRecharge[];
+  recharge: ClanRecharge[];
   readonly flags: ClanFlag[];
+  /** Up to when its neighbours have done what they do, in seconds; 0 before anybody looked. */
+  livedUntil: number;
   /** A player's own clan, which neighbours find by and by. */
   readonly founded?: { readonly at: number; calls: number };
 }
@@ -26,33 +37,36 @@ export interface Clan {
 /** What a member keeps when he changes clans, so that nothing can be claimed twice a day. */
 type Standing = Omit<ClanMember, 'playerId' | 'playerInfo' | 'isOnline'>;
 
-const minute = 60;
-const hour = 60 * minute;
-const day = 24 * hour;
-/** Where nobody plays, an application is answered after a minute. */
-const answerAfter = minute;
-/** Neighbours who come to a player's clan: the first after a minute, then one an hour. */
-const callers = { first: minute, every: hour, most: 12 } as const;
+const hour = 3600;
 
 const book = shelf('clans', (): { readonly list: Clan[] } => ({ list: [] }));
-const membership = shelf('clan', (): { clanId: string; readonly standing: Standing } => ({
+
+/** Attempts at the boss, beside those that a fallen one brings. */
+const dailyFights = 3;
+/** What everybody can do once more each day. */
+const freshDay = () => ({
+  dailyPoint: 0,
+  merchantStatus: 0,
+  bargainPrice: 0,
+  dailyDuelBuffTime: 0,
+  dailyDuelAvailableCount: dailyFights,
+  dailyDuelDamage: 0,
+  dailyDuelMonsterReward: 0,
+  dailyDuelRewardNum: 0,
+  dailyActiveNode: 0,
+});
+
+const membership = shelf('clan', (): { clanId: string; readonly standing: Standing; bought: ClanBuy[] } => ({
   clanId: '',
+  bought: [],
   standing: {
+    ...freshDay(),
     role: CLAN_ROLE.not_member,
     joinTime: 0,
-    dailyPoint: 0,
     clanPoint: 0,
     point: 0,
     glory: 0,
     rare: 0,
-    merchantStatus: 0,
-    bargainPrice: 0,
-    dailyDuelBuffTime: 0,
-    dailyDuelAvailableCount: 0,
-    dailyDuelDamage: 0,
-    dailyDuelMonsterReward: 0,
-    dailyDuelRewardNum: 0,
-    dailyActiveNode: 0,
     evolveHelpLevel: 0,
     evolveHelpCount: 0,
     evolveHelper: '',
@@ -61,6 +75,18 @@ const membership = shelf('clan', (): { clanId: string; readonly standing: Standi
 }));
 
 export const standingOf = (player: Player): Standing => membership(player).standing;
+
+/** What he has bought today in the clans' shop. */
+export const boughtBy = (player: Player): ClanBuy[] => membership(player).bought;
+
+/** A new day for somebody, whether or not he has a clan. */
+export const renewMember = (player: Player): void => {
+  Object.assign(standingOf(player), freshDay());
+  membership(player).bought = [];
+};
+
+/** Everything that is kept, without looking after it. */
+export const knownClans = (server: Server): readonly Clan[] => book(server.world).list;
 
 export const clanOf = (server: Server, player: Player): Clan | undefined => {
   const { clanId } = membership(player);
@@ -106,7 +132,7 @@ export const clanMemberOf = (server: Server, player: Player): ClanMember => ({
   isOnline: isHere(server, player),
 });
 
-const applyOf = (player: Player): ClanApply => ({ playerId: player.info.base.guid, playerInfo: playerInfoOf(player) });
+export const applyOf = (player: Player): ClanApply => ({ playerId: player.info.base.guid, playerInfo: playerInfoOf(player) });
 
 export const appliesOf = (server: Server, clan: Clan): ClanApply[] =>
   clan.applicants.flatMap(({ id }) => {
@@ -117,7 +143,6 @@ export const appliesOf = (server: Server, clan: Clan): ClanApply[] =>
 /** Copies the clan into the player's own record, where the client's first answer and the chat read it. */
 export const readClan = (server: Server, player: Player): ClanRecord => {
   const clan = clanOf(server, player);
-  const { clanBuy } = player.info.clan;
   player.info.clan = clan
     ? {
         clanInfo: clanInfoOf(server, clan),
@@ -125,7 +150,7 @@ export const readClan = (server: Server, player: Player): ClanRecord => {
         clanMember: membersOf(server, clan).map(member => clanMemberOf(server, member)),
         clanApply: appliesOf(server, clan),
         clanLog: [...clan.log],
-        clanBuy: clanBuy ?? [],
+        clanBuy: [...boughtBy(player)],
         clanRecharge: [...clan.recharge],
         clanFlag: [...clan.flags],
       }
@@ -134,7 +159,7 @@ export const readClan = (server: Server, player: Player): ClanRecord => {
 };
 
 /** The players who can hear of a change, their copies renewed. */
-const listeners = (server: Server, clan: Clan): Player[] => {
+export const listeners = (server: Server, clan: Clan): Player[] => {
   const online = clan.members.flatMap(id => server.world.players.get(id) ?? []).filter(({ info }) => server.isOnline(info.base.guid));
   for (const player of online) readClan(server, player);
   return online;
@@ -153,7 +178,7 @@ export const tellMember = (server: Server, clan: Clan, member: Player): void => 
   for (const { info } of listeners(server, clan)) server.tell(info.base.guid, 'onClanMemberChange', { clanMember });
 };
 
-const officersOf = (server: Server, clan: Clan): Player[] =>
+export const officersOf = (server: Server, clan: Clan): Player[] =>
   listeners(server, clan).filter(member => standingOf(member).role >= CLAN_ROLE.deputy);
 
 export const tellApplies = (server: Server, clan: Clan): void => {
@@ -193,7 +218,7 @@ export const join = (server: Server, clan: Clan, player: Player): void => {
   noteDeed(server, player, MainTaskType.joinClan);
 };
 
-const byRank = (one: Player, other: Player): number => {
+export const byRank = (one: Player, other: Player): number => {
   const [a, b] = [standingOf(one), standingOf(other)];
   return Number(isNeighbour(one)) - Number(isNeighbour(other)) || b.role - a.role || b.clanPoint - a.clanPoint;
 };
@@ -201,7 +226,6 @@ const byRank = (one: Player, other: Player): number => {
 const end = (server: Server, clan: Clan): void => {
   const { list } = book(server.world);
   list.splice(list.indexOf(clan), 1);
-  watch.cancel(clan);
 };
 
 /** Takes a fifth of what he has earned. Without telling him. */
@@ -243,12 +267,12 @@ export const appoint = (server: Server, clan: Clan, member: Player, role: number
   tellMember(server, clan, member);
 };
 
-interface Charter extends Pick<ClanInfo, 'name' | 'flag' | 'needApply' | 'notice' | 'declaration'> {
+export interface Charter extends Pick<ClanInfo, 'name' | 'flag' | 'needApply' | 'notice' | 'declaration'> {
   readonly level?: number;
   readonly isFounded?: boolean;
 }
 
-const makeClan = (server: Server, leader: Player, { level = 1, isFounded = false, ...charter }: Charter): Clan => {
+export const makeClan = (server: Server, leader: Player, { level = 1, isFounded = false, ...charter }: Charter): Clan => {
   const { tables, world } = server;
   const clan: Clan = {
     info: {
@@ -278,22 +302,12 @@ const makeClan = (server: Server, leader: Player, { level = 1, isFounded = false
     applicants: [],
     log: [],
     recharge: [],
+    livedUntil: 0,
     flags: tables.findAll('Clan.flag', 'type', '1').map(({ id }) => ({ flagId: Number(id) })),
     ...(isFounded ? { founded: { at: server.now(), calls: 0 } } : {}),
   };
   book(world).list.push(clan);
   admit(server, clan, leader, CLAN_ROLE.leader);
-  return clan;
-};
-
-/** A player founds a clan of his own. */
-export const found = (server: Server, founder: Player, charter: Charter): Clan => {
-  const clan = makeClan(server, founder, { ...charter, isFounded: true });
-  logClan(server, clan, clanLogType.events, `${founder.info.base.name}创建了帮派`);
-  readClan(server, founder);
-  readChat(server, founder);
-  noteDeed(server, founder, MainTaskType.joinClan);
-  watchClan(server, clan);
   return clan;
 };
 
@@ -339,86 +353,10 @@ export const clanCards = (server: Server, viewer: Player): ClanCard[] =>
     return { clanId: guid, guid, shortId, name, flag, notice, combatPower, level, number, phase, leaderName, selfApply, rankOf: place + 1 };
   });
 
-export const apply = (server: Server, clan: Clan, player: Player): void => {
-  clan.applicants.push({ id: player.info.base.guid, at: server.now() });
-  for (const { info } of officersOf(server, clan)) server.tell(info.base.guid, 'onClanApplyAdd', { clanApply: applyOf(player) });
-  watchClan(server, clan);
-};
-
 /** Takes an application off the list, and tells the officers but for who did it. */
 export const dropApply = (server: Server, clan: Clan, playerId: string, by?: Player): void => {
   clan.applicants = clan.applicants.filter(({ id }) => id !== playerId);
   for (const officer of officersOf(server, clan)) {
     if (officer !== by) server.tell(officer.info.base.guid, 'onClanApplyRemove', { playerId });
   }
-};
-
-/** Who wants approval waits for it; everybody else is let in at once. */
-export const knock = (server: Server, clan: Clan, player: Player): void => {
-  if (clan.info.needApply) apply(server, clan, player);
-  else join(server, clan, player);
-};
-
-/** The neighbours who lead a clan take in whoever there is room for. */
-const answerApplies = (server: Server, clan: Clan): number[] => {
-  const leader = leaderOf(server, clan);
-  if (!leader || !isNeighbour(leader)) return [];
-  const waiting = clan.applicants.filter(({ at }) => server.now() < at + answerAfter);
-  for (const applicant of clan.applicants.filter(entry => !waiting.includes(entry))) {
-    const player = server.world.players.get(applicant.id);
-    dropApply(server, clan, applicant.id);
-    if (player && !isFull(server, clan)) join(server, clan, player);
-  }
-  return waiting.map(({ at }) => at + answerAfter);
-};
-
-/** Neighbours without a clan find the one that a player has founded. */
-const receiveCallers = (server: Server, clan: Clan): number[] => {
-  const { founded } = clan;
-  if (!founded) return [];
-  const nextAt = () => founded.at + callers.first + founded.calls * callers.every;
-  while (founded.calls < callers.most && nextAt() <= server.now()) {
-    founded.calls++;
-    const caller = neighbours(server).find(
-      one =>
-        !membership(one).clanId &&
-        !book(server.world).list.some(({ applicants }) => applicants.some(({ id }) => id === one.info.base.guid)),
-    );
-    if (caller && !isFull(server, clan)) knock(server, clan, caller);
-  }
-  return founded.calls < callers.most ? [nextAt()] : [];
-};
-
-/** A leader who has been away for days loses the post to another player, never to a neighbour, who would not give it back. */
-const replaceLeader = (server: Server, clan: Clan): void => {
-  const leader = leaderOf(server, clan);
-  const patience = Number(server.tables.settings('Clan').masterAutoTransfer) * day;
-  const isAway = (player: Player) => !server.isOnline(player.info.base.guid) && server.now() - player.lastLogin > patience;
-  if (!leader || isNeighbour(leader) || !isAway(leader)) return;
-  const [next] = membersOf(server, clan)
-    .filter(member => !isNeighbour(member) && !isAway(member))
-    .sort(byRank);
-  if (!next) return;
-  appoint(server, clan, leader, CLAN_ROLE.member);
-  appoint(server, clan, next, CLAN_ROLE.leader);
-};
-
-const watch = new Appointments();
-
-/** Does what has become due in a clan, now and by itself from then on. */
-export const watchClan = (server: Server, clan: Clan): void => {
-  const patience = Number(server.tables.settings('Clan').clanApplyTime) * hour;
-  clan.applicants = clan.applicants.filter(({ at }) => server.now() < at + patience);
-  replaceLeader(server, clan);
-  const due = [...answerApplies(server, clan), ...receiveCallers(server, clan)];
-  if (due.length) watch.make(server.clock, clan, () => watchClan(server, clan), 1000 * (Math.min(...due) - server.now()));
-};
-
-/** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */
-export const watchClansOf = (server: Server, player: Player): void => {
-  const { guid } = player.info.base;
-  for (const clan of [...book(server.world).list]) {
-    if (clan === clanOf(server, player) || clan.applicants.some(({ id }) => id === guid)) watchClan(server, clan);
-  }
-  readClan(server, player);
 };

@@ -4,10 +4,12 @@ import { taskState } from '../../src/vocabulary/constants/tasks';
 import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
+import { renewMember } from './clans';
 import { tellGoldFinger } from './goldFinger';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { unlockSystems } from './systems';
+import { beginClanTasks } from './tasks';
 
 const second = 1000;
 const freePetRefreshes = 3;
@@ -38,13 +40,13 @@ const renew = (server: Server, player: Player): void => {
   Object.assign(info, { ad: [], dailyGift: [], opGift: [] });
   for (const gift of info.xyGift) gift.count = 0;
   beginAgain(info.xianyuanTask);
-  beginAgain(info.factionTask);
   tell('adRefresh', { ad: [] });
   tell('dailyGiftReset', {});
   tell('opGiftReset', {});
   tell('xyGiftReset', {});
   tell('xyTaskResetChanged', {});
-  tell('factionTaskResetChanged', {});
+  renewMember(player);
+  beginClanTasks(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -3,7 +3,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { readChat } from './chat';
-import { watchClansOf } from './clans';
+import { watchClansOf } from './clanLife';
 import { watchDay } from './day';
 import { ownPortraits, ownSuits } from './looks';
 import { watchPond } from './pond';

@@ -4,6 +4,8 @@ import { bonusType } from '../../src/vocabulary/constants/items';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { give } from './bag';
+import { gainClanExp, gainPoints } from './clanDay';
+import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
 import { gainExp } from './level';
 import { changeValue } from './values';
 
@@ -21,13 +23,36 @@ const valueNames: ReadonlyMap<string, ValueName> = new Map(
   Object.entries(bonusType).flatMap(([name, type]) => (isValueName(name) ? [[type, name] as const] : [])),
 );
 
-/** Who keeps the amounts. The values of clans and events are kept by these, once they are played. */
+/** What is won for the clan, or in it, changes what all members see. */
+const forClan = (server: Server, player: Player, change: (clan: Clan) => void): void => {
+  const clan = clanOf(server, player);
+  if (!clan) return;
+  change(clan);
+  tellMember(server, clan, player);
+  tellClan(server, clan);
+};
+
+/** Who keeps the amounts. Those of events are kept by these, once they are played. */
 const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount: number) => void>> = {
   money: (server, player, amount) => changeValue(server, player, 'money', amount),
   physical: (server, player, amount) => changeValue(server, player, 'physical', amount),
   stone: (server, player, amount) => changeValue(server, player, 'stone', amount),
   chance: (server, player, amount) => changeValue(server, player, 'chance', amount),
   exp: gainExp,
+  clanPoint: (server, player, amount) => forClan(server, player, () => gainPoints(player, amount)),
+  clanGlory: (server, player, amount) =>
+    forClan(server, player, () => {
+      standingOf(player).glory += amount;
+    }),
+  clanRare: (server, player, amount) =>
+    forClan(server, player, () => {
+      standingOf(player).rare += amount;
+    }),
+  activeScore: (server, player, amount) =>
+    forClan(server, player, clan => {
+      clan.info.dailyActiveScore += amount;
+    }),
+  clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
 };
 
 const gainsOf = ({ type, protoId, count, point }: Sections['Bonuses.bonuses']): Gain[] => {

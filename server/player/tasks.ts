@@ -49,6 +49,8 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.vehicleUpgrade,
   MainTaskType.mountainTrigger,
   MainTaskType.joinClan,
+  MainTaskType.clanDamage,
+  MainTaskType.surfAds,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
@@ -127,6 +129,14 @@ export const openFirstTasks = (server: Server, player: Player): void => {
   for (const type of Object.keys(currents)) openNext(server, player, type);
   openBreakTasks(server, player);
   player.info.inviteTask = server.tables.findAll('Task.item', 'type', taskType.invite).map(row => startTask(server, player, row));
+};
+
+/** All tasks of the clans, anew each day; also for whoever has no clan yet, since none can be added while he plays. */
+export const beginClanTasks = (server: Server, player: Player): void => {
+  const { info } = player;
+  info.factionTask = server.tables.findAll('Task.item', 'type', taskType.clan).map(row => startTask(server, player, row));
+  server.tell(info.base.guid, 'factionTaskResetChanged', {});
+  for (const task of info.factionTask) if (task.count) tell(server, player, taskType.clan, task);
 };
 
 /** What the next phase asks for. */
