@@ -241,7 +241,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   jm_jinshouzhi_z: () => {
     const open = draw.chest('case').animations.open ?? closed;
     return standing(
-      chest('case', { stand_1: 'stand', stand_2: 'stand_2', Open: 'open', Close: backwards(open), Stand: 'stand' }, jadeLacquer),
+      chest('case', { stand_1: 'stand', stand_2: 'stand_2', Open: 'open', Close: backwards(open), Stand: 'stand_2' }, jadeLacquer),
       1,
     );
   },

@@ -4,6 +4,7 @@ import { type Context, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Order, OrderWish, Player } from '../core/world';
 import { noteAdvert, spendAdvert } from '../player/adverts';
+import { noteVouchers } from '../player/goldFinger';
 import { noteDeed } from '../player/tasks';
 import { amountOf, changeValue } from '../player/values';
 
@@ -59,6 +60,7 @@ const payWithout = ({ server, player }: Context, { money, canBuyByVoucher }: Off
     if (!canBuyByVoucher) refuse('pay_cannot_pay_chance');
     if (amountOf(player, 'chance') * 100 < money) refuse('chance_not_enough');
     changeValue(server, player, 'chance', -money / 100);
+    noteVouchers(server, player, money / 100);
   } else if (money < 0) spendAdvert(player);
 };
 

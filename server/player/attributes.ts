@@ -2,14 +2,16 @@ import type { PlayerFullInfo } from '#generated/messages';
 import { gainsOfLooks } from '../../src/tables/looks';
 import { skinsOf } from '../../src/tables/mounts';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
+import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
 import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
 import { worthOf } from '../battle/fighter';
 import { type Skill, skillOf } from '../battle/skills';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
+import { abilityOf } from './abilities';
 import { companyOf, skillOfArt } from './company';
-import { addPets } from './petStrength';
+import { addPetBonds, addPets } from './petStrength';
 import { replaceGem, withGems } from './veins';
 
 /** Columns of retainers' tables that name an attribute, each in percent. */
@@ -152,6 +154,16 @@ const addLooks: Source = (tables, { personalization }, sum) => {
   for (const [place, gain] of gains.entries()) for (const id of lookOrder[place] ?? []) sum.add(id, gain);
 };
 
+/** A supreme treasure may raise all that something gives, by so many percent. */
+const raisedBy =
+  (kind: string, source: Source): Source =>
+  (tables, info, sum) => {
+    const [percent = 0] = abilityOf(tables, info, kind) ?? [];
+    const gains = new Sum();
+    source(tables, info, gains);
+    for (const [place, gain] of gains.attributes.entries()) if (gain) sum.add(place + 1, gain * (1 + percent / 100));
+  };
+
 const sources: readonly Source[] = [
   (tables, { base }, sum) => addValues(sum, gainedBy(tables, base.level)),
   (_tables, { battleEquips }, sum) => {
@@ -160,8 +172,9 @@ const sources: readonly Source[] = [
   (_tables, { veinInfo }, sum) => addValues(sum, veinInfo.attrs),
   addRefining,
   addMount,
-  addPets,
-  addRetainers,
+  addPetBonds,
+  raisedBy(GOLDFINGER_TYPE.PETATTR, addPets),
+  raisedBy(GOLDFINGER_TYPE.ELITEATTR, addRetainers),
   addArts,
   addGemSets,
   addCompanions,

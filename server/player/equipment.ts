@@ -8,6 +8,9 @@ const flatAttributes = ['health', 'attack', 'defense', 'agility'] as const;
 const chancesOfPieces = 6;
 export const equipSlots = 12;
 
+/** What every piece has, against its level's. */
+const luck = { least: 0.9, span: 0.2 } as const;
+
 const halfUp = (value: number) => Math.floor(value + 0.5);
 
 /** A piece gets special attributes from these qualities on, one each. */
@@ -20,11 +23,10 @@ interface Kind {
 }
 
 /** The sixteen values of a caught piece; data/README.md tells the formula. */
-const drawAttributes = (tables: Tables, chance: Chance, { slot, quality, level }: Kind): string => {
+const drawAttributes = (tables: Tables, chance: Chance, { slot, quality, level }: Kind, share: number): string => {
   const growth = (10 + 3 * level + (level * level) / 20) * 1.07 ** (quality - 1);
-  const luck = 0.9 + 0.2 * chance.next();
   const weights = tables.find('Equip.attack', 'id', slot);
-  const flat = flatAttributes.map(name => halfUp((growth * luck * Number(weights?.[name] ?? 0)) / 100));
+  const flat = flatAttributes.map(name => halfUp((growth * share * Number(weights?.[name] ?? 0)) / 100));
   const special = new Array<number>(2 * chancesOfPieces).fill(0);
   const free = [...special.keys()];
   for (const from of specialsFrom) {
@@ -37,9 +39,9 @@ const drawAttributes = (tables: Tables, chance: Chance, { slot, quality, level }
 };
 
 /** A piece as it might be caught. */
-export const makePiece = ({ tables, chance, world }: Maker, kind: Kind): Equip => {
+export const makePiece = ({ tables, chance, world }: Maker, kind: Kind, share = luck.least + luck.span * chance.next()): Equip => {
   const row = tables.findAll('Equip.equip', 'quality', kind.quality).find(({ slot }) => Number(slot) === kind.slot);
-  return { eid: world.nextNumber(), cid: Number(row?.id), ...kind, attrs: drawAttributes(tables, chance, kind) };
+  return { eid: world.nextNumber(), cid: Number(row?.id), ...kind, attrs: drawAttributes(tables, chance, kind, share) };
 };
 
 /** The pond's odds: each quality with its weight. */
@@ -55,6 +57,12 @@ export const drawCatch = (server: Server, { info }: Player): Equip => {
   const { chance } = server;
   const quality = chance.weighted(oddsOf(server, info), ({ weight }) => weight)?.quality ?? 1;
   return makePiece(server, { slot: chance.between(1, equipSlots), quality, level: Math.max(1, info.base.level - chance.between(0, 2)) });
+};
+
+/** A piece for a slot as good as the pond could ever give it now, and so many percent better. */
+export const makeFinest = (server: Server, { info }: Player, slot: number, percent: number): Equip => {
+  const quality = Math.max(...oddsOf(server, info).flatMap(odds => (odds.weight > 0 ? odds.quality : [])));
+  return makePiece(server, { slot, quality, level: info.base.level }, (luck.least + luck.span) * (1 + percent / 100));
 };
 
 /** A piece with values of its own, as chapters and duels give them. */

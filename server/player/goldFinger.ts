@@ -3,31 +3,30 @@ import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
 import { GUIDE_TYPE } from '../../src/vocabulary/constants/systems';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
+import { abilityOf } from './abilities';
 import { give } from './bag';
 import { offerGuide } from './systems';
 
 /** The supreme treasure that catches lead to; the others are drawn. */
-const firstTreasure = 1;
+export const firstTreasure = 1;
 
 /** Casts that an ability waits for, where its row does not say it. */
 const castsFor = { exp: 10, rice: 200 } as const;
 
-/** The numbers of an ability, by the highest level of its treasure that has it; none while nobody owns it. */
-const abilityOf = ({ tables }: Server, { info }: Player, type: string): readonly number[] | undefined => {
-  const rows = info.goldFinger.ids.flatMap(({ id, level }) =>
-    tables.findAll('GoldFinger.ability', 'type', id).filter(row => row.functionType === type && Number(row.level) <= level),
-  );
-  return rows.at(-1)?.data.split(',').map(Number);
-};
-
-/** Counts uses of an ability, and how often they filled up to `every`. */
-const countUp = ({ info }: Player, type: string, count: number, every: number): number => {
+/** Counts uses of an ability. Answers how many there are now. */
+export const countUse = ({ info }: Player, type: string, count = 1): number => {
   const { param } = info.goldFinger;
   const place = Number(type) - 1;
   while (param.length <= place) param.push(0);
-  const total = (param[place] ?? 0) + count;
-  param[place] = total % every;
-  return Math.floor(total / every);
+  param[place] = (param[place] ?? 0) + count;
+  return param[place];
+};
+
+/** Counts them anew each time they fill up to `every`, and answers how often they did. */
+const countUp = (player: Player, type: string, count: number, every: number): number => {
+  const times = Math.floor(countUse(player, type, count) / every);
+  countUse(player, type, -times * every);
+  return times;
 };
 
 const countTowardsFirst = (server: Server, player: Player, count: number): void => {
@@ -42,6 +41,12 @@ const countTowardsFirst = (server: Server, player: Player, count: number): void 
 export const tellGoldFinger = (server: Server, { info }: Player): void =>
   server.tell(info.base.guid, 'goldFingerChanged', { goldFinger: info.goldFinger });
 
+/** Spent vouchers bring the next treasure closer, like draws. */
+export const noteVouchers = (server: Server, player: Player, count: number): void => {
+  player.info.goldFinger.score += Math.floor(count);
+  tellGoldFinger(server, player);
+};
+
 /** What the next break-down will be worth. */
 const promised = shelf('goldFinger', () => ({ expFactor: 1 }));
 
@@ -55,11 +60,11 @@ export const takeExpFactor = (player: Player): number => {
 /** Bait was used: counts towards the first treasure, and gives what treasures give back. */
 export const noteCasts = (server: Server, player: Player, count: number): ItemInsert[] => {
   const inserts: ItemInsert[] = [];
-  const [every = 0, bait = 0] = abilityOf(server, player, GOLDFINGER_TYPE.GOUQI) ?? [];
+  const [every = 0, bait = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.GOUQI) ?? [];
   if (every) inserts.push(...give(server, player, bait, countUp(player, GOLDFINGER_TYPE.GOUQI, count, every)));
-  const [portion = 0, rice = 0] = abilityOf(server, player, GOLDFINGER_TYPE.GOUQIJIUMI) ?? [];
+  const [portion = 0, rice = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.GOUQIJIUMI) ?? [];
   if (portion) inserts.push(...give(server, player, rice, portion * countUp(player, GOLDFINGER_TYPE.GOUQIJIUMI, count, castsFor.rice)));
-  const more = abilityOf(server, player, GOLDFINGER_TYPE.ADDEXP);
+  const more = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.ADDEXP);
   if (more && countUp(player, GOLDFINGER_TYPE.ADDEXP, count, castsFor.exp) > 0) promised(player).expFactor = more[0] ?? 1;
   countTowardsFirst(server, player, count);
   tellGoldFinger(server, player);

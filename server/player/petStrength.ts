@@ -13,7 +13,7 @@ const raisedBy = (name: string): number =>
   Number(Object.keys(ENTITI_NAMES).find(id => Number(id) >= ENTITIATTR.ATTACK_GROWUP_PCT && ENTITI_NAMES[id] === name));
 
 /** Friends who were all met, whether or not they are still here. */
-const addBonds = (tables: Tables, { petModuleInfo }: PlayerFullInfo, sum: Sum): void => {
+export const addPetBonds = (tables: Tables, { petModuleInfo }: PlayerFullInfo, sum: Sum): void => {
   const met = new Set(petModuleInfo.ownerPetRecord.map(String));
   for (const bond of tables.rows('Pet.encyclopedia')) {
     if (!bond.activation_required_pet_id.split(',').every(id => met.has(id))) continue;
@@ -41,10 +41,9 @@ const addSoul = (tables: Tables, { protoId, soulLevel }: Pet, sum: Sum): void =>
   }
 };
 
-/** What pets do for a player: their bonds, the one at the player's side, and a share of the one who helps it. */
+/** What pets do for a player: the one at the player's side, and a share of the one who helps it. */
 export const addPets = (tables: Tables, info: PlayerFullInfo, sum: Sum): void => {
   const { pet: pets } = info.petModuleInfo;
-  addBonds(tables, info, sum);
   const summoned = pets.find(({ id }) => id === info.base.summonPet);
   if (!summoned) return;
   addPet(tables, summoned, sum);

@@ -34,7 +34,7 @@ const step = <N extends 0 | 1 | 2 | 3 | 4 | 5>(level: N) =>
     { height: 70, gap: 18 },
     frame(
       { width: 60, height: 70 },
-      ...(level < 5 ? [shape({ x: 28, y: 40, width: 4, height: 66, color: '#b79a68' })] : []),
+      shape({ x: 28, y: 40, width: 4, height: 66, color: '#b79a68', hidden: level === 5 }),
       { [`img_stepgray${level}`]: picture('node_off', { size: 52, hidden: lit(level) }) } as {
         readonly [K in `img_stepgray${N}`]: ReturnType<typeof picture>;
       },

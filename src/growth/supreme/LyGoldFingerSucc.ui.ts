@@ -25,8 +25,11 @@ export default layout(
       { loader_name: called('finger_2_2', { x: 210, y: 136 }) },
       slogan('侠侣尽在我手', { x: 656, y: 190 }),
       // The way down into the case.
-      ...[0, 1, 2, 3, 4].map(step =>
-        shape({ x: 369, y: 600 + step * 58, width: 12, height: 28, radius: 6, color: 'glow', opacity: 0.85 - step * 0.1, through: true }),
+      frame(
+        { x: 369, y: 600, width: 12, height: 260, through: true },
+        ...[0, 1, 2, 3, 4].map(step =>
+          shape({ x: 0, y: step * 58, width: 12, height: 28, radius: 6, color: 'glow', opacity: 0.85 - step * 0.1, through: true }),
+        ),
       ),
       { loader_spine: skeleton({ x: 215, y: 820, width: 320, height: 320, through: true, sample: 'sample_case' }) },
       { bounds: shape({ x: 125, y: 250, width: 500, height: 860, through: true }) },

@@ -151,10 +151,10 @@ export class Fishing {
     this.catches.burst(equip, automationData ? Math.max(2, usualParticles + 1 - automationData.count) : usualParticles);
   }
 
-  /** Opens the compare screen, unless the tutorial or a new system has the player's attention. */
+  /** Opens the compare screen, unless the tutorial, a new system or the first supreme treasure has the player's attention. */
   pushLyAttachEquip(params: { readonly automation?: true; readonly equipIndex?: number } = {}): void {
     const isForced = opened('LyGuideStart') !== undefined && statics('LyGuideStart')?.isForce;
-    if ((opened('LyActivationOpen') || isForced) && !statics('LyAttachEquip')?.isGuideCanPush) return;
+    if ((opened('LyActivationOpen') || opened('LyGoldFingerSucc') || isForced) && !statics('LyAttachEquip')?.isGuideCanPush) return;
     openAnew('LyAttachEquip', params);
   }
 

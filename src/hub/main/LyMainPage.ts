@@ -130,7 +130,8 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     if (news.isPlayerAttrChanged) this.#plate.onPlayerAttrChanged();
     if (news.UpGoldFinger) {
       this.updataGoldFinger();
-      tryShowGoldFingerGuide();
+      // Who fishes by hand looks at the catch first, and comes back here.
+      if (!this.isFishing || this.#auto.isRunning) tryShowGoldFingerGuide();
     }
     if (news.upActivationNotify) {
       this.loadShowUi();

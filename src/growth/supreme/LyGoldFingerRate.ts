@@ -1,0 +1,40 @@
+import type { GoldFingerList } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { showSpine } from '../../foundation/ui/effects';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyGoldFingerRate.ui';
+import { nameUrl } from './marvels';
+
+const texts = StrVal.LYGOLDFINGER;
+
+/** What a draw can bring, and how often it does. */
+export class LyGoldFingerRate extends ViewLayer<typeof ui> {
+  onViewCreate({ goldItem }: { readonly goldItem: GoldFingerList }): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, label_title, loader_spine_main, loader_name, label_rate, list_item } = group_main.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    label_title.text = texts.STR21;
+    showSpine(loader_spine_main, goldItem.spineName);
+    loader_name.url = nameUrl(goldItem);
+    const rows = LocaleData.getGoldFingerRaffleItems();
+    const marvel = rows.findLast(({ bonuses }) => bonuses.length <= 1);
+    label_rate.text = stringFormat(texts.STR22, [Number(marvel?.prop ?? 0) / 100]);
+    const prizes = rows.filter(({ bonuses }) => bonuses.length > 1);
+    list_item.itemRenderer = (index, { parts }) => {
+      const prize = prizes[index];
+      const [item] = getBonuseItemsByBonusesId(prize?.bonuses ?? '');
+      parts.label_name.text = item?.name ?? '';
+      parts.label_rate.text = `${Number(prize?.prop) / 100}%`;
+      setUIGroupItem(item, parts.group_item);
+    };
+    setFguiGlistDelayNumItems(list_item, prizes.length);
+  }
+}

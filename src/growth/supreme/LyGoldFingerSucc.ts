@@ -1,0 +1,137 @@
+import type { GoldFingerList } from '#generated/tables';
+import { ease } from '../../engine/ease';
+import type { FguiGTween } from '../../foundation/FguiGTween';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { showSpine } from '../../foundation/ui/effects';
+import { coverUIToRootPos } from '../../foundation/ui/places';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { Events } from '../../kit/events';
+import type { GObject, Point } from '../../kit/GObject';
+import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyGoldFingerSucc.ui';
+import { nameUrl, showSplendour } from './marvels';
+
+interface Params {
+  readonly goldItem: GoldFingerList;
+  /** Once the case has closed over it. */
+  readonly doneCall?: () => void;
+}
+
+/** So long the player may look before a hand shows what to do. */
+const patience = 2000;
+/** A treasure that is let go so close to the lower edge falls into its case. */
+const reach = 100;
+/** So small it is when it arrives there. */
+const smallest = 0.2;
+
+/** A supreme treasure has been won. The player lays it into its case, and only that ends the ceremony. */
+export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
+  readonly #case = new SpinePlayer();
+  #doneCall: (() => void) | undefined;
+  #start: Point = { x: 0, y: 0 };
+  #hint = 0;
+  #blink!: FguiGTween<GObject>;
+  #wave!: FguiGTween<GObject>;
+
+  onViewCreate({ goldItem, doneCall }: Params): void {
+    this.#doneCall = doneCall;
+    const { parts } = this.parts.group_main;
+    const { loader_name, label_right, loader_spine, loader_spine_main, label_desc } = parts;
+    loader_name.url = nameUrl(goldItem, true);
+    label_right.text = goldItem.tip;
+    label_desc.text = StrVal.LYGOLDFINGER.STR31;
+    showSplendour(parts, UI_EFF_NAME.spine_baoxia_liusha);
+    showSpine(loader_spine_main, goldItem.spineName);
+    this.#case.loadSpine(() => this.#open(), loader_spine, UI_EFF_NAME.spine_jinshouzhi_z);
+    this.#start = { x: loader_spine_main.x, y: loader_spine_main.y };
+    this.#prepareHints();
+    this.#wait();
+    loader_spine_main.draggable = true;
+    loader_spine_main.on(Events.DRAG_START, () => this.#take());
+    loader_spine_main.on(Events.DRAG_MOVE, () => this.#follow());
+    loader_spine_main.on(Events.DRAG_END, () => this.#letGo());
+  }
+
+  #open(): void {
+    this.#case.playAnimation('Open', false);
+  }
+
+  // ---- a hand shows the way to who waits
+
+  #prepareHints(): void {
+    const { label_desc, img_hand, loader_spine_main, bounds } = this.parts.group_main.parts;
+    const half = loader_spine_main.height / 2;
+    const from = this.#start.y + half - img_hand.height / 2;
+    const to = this.#start.y + bounds.height - half - img_hand.height / 2;
+    this.#blink = this.viewTween<GObject>(label_desc).to(1, { alpha: 0 }).to(1, { alpha: 1 }).repeat();
+    this.#wave = this.viewTween<GObject>(img_hand)
+      .to(1, { y: to }, { easing: ease.QuadOut })
+      .delay(1)
+      .to(0.1, { y: from }, { easing: ease.QuadOut })
+      .repeat();
+    img_hand.y = from;
+  }
+
+  #wait(): void {
+    const { label_desc, img_hand } = this.parts.group_main.parts;
+    label_desc.visible = img_hand.visible = false;
+    this.#hint = this.setTimeout(() => {
+      label_desc.visible = img_hand.visible = true;
+      label_desc.alpha = 1;
+      this.#blink.start();
+      this.#wave.start();
+    }, patience);
+  }
+
+  // ---- the way into the case
+
+  #take(): void {
+    const { bounds, loader_spine_main, img_hand } = this.parts.group_main.parts;
+    const from = coverUIToRootPos(bounds);
+    const to = coverUIToRootPos(bounds, { x: bounds.width, y: bounds.height });
+    loader_spine_main.dragBounds = { ...from, width: to.x - from.x, height: to.y - from.y };
+    this.clearTimeout(this.#hint);
+    this.#blink.kill();
+    this.#wave.kill();
+    img_hand.visible = false;
+    this.#case.playAnimation('Stand', true);
+  }
+
+  /** How far it still is above the lower edge of its way. */
+  get #height(): number {
+    const { bounds, loader_spine_main } = this.parts.group_main.parts;
+    return bounds.y + bounds.height - loader_spine_main.y - loader_spine_main.height;
+  }
+
+  #follow(): void {
+    const { bounds, loader_spine_main, label_desc } = this.parts.group_main.parts;
+    const way = this.#height / (bounds.height - loader_spine_main.height);
+    this.#shrink((1 - smallest) * way + smallest);
+    label_desc.alpha = way;
+  }
+
+  #shrink(scale: number): void {
+    const { content } = this.parts.group_main.parts.loader_spine_main;
+    if (content) content.node.scaleX = content.node.scaleY = scale;
+  }
+
+  #letGo(): void {
+    if (this.#height <= reach) {
+      this.#keep();
+      return;
+    }
+    this.parts.group_main.parts.loader_spine_main.setPosition(this.#start.x, this.#start.y);
+    this.#shrink(1);
+    this.#open();
+    this.#wait();
+  }
+
+  #keep(): void {
+    this.parts.group_main.touchable = false;
+    this.#case.playAnimation('Close', false, 0, null, () => {
+      this.#doneCall?.();
+      this.close();
+    });
+  }
+}
