@@ -19,7 +19,7 @@ import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFinger.ui';
-import { canBeUsed, canRise, lightStars, nameUrl, nextMarvel, showPrice, showSplendour, starsOf } from './marvels';
+import { canBeUsed, canRise, lightStars, nameUrl, nextMarvel, showMarvel, showPrice, showSplendour, starsOf } from './marvels';
 
 type Cell = PartsOf<typeof ui>['group_golds']['parts']['list_golds']['cell']['parts']['group_item1']['parts'];
 
@@ -114,7 +114,7 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     c1.selectedIndex = target ? 0 : 1;
     loader_name.url = nameUrl(marvel, true);
     label_right.text = marvel.tip;
-    if (before !== marvel) showSpine(loader_spine_main, marvel.spineName);
+    showMarvel(loader_spine_main, marvel);
     const { score } = GameServerData.getInstance().getGoldFingerInfo();
     bar_progress.max = Number(marvel.max);
     bar_progress.value = score;
@@ -155,7 +155,7 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     showSpine(loader_spine_bj, UI_EFF_NAME.spine_fabaochouqu_bj);
     const marvels = LocaleData.getGoldFingerItems();
     list_golds.itemRenderer = (index, row) => {
-      series(row, 'group_item').forEach((cell, place) => showMarvel(cell, marvels[2 * index + place]));
+      series(row, 'group_item').forEach((cell, place) => showPlace(cell, marvels[2 * index + place]));
     };
   }
 
@@ -166,7 +166,7 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
 }
 
 /** A treasure in the case, grey while it is not owned, or an empty place. */
-const showMarvel = (cell: GComponent<Cell>, marvel: GoldFingerList | undefined): void => {
+const showPlace = (cell: GComponent<Cell>, marvel: GoldFingerList | undefined): void => {
   const { c1, loader_name, loader_spine_main } = cell.parts;
   c1.selectedIndex = marvel ? 0 : 1;
   loader_name.visible = marvel !== undefined;
@@ -180,6 +180,6 @@ const showMarvel = (cell: GComponent<Cell>, marvel: GoldFingerList | undefined):
   loader_name.url = nameUrl(marvel);
   loader_name.grayed = stars === undefined;
   lightStars(series(cell, 'img_star'), stars ?? 0);
-  showSpine(loader_spine_main, marvel.spineName);
+  showMarvel(loader_spine_main, marvel);
   loader_spine_main.color = stars === undefined ? 0x808080 : 0xffffff;
 };

@@ -32,7 +32,7 @@ const one = (index: number) => {
     { c1: controller('there', 'empty') },
     picture('tip', { at: 'fill', alpha: 0.82 }),
     picture('glow', { size: 330, at: 'top', y: -24, on: { c1: 'there' } }),
-    { loader_spine_main: marvelFigure(176, { at: 'center', y: -52, sample: look }) },
+    { loader_spine_main: marvelFigure(204, { at: 'center', y: -44, sample: look }) },
     { loader_name: loader({ at: 'bottom', y: -58, width: 190, height: 60, sample: `${name}_2` }) },
     row(
       { at: 'bottom', y: -14, gap: 2, on: { c1: 'there' } },

@@ -1,7 +1,6 @@
 import type { GoldFingerAbility, GoldFingerList } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -12,7 +11,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { mostStars } from '../../tables/marvels';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerLevel.ui';
-import { abilitiesAt, activeKinds, canBeUsed, canRise, lightStars, starsOf } from './marvels';
+import { abilitiesAt, activeKinds, canBeUsed, canRise, lightStars, showMarvel, starsOf } from './marvels';
 
 const texts = StrVal.LYGOLDFINGER;
 
@@ -35,7 +34,7 @@ export class LyGoldFingerLevel extends ViewLayer<typeof ui> {
     btn_close.onClick(() => this.close());
     label_name.text = goldItem.name;
     label_desc.text = goldItem.desc;
-    showSpine(loader_spine_main, goldItem.spineName);
+    showMarvel(loader_spine_main, goldItem);
     btn_upgrade.title = texts.STR202;
     btn_use.title = texts.STR203;
     btn_upgrade.onClick(() => this.#raise());

@@ -2,14 +2,13 @@ import type { GoldFingerList } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
-import { showSpine } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerRate.ui';
-import { nameUrl } from './marvels';
+import { nameUrl, showMarvel } from './marvels';
 
 const texts = StrVal.LYGOLDFINGER;
 
@@ -22,7 +21,7 @@ export class LyGoldFingerRate extends ViewLayer<typeof ui> {
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     label_title.text = texts.STR21;
-    showSpine(loader_spine_main, goldItem.spineName);
+    showMarvel(loader_spine_main, goldItem);
     loader_name.url = nameUrl(goldItem);
     const rows = LocaleData.getGoldFingerRaffleItems();
     const marvel = rows.findLast(({ bonuses }) => bonuses.length <= 1);

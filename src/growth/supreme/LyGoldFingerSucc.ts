@@ -1,8 +1,9 @@
 import type { GoldFingerList } from '#generated/tables';
 import { ease } from '../../engine/ease';
+import type { Node } from '../../engine/node';
 import type { FguiGTween } from '../../foundation/FguiGTween';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { showSpine } from '../../foundation/ui/effects';
+import { playOnce } from '../../foundation/ui/effects';
 import { coverUIToRootPos } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
@@ -22,6 +23,8 @@ interface Params {
 const patience = 2000;
 /** A treasure that is let go so close to the lower edge falls into its case. */
 const reach = 100;
+/** Seconds that it falls. */
+const fall = 0.25;
 /** So small it is when it arrives there. */
 const smallest = 0.2;
 
@@ -31,6 +34,7 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
   #doneCall: (() => void) | undefined;
   #start: Point = { x: 0, y: 0 };
   #hint = 0;
+  #arrival: FguiGTween<Node> | undefined;
   #blink!: FguiGTween<GObject>;
   #wave!: FguiGTween<GObject>;
 
@@ -42,7 +46,7 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     label_right.text = goldItem.tip;
     label_desc.text = StrVal.LYGOLDFINGER.STR31;
     showSplendour(parts, UI_EFF_NAME.spine_baoxia_liusha);
-    showSpine(loader_spine_main, goldItem.spineName);
+    new SpinePlayer().loadSpine(() => this.#arrive(), loader_spine_main, goldItem.spineName);
     this.#case.loadSpine(() => this.#open(), loader_spine, UI_EFF_NAME.spine_jinshouzhi_z);
     this.#start = { x: loader_spine_main.x, y: loader_spine_main.y };
     this.#prepareHints();
@@ -51,6 +55,14 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     loader_spine_main.on(Events.DRAG_START, () => this.#take());
     loader_spine_main.on(Events.DRAG_MOVE, () => this.#follow());
     loader_spine_main.on(Events.DRAG_END, () => this.#letGo());
+  }
+
+  /** It comes nearer until it fills the frame. */
+  #arrive(): void {
+    const { content } = this.parts.group_main.parts.loader_spine_main;
+    if (!content) return;
+    this.#shrink(smallest);
+    this.#arrival = this.viewTween(content.node).to(0.6, { scaleX: 1, scaleY: 1 }, { easing: ease.BackOut }).start();
   }
 
   #open(): void {
@@ -92,6 +104,7 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     const to = coverUIToRootPos(bounds, { x: bounds.width, y: bounds.height });
     loader_spine_main.dragBounds = { ...from, width: to.x - from.x, height: to.y - from.y };
     this.clearTimeout(this.#hint);
+    this.#arrival?.kill();
     this.#blink.kill();
     this.#wave.kill();
     img_hand.visible = false;
@@ -127,8 +140,17 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     this.#wait();
   }
 
+  /** It falls in, light bursts out, and the lid closes. */
   #keep(): void {
-    this.parts.group_main.touchable = false;
+    const { group_main } = this.parts;
+    const { loader_spine_main, loader_spine_burst } = group_main.parts;
+    group_main.touchable = false;
+    const { content } = loader_spine_main;
+    if (content) this.viewTween(content.node).to(fall, { scaleX: 0, scaleY: 0 }, { easing: ease.QuadIn }).start();
+    this.viewTween<GObject>(loader_spine_main)
+      .to(fall, { x: this.#start.x, y: loader_spine_burst.y - loader_spine_main.height / 2 }, { easing: ease.QuadIn })
+      .call(() => playOnce(loader_spine_burst, 'jm_zhanlizengjia02', 'Stand'))
+      .start();
     this.#case.playAnimation('Close', false, 0, null, () => {
       this.#doneCall?.();
       this.close();

@@ -36,6 +36,7 @@ export default layout(
       { loader_spine_frame: skeleton({ x: 375, y: 410, ...effect }) },
       { loader_spine_main: skeleton({ x: 230, y: 264, width: 291, height: 291, sample: 'weapons_sword_8' }) },
       { loader_spine_star: skeleton({ x: 375, y: 410, ...effect }) },
+      { loader_spine_burst: skeleton({ x: 375, y: 1020, ...effect }) },
       {
         label_desc: caption('拖动至宝到剑匣中', {
           size: 34,
@@ -47,7 +48,7 @@ export default layout(
           through: true,
         }),
       },
-      { img_hand: picture('hand', { x: 266, y: 424, size: 340, through: true }) },
+      { img_hand: picture('hand', { x: 205, y: 424, size: 340, through: true }) },
     ),
   }),
 );

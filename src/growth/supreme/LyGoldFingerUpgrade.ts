@@ -1,6 +1,5 @@
 import type { GoldFingerList } from '#generated/tables';
 import { offerItem, owned } from '../../foundation/ui/bag';
-import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { series } from '../../kit/series';
@@ -10,7 +9,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { starCost } from '../../tables/marvels';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerUpgrade.ui';
-import { canBeUsed, canRise, lightStars, nameUrl, showPrice, showSplendour, starsOf } from './marvels';
+import { canBeUsed, canRise, lightStars, nameUrl, showMarvel, showPrice, showSplendour, starsOf } from './marvels';
 
 const texts = StrVal.LYGOLDFINGER;
 const isAny = (holds: (id: number) => boolean): boolean =>
@@ -44,7 +43,7 @@ export class LyGoldFingerUpgrade extends ViewLayer<typeof ui> {
     loader_name.url = nameUrl(goldItem, true);
     label_right.text = goldItem.tip;
     showSplendour(group_main.parts);
-    showSpine(loader_spine_main, goldItem.spineName);
+    showMarvel(loader_spine_main, goldItem);
     btn_pump.title = texts.STR202;
     btn_pump.onClick(() => this.#raise());
     this.#redraw();

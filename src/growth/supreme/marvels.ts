@@ -1,5 +1,6 @@
 /** What the screens of supreme treasures ask of the player's record and the tables. */
 import type { GoldFingerAbility, GoldFingerList } from '#generated/tables';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
@@ -70,6 +71,11 @@ export const showPrice = (label: GTextField, itemId: string, needed: number, ico
   label.text = `${held}/${needed}`;
   label.color = getEnoughColor(held >= needed, 3);
   return held;
+};
+
+/** The treasure itself, as large as its place has it. One that is there already goes on. */
+export const showMarvel = (loader: GLoader3D, { spineName }: GoldFingerList): void => {
+  if (loader.content?.data.name !== spineName) new SpinePlayer().loadSpine(null, loader, spineName);
 };
 
 interface Splendour {

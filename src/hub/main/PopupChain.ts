@@ -55,10 +55,11 @@ export const tryShowOpenSysItem = (): boolean => {
 
 /** The first supreme treasure is handed over, then explained. */
 export const tryShowGoldFingerGuide = (): boolean => {
+  const goldItem = LocaleData.getGoldFingerItem(1);
   const isNew = model().getGoldFingerRecord(1) && !model().getGoldFingerRecord(2);
-  if (!isHubOnTop() || !isNew || !model().isActivationSysGuide(GUIDE_TYPE.TASK_GOLDFINGER)) return false;
+  if (!goldItem || !isHubOnTop() || !isNew || !model().isActivationSysGuide(GUIDE_TYPE.TASK_GOLDFINGER)) return false;
   return offer('LyGoldFingerSucc', {
-    goldItem: LocaleData.getGoldFingerItem(1),
+    goldItem,
     doneCall: () => guide.startGuide({ isForce: true, openSysId: GUIDE_TYPE.TASK_GOLDFINGER, guideType: GUIDE_TYPE.TASK_GOLDFINGER }),
   });
 };
