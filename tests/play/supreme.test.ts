@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterHub } from './game';
+import { enterHub, piece } from './game';
 
 test('the twentieth catch brings the first supreme treasure; laid into its case, it is found there again', async () => {
   const player = await enterHub({
@@ -99,4 +99,114 @@ test('a full meter brings the next treasure; a star makes it better, and its pla
   await player.run(300);
   await player.picture('supreme-upgraded');
   expect(goldFinger.ids).toEqual(owning([1, 0], [2, 1]));
+}, 60_000);
+
+/** Opens what a treasure can do, from its place in the case. */
+const use = async (player: Awaited<ReturnType<typeof enterHub>>, place: string, screen: Parameters<typeof player.until>[0]) => {
+  player.tap('btn_finger');
+  await player.until('LyGoldFinger');
+  player.tap('btn_zhibao');
+  await player.run(500);
+  player.tap(place);
+  await player.until('LyGoldFingerLevel');
+  await player.run(600);
+  player.tap('LyGoldFingerLevel.btn_use');
+  await player.until(screen);
+  await player.run(1000);
+};
+
+test('a pet that nobody raised makes room for the one that the player wishes for; one a day', async () => {
+  const player = await enterHub({
+    ...{ allSystems: true, items: { 14001: 1, 14002: 1, 14003: 1 } },
+    prepare({ info }) {
+      Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 1]) });
+    },
+  });
+  const { goldFinger, petModuleInfo } = player.role.info;
+  const petsOf = () => petModuleInfo.pet.map(({ protoId }) => protoId);
+  await use(player, 'list_golds[0].group_item2', 'LyGoldFingerPetSel');
+  await player.picture('supreme-pets');
+  player.tap('list_item[1].graph_frame');
+  await player.run(500);
+  player.tap('group_main2.btn_comfirm');
+  expect(player.tip()).toBe('请选择需要替换的侠侣');
+  player.tap('group_model2');
+  await player.run(1000);
+  await player.picture('supreme-pets-wish');
+  player.tap('group_main3.list_item[2].btn_frame');
+  player.tap('group_main3.btn_comfirm');
+  await player.run(1000);
+  await player.picture('supreme-pets-swap');
+  expect(player.text('label_recruitingAttr1')).toBe('生命+12%');
+  player.tap('group_main2.btn_comfirm');
+  await player.until('LyPetTisp');
+  await player.run(800);
+  await player.picture('supreme-pets-new');
+  expect(petsOf()).toEqual([14001, 14003, 14004]);
+  expect(player.views()).not.toContain('LyGoldFingerPetSel');
+  expect(goldFinger.param[4]).toBe(1);
+  expect(player.sees('LyGoldFingerLevel.btn_use.img_red_point')).toBe(false);
+}, 60_000);
+
+test('fragments of a retainer become those of another, as many as the day allows', async () => {
+  const player = await enterHub({
+    ...{ allSystems: true, items: { 25030: 3, 25031: 25 } },
+    prepare({ info }) {
+      Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 1]), param: [0, 0, 0, 0, 0, 0, 2] });
+    },
+  });
+  const { goldFinger, elitemonsterInfo } = player.role.info;
+  await use(player, 'list_golds[1].group_item1', 'LyGoldFingerEliteSel');
+  await player.picture('supreme-elite');
+  player.tap('list_item[1].btn_frame');
+  for (let i = 0; i < 9; i++) player.tap('btn_add');
+  await player.run(100);
+  await player.picture('supreme-elite-chosen');
+  expect(player.text('label_num')).toBe('8');
+  player.tap('group_main.btn_comfirm');
+  await player.run(100);
+  await player.picture('supreme-elite-swap');
+  player.tap('group_item2.btn_frame');
+  await player.run(100);
+  await player.picture('supreme-elite-wish');
+  player.tap('group_main3.list_item[0].group_item.btn_frame');
+  await player.run(100);
+  await player.picture('supreme-elite-ready');
+  player.tap('group_main2.btn_comfirm');
+  await player.until('LyItemReward');
+  await player.run(1000);
+  await player.picture('supreme-elite-new');
+  expect([goldFinger.param[6], elitemonsterInfo.elitemonsterDebris.map(({ count }) => count)]).toEqual([10, [3, 17, 8]]);
+}, 60_000);
+
+test('pages of a secret art become those of another, which the treasure chooses', async () => {
+  const player = await enterHub({
+    ...{ allSystems: true, items: { 30007: 30, 30009: 4 } },
+    prepare({ info }) {
+      Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 4], [5, 0]) });
+    },
+  });
+  await use(player, 'list_golds[2].group_item1', 'LyGoldFingerTheurgySel');
+  await player.picture('supreme-arts');
+  player.tap('group_main.btn_comfirm');
+  await player.run(100);
+  await player.picture('supreme-arts-swap');
+}, 60_000);
+
+test('the heavy sword brings a piece for a slot that no cast could bring', async () => {
+  const player = await enterHub({
+    ...{ allSystems: true },
+    prepare({ info }) {
+      Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 4], [5, 0]) });
+      info.battleEquips = [piece({ slot: 2 })];
+    },
+  });
+  await use(player, 'list_golds[1].group_item2', 'LyGoldFingerEquipSel');
+  player.tap('list_equip[2].btn_frame');
+  await player.run(100);
+  await player.picture('supreme-equip');
+  player.tap('LyGoldFingerEquipSel.btn_comfirm');
+  await player.run(100);
+  await player.picture('supreme-equip-done');
+  expect(player.role.info.forgeEquips).toMatchObject([{ slot: 3 }]);
 }, 60_000);

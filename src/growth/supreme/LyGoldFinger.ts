@@ -155,7 +155,7 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     showSpine(loader_spine_bj, UI_EFF_NAME.spine_fabaochouqu_bj);
     const marvels = LocaleData.getGoldFingerItems();
     list_golds.itemRenderer = (index, row) => {
-      series(row, 'group_item').forEach((cell, place) => showPlace(cell, marvels[2 * index + place]));
+      for (const [place, cell] of series(row, 'group_item').entries()) showPlace(cell, marvels[2 * index + place]);
     };
   }
 

@@ -38,7 +38,7 @@ const line = frame(
   },
   row(
     { x: 170, y: 18, width: 430, height: 40, gap: 14 },
-    { label_name: name('', { size: 30, fit: 'grow', sample: '滚滚' }) },
+    { label_name: name('', { size: 30, width: 98, sample: '滚滚' }) },
     { label_level: note('', { size: 26, width: 80, sample: '1级' }) },
   ),
   column(
@@ -162,7 +162,7 @@ export default layout(
             { grow: 1, gap: 8 },
             row(
               { height: 38, gap: 14 },
-              { label_name: name('', { size: 30, fit: 'grow', sample: '赤尾' }) },
+              { label_name: name('', { size: 30, width: 98, sample: '赤尾' }) },
               { label_level: note('', { size: 26, width: 80, sample: '1级' }) },
             ),
             {

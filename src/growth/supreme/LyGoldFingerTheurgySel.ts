@@ -1,0 +1,153 @@
+import type { Item } from '#generated/messages';
+import type { GoldFingerAbility, TheurgyTheurgy } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getTheurgyIconUrl } from '../../foundation/ui/cells';
+import { setTheurgyNameColor } from '../../foundation/ui/colours';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import type { artCard } from '../../kit/common/arts.ui';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import { Amount, Exchange, turnTo } from './exchange';
+import type ui from './LyGoldFingerTheurgySel.ui';
+import { usesLeft } from './marvels';
+
+type Big = PartsOf<typeof ui>['group_main2']['parts']['group_left']['parts'];
+type Art = TheurgyTheurgy | 'random' | undefined;
+
+const texts = StrVal.LYGOLDFINGER;
+const artTexts = StrVal.LYTHEURGY;
+/** When an art of each type works, from 1. */
+const moments = [artTexts.STR7, artTexts.STR8, artTexts.STR9, artTexts.STR10];
+/** Whose cards are shown: those that an exchange has brought. */
+const fromExchange = 1;
+
+/** Pages of one secret art become those of another. */
+export class LyGoldFingerTheurgySel extends ViewLayer<typeof ui> {
+  #ability!: GoldFingerAbility;
+  #exchange!: Exchange<Item, TheurgyTheurgy>;
+  #amount!: Amount;
+  #owned: readonly Item[] = [];
+
+  onViewCreate({ levelItem }: { readonly levelItem: GoldFingerAbility }): void {
+    this.#ability = levelItem;
+    this.#exchange = new Exchange(levelItem);
+    this.#owned = GameServerData.getInstance().getTheurgyFragInstsByQuality(this.#exchange.quality);
+    const { btn_back, group_main, group_main2, group_main3 } = this.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    for (const page of [group_main, group_main2, group_main3]) page.parts.btn_close.onClick(() => this.close());
+    this.#amount = new Amount(group_main.parts);
+    this.#buildOwned();
+    group_main2.parts.btn_comfirm.title = StrVal.COMMON.STR33;
+    group_main2.parts.btn_comfirm.onClick(() => this.#trade());
+  }
+
+  // ---- what is given
+
+  #buildOwned(): void {
+    const { list_item, group_empty, btn_comfirm } = this.parts.group_main.parts;
+    const [first] = this.#owned;
+    group_empty.visible = !first;
+    group_empty.parts.label_empty.text = texts.STR305;
+    btn_comfirm.title = StrVal.COMMON.STR33;
+    btn_comfirm.enabled = first !== undefined;
+    btn_comfirm.onClick(() => this.#showExchange());
+    list_item.itemRenderer = (index, { parts }) => {
+      const own = this.#owned[index];
+      if (!own) return;
+      showCard(parts.main, LocaleData.getTheurgyById(own.protoId), own.count);
+      parts.btn_frame.selected = own === this.#exchange.own;
+      parts.btn_frame.setClick(() => {
+        this.#take(own);
+        list_item.numItems = this.#owned.length;
+      });
+    };
+    if (first) this.#take(first);
+    setFguiGlistDelayNumItems(list_item, this.#owned.length);
+  }
+
+  #take(own: Item): void {
+    this.#exchange.own = own;
+    this.#amount.limit(Math.min(own.count, Math.max(1, usesLeft(this.#ability))));
+  }
+
+  // ---- what becomes of it
+
+  #showExchange(): void {
+    const { label_count, group_left, group_right } = this.parts.group_main2.parts;
+    const { own, wish, isRandom } = this.#exchange;
+    if (!own) return;
+    turnTo(this.parts, 'group_main2');
+    label_count.text = stringFormat(texts.STR301, [usesLeft(this.#ability)]);
+    showBig(group_left, LocaleData.getTheurgyById(own.protoId), this.#amount.count);
+    showBig(group_right, isRandom ? 'random' : wish, this.#amount.count);
+    group_left.setClick(() => turnTo(this.parts, 'group_main'));
+    group_right.setClick(isRandom ? undefined : () => this.#showWishes());
+  }
+
+  #showWishes(): void {
+    const { list_item } = this.parts.group_main3.parts;
+    const arts = LocaleData.getTheurgFragProtosByQuality(this.#exchange.quality, this.#exchange.own?.protoId);
+    turnTo(this.parts, 'group_main3');
+    list_item.itemRenderer = (index, cell) => {
+      const art = arts[index];
+      showCard(cell.parts.main, art);
+      cell.setClick(() => {
+        this.#exchange.wish = art;
+        this.#showExchange();
+      });
+    };
+    list_item.numItems = arts.length;
+  }
+
+  #trade(): void {
+    const { own, wish, isReady } = this.#exchange;
+    if (!own || !isReady) {
+      showMsgTip(texts.STR601);
+      return;
+    }
+    const { count } = this.#amount;
+    this.ask('replaceTheurgyFrag', { instId: own.id, bProtoId: wish?.id, count }, args => {
+      open('LyTheurgyReward', { type: fromExchange, args, count });
+      this.close();
+    });
+  }
+}
+
+/** Pages of an art, of whichever the server chooses, or of none yet. */
+const showCard = ({ parts }: GComponent<PartsOf<typeof artCard>>, art: Art, count?: number): void => {
+  const known = typeof art === 'object' ? art : undefined;
+  const plate = (part: string): string => (known ? `ui://LyTheurgy/frame_${part}` : '');
+  parts.loader_dikuang.url = plate(`name${known?.quality}`);
+  parts.loader_sort.url = plate(`sort${known?.type}${known?.quality}`);
+  parts.loader_qua.url = plate(`draw${known?.quality}`) || `ui://LyGoldFinger/frame_mijidi${art === 'random' ? 4 : 3}`;
+  parts.loader_icon.url = known ? getTheurgyIconUrl(known, true) : '';
+  parts.label_name.text = art === 'random' ? texts.STR302 : (known?.name ?? '');
+  parts.label_grade.text = count ? `x ${count}` : '';
+  parts.img_piece.visible = art !== undefined;
+  parts.n10.visible = count !== undefined && art !== undefined;
+};
+
+const looks = { empty: 0, art: 1, random: 2 } as const;
+
+/** An art with what it does in its first phase. */
+const showBig = ({ parts }: GComponent<Big>, art: Art, count: number): void => {
+  parts.c1.selectedIndex = looks[typeof art === 'object' ? 'art' : (art ?? 'empty')];
+  showCard(parts.group_item.parts.main, art, count);
+  if (art === 'random') showCard(parts.group_item_rand.parts.main, art, count);
+  parts.loader_bg.url = '';
+  if (typeof art !== 'object') return;
+  parts.loader_bg.url = `ui://LyTheurgy/frame_infoBg${art.quality}`;
+  parts.label_name.text = art.name;
+  setTheurgyNameColor(parts.label_name, art.quality);
+  parts.label_des1.text = stringFormat(moments[Number(art.type) - 1] ?? '', [1]);
+  parts.label_skillDes.text = LocaleData.getSkillProto(art.phaseSkillId.split(',')[0])?.desc ?? '';
+  parts.label_stage.text = stringFormat(artTexts.STR28, [1]);
+};
