@@ -39,7 +39,7 @@ export default layout(
         { btn_close: close() },
         frame(
           { width: 646, height: 560 },
-          { list_item: list(frame({ width: 140, height: 168 }, line(true), { btn_frame: chosen() }), grid) },
+          { list_item: list(frame({ width: 140, height: 168 }, line(true), { btn_frame: chosen(4, 40) }), grid) },
           {
             group_empty: frame(
               { at: 'center', width: 420, height: 260, through: true, hidden: true },

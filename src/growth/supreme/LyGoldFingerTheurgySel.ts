@@ -125,7 +125,7 @@ export class LyGoldFingerTheurgySel extends ViewLayer<typeof ui> {
 const showCard = ({ parts }: GComponent<PartsOf<typeof artCard>>, art: Art, count?: number): void => {
   const known = typeof art === 'object' ? art : undefined;
   const plate = (part: string): string => (known ? `ui://LyTheurgy/frame_${part}` : '');
-  parts.loader_dikuang.url = plate(`name${known?.quality}`);
+  parts.loader_dikuang.url = art ? `ui://LyTheurgy/frame_name${known?.quality ?? 1}` : '';
   parts.loader_sort.url = plate(`sort${known?.type}${known?.quality}`);
   parts.loader_qua.url = plate(`draw${known?.quality}`) || `ui://LyGoldFinger/frame_mijidi${art === 'random' ? 4 : 3}`;
   parts.loader_icon.url = known ? getTheurgyIconUrl(known, true) : '';

@@ -41,8 +41,10 @@ const big = (look: string) =>
   frame(
     { width: 302, height: 610 },
     { c1: controller('empty', 'art', 'random') },
+    picture('row', { at: 'fill' }),
     { loader_bg: loader({ at: 'fill', fit: 'stretch', sample: look }) },
-    { group_item: frame({ at: 'top', y: 20, width: 164, height: 276 }, { main: use(artCard) }) },
+    { group_item: frame({ at: 'top', y: 20, width: 164, height: 276, on: { c1: 'art' } }, { main: use(artCard) }) },
+    picture('plus', { size: 110, on: { c1: 'empty' } }),
     column(
       { at: 'top', y: 310, width: 278, gap: 8, align: 'center', on: { c1: 'art' } },
       row(

@@ -1,18 +1,24 @@
 import { button, controller, frame, name, picture, pressable, round, row, sliding } from '../../kit/pieces';
 
-/** Shows which line was chosen. */
-export const chosen = (margin = -6) =>
-  pressable(frame({ button: controller('up', 'down') }, picture('cell_on', { at: 'fill', margin, on: { button: 'down' } })), {
-    mode: 'check',
-    press: 1,
-    at: 'fill',
-    over: true,
-  });
+/** Shows which line was chosen. Below its frame there may be room for a name. */
+export const chosen = (margin = -6, below = margin) =>
+  pressable(
+    frame(
+      { button: controller('up', 'down') },
+      picture('cell_on', { at: 'fill', margin: [margin, margin, below, margin], on: { button: 'down' } }),
+    ),
+    {
+      mode: 'check',
+      press: 1,
+      at: 'fill',
+      over: true,
+    },
+  );
 
 /** How many are given away. */
 export const amounts = () =>
   row(
-    { width: 646, height: 80, gap: 16, justify: 'center' },
+    { width: 646, height: 80, gap: 38, justify: 'center' },
     { btn_sub: round('minus') },
     {
       slider_count: sliding(
