@@ -59,14 +59,37 @@ const findOther = ({ chance }: Context, kinds: readonly Kind[], own: number, [qu
   return Number(other?.id ?? refuse('goldfinger_replace_quality_error'));
 };
 
-const findStack = (stacks: readonly Item[], wanted: number): Item => stacks.find(({ id }) => id === wanted) ?? refuse('item_not_exist');
+interface Trade {
+  readonly kind: string;
+  readonly spent: ErrorName;
+  /** What the player has, and all that there is of it. */
+  readonly stacks: readonly Item[];
+  readonly kinds: readonly Kind[];
+  readonly stackId: number;
+  readonly wish: number | undefined;
+  readonly count: number;
+}
+
+/** Fragments for as many others. */
+const trade = (context: Context, { kind, spent, stacks, kinds, stackId, wish, count }: Trade) => {
+  const { server, player } = context;
+  const ability = needUses(context, kind, count, spent);
+  const { protoId } = stacks.find(({ id }) => id === stackId) ?? refuse('item_not_exist');
+  const other = findOther(context, kinds, protoId, ability, wish);
+  const itemRemoves = take(player, protoId, count);
+  const itemInserts = give(server, player, other, count);
+  countUse(player, kind, count);
+  tellGoldFinger(server, player);
+  return { other, itemRemoves, itemInserts };
+};
 
 /** Nobody has raised it, and nobody needs it. */
 const needUntouched = ({ player }: Context, pet: Pet): void => {
   const { base, petModuleInfo } = player.info;
   if (pet.isLock) refuse('pet_is_locked');
   const isBusy = pet.id === base.summonPet || petModuleInfo.pet.some(({ assignPet }) => assignPet === pet.id);
-  if (isBusy || pet.level > 1 || pet.devourLevel || pet.soulLevel) refuse('param_error');
+  if (isBusy) refuse('animalFairyland_pet_battled');
+  if (pet.level > 1 || pet.devourLevel || pet.soulLevel) refuse('param_error');
 };
 
 export const supreme = handlers({
@@ -109,27 +132,21 @@ export const supreme = handlers({
 
   /** Fragments of one retainer for those of another. */
   exchangeDebris(context, { id, protoId, count }) {
-    const { server, player, tables } = context;
-    const ability = needUses(context, GOLDFINGER_TYPE.ELITEREPLACE, count, 'goldfinger_elite_replace_max');
-    const stack = findStack(player.info.elitemonsterInfo.elitemonsterDebris, id);
-    const other = findOther(context, tables.rows('EliteMonster.items'), stack.protoId, ability, protoId);
-    const itemRemoves = take(player, stack.protoId, count);
-    const itemInserts = give(server, player, other, count);
-    countUse(player, GOLDFINGER_TYPE.ELITEREPLACE, count);
-    tellGoldFinger(server, player);
+    const { itemRemoves, itemInserts } = trade(context, {
+      ...{ kind: GOLDFINGER_TYPE.ELITEREPLACE, spent: 'goldfinger_elite_replace_max' },
+      ...{ stacks: context.player.info.elitemonsterInfo.elitemonsterDebris, kinds: context.tables.rows('EliteMonster.items') },
+      ...{ stackId: id, wish: protoId, count },
+    });
     return { itemRemoves, itemInserts };
   },
 
   /** Pages of one secret art for those of another, which is named once however many there are. */
   replaceTheurgyFrag(context, { instId, bProtoId, count }) {
-    const { server, player, tables } = context;
-    const ability = needUses(context, GOLDFINGER_TYPE.SKILLATTR, count, 'goldfinger_replace_theurgy_max');
-    const stack = findStack(player.info.theurgyInfo.theurgyFrag, instId);
-    const other = findOther(context, tables.rows('Theurgy.theurgy'), stack.protoId, ability, bProtoId);
-    const itemRemoves = take(player, stack.protoId, count);
-    const itemInserts = give(server, player, other, count);
-    countUse(player, GOLDFINGER_TYPE.SKILLATTR, count);
-    tellGoldFinger(server, player);
+    const { other, itemRemoves, itemInserts } = trade(context, {
+      ...{ kind: GOLDFINGER_TYPE.SKILLATTR, spent: 'goldfinger_replace_theurgy_max' },
+      ...{ stacks: context.player.info.theurgyInfo.theurgyFrag, kinds: context.tables.rows('Theurgy.theurgy') },
+      ...{ stackId: instId, wish: bProtoId, count },
+    });
     return { itemRemoves, itemInserts, newTheurgies: [], deriveTheurgyId: [other] };
   },
 

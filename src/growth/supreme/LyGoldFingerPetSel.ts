@@ -1,7 +1,6 @@
 import type { GoldFingerAbility, PetItems } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -16,7 +15,7 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
-import { Exchange, turnTo } from './exchange';
+import { Exchange, openPages, turnTo } from './exchange';
 import type ui from './LyGoldFingerPetSel.ui';
 import { usesLeft } from './marvels';
 
@@ -44,10 +43,8 @@ export class LyGoldFingerPetSel extends ViewLayer<typeof ui> {
   onViewCreate({ levelItem }: { readonly levelItem: GoldFingerAbility }): void {
     this.#ability = levelItem;
     this.#exchange = new Exchange(levelItem);
-    const { btn_back, group_main, group_main2, group_main3 } = this.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    for (const page of [group_main, group_main2, group_main3]) page.parts.btn_close.onClick(() => this.close());
+    openPages(this);
+    const { group_main2, group_main3 } = this.parts;
     for (const page of [group_main2, group_main3]) page.parts.btn_comfirm.title = StrVal.COMMON.STR33;
     group_main2.parts.btn_comfirm.onClick(() => this.#trade());
     group_main3.parts.btn_comfirm.onClick(() => this.#wish());

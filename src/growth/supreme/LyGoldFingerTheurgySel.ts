@@ -1,11 +1,8 @@
-import type { Item } from '#generated/messages';
 import type { GoldFingerAbility, TheurgyTheurgy } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { getTheurgyIconUrl } from '../../foundation/ui/cells';
 import { setTheurgyNameColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { artCard } from '../../kit/common/arts.ui';
@@ -14,9 +11,8 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
-import { Amount, Exchange, turnTo } from './exchange';
+import { FragmentExchange, openPages, turnTo } from './exchange';
 import type ui from './LyGoldFingerTheurgySel.ui';
-import { usesLeft } from './marvels';
 
 type Big = PartsOf<typeof ui>['group_main2']['parts']['group_left']['parts'];
 type Art = TheurgyTheurgy | 'random' | undefined;
@@ -30,64 +26,30 @@ const fromExchange = 1;
 
 /** Pages of one secret art become those of another. */
 export class LyGoldFingerTheurgySel extends ViewLayer<typeof ui> {
-  #ability!: GoldFingerAbility;
-  #exchange!: Exchange<Item, TheurgyTheurgy>;
-  #amount!: Amount;
-  #owned: readonly Item[] = [];
+  #exchange!: FragmentExchange<TheurgyTheurgy>;
 
   onViewCreate({ levelItem }: { readonly levelItem: GoldFingerAbility }): void {
-    this.#ability = levelItem;
-    this.#exchange = new Exchange(levelItem);
-    this.#owned = GameServerData.getInstance().getTheurgyFragInstsByQuality(this.#exchange.quality);
-    const { btn_back, group_main, group_main2, group_main3 } = this.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    for (const page of [group_main, group_main2, group_main3]) page.parts.btn_close.onClick(() => this.close());
-    this.#amount = new Amount(group_main.parts);
-    this.#buildOwned();
-    group_main2.parts.btn_comfirm.title = StrVal.COMMON.STR33;
+    openPages(this);
+    const { group_main, group_main2 } = this.parts;
+    for (const page of [group_main, group_main2]) page.parts.btn_comfirm.title = StrVal.COMMON.STR33;
+    group_main.parts.btn_comfirm.onClick(() => this.#showExchange());
     group_main2.parts.btn_comfirm.onClick(() => this.#trade());
-  }
-
-  // ---- what is given
-
-  #buildOwned(): void {
-    const { list_item, group_empty, btn_comfirm } = this.parts.group_main.parts;
-    const [first] = this.#owned;
-    group_empty.visible = !first;
-    group_empty.parts.label_empty.text = texts.STR305;
-    btn_comfirm.title = StrVal.COMMON.STR33;
-    btn_comfirm.enabled = first !== undefined;
-    btn_comfirm.onClick(() => this.#showExchange());
-    list_item.itemRenderer = (index, { parts }) => {
-      const own = this.#owned[index];
-      if (!own) return;
+    this.#exchange = new FragmentExchange(levelItem, group_main.parts);
+    const owned = GameServerData.getInstance().getTheurgyFragInstsByQuality(this.#exchange.quality);
+    this.#exchange.offer(group_main.parts, owned, ({ parts }, own) => {
       showCard(parts.main, LocaleData.getTheurgyById(own.protoId), own.count);
-      parts.btn_frame.selected = own === this.#exchange.own;
-      parts.btn_frame.setClick(() => {
-        this.#take(own);
-        list_item.numItems = this.#owned.length;
-      });
-    };
-    if (first) this.#take(first);
-    setFguiGlistDelayNumItems(list_item, this.#owned.length);
+      return parts.btn_frame;
+    });
   }
-
-  #take(own: Item): void {
-    this.#exchange.own = own;
-    this.#amount.limit(Math.min(own.count, Math.max(1, usesLeft(this.#ability))));
-  }
-
-  // ---- what becomes of it
 
   #showExchange(): void {
     const { label_count, group_left, group_right } = this.parts.group_main2.parts;
-    const { own, wish, isRandom } = this.#exchange;
+    const { own, wish, isRandom, count, usesText } = this.#exchange;
     if (!own) return;
     turnTo(this.parts, 'group_main2');
-    label_count.text = stringFormat(texts.STR301, [usesLeft(this.#ability)]);
-    showBig(group_left, LocaleData.getTheurgyById(own.protoId), this.#amount.count);
-    showBig(group_right, isRandom ? 'random' : wish, this.#amount.count);
+    label_count.text = usesText;
+    showBig(group_left, LocaleData.getTheurgyById(own.protoId), count);
+    showBig(group_right, isRandom ? 'random' : wish, count);
     group_left.setClick(() => turnTo(this.parts, 'group_main'));
     group_right.setClick(isRandom ? undefined : () => this.#showWishes());
   }
@@ -108,12 +70,11 @@ export class LyGoldFingerTheurgySel extends ViewLayer<typeof ui> {
   }
 
   #trade(): void {
-    const { own, wish, isReady } = this.#exchange;
+    const { own, wish, isReady, count } = this.#exchange;
     if (!own || !isReady) {
       showMsgTip(texts.STR601);
       return;
     }
-    const { count } = this.#amount;
     this.ask('replaceTheurgyFrag', { instId: own.id, bProtoId: wish?.id, count }, args => {
       open('LyTheurgyReward', { type: fromExchange, args, count });
       this.close();
