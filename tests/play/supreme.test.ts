@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GUIDE_TYPE } from '../../src/vocabulary/constants/systems';
 import { enterHub, piece } from './game';
 
 test('the twentieth catch brings the first supreme treasure; laid into its case, it is found there again', async () => {
@@ -11,31 +12,29 @@ test('the twentieth catch brings the first supreme treasure; laid into its case,
   await player.until('LyAttachEquip');
   player.tap('btn_attach1');
   await player.until('LyGoldFingerSucc');
-  for (let i = 0; i < 6; i++) {
-    await player.run(100);
-    await player.picture(`supreme-won-${i}`);
-  }
-  await player.run(2000);
+  await player.run(2600);
   expect([player.text('LyGoldFingerSucc.label_desc'), player.sees('img_hand')]).toEqual(['拖动至宝到剑匣中', true]);
-  await player.picture('supreme-hint');
-  await player.drag('LyGoldFingerSucc.loader_spine_main', 0, 450);
-  await player.run(100);
-  await player.picture('supreme-short');
-  expect([player.views().at(-1), player.sees('img_hand')]).toEqual(['LyGoldFingerSucc', false]);
-  await player.drag('LyGoldFingerSucc.loader_spine_main', 0, 500);
-  await player.picture('supreme-close-0');
-  for (let i = 1; i < 8; i++) {
-    await player.run(150);
-    await player.picture(`supreme-close-${i}`);
-  }
-  await player.run(1500);
-  await player.picture('supreme-guide');
+  await player.picture('supreme-won');
+  // Let go on the way, it goes back.
+  const start = player.box('LyGoldFingerSucc.loader_spine_main');
+  await player.drag('LyGoldFingerSucc.loader_spine_main', 60, 400);
+  expect(player.box('LyGoldFingerSucc.loader_spine_main')).toEqual(start);
+  await player.run(1900);
+  expect(player.sees('img_hand')).toBe(false);
+  await player.drag('LyGoldFingerSucc.loader_spine_main', 0, 460);
+  await player.run(300);
+  await player.picture('supreme-laid');
+  await player.until('LyGuideStart');
+  expect(player.views()).not.toContain('LyGoldFingerSucc');
+  await player.run(800);
   player.tap('btn_finger');
-  await player.run(1500);
-  await player.picture('supreme-draw');
+  await player.until('LyGoldFinger');
+  await player.run(800);
   player.tap('btn_zhibao');
-  await player.run(1500);
+  await player.run(800);
   await player.picture('supreme-case');
+  expect(player.views().at(-1)).toBe('LyGoldFinger');
+  expect(player.sent('finishGuide')).toEqual([{ id: Number(GUIDE_TYPE.TASK_GOLDFINGER) }]);
 }, 60_000);
 
 const compass = 120039;
@@ -100,6 +99,27 @@ test('a full meter brings the next treasure; a star makes it better, and its pla
   await player.picture('supreme-upgraded');
   expect(goldFinger.ids).toEqual(owning([1, 0], [2, 1]));
 }, 60_000);
+
+test('whoever has passed two marks wins two treasures at once, each with its ceremony', async () => {
+  const player = await enterHub({
+    items: { [compass]: 5 },
+    prepare({ info }) {
+      Object.assign(info.goldFinger, { forge: 20, score: 34_000, ids: owning([1, 0]) });
+    },
+  });
+  player.tap('btn_finger');
+  await player.until('LyGoldFinger');
+  player.tap('btn_pump5');
+  await player.until('LyGoldFingerSucc');
+  await player.run(1000);
+  expect(player.views().slice(-3)).toEqual(['LyItemReward', 'LyGoldFingerSucc', 'LyGoldFingerSucc']);
+  for (const left of [1, 0]) {
+    await player.drag('LyGoldFingerSucc.loader_spine_main', 0, 900);
+    await player.until(() => player.views().filter(name => name === 'LyGoldFingerSucc').length === left);
+    await player.run(100);
+  }
+  expect(player.text('LyGoldFinger.label_right')).toBe('装备随心所欲');
+});
 
 /** Opens what a treasure can do, from its place in the case. */
 const use = async (player: Awaited<ReturnType<typeof enterHub>>, place: string, screen: Parameters<typeof player.until>[0]) => {
@@ -215,7 +235,7 @@ test.each([
 
 test('the heavy sword brings a piece for a slot that no cast could bring', async () => {
   const player = await enterHub({
-    ...{ allSystems: true },
+    ...{ allSystems: true, items: { [dust]: 120 } },
     prepare({ info }) {
       Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 4], [5, 0]) });
       info.battleEquips = [piece({ slot: 2 })];
@@ -229,4 +249,14 @@ test('the heavy sword brings a piece for a slot that no cast could bring', async
   await player.run(100);
   await player.picture('supreme-equip-done');
   expect(player.role.info.forgeEquips).toMatchObject([{ slot: 3 }]);
+
+  // Nothing is left to be drawn for; the case follows all the same.
+  const place = player.client.opened('LyGoldFinger')?.parts.group_golds.parts.list_golds.rows[1]?.parts.group_item2.parts;
+  expect(place?.img_star5.grayed).toBe(true);
+  player.tap('LyGoldFingerLevel.btn_upgrade');
+  await player.until('LyGoldFingerUpgrade');
+  player.tap('btn_pump');
+  await player.run(500);
+  await player.picture('supreme-five');
+  expect(place?.img_star5.grayed).toBe(false);
 }, 60_000);

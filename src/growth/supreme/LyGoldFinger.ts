@@ -7,7 +7,7 @@ import { playOnce, showSpine } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open, openAbove } from '../../foundation/views';
+import { open, openAnotherAbove } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
@@ -107,7 +107,7 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     const marvel = target ?? LocaleData.getGoldFingerItems().at(-1);
     if (!marvel) return;
     const before = this.#shown;
-    if (before && (before !== marvel || (!target && !this.#isComplete))) openAbove('LyGoldFingerSucc', { goldItem: before });
+    if (before && (before !== marvel || (!target && !this.#isComplete))) openAnotherAbove('LyGoldFingerSucc', { goldItem: before });
     this.#shown = marvel;
     this.#isComplete = !target;
     const { c1, loader_name, label_right, loader_spine_main, bar_progress } = this.parts.group_main.parts;

@@ -122,11 +122,18 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     const way = this.#height / (bounds.height - loader_spine_main.height);
     this.#shrink((1 - smallest) * way + smallest);
     label_desc.alpha = way;
+    this.#shine(way);
   }
 
   #shrink(scale: number): void {
     const { content } = this.parts.group_main.parts.loader_spine_main;
     if (content) content.node.scaleX = content.node.scaleY = scale;
+  }
+
+  /** The light around it goes with it. */
+  #shine(alpha: number): void {
+    const { loader_spine_frame, loader_spine_star } = this.parts.group_main.parts;
+    loader_spine_frame.alpha = loader_spine_star.alpha = alpha;
   }
 
   #letGo(): void {
@@ -136,6 +143,7 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     }
     this.parts.group_main.parts.loader_spine_main.setPosition(this.#start.x, this.#start.y);
     this.#shrink(1);
+    this.#shine(1);
     this.#open();
     this.#wait();
   }
