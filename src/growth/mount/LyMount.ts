@@ -4,7 +4,7 @@ import type { GuideLines } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { offerItem, owned } from '../../foundation/ui/bag';
+import { offerItem, owned, showCost } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { playOnce } from '../../foundation/ui/effects';
@@ -24,7 +24,7 @@ import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMount.ui';
 import { MountRing } from './MountRing';
-import { isUnlocked, levelText, mountNow, resistances, showCost, stageOf } from './mounts';
+import { isUnlocked, levelText, mountNow, resistances, stageOf } from './mounts';
 
 const texts = StrVal.LYMOUNT;
 

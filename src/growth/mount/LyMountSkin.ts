@@ -2,7 +2,7 @@ import type { MountMountclothes } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { owned } from '../../foundation/ui/bag';
+import { owned, showCost } from '../../foundation/ui/bag';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
@@ -13,7 +13,7 @@ import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { LyDetailAttrType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMountSkin.ui';
-import { mountNow, showCell, showCost } from './mounts';
+import { mountNow, showCell } from './mounts';
 
 const texts = StrVal.LYMOUNT;
 

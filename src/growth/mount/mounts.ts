@@ -1,12 +1,7 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import type { MountMountlevel } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
 import type { GComponent } from '../../kit/GComponent';
-import type { GLoader } from '../../kit/GLoader';
-import type { GTextField } from '../../kit/GTextField';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -31,15 +26,6 @@ export const resistances = [
 ].map(id => StrVal.ENTITI_NAMES[id] ?? '');
 
 export const levelText = ({ stage, level }: Mount): string => stringFormat(StrVal.LYMOUNT.STR10, [stage, level]);
-
-/** What something costs, and whether the player has it. Answers that. */
-export const showCost = (icon: GLoader, label: GTextField, itemId: string, needed: number): boolean => {
-  const held = owned(itemId);
-  icon.url = getItemIconUrl(itemId);
-  label.text = `${held}/${needed}`;
-  label.color = getEnoughColor(held >= needed);
-  return held >= needed;
-};
 
 export const isUnlocked = ({ tactivate }: Mount, { id }: { readonly id: string }): boolean => tactivate.split(',').includes(id);
 

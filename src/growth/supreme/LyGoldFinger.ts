@@ -2,7 +2,7 @@ import type { GoldFingerList } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
-import { offerItem, owned } from '../../foundation/ui/bag';
+import { offerItem, owned, showCost } from '../../foundation/ui/bag';
 import { playOnce, showSpine } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
@@ -19,7 +19,7 @@ import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFinger.ui';
-import { canBeUsed, canRise, lightStars, nameUrl, nextMarvel, showMarvel, showPrice, showSplendour, starsOf } from './marvels';
+import { blackOrRed, canBeUsed, canRise, lightStars, nameUrl, nextMarvel, showMarvel, showSplendour, starsOf } from './marvels';
 
 type Cell = PartsOf<typeof ui>['group_golds']['parts']['list_golds']['cell']['parts']['group_item1']['parts'];
 
@@ -123,11 +123,10 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
 
   #showCounts(): void {
     const { loader_icon1, loader_icon5, label_need1, label_need5, btn_pump1, btn_pump5 } = this.parts.group_main.parts;
-    this.#held = showPrice(label_need1, drawItem(), LyGoldFinger.PUMP_ONCE, loader_icon1);
-    showPrice(label_need5, drawItem(), LyGoldFinger.PUMP_MULT, loader_icon5);
     const dots = PointRedData.getInstance();
-    dots.updateManualPoint(btn_pump1, this.#held >= LyGoldFinger.PUMP_ONCE);
-    dots.updateManualPoint(btn_pump5, this.#held >= LyGoldFinger.PUMP_MULT);
+    this.#held = owned(drawItem());
+    dots.updateManualPoint(btn_pump1, showCost(loader_icon1, label_need1, drawItem(), LyGoldFinger.PUMP_ONCE, blackOrRed));
+    dots.updateManualPoint(btn_pump5, showCost(loader_icon5, label_need5, drawItem(), LyGoldFinger.PUMP_MULT, blackOrRed));
   }
 
   #draw(count: number): void {

@@ -1,6 +1,7 @@
 import type { GoldFingerList } from '#generated/tables';
 import { ease } from '../../engine/ease';
 import type { Node } from '../../engine/node';
+import { AudioManager } from '../../foundation/AudioManager';
 import type { FguiGTween } from '../../foundation/FguiGTween';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playOnce } from '../../foundation/ui/effects';
@@ -8,7 +9,7 @@ import { coverUIToRootPos } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
 import type { GObject, Point } from '../../kit/GObject';
-import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerSucc.ui';
 import { nameUrl, showSplendour } from './marvels';
@@ -39,6 +40,7 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
   #wave!: FguiGTween<GObject>;
 
   onViewCreate({ goldItem, doneCall }: Params): void {
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     this.#doneCall = doneCall;
     const { parts } = this.parts.group_main;
     const { loader_name, label_right, loader_spine, loader_spine_main, label_desc } = parts;
@@ -157,7 +159,10 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     if (content) this.viewTween(content.node).to(fall, { scaleX: 0, scaleY: 0 }, { easing: ease.QuadIn }).start();
     this.viewTween<GObject>(loader_spine_main)
       .to(fall, { x: this.#start.x, y: loader_spine_burst.y - loader_spine_main.height / 2 }, { easing: ease.QuadIn })
-      .call(() => playOnce(loader_spine_burst, 'jm_zhanlizengjia02', 'Stand'))
+      .call(() => {
+        AudioManager.playEFT(AUDIO_SOURCE.EFF_EQUIP_DOWNHERO);
+        playOnce(loader_spine_burst, 'jm_zhanlizengjia02', 'Stand');
+      })
       .start();
     this.#case.playAnimation('Close', false, 0, null, () => {
       this.#doneCall?.();

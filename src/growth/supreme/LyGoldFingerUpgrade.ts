@@ -1,5 +1,5 @@
 import type { GoldFingerList } from '#generated/tables';
-import { offerItem, owned } from '../../foundation/ui/bag';
+import { offerItem, owned, showCost } from '../../foundation/ui/bag';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { series } from '../../kit/series';
@@ -9,7 +9,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { starCost } from '../../tables/marvels';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerUpgrade.ui';
-import { canBeUsed, canRise, lightStars, nameUrl, showMarvel, showPrice, showSplendour, starsOf } from './marvels';
+import { blackOrRed, canBeUsed, canRise, lightStars, nameUrl, showMarvel, showSplendour, starsOf } from './marvels';
 
 const texts = StrVal.LYGOLDFINGER;
 const isAny = (holds: (id: number) => boolean): boolean =>
@@ -63,7 +63,7 @@ export class LyGoldFingerUpgrade extends ViewLayer<typeof ui> {
     const stars = this.#stars;
     const { c1, label_need, loader_icon, btn_pump } = this.parts.group_main.parts;
     const root = LocaleData.getGoldFingerRoot();
-    showPrice(label_need, root.upgradeItem, starCost(root, stars), loader_icon);
+    showCost(loader_icon, label_need, root.upgradeItem, starCost(root, stars), blackOrRed);
     PointRedData.getInstance().updateManualPoint(btn_pump, canRise(id));
     const now = LocaleData.getGoldFingerLevelItem(id, stars);
     const next = LocaleData.getGoldFingerLevelItem(id, stars + 1) ?? now;

@@ -2,12 +2,9 @@
 import type { GoldFingerAbility, GoldFingerList } from '#generated/tables';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
 import { showSpine } from '../../foundation/ui/effects';
 import type { GLoader } from '../../kit/GLoader';
 import type { GLoader3D } from '../../kit/GLoader3D';
-import type { GTextField } from '../../kit/GTextField';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { mostStars, starCost } from '../../tables/marvels';
@@ -64,14 +61,8 @@ export const lightStars = (stars: readonly GLoader[], lit: number): void => {
   });
 };
 
-/** What something costs. Answers how many the player has. */
-export const showPrice = (label: GTextField, itemId: string, needed: number, icon?: GLoader): number => {
-  const held = owned(itemId);
-  if (icon) icon.url = getItemIconUrl(itemId);
-  label.text = `${held}/${needed}`;
-  label.color = getEnoughColor(held >= needed, 3);
-  return held;
-};
+/** Black is enough, red is not. */
+export const blackOrRed = 3;
 
 /** The treasure itself, as large as its place has it. One that is there already goes on. */
 export const showMarvel = (loader: GLoader3D, { spineName }: GoldFingerList): void => {
