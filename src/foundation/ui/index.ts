@@ -2,6 +2,7 @@ export * from './adReward';
 export * from './animations';
 export * from './arts';
 export * from './bag';
+export * from './bonds';
 export * from './cards';
 export * from './cells';
 export * from './choices';

@@ -2,6 +2,8 @@ import type { GComponent } from '../../kit/GComponent';
 import { GGroup } from '../../kit/GGroup';
 import type { GObject, Point } from '../../kit/GObject';
 import { GRoot } from '../../kit/GRoot';
+import type { Layout, PartsOf } from '../../kit/parts';
+import { UIPackage } from '../../kit/UIPackage';
 
 /**
  * Puts rows of objects below each other, leaving out what is hidden, and makes the box as high as they are.
@@ -25,6 +27,13 @@ export const stack = (
     for (const object of row) object.y = y + (rowHeight - object.height) / 2;
     y += rowHeight + gap;
   });
+};
+
+/** Lays a small pop-up that is no view of its own over a screen. `dispose` takes it away. */
+export const layOver = <L extends Layout>(owner: GComponent, packageName: string, name: string): GComponent<PartsOf<L>> => {
+  const popup = owner.addChild(UIPackage.createObject<L>(packageName, name));
+  popup.setSize(owner.width, owner.height);
+  return popup;
 };
 
 /** A point of an object in coordinates of the root. A group has no space of its own: its point counts from where it stands. */

@@ -1,10 +1,10 @@
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
+import { layOver } from '../../foundation/ui/places';
 import { getBonuseItem } from '../../foundation/ui/rewards';
 import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { UIPackage } from '../../kit/UIPackage';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import { ownedSpeedUps, secondsPerItem, speedUpItem, upgradeLeft } from './pond';
@@ -28,8 +28,7 @@ export class SpeedUp {
     const owned = ownedSpeedUps();
     this.#most = Math.max(1, Math.min(owned, Math.ceil(upgradeLeft().items)));
     this.#useNumber = this.#most;
-    this.#panel = owner.addChild(UIPackage.createObject<typeof ui>('LyMainPage', 'group_addSpeed'));
-    this.#panel.setSize(owner.width, owner.height);
+    this.#panel = layOver<typeof ui>(owner, 'LyMainPage', 'group_addSpeed');
     const { btn_backMask, group_main } = this.#panel.parts;
     const { label_title, btn_close, group_item, pro, btn_jian, btn_add, btn_sure } = group_main.parts;
     label_title.text = texts.STR10;

@@ -1,0 +1,34 @@
+import type ui from '../../kit/common/bonds.ui';
+import type { GComponent } from '../../kit/GComponent';
+import { StrVal } from '../../vocabulary/StrVal';
+import { layOver } from './places';
+
+/** What a set gives at one of its levels. */
+export interface BondLevel {
+  readonly level: string;
+  /** What it takes, with how many members are so far. */
+  readonly condition: string;
+  readonly gain: string;
+  readonly isReached: boolean;
+}
+
+const reached = 0x2b841c;
+const ahead = 0x909090;
+
+/** Lays the table of a set over a screen, level by level. */
+export const showBondLevels = (owner: GComponent, name: string, levels: readonly BondLevel[]): void => {
+  const table = layOver<typeof ui>(owner, 'LyEliteMonster', 'group_jbInfo');
+  const { label_title, btn_close, list_all } = table.parts.group_main.parts;
+  label_title.text = name;
+  btn_close.onClick(() => table.dispose());
+  list_all.itemRenderer = (index, { parts: { label_level, label_des, label_jc, label_attr } }) => {
+    const row = levels[index];
+    if (!row) return;
+    label_level.text = row.level;
+    label_des.text = row.condition;
+    label_jc.text = StrVal.LYELITEMONSTER.STR30;
+    label_attr.text = row.gain;
+    label_attr.color = row.isReached ? reached : ahead;
+  };
+  list_all.numItems = levels.length;
+};
