@@ -429,7 +429,7 @@ const packages: Readonly<Record<string, Table>> = {
     ...series('frame_kuang', 1, 4, grade => () => frame(colour(grade + 1))),
     ...series('frame_mj', 1, 4, grade => () => frame(colour(grade + 1))),
     ...series('frame_name', 1, 4, grade => () => row(colour(grade + 1))),
-    ...series('frame_typeDi', 1, 4, grade => () => spot(colour(grade + 1), 48)),
+    ...series('frame_typeDi', 1, 4, grade => () => plate(colour(grade + 1), 64, 36)),
     ...series('frame_yuan', 1, 4, grade => () => ring(colour(grade + 1))),
     ...Object.fromEntries(
       ['绝学', '内功', '灵犀', '外功'].flatMap((name, type) =>

@@ -110,9 +110,36 @@ const addSkill = (sum: Sum, { deeds }: Skill): void => {
   for (const { word, attribute, amount } of deeds) if (word === 'up') sum.add(attribute, amount);
 };
 
-/** Arts of the fourth kind are always at work; the others wait for a battle. */
+/** What each row of `Theurgy.attr` adds to. One stands for everything that keeps chance away. */
+const artOrder: readonly (readonly number[])[] = [
+  ...pieceOrder.map(id => [id]),
+  ...[[ENTITIATTR.ENHANCE_CIRTIAL], [ENTITIATTR.WEAKNESS_CIRTIAL], [ENTITIATTR.FINAL_REDUCE_DAMADE], [ENTITIATTR.FINAL_ADD_DAMADE]],
+  ...[[ENTITIATTR.ENHANCE_MAGIC], [ENTITIATTR.WEAKNESS_MAGIC], [ENTITIATTR.ENHANCE_SPIRIT_PET], [ENTITIATTR.ENHANCE_HEALING]],
+  ...[[ENTITIATTR.WEAKNESS_HEALING], [ENTITIATTR.WEAKNESS_SPIRIT_PET]],
+  ...[[ENTITIATTR.IGNORE_BATTLE_RESISTANCE], [ENTITIATTR.IGNORE_BATTLE_ATTR], chances.map(({ resistance }) => resistance)],
+  ...basics.map(({ percent }) => [percent]),
+];
+
+/** Worn arts give what their level and seals give. Those of the fourth kind are always at work; the others wait for a battle. */
 const addArts: Source = (tables, { theurgyInfo }, sum) => {
-  for (const art of theurgyInfo.theurgies) if (art.status === 1 && art.type === 4) addSkill(sum, skillOfArt(tables, art));
+  const add = (attribute: string | undefined, amount: string | undefined) => {
+    for (const id of artOrder[Number(attribute) - 1] ?? []) sum.add(id, Number(amount));
+  };
+  for (const art of theurgyInfo.theurgies.filter(({ status }) => status === 1)) {
+    const gains = tables.find('Theurgy.theurgyLevel', 'level', art.level);
+    sum.add(ENTITIATTR.HEALTH, Number(gains?.health));
+    sum.add(ENTITIATTR.ATTACK, Number(gains?.strength));
+    sum.add(ENTITIATTR.DEFENSE, Number(gains?.defense));
+    for (const id of art.seal) {
+      const seal = tables.find('Theurgy.seal', 'id', id);
+      add(seal?.sealAttr, seal?.value);
+    }
+    if (art.type === 4) addSkill(sum, skillOfArt(tables, art));
+  }
+  for (const { id, level } of theurgyInfo.theurgyCatalog) {
+    const catalog = tables.find('Theurgy.catalog', 'id', id);
+    add(catalog?.attr, catalog?.value.split(',')[level - 1]);
+  }
 };
 
 /** The number of worn gems of a set picks what it does. */

@@ -3,6 +3,7 @@ import { kinds } from '../../src/tables/accessors/items';
 import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { countFree } from './arts';
 import { refreshPower } from './attributes';
 import { makeExtra } from './equipment';
 import { earnPortrait } from './looks';
@@ -12,6 +13,8 @@ import { makePet } from './pets';
 interface Shelf {
   readonly list: Item[];
   readonly name: 'item' | 'elitemonsterdebris' | 'theurgyFrag' | 'theurgySeal' | 'magicweapondebris';
+  /** Brings up to date what a stack tells beside its count. */
+  readonly settle?: (stack: Item) => void;
 }
 
 /** Where things of an id lie that come in stacks. Arts are owned page by page. */
@@ -19,13 +22,19 @@ const shelfOf = (info: PlayerFullInfo, protoId: number): Shelf | undefined => {
   if (kinds.isItem(protoId)) return { list: info.items, name: 'item' };
   if (kinds.isEliteMonsterDebris(protoId)) return { list: info.elitemonsterInfo.elitemonsterDebris, name: 'elitemonsterdebris' };
   if (kinds.isTheurgy(protoId)) return { list: info.theurgyInfo.theurgyFrag, name: 'theurgyFrag' };
-  if (kinds.isTheurgySeal(protoId)) return { list: info.theurgyInfo.theurgySeal, name: 'theurgySeal' };
+  if (kinds.isTheurgySeal(protoId)) {
+    return { list: info.theurgyInfo.theurgySeal, name: 'theurgySeal', settle: seal => countFree(info, seal) };
+  }
   if (kinds.isMagicWeaponFrag(protoId)) return { list: info.magicWeaponModuleInfo.magicWeaponDebris, name: 'magicweapondebris' };
   return undefined;
 };
 
-export const countOf = ({ info }: Player, protoId: number): number =>
-  shelfOf(info, protoId)?.list.reduce((sum, item) => sum + (item.protoId === protoId ? item.count : 0), 0) ?? 0;
+/** How many there are to spend: a seal that is set into an art stays there. */
+export const countOf = ({ info }: Player, protoId: number): number => {
+  const { list = [], name } = shelfOf(info, protoId) ?? {};
+  const free = ({ count, placeCount = 0 }: Item) => (name === 'theurgySeal' ? placeCount : count);
+  return list.reduce((sum, item) => sum + (item.protoId === protoId ? free(item) : 0), 0);
+};
 
 interface Thing {
   readonly protoId: number;
@@ -41,13 +50,15 @@ export const needRoom = ({ info }: Player, things: readonly Thing[]): void => {
 /** What arrives is a copy: the stack may grow on before the message is written. */
 const arrival = (itemInst: ItemInst): ItemInsert => ({ create: 1, itemInst: structuredClone(itemInst) });
 
-const addToStack = ({ world }: Server, { list, name }: Shelf, protoId: number, count: number): ItemInsert => {
+const addToStack = ({ world }: Server, { list, name, settle }: Shelf, protoId: number, count: number): ItemInsert => {
   const stack = list.find(item => item.protoId === protoId);
   if (stack) {
     stack.count += count;
+    settle?.(stack);
     return { itemid: stack.id, addCount: count };
   }
   const item = { id: world.nextNumber(), protoId, count };
+  settle?.(item);
   list.push(item);
   return arrival({ [name]: item });
 };
@@ -98,8 +109,9 @@ export function give(server: Server, player: Player, protoId: number, count: num
   return refuse('item_not_exist');
 }
 
-const takeFrom = ({ list }: Shelf, stack: Item, count: number): ItemRemove => {
+const takeFrom = ({ list, settle }: Shelf, stack: Item, count: number): ItemRemove => {
   stack.count -= count;
+  settle?.(stack);
   if (stack.count > 0) return { itemid: stack.id, count };
   list.splice(list.indexOf(stack), 1);
   return { itemid: stack.id, count, destory: 1 };

@@ -1,6 +1,7 @@
 import type { PlayerBase, PlayerFullInfo } from '#generated/messages';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import type { Maker, Server } from '../core/server';
+import { countFree } from './arts';
 import { equipSlots } from './equipment';
 import { nameRole } from './names';
 import { refreshesToMythic } from './petPool';
@@ -172,5 +173,8 @@ const complete = (old: object, fresh: object): void => {
 export const completeRoles = (server: Server): void => {
   if (!server.world.players.size) return;
   const fresh = makeRole(server, 1);
-  for (const { info } of server.world.players.values()) complete(info, fresh);
+  for (const { info } of server.world.players.values()) {
+    complete(info, fresh);
+    for (const seal of info.theurgyInfo.theurgySeal) countFree(info, seal);
+  }
 };

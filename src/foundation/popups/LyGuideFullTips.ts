@@ -4,6 +4,7 @@ import { single } from '../../tables/find';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
+import { artPhaseText, artSkill } from '../ui/arts';
 import { type Anchor, placeBeside, stack } from '../ui/places';
 import { getProtoAttr } from '../ui/retainers';
 import { ViewLayer } from '../ViewLayer';
@@ -25,7 +26,6 @@ interface Best {
   readonly attrs?: readonly string[];
 }
 
-const artLevels = ['', StrVal.LYTHEURGY.STR7, StrVal.LYTHEURGY.STR8, StrVal.LYTHEURGY.STR9, StrVal.LYTHEURGY.STR10];
 const topLevel = 100_000;
 
 /** What something is worth when it has been raised as far as it goes. */
@@ -78,8 +78,8 @@ const bestArt = (id: Id): Best => {
   const phase = Number(LocaleData.getTheurgPhase(topLevel)?.phase ?? 1);
   return {
     name: art?.name,
-    level: stringFormat(artLevels[Number(art?.type)] ?? '', [phase]),
-    desc: LocaleData.getSkillProto(art?.phaseSkillId.split(',')[phase - 1])?.desc,
+    level: artPhaseText(art?.type, phase),
+    desc: artSkill(id, phase)?.desc,
   };
 };
 

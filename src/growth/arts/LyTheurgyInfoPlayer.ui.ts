@@ -1,5 +1,5 @@
 import { close, column, controller, cover, layout, over, paper, picture, row, text, title } from '../../kit/pieces';
-import { about, gains, heading, sealPlace } from './cells.ui';
+import { about, gains, heading, namedSealPlace } from './cells.ui';
 
 const effect = { size: 26, fit: 'box', leading: 12, width: 606, height: 150, valign: 'top' } as const;
 
@@ -33,8 +33,8 @@ export default layout(
           row(
             { gap: 14 },
             {
-              loader_yj1: sealPlace({ icon: 'seals_sun_3', effect: '强化爆伤+20.4%' }),
-              loader_yj2: sealPlace({ icon: 'seals_moon_2', effect: '强化暴击+8.1%' }),
+              loader_yj1: namedSealPlace({ icon: 'seals_sun_3', name: '深琢日印', effect: '强化爆伤+20.4%' }),
+              loader_yj2: namedSealPlace({ icon: 'seals_moon_2', name: '浅雕月印', effect: '强化暴击+8.1%' }),
             },
           ),
         ),

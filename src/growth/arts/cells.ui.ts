@@ -72,16 +72,21 @@ export const sentences = (height: number, sample = '怒气满时化出万道剑�
 
 export const heading = (words: string) => section(words, { size: 28 });
 
-/** A place for a seal. */
-export const sealPlace = (sample: { readonly icon?: string; readonly effect?: string; readonly locked?: boolean } = {}) =>
+interface SealSample {
+  readonly icon?: string;
+  readonly name?: string;
+  readonly effect?: string;
+  readonly locked?: boolean;
+}
+const beside = { size: 24, at: 'right', x: -12, width: 178 } as const;
+
+const placeFor = <const A extends readonly Content[]>(sample: SealSample, ...words: A) =>
   frame(
     { width: 296, height: 100, opaque: true },
     picture('row', { at: 'fill' }),
     { loader_dikuang: loader({ size: 80, at: 'left', x: 12, sample: sample.icon ? 'quality_4' : 'cell_add' }) },
     { loader_icon: loader({ size: 64, at: 'left', x: 20, sample: sample.icon ?? '' }) },
-    {
-      label_name: text('', { size: 24, fit: 'box', leading: 4, at: 'right', x: -12, width: 178, height: 66, sample: sample.effect ?? '' }),
-    },
+    ...words,
     group(
       'group_lock',
       frame({ at: 'fill' }, picture('row_dim', { at: 'fill' }), picture('mark_locked', { size: 48, at: 'left', x: 26 }), {
@@ -89,6 +94,18 @@ export const sealPlace = (sample: { readonly icon?: string; readonly effect?: st
       }),
       { hidden: !sample.locked },
     ),
+  );
+
+/** A place for a seal, and what the seal does. */
+export const sealPlace = (sample: SealSample = {}) =>
+  placeFor(sample, { label_name: text('', { ...beside, fit: 'box', leading: 4, height: 66, sample: sample.effect ?? '' }) });
+
+/** The same with the name of the seal. */
+export const namedSealPlace = (sample: SealSample = {}) =>
+  placeFor(
+    sample,
+    { label_buff: name('', { ...beside, y: -17, sample: sample.name ?? '' }) },
+    { label_name: text('', { ...beside, y: 17, sample: sample.effect ?? '' }) },
   );
 
 /** A purse that leads to where more can be had. */

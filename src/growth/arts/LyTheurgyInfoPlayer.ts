@@ -1,0 +1,35 @@
+import type { Theurgy } from '#generated/messages';
+import { artSkill } from '../../foundation/ui/arts';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import { StrVal } from '../../vocabulary/StrVal';
+import { bringUp, showAbout } from './arts';
+import type ui from './LyTheurgyInfoPlayer.ui';
+import { showSealPlaces } from './seals';
+
+interface Params {
+  readonly theurgyInst: Theurgy;
+}
+
+/** An art that somebody else wears, with its seals. */
+export class LyTheurgyInfoPlayer extends ViewLayer<typeof ui> {
+  onViewCreate({ theurgyInst }: Params): void {
+    bringUp(this);
+    const { label_title, n66, n69 } = this.parts.main.parts;
+    label_title.text = StrVal.LYTHEURGY.STR29;
+    n66.text = StrVal.LYTHEURGY.STR19;
+    n69.text = StrVal.LYTHEURGY.STR5;
+    this.onViewUpdate({ theurgyInst });
+  }
+
+  override onViewUpdate({ theurgyInst }: Params): void {
+    const { main } = this.parts;
+    showAbout(main, theurgyInst);
+    main.parts.label_skillDes.text = artSkill(theurgyInst.cfgId, theurgyInst.phase)?.desc ?? '';
+    main.parts.c1.selectedIndex = theurgyInst.seal.length;
+    showSealPlaces(main, theurgyInst);
+  }
+  override onViewDestroy(): void {
+    update('LyTheurgy');
+  }
+}

@@ -1,0 +1,30 @@
+import { artSkill } from '../../foundation/ui/arts';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import { StrVal } from '../../vocabulary/StrVal';
+import { bringUp, type ShownArt, showAbout } from './arts';
+import type ui from './LyTheurgyInfoStronger.ui';
+
+interface Params {
+  readonly theurgyInst: ShownArt;
+}
+
+/** An art as it will be at its highest phase and level. */
+export class LyTheurgyInfoStronger extends ViewLayer<typeof ui> {
+  onViewCreate({ theurgyInst }: Params): void {
+    bringUp(this);
+    const { label_title, n69 } = this.parts.main.parts;
+    label_title.text = StrVal.LYTHEURGY.STR29;
+    n69.text = StrVal.LYTHEURGY.STR5;
+    this.onViewUpdate({ theurgyInst });
+  }
+
+  override onViewUpdate({ theurgyInst }: Params): void {
+    const { main } = this.parts;
+    showAbout(main, theurgyInst);
+    main.parts.label_skillDes.text = artSkill(theurgyInst.cfgId, theurgyInst.phase)?.desc ?? '';
+  }
+  override onViewDestroy(): void {
+    update('LyTheurgy');
+  }
+}
