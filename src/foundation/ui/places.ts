@@ -32,6 +32,7 @@ export const stack = (
 /** Lays a small pop-up that is no view of its own over a screen. `dispose` takes it away. */
 export const layOver = <L extends Layout>(owner: GComponent, packageName: string, name: string): GComponent<PartsOf<L>> => {
   const popup = owner.addChild(UIPackage.createObject<L>(packageName, name));
+  popup.name = name;
   popup.setSize(owner.width, owner.height);
   return popup;
 };

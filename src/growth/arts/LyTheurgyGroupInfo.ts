@@ -1,0 +1,58 @@
+import type { TheurgyTheurgy } from '#generated/tables';
+import { artPhaseText, artSkill } from '../../foundation/ui/arts';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
+import { StrVal } from '../../vocabulary/StrVal';
+import { bringUp, gainsAt, showAbout, topLevel, topPhase } from './arts';
+import type ui from './LyTheurgyGroupInfo.ui';
+
+const texts = StrVal.LYTHEURGY;
+
+/** A member of a catalog: as the player has it, or would begin with it, and as it will be one day. */
+export class LyTheurgyGroupInfo extends ViewLayer<typeof ui> {
+  #row!: TheurgyTheurgy;
+
+  onViewCreate({ protoId }: { readonly protoId: TheurgyTheurgy }): void {
+    this.#row = protoId;
+    bringUp(this);
+    const { label_title, n69, n79, n81, btn_up } = this.parts.main.parts;
+    label_title.text = texts.STR29;
+    n69.text = texts.STR44;
+    n79.text = texts.STR45;
+    n81.text = texts.STR26;
+    btn_up.title = texts.STR14;
+    this.#showTop();
+    this.#redraw();
+  }
+
+  /** The art was raised above this screen. */
+  override onViewUpdate(): void {
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
+
+  #redraw(): void {
+    const { main } = this.parts;
+    const { id, type } = this.#row;
+    const owned = GameServerData.getInstance().getTheurgyByProto(id);
+    const art = owned ?? { cfgId: id, type, level: 1, phase: 1 };
+    showAbout(main, art);
+    main.parts.group_item.parts.group_type.visible = false;
+    main.parts.label_skillDes.parts.label_skillDes.text = artSkill(id, art.phase)?.desc ?? '';
+    main.parts.btn_up.visible = owned !== null;
+    main.parts.btn_up.setClick(owned ? () => open('LyTheurgyInfo', { theurgyInst: owned }) : undefined);
+  }
+
+  #showTop(): void {
+    const { parts } = this.parts.main;
+    const { id, type } = this.#row;
+    const phase = topPhase();
+    parts.label_des2.text = artPhaseText(type, phase);
+    parts.label_skillDes2.text = artSkill(id, phase)?.desc ?? '';
+    [parts.label_gj2.text, parts.label_sm2.text, parts.label_fy2.text] = gainsAt(topLevel());
+  }
+}

@@ -1,0 +1,204 @@
+import { stringFormat } from '../../foundation/helpers';
+import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { artSkill } from '../../foundation/ui/arts';
+import { offerItem, owned } from '../../foundation/ui/bag';
+import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { layOver } from '../../foundation/ui/places';
+import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open, update } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { LocaleUser } from '../../state/LocaleUser';
+import type { Theurgy } from '../../state/model/records';
+import { PointRedData } from '../../state/PointRedData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { FIELD_SV } from '../../vocabulary/constants/settings';
+import { PayExquisitePage } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
+import { bringUp, canBreakThrough, canLevelUp, current, showAbout, topLevel, topPhase, typeSealNumber } from './arts';
+import type ui from './LyTheurgyInfo.ui';
+import type { reset } from './LyTheurgyInfo.ui';
+import { showSealPlaces } from './seals';
+
+const texts = StrVal.LYTHEURGY;
+/** Levels that the tick raises an art by at once. */
+const stride = 10;
+
+const base = () => GameServerData.getInstance().getPlayerFullInfo().base;
+const levelItem = (): string => LocaleData.getTheurgyRoot().levelUpItemId;
+
+/** What so many levels cost, from one on. */
+const costOf = (from: number, levels: number): { readonly money: number; readonly items: number } => {
+  const steps = Array.from({ length: levels }, (_, step) => LocaleData.getTheurgLevelByLevel(from + step));
+  const sum = (column: 'money' | 'amount') => steps.reduce((total, row) => total + Number(row?.[column]), 0);
+  return { money: sum('money'), items: sum('amount') };
+};
+
+/** An art of the player: worn, raised, sealed, or taken back to its beginning. */
+export class LyTheurgyInfo extends ViewLayer<typeof ui> {
+  #art!: Theurgy;
+
+  onViewCreate({ theurgyInst }: { readonly theurgyInst: Theurgy }): void {
+    this.#art = theurgyInst;
+    delete theurgyInst.new;
+    bringUp(this);
+    this.#write();
+    this.#hang();
+    this.#redraw();
+  }
+
+  override onViewShowFront(): void {
+    this.#redraw();
+  }
+  /** A phase was gained above this screen. */
+  override onViewUpdate(): void {
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
+  override onViewDestroy(): void {
+    update('LyTheurgy');
+    update('LyTheurgyGroupInfo');
+  }
+
+  #write(): void {
+    const { parts } = this.parts.main;
+    parts.label_title.text = texts.STR29;
+    parts.label_upDes.text = texts.STR4;
+    parts.n66.text = texts.STR19;
+    parts.n69.text = texts.STR5;
+    parts.btn_chuzhan.title = texts.STR11;
+    parts.btn_chongzhi.title = texts.STR13;
+    parts.btn_tupo.title = texts.STR12;
+    parts.btn_sj.title = texts.STR14;
+  }
+
+  #hang(): void {
+    const { btn_add1, btn_add2, btn_chuzhan, btn_chongzhi, btn_tupo, btn_sj, btn_isTen } = this.parts.main.parts;
+    btn_add1.parts.loader_icon.url = getItemIconUrl(levelItem());
+    btn_add1.parts.btn_add.onClick(() => offerItem(levelItem(), () => this.#redraw()));
+    btn_add2.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
+    btn_add2.parts.btn_add.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE, type: bonusType.stone }));
+    btn_add2.visible = !(PlatformAPI.isBinaryExamine() && PlatformAPI.isMiniGameOniOS());
+    btn_isTen.selected = LocaleUser.getGlobal(FIELD_SV.THEURGY_TENUP) === '1';
+    btn_isTen.onClick(() => {
+      LocaleUser.saveGlobal(FIELD_SV.THEURGY_TENUP, btn_isTen.selected ? '1' : '0');
+      this.#showCost();
+    });
+    btn_chuzhan.onClick(() => this.#wear());
+    btn_chongzhi.onClick(() => this.#tryReset());
+    btn_tupo.onClick(() => open('LyTheurgyTuPo', this.#art));
+    btn_sj.onClick(() => this.#levelUp());
+  }
+
+  // ---- what there is
+
+  #redraw(): void {
+    this.#art = current(this.#art);
+    const { main } = this.parts;
+    const { cfgId, phase, level, status } = this.#art;
+    const { label_skillDes, btn_chuzhan, n121, group_maxPhase, n115, group_max, btn_add1, btn_add2, btn_tupo, btn_sj } = main.parts;
+    showAbout(main, this.#art);
+    label_skillDes.parts.label_skillDes.text = artSkill(cfgId, phase)?.desc ?? '';
+    btn_chuzhan.visible = status === 0;
+    n121.visible = phase < topPhase();
+    group_maxPhase.visible = !n121.visible;
+    n115.visible = level < topLevel();
+    group_max.visible = !n115.visible;
+    btn_add1.parts.label_number.text = owned(levelItem());
+    btn_add2.parts.label_number.text = base().stone;
+    this.#showSeals();
+    this.#showCost();
+    const dots = PointRedData.getInstance();
+    dots.updateManualPoint(btn_tupo, canBreakThrough(this.#art));
+    dots.updateManualPoint(btn_sj, canLevelUp(this.#art));
+  }
+
+  #showSeals(): void {
+    const { main } = this.parts;
+    const { type, level, seal } = this.#art;
+    const { seal1Level, seal2Level } = LocaleData.getTheurgyRoot();
+    showSealPlaces(main, this.#art);
+    const places = [
+      [main.parts.loader_yj1, seal1Level],
+      [main.parts.loader_yj2, seal2Level],
+    ] as const;
+    places.forEach(([place, opening], pos) => {
+      const isOpen = level >= Number(opening);
+      place.setClick(isOpen ? () => open('LyTheurgySeal', { theurgyInst: this.#art, pos }) : undefined);
+      PointRedData.getInstance().updateManualPoint(place, isOpen && !seal[pos] && typeSealNumber(type) > 0);
+    });
+  }
+
+  /** With the tick as far as the phase allows, ten levels at most. */
+  get #stride(): number {
+    const cap = Number(LocaleData.getTheurgPhase(this.#art.phase)?.levelCap);
+    const left = cap - this.#art.level;
+    return left > 0 && left < stride ? left : stride;
+  }
+  get #count(): number {
+    return this.parts.main.parts.btn_isTen.selected ? this.#stride : 1;
+  }
+
+  #showCost(): void {
+    const { btn_isTen, group_needThe, needItem1, needItem2 } = this.parts.main.parts;
+    const { cfgId, phase, level } = this.#art;
+    const { money, items } = costOf(level, this.#count);
+    const held = GameServerData.getInstance().getTheurgyFragNumber(cfgId);
+    const fragment = `ui://CCommon/suipian_${LocaleData.getTheurgyById(cfgId)?.icon}`;
+    btn_isTen.parts.n4.text = stringFormat(texts.STR30, [this.#stride]);
+    setNeedItemGroup(needItem1, getItemIconUrl(levelItem()), owned(levelItem()), items);
+    setNeedItemGroup(needItem2, getItemIconUrl(bonusType.money), base().money, money);
+    setNeedItemGroup(group_needThe, fragment, held, LocaleData.getTheurgPhase(phase)?.fragAmount ?? 0);
+  }
+
+  // ---- what can be done
+
+  #wear(): void {
+    this.ask('theurgyAttach', { theurgyId: this.#art.cfgId }, () => {
+      showMsgTip(texts.STR49);
+      this.#redraw();
+    });
+  }
+
+  /** Who can pay for one level may ask for more: the server gives as many as there is enough for. */
+  #levelUp(): void {
+    const { money, items } = costOf(this.#art.level, 1);
+    if (base().money < money) {
+      open('LyGuideGetItem', { bonuseItem: getBonuseItem(bonusType.money, undefined, undefined, 1), buyCall: () => this.#redraw() });
+    } else if (owned(levelItem()) < items) offerItem(levelItem(), () => this.#redraw());
+    else this.ask('theurgyLevelUp', { theurgyId: this.#art.cfgId, count: this.#count }, () => this.#redraw());
+  }
+
+  #tryReset(): void {
+    const { cfgId, level } = this.#art;
+    if (level === 1) {
+      showMsgTip(texts.STR50);
+      return;
+    }
+    const { money, items } = costOf(1, level - 1);
+    const refund = [
+      getBonuseItem(bonusType.money, undefined, undefined, money),
+      getBonuseItem(bonusType.item, undefined, levelItem(), items),
+    ];
+    const question = layOver<typeof reset>(this.getUiPanel(), 'LyTheurgy', 'group_reset');
+    const { btn_back, main } = question.parts;
+    const { label_title, group_needThe, list_item, btn_chongzhi } = main.parts;
+    label_title.text = btn_chongzhi.title = texts.STR13;
+    setNeedItemGroup(group_needThe, getItemIconUrl(bonusType.stone), base().stone, LocaleData.getTheurgyRoot().resetStoneAmount);
+    list_item.itemRenderer = (index, cell) => setUIGroupItem(refund[index], cell.parts.group_item);
+    list_item.numItems = refund.length;
+    btn_back.onClick(() => question.dispose());
+    btn_chongzhi.onClick(() =>
+      this.ask('theurgyReset', { theurgyId: cfgId }, () => {
+        this.#redraw();
+        showItemReward({ bonuseItems: refund });
+        question.dispose();
+      }),
+    );
+  }
+}
