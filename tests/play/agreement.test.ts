@@ -123,6 +123,16 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('setSoulSkiiBuff', { id: main, slot: 1, buffId: 2306 });
   ask('petreset', { petId: main });
   ask('petrelease', { petId: other });
+  ask('addItems', { param: '30003,150;30001,50;120006,9000;40101,8;40102,1;' });
+  ask('addattr', { type: 2, value: 100_000 });
+  for (const theurgyId of [30001, 30003, 30003]) ask('theurgyBreakthrough', { theurgyId });
+  for (const theurgyId of [30001, 30003]) ask('theurgyAttach', { theurgyId });
+  for (let step = 1; step <= 3; step++) ask('theurgyLevelUp', { theurgyId: 30003, count: 10 });
+  ask('mergeSealByType', { theurgyType: 1 });
+  for (const sealId of [40101, 40103, 40101]) ask('theurgyAttachSeal', { theurgyId: 30003, sealId, slot: 1 });
+  ask('theurgyDetachSeal', { theurgyId: 30003, slot: 1 });
+  ask('theurgyAttachSeal', { theurgyId: 30003, sealId: 40101, slot: 1 });
+  ask('theurgyReset', { theurgyId: 30003 });
   sendMail(server, player, { title: '', content: '', senderName: '', attaches: '1,120001,5;2,300;5,400' });
   frame.run(100);
   ask('quickTakeMailBonuses', {});

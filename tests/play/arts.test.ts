@@ -82,7 +82,7 @@ test('with the tick an art is raised as far as its phase allows; then it needs t
 
 test('three seals become a better one, which an art bears until it is taken back to its beginning', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [ink]: 10, 40101: 4, 40403: 1 }, values: { stone: 300 } },
+    ...{ allSystems: true, items: { [ink]: 10, 40101: 4, 40102: 1, 40403: 1 }, values: { stone: 300 } },
     prepare: ({ info }) => {
       info.theurgyInfo.theurgies = [art(best, { level: 60, phase: 3, status: 1 })];
     },
@@ -122,8 +122,8 @@ test('three seals become a better one, which an art bears until it is taken back
     list.map(({ protoId, count, placeCount }) => [protoId, count, placeCount]);
   const all = [
     [40101, 1, 1],
+    [40102, 2, 2],
     [40403, 1, 1],
-    [40102, 1, 1],
   ];
   expect(seals(player.role.info.theurgyInfo.theurgySeal)).toEqual(all);
   expect(seals(player.client.GameServerData.getInstance().getPlayerFullInfo().theurgyInfo.theurgySeal)).toEqual(all);

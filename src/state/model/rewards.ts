@@ -82,6 +82,8 @@ const grow = (model: GameServerData, { itemid, addCount = 0 }: ItemInsert) => {
   const inst = model.getGlobalInst(itemid);
   if (!inst) console.error(`itemInsert id not found -> ${itemid}`);
   else if (inst.INST_TYPE !== INST_TYPE.ELITEMONSTER) inst.count += addCount;
+  // What arrives is in no art yet.
+  if (inst?.INST_TYPE === INST_TYPE.THEURGYSEAL) inst.placeCount = (inst.placeCount ?? 0) + addCount;
   return inst;
 };
 
