@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { StrVal } from '../../src/vocabulary/StrVal';
 import { startServer } from '../testing';
 import { attributesOf } from './attributes';
 import { companyOf } from './company';
@@ -25,4 +26,24 @@ test('an art that is always at work gives most in its last phase', () => {
   const id = Number(tables.rows('Theurgy.theurgy').find(({ type }) => type === '4')?.id);
   const sumIn = (phase: number) => attributesOf(tables, knowing(id, phase)).reduce((sum, value) => sum + value);
   expect(sumIn(25)).toBeGreaterThan(sumIn(24));
+});
+
+test('seals and catalogs of arts raise what they say', () => {
+  const role = knowing(30001, 1);
+  const { theurgyInfo } = role.info;
+  const [art = expect.fail('no art')] = theurgyInfo.theurgies;
+  const before = attributesOf(tables, role);
+  const raised = () => {
+    const ids = attributesOf(tables, role).flatMap((value, place) => (value > (before[place] ?? 0) ? [place + 1] : []));
+    return [...new Set(ids.map(id => StrVal.ENTITI_NAMES[id]))].join();
+  };
+  for (const { id, desc } of tables.rows('Theurgy.seal').filter(({ level }) => level === '5')) {
+    art.seal = [Number(id)];
+    expect(raised(), desc).toBe(desc.split('+')[0]);
+  }
+  art.seal = [];
+  for (const { id, name, attr } of tables.rows('Theurgy.catalog')) {
+    theurgyInfo.theurgyCatalog = [{ id: Number(id), level: 17 }];
+    expect(raised(), name).toBe(tables.find('Theurgy.attr', 'id', attr)?.name.replace('百分比', ''));
+  }
 });
