@@ -128,7 +128,14 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
       slot.setClick(worn && (() => open('LyTheurgyInfo', { theurgyInst: worn })));
       PointRedData.getInstance().updateManualPoint(slot, worn !== undefined && theRedPoint(worn));
     });
+    this.#showNews();
     this.#showShelf();
+  }
+
+  /** Who looks at an empty shelf is shown the one where a new art has come. */
+  #showNews(): void {
+    const place = this.#shelves.findIndex(shelf => shelf.some(art => art.new));
+    if (this.#shelf.length === 0 && place >= 0) this.parts.main.parts.con_type.selectedIndex = place;
   }
 
   #showShelf(): void {
