@@ -1,0 +1,145 @@
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { owned } from '../../foundation/ui/bag';
+import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { playOnce } from '../../foundation/ui/effects';
+import {
+  type BonuseItem,
+  getBonuseItem,
+  getBonuseItemsByBonusesId,
+  getBonuseItemsByString,
+  showBonusesResult,
+  showItemReward,
+} from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GObject } from '../../kit/GObject';
+import { series } from '../../kit/series';
+import { UIPackage } from '../../kit/UIPackage';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { showOdds } from './drawn';
+import type ui from './LyTheurgyDrawGift.ui';
+import type { effect } from './LyTheurgyDrawGift.ui';
+
+const ticket = 120041;
+/** The prizes of quick turns come together: of ten at most, and a second after the last. */
+const mostTogether = 10;
+const patience = 1000;
+const rest = 500;
+/** How far the way goes on with each reward. */
+const stopWidth = 83;
+
+const base = () => GameServerData.getInstance().getPlayerFullInfo().base;
+
+/** The wheel in the library's chest, and what many draws have earned. */
+export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
+  #turns = 0;
+  #prizes: BonuseItem[] = [];
+  #flashes: GObject[] = [];
+  #timer = 0;
+
+  onViewCreate(): void {
+    const { btn_back, main } = this.parts;
+    const { btn_close, btn_dw, btn_get, btn_gl, loader3D_book, draw } = main.parts;
+    playCommonGroupAni(main);
+    btn_back.onClick(() => {
+      PointRedData.getInstance().updatePointChild(PointRedType.LyTheurgy);
+      this.close();
+    });
+    btn_close.onClick(() => this.close());
+    btn_dw.parts.loader_use.url = getItemIconUrl(ticket);
+    btn_dw.onClick(() => this.#turn());
+    btn_get.onClick(() => this.#take());
+    btn_gl.onClick(() => showOdds(this.getUiPanel(), ({ specialweight }) => specialweight));
+    new SpinePlayer().loadSpine(book => book.playAnimation('Stand2', true), loader3D_book, 'jm_feipan_shu');
+    this.#showPrizes();
+    this.#layWay();
+    this.#redraw();
+    draw.scroll.to(draw.parts.pro_score.parts.bar.width, 0);
+  }
+
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
+
+  #showPrizes(): void {
+    series(this.parts.main, 'group_item').forEach(({ parts: { Group_item } }, index) => {
+      const { bonusesId } = LocaleData.getTheurgProbability(index + 1) ?? {};
+      setUIGroupItem(getBonuseItem(bonusType.item, undefined, bonusesId, 1), Group_item, null, true);
+      Group_item.parts.loader_back.visible = false;
+    });
+  }
+
+  /** The last reward stands beside the way, the others along it. Those that were reached are lit. */
+  #layWay(): void {
+    const { draw, group_itemMax, n3 } = this.parts.main.parts;
+    const { pro_score, list_item } = draw.parts;
+    const milestones = LocaleData.getTheurgAllGuarantees();
+    const last = milestones.at(-1);
+    const rewardOf = (bonuses: string | undefined) => getBonuseItemsByBonusesId(bonuses ?? '')[0];
+    pro_score.width = stopWidth * milestones.length;
+    n3.text = last?.time ?? '';
+    setUIGroupItem(rewardOf(last?.bonuses), group_itemMax, null, true);
+    group_itemMax.parts.loader_back.visible = false;
+    list_item.itemRenderer = (index, { parts: { label_score, group_item, c1 } }) => {
+      const milestone = milestones[index - 1];
+      label_score.text = milestone?.time ?? '0';
+      group_item.visible = milestone !== undefined;
+      c1.selectedIndex = base().theurgyDeriveSpecialCount >= Number(milestone?.time ?? 0) ? 0 : 1;
+      if (milestone) setUIGroupItem(rewardOf(milestone.bonuses), group_item, null, true);
+    };
+  }
+
+  #redraw(): void {
+    const { btn_dw, draw, group_get } = this.parts.main.parts;
+    const { pro_score, list_item } = draw.parts;
+    const milestones = LocaleData.getTheurgAllGuarantees();
+    btn_dw.parts.label_have.text = String(owned(ticket));
+    pro_score.parts.bar.width = (pro_score.width * base().theurgyDeriveSpecialCount) / Number(milestones.at(-1)?.time);
+    list_item.numItems = milestones.length;
+    group_get.visible = base().theurgyDeriveSpecialBonusesList !== '';
+  }
+
+  #turn(): void {
+    this.ask('takeTheurgySpecialLottery', {}, ({ id, bonusesResult }) => {
+      this.#flash(id);
+      this.#prizes.push(...getBonuseItemsByString(GameServerData.getInstance().bonusesResultsToString([bonusesResult])));
+      this.clearTimeout(this.#timer);
+      if (++this.#turns >= mostTogether) this.#showWon();
+      else this.#timer = this.setTimeout(() => this.#showWon(), patience);
+      this.#redraw();
+    });
+  }
+
+  #flash(place: number): void {
+    const flash = UIPackage.createObject<typeof effect>('LyTheurgy', 'group_effect');
+    flash.setPosition(10, 10);
+    series(this.parts.main, 'group_item')[place - 1]?.addChild(flash);
+    playOnce(flash.parts.loader_effect, 'jm_miji_feibian', 'animation');
+    this.#flashes.push(flash);
+  }
+
+  #showWon(): void {
+    const { btn_dw } = this.parts.main.parts;
+    showItemReward({ bonuseItems: this.#prizes });
+    for (const flash of this.#flashes) flash.dispose();
+    this.#flashes = [];
+    this.#prizes = [];
+    this.#turns = 0;
+    btn_dw.enabled = false;
+    this.setTimeout(() => {
+      btn_dw.enabled = true;
+    }, rest);
+  }
+
+  #take(): void {
+    this.ask('takeTheurgySpecialBonuses', {}, ({ bonusesResult }) => {
+      showBonusesResult(bonusesResult);
+      this.#redraw();
+    });
+  }
+}

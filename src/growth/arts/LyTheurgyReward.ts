@@ -1,0 +1,50 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { playCommonGroupAni, playCommonResultAni } from '../../foundation/ui/animations';
+import { showRibbon } from '../../foundation/ui/effects';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { StrVal } from '../../vocabulary/StrVal';
+import { countsOf, type Drawn, rewardType, showCard } from './drawn';
+import type ui from './LyTheurgyReward.ui';
+
+interface Params {
+  /** One of the static `type`s. */
+  readonly type: number;
+  readonly args: Drawn;
+  /** How many fragments an exchange has brought. */
+  readonly count?: number | string;
+}
+
+/** So many arts at once are worth another ten. */
+const leastForMore = 11;
+
+/** Cards with the arts of a draw, or with the fragments that a supreme treasure was given for. */
+export class LyTheurgyReward extends ViewLayer<typeof ui> {
+  static readonly type = rewardType;
+
+  onViewCreate({ type, args, count = '' }: Params): void {
+    const { btn_back, main } = this.parts;
+    const { back_win, loader_spine, group_outani, group_show, label_tips } = main.parts;
+    const isDraw = type === rewardType.draw;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
+    playCommonGroupAni(main);
+    group_outani.visible = false;
+    playCommonResultAni(back_win, () => {
+      group_outani.visible = true;
+    });
+    showRibbon(loader_spine, back_win.parts.title_win, 'stand_gxhd');
+    label_tips.text = StrVal.COMMON.STR9;
+    group_show.visible = !isDraw || args.deriveTheurgyId.length >= leastForMore;
+    this.#show(args, isDraw ? countsOf(args) : args.deriveTheurgyId.map(() => String(count)));
+    btn_back.onClick(() => this.close());
+    main.parts.btn_draw.onClick(() => this.ask('theurgyDerive', { count: 10 }, reply => this.#show(reply, countsOf(reply))));
+  }
+
+  #show({ deriveTheurgyId }: Drawn, counts: readonly string[]): void {
+    const { list_item } = this.parts.main.parts.group_outani.parts;
+    list_item.itemRenderer = (index, { parts }) => showCard(parts.main, deriveTheurgyId[index] ?? 0, counts[index] ?? '');
+    list_item.numItems = deriveTheurgyId.length;
+    update('LyTheurgyDraw');
+  }
+}

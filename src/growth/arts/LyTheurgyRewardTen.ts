@@ -1,0 +1,75 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { offerItem, owned } from '../../foundation/ui/bag';
+import { getItemIconUrl } from '../../foundation/ui/cells';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import { series } from '../../kit/series';
+import { LocaleData } from '../../state/LocaleData';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { StrVal } from '../../vocabulary/StrVal';
+import { countsOf, type Drawn, showCard } from './drawn';
+import type ui from './LyTheurgyRewardTen.ui';
+
+/** What ten more cost. */
+const price = 200;
+const secondsBetween = 0.125;
+
+/** Ten cards that fall one after the other. */
+export class LyTheurgyRewardTen extends ViewLayer<typeof ui> {
+  #isRevealing = false;
+
+  onViewCreate({ args }: { readonly args: Drawn }): void {
+    const { btn_back, btn_draw, group_add } = this.parts;
+    const { deriveItemId } = LocaleData.getTheurgyRoot();
+    group_add.parts.loader_icon.url = getItemIconUrl(deriveItemId);
+    group_add.parts.btn_add.onClick(() => offerItem(deriveItemId, () => this.#showOwned()));
+    btn_draw.title = StrVal.LYTHEURGY.STR32;
+    btn_draw.onClick(() => this.#afterReveal(() => this.ask('theurgyDerive', { count: 10 }, reply => this.#show(reply))));
+    btn_back.onClick(() => this.#afterReveal(() => this.close()));
+    this.#show(args);
+  }
+
+  /** The first tap shows what is still to come. */
+  #afterReveal(act: () => void): void {
+    if (this.#isRevealing) this.#finish();
+    else act();
+  }
+
+  #show(drawn: Drawn): void {
+    const ids = drawn.deriveTheurgyId;
+    const counts = countsOf(drawn);
+    this.parts.group_show.visible = ids.length >= 10;
+    this.#showOwned();
+    series(this.getUiPanel(), 'card').forEach((card, index) => {
+      card.visible = index < ids.length;
+      showCard(card.parts.main, ids[index] ?? 0, counts[index] ?? '');
+    });
+    update('LyTheurgyDraw');
+    this.#reveal();
+  }
+
+  #showOwned(): void {
+    this.parts.group_add.parts.label_number.text = `${owned(LocaleData.getTheurgyRoot().deriveItemId)}/${price}`;
+  }
+
+  #reveal(): void {
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
+    this.#isRevealing = true;
+    const cards = series(this.getUiPanel(), 'card');
+    cards.forEach((card, index) => {
+      card.parts.main.alpha = 0;
+      const shown = () => {
+        if (index === cards.length - 1) this.#isRevealing = false;
+      };
+      card.parts.t0.play(shown, { delay: index * secondsBetween });
+    });
+  }
+
+  #finish(): void {
+    this.#isRevealing = false;
+    for (const card of series(this.getUiPanel(), 'card')) {
+      card.parts.t0.stop(true);
+      card.parts.main.alpha = 1;
+    }
+  }
+}
