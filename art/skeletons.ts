@@ -3,6 +3,7 @@
  * calls what. Figures of the battlefield look to the left: the game mirrors those on the left side.
  */
 
+import { book } from './book';
 import { jadeLacquer, lakeLife } from './hub';
 import { mounts, pets } from './kit/creatures.mjs';
 import * as draw from './kit/effects.mjs';
@@ -286,7 +287,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   ui_fanli_light: () => middle(draw.sparkle('rebate', tones.gold, 80)),
   cj_quanping_saqian: () => middle(rain),
   cj_jiuchong_baoxiang: () =>
-    standing(chest('tower', { stand_on: 'stand', stand_on2: 'stand', stand_on3: 'stand', stand_off: closed, open: 'open' }), 1),
+    standing(chest('tower', { stand_on: 'stand', stand_on2: 'stand', stand_on3: 'stand_2', stand_off: closed, open: 'open' }), 1),
   ui_xiaobaoxiang: () => standing(chest('milestone', { stand_1: closed, stand_2: 'stand', stand_3: 'stand_2' }), 1),
   cj_qiyizhenbao: () => standing(chest('treasure', { stand: 'stand', atk: 'open' }, jadeLacquer), 1),
   cj_jubaopen: () => standing(fillingBowl(), 1),
@@ -357,15 +358,13 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   // Secret arts, veins, treasures
   jm_chouka: () =>
     middle(
-      quiet(
-        troupe(
-          { glints: { rig: draw.sparkle('draw', tones.gold, 190) }, scroll: { rig: effect('scroll'), scale: 0.8 } },
-          { start: { scroll: 'animation' }, stand: { scroll: 'stand', glints: 'stand' } },
-        ),
+      troupe(
+        { glints: { rig: draw.sparkle('draw', tones.gold, 190) }, book: { rig: book() } },
+        { start: { book: 'start' }, stand: { book: 'stand', glints: 'stand' } },
       ),
       1,
     ),
-  jm_fanshu: () => middle(quiet(once('scroll', 'animation', 'animation')), 1),
+  jm_fanshu: () => middle(playing(book(), { animation: 'animation' }), 1),
   jm_feipan_shu: () => middle(playing(puppet(fragment(item('books', 'taiji', 5))), { Stand2: 'float' }), 2),
   jm_miji_feibian: () => middle(quiet(once('burst', 'animation', 'animation'))),
   jm_xiuxing_cq: () => middle(quiet(playing(draw.lightning('excite', tones.jade), { stand: 'animation' }))),

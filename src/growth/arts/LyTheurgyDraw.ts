@@ -66,7 +66,10 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     playCommonGroupAni(main);
     this.#write();
     this.#hang();
-    if (canDraw(10)) LocaleUser.saveUser(seenKey, today());
+    if (canDraw(10)) {
+      LocaleUser.saveUser(seenKey, today());
+      PointRedData.getInstance().updatePointChild(PointRedType.LyTheurgyDrawTenbtn);
+    }
     new SpinePlayer().loadSpine(
       book => book.playAnimation('start', false, 0, null, () => book.playAnimation('stand', true)),
       lorderd_effectJon,
@@ -179,10 +182,12 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
 
   /** Nothing else can be done until the book has opened. */
   #turnPages(done: () => void): void {
-    const { btn_back, lorderd_effect } = this.parts.main.parts;
+    const { btn_back, lorderd_effect, lorderd_effectJon } = this.parts.main.parts;
     btn_back.visible = true;
+    lorderd_effectJon.visible = false;
     playOnce(lorderd_effect, 'jm_fanshu', 'animation', () => {
       btn_back.visible = false;
+      lorderd_effectJon.visible = true;
       done();
     });
     this.#redraw();

@@ -33,10 +33,10 @@ import { stock } from './cells.ui';
 const cost = (sample: string) =>
   frame(
     { width: 240, height: 56 },
-    picture('strip', { at: 'fill' }),
+    picture('purse', { at: 'fill' }),
     {
-      loader_icon: loader({ size: 48, at: 'left', x: 20, sample: 'scrolls_wind_2' }),
-      label_number: name('', { size: 28, at: 'left', x: 78, width: 104, sample }),
+      loader_icon: loader({ size: 48, at: 'left', x: 14, sample: 'scrolls_wind_2' }),
+      label_number: name('', { size: 28, color: 'pale', align: 'center', at: 'left', x: 64, width: 124, sample }),
     },
     {
       btn_add: pressable(frame({ width: 240, height: 72, opaque: true }, picture('plus', { at: 'right', size: 40, x: -10 })), {
@@ -83,7 +83,7 @@ export default layout(
       { btn_gl: entry('icon_fortune', '概率', { at: 'top right', x: -16, y: 196 }) },
       // Every draw brings the chest nearer.
       frame(
-        { at: 'top right', x: -6, y: 330, width: 150, height: 190 },
+        { at: 'top right', x: -4, y: 330, width: 164, height: 190 },
         { loader_bx: chestFigure(170, { at: 'top', y: 128 - 320, sample: 'sample_case' }) },
         { loader_bx3: loader({ at: 'fill' }) },
         {
@@ -92,11 +92,11 @@ export default layout(
             fit: 'box',
             align: 'center',
             at: 'bottom',
-            width: 146,
+            width: 152,
             height: 62,
             leading: 4,
             through: true,
-            sample: '距离下次奖励还需参悟46次',
+            sample: '距离下次奖励还需参悟150次',
           }),
         },
       ),
@@ -128,7 +128,8 @@ export default layout(
       foot({ btn_close: back() }, { btn_adRefresh: button('azure', '免费参悟:2/2', { width: 300, height: 84, size: 30, hidden: true }) }),
       // Over everything while the pages turn.
       { btn_back: cover({ hidden: true, over: true }) },
-      { lorderd_effect: skeleton({ at: 'center', width: 2, height: 2, through: true, hidden: true }) },
+      // It opens where it floats.
+      { lorderd_effect: skeleton({ at: 'center', y: -58, width: 2, height: 2, through: true, hidden: true }) },
     ),
   }),
 );

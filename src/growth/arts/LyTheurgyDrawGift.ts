@@ -12,7 +12,10 @@ import {
   showItemReward,
 } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
+import type { itemCell } from '../../kit/common/cells.ui';
+import type { GComponent } from '../../kit/GComponent';
 import type { GObject } from '../../kit/GObject';
+import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
@@ -33,6 +36,12 @@ const rest = 500;
 const stopWidth = 83;
 
 const base = () => GameServerData.getInstance().getPlayerFullInfo().base;
+
+/** Without the plate behind it, and what lies on that. */
+const showBare = (cell: GComponent<PartsOf<typeof itemCell>>, item: BonuseItem | undefined): void => {
+  setUIGroupItem(item, cell, null, true);
+  cell.parts.loader_back.visible = cell.parts.img_count.visible = false;
+};
 
 /** The wheel in the library's chest, and what many draws have earned. */
 export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
@@ -69,8 +78,7 @@ export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
   #showPrizes(): void {
     series(this.parts.main, 'group_item').forEach(({ parts: { Group_item } }, index) => {
       const { bonusesId } = LocaleData.getTheurgProbability(index + 1) ?? {};
-      setUIGroupItem(getBonuseItem(bonusType.item, undefined, bonusesId, 1), Group_item, null, true);
-      Group_item.parts.loader_back.visible = false;
+      showBare(Group_item, getBonuseItem(bonusType.item, undefined, bonusesId, 1));
     });
   }
 
@@ -83,8 +91,7 @@ export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
     const rewardOf = (bonuses: string | undefined) => getBonuseItemsByBonusesId(bonuses ?? '')[0];
     pro_score.width = stopWidth * milestones.length;
     n3.text = last?.time ?? '';
-    setUIGroupItem(rewardOf(last?.bonuses), group_itemMax, null, true);
-    group_itemMax.parts.loader_back.visible = false;
+    showBare(group_itemMax, rewardOf(last?.bonuses));
     list_item.itemRenderer = (index, { parts: { label_score, group_item, c1 } }) => {
       const milestone = milestones[index - 1];
       label_score.text = milestone?.time ?? '0';

@@ -5,7 +5,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
-import { countsOf, type Drawn, rewardType, showCard } from './drawn';
+import { countsOf, type Drawn, rewardType, shine, showCard } from './drawn';
 import type ui from './LyTheurgyReward.ui';
 
 interface Params {
@@ -16,6 +16,9 @@ interface Params {
   readonly count?: number | string;
 }
 
+/** More than a row of cards stand smaller. */
+const rowLength = 3;
+const small = 0.64;
 /** So many arts at once are worth another ten. */
 const leastForMore = 11;
 
@@ -42,8 +45,16 @@ export class LyTheurgyReward extends ViewLayer<typeof ui> {
   }
 
   #show({ deriveTheurgyId }: Drawn, counts: readonly string[]): void {
-    const { list_item } = this.parts.main.parts.group_outani.parts;
-    list_item.itemRenderer = (index, { parts }) => showCard(parts.main, deriveTheurgyId[index] ?? 0, counts[index] ?? '');
+    const { group_outani } = this.parts.main.parts;
+    const { list_item } = group_outani.parts;
+    const scale = deriveTheurgyId.length > rowLength ? small : 1;
+    list_item.setScale(scale);
+    list_item.setSize(group_outani.width / scale, group_outani.height / scale);
+    list_item.itemRenderer = (index, { parts }) => {
+      const artId = deriveTheurgyId[index] ?? 0;
+      showCard(parts.main, artId, counts[index] ?? '');
+      shine(parts.loader_light, artId);
+    };
     list_item.numItems = deriveTheurgyId.length;
     update('LyTheurgyDraw');
   }

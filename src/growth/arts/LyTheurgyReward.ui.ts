@@ -8,7 +8,11 @@ const zoom = 1.38;
 export const drawn = layout(
   'LyTheurgy',
   'group_drawTen',
-  frame({ width: 226, height: 394 }, { main: use(artCard, { x: 0, y: 14, scale: zoom, pivot: [0, 0] }) }),
+  frame(
+    { width: 226, height: 394 },
+    { loader_light: skeleton({ at: 'center', width: 2, height: 2, scale: zoom, through: true }) },
+    { main: use(artCard, { x: 0, y: 14, scale: zoom, pivot: [0, 0] }) },
+  ),
 );
 
 export default layout(
@@ -28,16 +32,16 @@ export default layout(
         picture('stage', { at: 'bottom', y: -250, width: 470 }),
         living('ren_priest', 0.92, { at: 'bottom', x: -262, y: -226 }),
         living('cw_monkey', 1.3, { at: 'bottom', x: 262, y: -226 }, 'left'),
-        { loader_spine: skeleton({ at: 'top', y: 30, width: 2, height: 60, through: true }) },
+        { loader_spine: skeleton({ at: 'top', y: 110, width: 2, height: 60, through: true }) },
         {
           back_win: frame(
-            { at: 'top', y: 16, width: 548, height: 110, through: true },
+            { at: 'top', y: 96, width: 548, height: 110, through: true },
             { title_win: frame({ at: 'fill' }, ribbon('恭喜获得')) },
           ),
         },
         {
           group_outani: frame(
-            { at: 'top', y: 160, width: 720, height: 800 },
+            { at: 'top', y: 190, width: 720, height: 800 },
             {
               list_item: list(drawn, {
                 at: 'fill',

@@ -7,7 +7,7 @@ import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
-import { countsOf, type Drawn, showCard } from './drawn';
+import { countsOf, type Drawn, shine, showCard } from './drawn';
 import type ui from './LyTheurgyRewardTen.ui';
 
 /** What ten more cost. */
@@ -17,6 +17,7 @@ const secondsBetween = 0.125;
 /** Ten cards that fall one after the other. */
 export class LyTheurgyRewardTen extends ViewLayer<typeof ui> {
   #isRevealing = false;
+  #ids: readonly number[] = [];
 
   onViewCreate({ args }: { readonly args: Drawn }): void {
     const { btn_back, btn_draw, group_add } = this.parts;
@@ -35,14 +36,17 @@ export class LyTheurgyRewardTen extends ViewLayer<typeof ui> {
     else act();
   }
 
+  get #cards() {
+    return series(this.getUiPanel(), 'card').slice(0, this.#ids.length);
+  }
+
   #show(drawn: Drawn): void {
-    const ids = drawn.deriveTheurgyId;
+    this.#ids = drawn.deriveTheurgyId;
     const counts = countsOf(drawn);
-    this.parts.group_show.visible = ids.length >= 10;
+    this.parts.group_show.visible = this.#ids.length >= 10;
     this.#showOwned();
-    series(this.getUiPanel(), 'card').forEach((card, index) => {
-      card.visible = index < ids.length;
-      showCard(card.parts.main, ids[index] ?? 0, counts[index] ?? '');
+    this.#cards.forEach((card, index) => {
+      showCard(card.parts.main, this.#ids[index] ?? 0, counts[index] ?? '');
     });
     update('LyTheurgyDraw');
     this.#reveal();
@@ -55,21 +59,23 @@ export class LyTheurgyRewardTen extends ViewLayer<typeof ui> {
   #reveal(): void {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     this.#isRevealing = true;
-    const cards = series(this.getUiPanel(), 'card');
-    cards.forEach((card, index) => {
-      card.parts.main.alpha = 0;
-      const shown = () => {
-        if (index === cards.length - 1) this.#isRevealing = false;
+    const last = this.#ids.length - 1;
+    this.#cards.forEach(({ parts }, index) => {
+      parts.main.alpha = 0;
+      const landed = () => {
+        shine(parts.loader_light, this.#ids[index] ?? 0);
+        if (index === last) this.#isRevealing = false;
       };
-      card.parts.t0.play(shown, { delay: index * secondsBetween });
+      parts.t0.play(landed, { delay: index * secondsBetween });
     });
   }
 
   #finish(): void {
     this.#isRevealing = false;
-    for (const card of series(this.getUiPanel(), 'card')) {
-      card.parts.t0.stop(true);
-      card.parts.main.alpha = 1;
-    }
+    this.#cards.forEach(({ parts }, index) => {
+      if (parts.t0.playing) shine(parts.loader_light, this.#ids[index] ?? 0);
+      parts.t0.stop(true);
+      parts.main.alpha = 1;
+    });
   }
 }

@@ -14,6 +14,7 @@ import {
   ribbon,
   row,
   scene,
+  skeleton,
   transition,
   use,
 } from '../../kit/pieces';
@@ -58,6 +59,7 @@ const card = (index: number) => {
   };
   return frame(
     { x, y, width: 164, height: 276 },
+    { loader_light: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
     { main: use(artCard, { x: 0, y: 0, sample: looks }) },
     {
       t0: transition(

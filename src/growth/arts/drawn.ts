@@ -1,8 +1,10 @@
 /** What the screens of the draw share. */
 import type { TheurgyQuality } from '#generated/tables';
 import { getTheurgyIconUrl } from '../../foundation/ui/cells';
+import { playOnce } from '../../foundation/ui/effects';
 import type { artCard } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
+import type { GLoader3D } from '../../kit/GLoader3D';
 import type { PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
 import { LocaleData } from '../../state/LocaleData';
@@ -39,11 +41,21 @@ export const showCard = ({ parts }: GComponent<PartsOf<typeof artCard>>, artId: 
   parts.label_grade.text = `x ${count}`;
   for (const part of [parts.n10, parts.label_grade, parts.img_piece]) part.visible = count !== '';
   parts.img_new.visible = count === '';
+  parts.con_star.selectedIndex = count === '' ? Number(art.quality) : 0;
+};
+
+/** The light in which rare arts arrive, by their quality. */
+const lights: Readonly<Record<string, string>> = { 3: '4', 4: '5' };
+
+export const shine = (loader: GLoader3D, artId: number): void => {
+  const light = lights[LocaleData.getTheurgyById(artId)?.quality ?? ''];
+  if (light) playOnce(loader, 'jm_xialv_fanpai', light);
 };
 
 /** Says over a screen how likely each quality is. */
 export const showOdds = (screen: GComponent, weightOf: (quality: TheurgyQuality) => string): void => {
   const panel = screen.addChild(UIPackage.createObject<typeof odds>('LyTheurgy', 'group_mainGL'));
+  panel.name = 'odds';
   panel.setSize(screen.width, screen.height);
   const { btn_back, main } = panel.parts;
   const { label_title, list_gl } = main.parts;

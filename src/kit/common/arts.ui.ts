@@ -75,12 +75,16 @@ export const artSlot = layout(
   ),
 );
 
-/** A drawn art, or fragments of it: the card turns up in draws and exchanges. */
+const stars = (page: string, count: number) =>
+  row({ at: 'bottom', y: -24, gap: 2, on: { con_star: page } }, ...Array.from({ length: count }, () => picture('star_gold', { size: 30 })));
+
+/** A drawn art with the stars of its quality, or fragments of it: the card turns up in draws and exchanges. */
 export const artCard = layout(
   'LyTheurgy',
   'ArtCard',
   frame(
     { width: 164, height: 276, opaque: true },
+    { con_star: controller('none', 'one', 'two', 'three', 'four') },
     { loader_qua: loader({ at: 'fill', sample: 'card_4' }) },
     picture('glow', { size: 150, at: 'top', y: 26, alpha: 0.5 }),
     { loader_icon: loader({ size: 132, at: 'top', y: 30, sample: 'scrolls_sword_4' }) },
@@ -101,6 +105,10 @@ export const artCard = layout(
       }),
     },
     { loader_sort: loader({ at: 'top', y: -10, width: 76, height: 38, sample: 'ui://LyTheurgy/frame_sort13' }) },
+    stars('one', 1),
+    stars('two', 2),
+    stars('three', 3),
+    stars('four', 4),
     { n10: row({ at: 'bottom', y: -22, width: 116, height: 40, back: 'tip' }) },
     {
       label_grade: caption('', {
