@@ -2,6 +2,7 @@ import type { Theurgy } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../core/handlers';
+import { newArt } from '../player/arts';
 import { give, take } from '../player/bag';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
@@ -42,10 +43,10 @@ export const artDraws = handlers({
     const itemRemoves = take(player, Number(deriveItemId), count * Number(deriveItemUseAmount));
     const drawn = Array.from({ length: count }, () => drawArt(context));
     const newTheurgies: Theurgy[] = [];
-    const itemInserts = drawn.flatMap(({ id, type }) => {
+    const itemInserts = drawn.flatMap(({ id }) => {
       const cfgId = Number(id);
       if (theurgyInfo.theurgies.some(art => art.cfgId === cfgId)) return give(server, player, cfgId, Number(deriveFragAmount));
-      const art: Theurgy = { cfgId, type: Number(type), level: 1, phase: 1, status: 0, seal: [], frag: 0 };
+      const art = newArt(tables, cfgId);
       theurgyInfo.theurgies.push(art);
       newTheurgies.push(art);
       return [];
