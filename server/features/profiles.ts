@@ -15,7 +15,8 @@ const describe = (server: Server, player: Player): PlayerInformation => {
     simpleBase: {
       ...card,
       serverid,
-      ip: info.base.ip,
+      // Where somebody connects from is nobody else's business.
+      ip: '',
       summonPetProtoId: summoned?.protoId ?? 0,
       playerEntityAttr: info.playerEntityAttr,
     },

@@ -9,6 +9,7 @@ import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { playOnce } from '../../foundation/ui/effects';
 import { confirm } from '../../foundation/ui/flow';
+import { resistances, strengthAt } from '../../foundation/ui/mounts';
 import { setButtonIcon } from '../../foundation/ui/prices';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -24,7 +25,7 @@ import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMount.ui';
 import { MountRing } from './MountRing';
-import { isUnlocked, levelText, mountNow, resistances, stageOf } from './mounts';
+import { isUnlocked, levelText, mountNow, stageOf } from './mounts';
 
 const texts = StrVal.LYMOUNT;
 
@@ -149,15 +150,15 @@ export class LyMount extends ViewLayer<typeof ui> {
     const stage = stageOf(mount);
     if (!stage) return;
     const { parts } = this.parts.group_main;
+    const [values, coming] = [strengthAt(stage, mount.level), strengthAt(stage, mount.level + 1)];
     const rows = [
-      [parts.label_base1, parts.label_base1n, StrVal.EQUIPATTR_NAMES[0], stage.hp, stage.g_hp],
-      [parts.label_base2, parts.label_base2n, StrVal.EQUIPATTR_NAMES[1], stage.atk, stage.g_atk],
-      [parts.label_base3, parts.label_base3n, StrVal.EQUIPATTR_NAMES[2], stage.def, stage.g_def],
+      [parts.label_base1, parts.label_base1n],
+      [parts.label_base2, parts.label_base2n],
+      [parts.label_base3, parts.label_base3n],
     ] as const;
-    for (const [now, next, name, base, growth] of rows) {
-      const valueAt = (level: number): number => Number(base) + level * Number(growth);
-      now.text = `${name}${valueAt(mount.level)}`;
-      next.text = `${valueAt(mount.level + 1)}`;
+    for (const [index, [now, next]] of rows.entries()) {
+      now.text = `${StrVal.EQUIPATTR_NAMES[index]}${values[index]}`;
+      next.text = `${coming[index]}`;
     }
     parts.label_stagelevel.text = levelText(mount);
     parts.label_desc.text = stringFormat(texts.STR14, [Number(stage.mount_level_max) - mount.level]);

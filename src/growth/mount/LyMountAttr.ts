@@ -1,11 +1,12 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showCost } from '../../foundation/ui/bag';
+import { resistances } from '../../foundation/ui/mounts';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMountAttr.ui';
-import { levelText, type Mount, nextStageOf, resistances, stageOf } from './mounts';
+import { levelText, type Mount, nextStageOf, stageOf } from './mounts';
 
 interface Params {
   readonly mount: Mount;

@@ -5,7 +5,6 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { mountCell } from './cells.ui';
 
@@ -18,12 +17,6 @@ export const mountNow = (): Mount => GameServerData.getInstance().getPlayerFullI
 export const stageOf = ({ stage }: Mount): MountMountlevel | undefined => LocaleData.getMountStageItem(stage);
 /** The highest stage stays as it is. */
 export const nextStageOf = (mount: Mount): MountMountlevel | undefined => LocaleData.getMountStageItem(mount.stage + 1) ?? stageOf(mount);
-
-/** What every stage brings, in the order that the screens show. */
-export const resistances = [
-  ...[ENTITIATTR.RESISTANCE_VERTIGO, ENTITIATTR.RESISTANCE_CRITICAL, ENTITIATTR.RESISTANCE_COMBO],
-  ...[ENTITIATTR.RESISTANCE_MISS, ENTITIATTR.RESISTANCE_COUNTER, ENTITIATTR.RESISTANCE_VAMPIRE],
-].map(id => StrVal.ENTITI_NAMES[id] ?? '');
 
 export const levelText = ({ stage, level }: Mount): string => stringFormat(StrVal.LYMOUNT.STR10, [stage, level]);
 
