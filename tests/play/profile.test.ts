@@ -51,10 +51,18 @@ test('a tap on who talks shows all that he has made of himself', async () => {
     ['btn_pet', 'profile-pet'],
   ] as const) {
     player.tap(`LyPlayerInfo.${button}`);
-    await player.run(200);
+    await player.run(600);
     await player.picture(picture);
-    player.tap('LyPlayerInfo.label_bxl');
+    if (button === 'btn_pet') break;
+    player.tap('btn_away');
   }
+  player.tap('LyPlayerInfo.group_buff1');
+  await player.until('LyPetBuffTips');
+  await player.run(300);
+  await player.picture('profile-passive');
+  player.client.close('LyPetBuffTips');
+  await player.run(100);
+  player.tap('btn_away');
   player.tap('LyPlayerInfo.list_equip[3]');
   await player.until('LyEquipTips');
   await player.run(500);

@@ -14,7 +14,6 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, open } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
-import { GRoot } from '../../kit/GRoot';
 import type { Layout, PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
@@ -42,13 +41,16 @@ const picture = (name: string | undefined): string => `ui://CCommon/${name}`;
 
 /** Somebody as the server describes him when he is looked at. It does not change while it is open. */
 export class LyPlayerInfo extends ViewLayer<typeof ui> {
-  readonly #popups: GComponent[] = [];
+  readonly #sheets: GComponent[] = [];
 
   onViewCreate(player: PlayerInformation): void {
-    const { btn_close, group_playerInfo } = this.parts;
+    const { btn_close, group_playerInfo, curtain } = this.parts;
     const { btn_close1, label_bxl, label_str107 } = group_playerInfo.parts;
     playCommonGroupAni(group_playerInfo);
     for (const button of [btn_close, btn_close1]) button.onClick(() => close('LyPlayerInfo'));
+    curtain.parts.btn_away.onClick(() => {
+      curtain.visible = false;
+    });
     label_bxl.text = texts.STR111;
     label_str107.text = texts.STR107;
     this.#showIdentity(player);
@@ -62,13 +64,6 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     this.#hangPet(player);
     this.#showArts(player);
     this.#hangBlock(player);
-  }
-
-  override onViewDestroy(): void {
-    for (const popup of this.#popups) {
-      GRoot.inst.hidePopup(popup);
-      popup.dispose();
-    }
   }
 
   #showIdentity({ simpleBase }: PlayerInformation): void {
@@ -152,7 +147,7 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     btn_mount.icon = picture(thumbnail);
     btn_mount.title = stringFormat(hub.STR10, [mount.stage, mount.level]);
     const name = LocaleData.getMountShowResInfo(simpleBase.mountType, simpleBase.mountSkin)?.name ?? '';
-    this.#explain<typeof mountPopup>(btn_mount, 'proup_mount', popup => showMount(popup, mount, name, picture(thumbnail)));
+    this.#explain<typeof mountPopup>(btn_mount, 'proup_mount', sheet => showMount(sheet, mount, name, picture(thumbnail)));
   }
 
   #hangGems({ veinInfo }: PlayerInformation): void {
@@ -162,7 +157,7 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     if (!veinInfo || !btn_gem.touchable) return;
     btn_gem.icon = picture('z_miji_Soul');
     btn_gem.title = stringFormat(hub.STR9, [veinInfo.veinLevel]);
-    this.#explain<typeof gemPopup>(btn_gem, 'proup_gem', popup => showGems(popup, veinInfo));
+    this.#explain<typeof gemPopup>(btn_gem, 'proup_gem', sheet => showGems(sheet, veinInfo));
   }
 
   #hangRetainers({ elitemonster }: PlayerInformation): void {
@@ -175,7 +170,7 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     btn_elite.icon = picture(LocaleData.getModelItem(proto?.modelId)?.avatar);
     btn_elite.parts.loader_bg.url = picture(`item_back${proto?.quality}`);
     btn_elite.title = stringFormat(hub.STR9, [first.level]);
-    this.#explain<typeof elitePopup>(btn_elite, 'proup_elite', popup => showRetainers(popup, elitemonster));
+    this.#explain<typeof elitePopup>(btn_elite, 'proup_elite', sheet => showRetainers(sheet, elitemonster));
   }
 
   #hangPet({ petInfo }: PlayerInformation): void {
@@ -187,19 +182,23 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     if (!petInfo?.protoId) return;
     btn_pet.icon = petPortrait(petInfo.protoId);
     btn_pet.title = stringFormat(hub.STR9, [petInfo.level]);
-    this.#explain<typeof petPopup>(btn_pet, 'proup_pet', popup => showPet(popup, petInfo));
+    this.#explain<typeof petPopup>(btn_pet, 'proup_pet', sheet => showPet(sheet, petInfo));
   }
 
   /** A tap on the button opens a sheet in the middle of the screen, which is written once. */
-  #explain<L extends Layout>(button: GButton, component: string, write: (popup: GComponent<PartsOf<L>>) => void): void {
-    let popup: GComponent<PartsOf<L>> | undefined;
+  #explain<L extends Layout>(button: GButton, component: string, write: (sheet: GComponent<PartsOf<L>>) => void): void {
+    const { curtain } = this.parts;
+    let sheet: GComponent<PartsOf<L>> | undefined;
     button.onClick(() => {
-      if (!popup) {
-        popup = UIPackage.createObject<L>('LyPlayerInfo', component);
-        this.#popups.push(popup);
-        write(popup);
+      if (!sheet) {
+        sheet = curtain.addChild(UIPackage.createObject<L>('LyPlayerInfo', component));
+        sheet.setPosition((curtain.width - sheet.width) / 2, (curtain.height - sheet.height) / 2);
+        this.#sheets.push(sheet);
+        write(sheet);
       }
-      GRoot.inst.showPopup(popup);
+      for (const other of this.#sheets) other.visible = other === sheet;
+      curtain.visible = true;
+      playCommonGroupAni(sheet);
     });
   }
 

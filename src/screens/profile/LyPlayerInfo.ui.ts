@@ -68,7 +68,7 @@ const identity = frame(
 
 // ---- what they wear and raise
 
-const slot = frame({ width: 92, height: 92 }, picture('cell_empty', { at: 'fill', alpha: 0.7 }), {
+const slot = frame({ width: 92, height: 92 }, picture('well', { at: 'fill' }), {
   title: text('', { size: 24, color: 'dim', align: 'center', at: 'fill', sample: '冠帽' }),
 });
 const worn = frame({ width: 92, height: 92 }, { group_equip: use(equipCell, { size: 92 }) });
@@ -77,11 +77,11 @@ const kinds = ['headwear', 'robe', 'belt', 'boots', 'bracers', 'shoulder', 'weap
 const places = ['冠帽', '衣袍', '腰带', '靴履', '护腕', '肩甲', '兵刃', '项链', '戒指', '玉佩', '披风', '折扇'];
 
 /** Not touchable while there is nothing behind it; then its name stands alone. */
-const raised = (words: string, sample: string, level: string, back = '') =>
+const raised = (words: string, sample: string, level: string, { back = '', shown = '' } = {}) =>
   pressable(
     frame({ width: 122, height: 132 }, picture('cell_empty', { at: 'top', size: 92, alpha: 0.7 }), {
       loader_bg: loader({ size: 92, at: 'top', ...(back ? { sample: back } : {}) }),
-      icon: loader({ size: 84, at: 'top', y: 4, sample }),
+      icon: loader({ size: 84, at: 'top', y: 4, sample }, shown),
       title: caption('', { size: 22, align: 'center', at: 'top', y: 64, width: 118, sample: level }),
       label_name: text(words, { size: 25, bold: true, color: 'jade', align: 'center', at: 'bottom', width: 122, height: 34 }),
     }),
@@ -134,9 +134,9 @@ const build = column(
     {
       btn_mount: raised('坐骑', 'thumb_zq_qilin_1', '9阶8级'),
       btn_gem: raised('修行', 'gems_star_5', '86级'),
-      btn_elite: raised('门客', 'head_ren_monk_1', '120级', 'quality_5'),
+      btn_elite: raised('门客', 'head_ren_monk_1', '120级', { back: 'quality_5' }),
       btn_pet: raised('侠侣', 'thumb_cw_fox_2', '98级'),
-      btn_treasure: raised('珍宝', 'system_treasure', ''),
+      btn_treasure: raised('珍宝', 'system_treasure', '', { shown: 'system_treasure' }),
     },
   ),
   frame(
@@ -190,5 +190,7 @@ export default layout(
         foot({ btn_close1: back() }, { btn_blockPlayer: button('paper', '拉黑', { width: 168 }) }),
       ),
     },
+    // Sheets about one thing open on it.
+    { curtain: frame({ at: 'fill', hidden: true, over: true }, picture('veil', { at: 'fill', margin: [-90, 0] }), { btn_away: cover() }) },
   ),
 );
