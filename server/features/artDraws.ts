@@ -1,7 +1,9 @@
 import type { Theurgy } from '#generated/messages';
 import type { Sections } from '#generated/tables';
+import { adTimesType } from '../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../core/handlers';
+import { spendDailyAdvert } from '../player/adverts';
 import { newArt } from '../player/arts';
 import { give, take } from '../player/bag';
 import { giveRewards } from '../player/rewards';
@@ -32,35 +34,41 @@ const countDraws = ({ player: { info }, tables }: Context, draws: number): void 
   base.theurgyDeriveSpecialBonusesList = [...(waiting ? [waiting] : []), ...reached.map(({ bonuses }) => bonuses)].join('-');
 };
 
+/** Arts that are new join the player; the others come as fragments, like the second of its kind in one go. */
+const drawArts = (context: Context, count: number) => {
+  const { server, player, tables } = context;
+  const { theurgyInfo } = player.info;
+  const drawn = Array.from({ length: count }, () => Number(drawArt(context).id));
+  const newTheurgies: Theurgy[] = [];
+  const itemInserts = drawn.flatMap(cfgId => {
+    if (theurgyInfo.theurgies.some(art => art.cfgId === cfgId))
+      return give(server, player, cfgId, Number(tables.settings('Theurgy').deriveFragAmount));
+    const art = newArt(tables, cfgId);
+    theurgyInfo.theurgies.push(art);
+    newTheurgies.push(art);
+    return [];
+  });
+  return { itemInserts, newTheurgies, deriveTheurgyId: drawn, guaranteedCount: theurgyInfo.guaranteedCount };
+};
+
 export const artDraws = handlers({
-  /** Arts that are new join the player; the others come as fragments, like the second of its kind in one go. */
   theurgyDerive(context, { count }) {
-    const { server, player, tables } = context;
+    const { player, tables } = context;
     needSystem(player, SYSYTEM_ID.theurgy);
     if (!drawCounts.includes(count)) refuse('param_error');
-    const { base, theurgyInfo } = player.info;
-    const { deriveItemId, deriveItemUseAmount, deriveFragAmount } = tables.settings('Theurgy');
+    const { deriveItemId, deriveItemUseAmount } = tables.settings('Theurgy');
     const itemRemoves = take(player, Number(deriveItemId), count * Number(deriveItemUseAmount));
-    const drawn = Array.from({ length: count }, () => drawArt(context));
-    const newTheurgies: Theurgy[] = [];
-    const itemInserts = drawn.flatMap(({ id }) => {
-      const cfgId = Number(id);
-      if (theurgyInfo.theurgies.some(art => art.cfgId === cfgId)) return give(server, player, cfgId, Number(deriveFragAmount));
-      const art = newArt(tables, cfgId);
-      theurgyInfo.theurgies.push(art);
-      newTheurgies.push(art);
-      return [];
-    });
+    const drawn = drawArts(context, count);
     countDraws(context, count);
-    return {
-      itemInserts,
-      itemRemoves,
-      newTheurgies,
-      deriveTheurgyId: drawn.map(({ id }) => Number(id)),
-      guaranteedCount: theurgyInfo.guaranteedCount,
-      theurgyDeriveSpecialCount: base.theurgyDeriveSpecialCount,
-      theurgyDeriveSpecialBonusesList: base.theurgyDeriveSpecialBonusesList,
-    };
+    const { theurgyDeriveSpecialCount, theurgyDeriveSpecialBonusesList } = player.info.base;
+    return { ...drawn, itemRemoves, theurgyDeriveSpecialCount, theurgyDeriveSpecialBonusesList };
+  },
+
+  theurgyDeriveForAd(context) {
+    const { server, player } = context;
+    needSystem(player, SYSYTEM_ID.theurgy);
+    spendDailyAdvert(server, player, adTimesType.theurgyDarw);
+    return { ...drawArts(context, 1), itemRemoves: [] };
   },
 
   /** A turn of the wheel: a quality by its odds, then any of the places that hold it. */
