@@ -65,7 +65,7 @@ const shared = [
 
 /** What both sides keep, without what the client adds to things that are owned. */
 const compared = (info: Readonly<Record<(typeof shared)[number], unknown>>): unknown => {
-  const text = JSON.stringify(info, (name, value) => (name === 'proto' || name === 'INST_TYPE' ? undefined : value));
+  const text = JSON.stringify(info, (name, value) => (['proto', 'INST_TYPE', 'new'].includes(name) ? undefined : value));
   const all: object = JSON.parse(text);
   return Object.fromEntries(shared.map(name => [name, Reflect.get(all, name)]));
 };
@@ -106,6 +106,10 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('attachGems', { gemsId: info.veinInfo.pendingGems[0]?.gid ?? 0, discard: 1 });
   ask('veinExcite', { count: 1 });
   ask('discardGems', { gemsIds: info.veinInfo.pendingGems.map(({ gid }) => gid) });
+  ask('addItems', { param: '120020,3200;120041,3;' });
+  for (let time = 0; time < 16; time++) ask('theurgyDerive', { count: 10 });
+  ask('takeTheurgySpecialLottery', {});
+  ask('takeTheurgySpecialBonuses', {});
   ask('mergeItem', { mergeId: 5, count: 1 });
   ask('addItems', { param: '30003,150;30001,50;120006,9000;40101,8;40102,1;' });
   ask('addattr', { type: 2, value: 100_000 });
