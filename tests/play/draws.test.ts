@@ -31,8 +31,6 @@ test('ten arts are drawn, the last of which had to be of the best; the first tap
   player.tap('btn_ten');
   await player.run(600);
   await player.picture('draw-pages');
-  await player.run(600);
-  await player.picture('draw-light');
   await player.until('LyTheurgyRewardTen');
   await player.run(700);
   await player.picture('draw-falling');
@@ -51,7 +49,6 @@ test('ten arts are drawn, the last of which had to be of the best; the first tap
   expect(player.views()).not.toContain('LyTheurgyRewardTen');
   expect(player.text('label_baodi')).toContain('200');
   expect(player.text('label_hxDesc')).toBe('距离下次奖励还需参悟145次');
-  await player.picture('draw-earned');
 });
 
 test('the first scrolls bring one art; without more the way to them is shown', async () => {

@@ -33,7 +33,7 @@ const meetMaster = (player: Player) => {
 
 test('a tap on who talks shows all that he has made of himself', async () => {
   const player = await enterHub({ level: 60, allSystems: true });
-  const { friend, guid } = meetMaster(player);
+  const { friend } = meetMaster(player);
   friend.ask('sendMsgChat', { content: '早', channelType: CHAT_CHANNELTYPE.WORLD, activityId: 0 });
   await player.run(300);
   player.tap('group_chat');
@@ -44,18 +44,35 @@ test('a tap on who talks shows all that he has made of himself', async () => {
   await player.run(1000);
   await player.picture('profile');
   expect([player.sees('list_equip[10]'), player.sees('list_equip[11]'), player.text('label_ip')]).toEqual([true, false, '']);
-  for (const [button, picture] of [
-    ['btn_mount', 'profile-mount'],
-    ['btn_gem', 'profile-gems'],
-    ['btn_elite', 'profile-retainers'],
-    ['btn_pet', 'profile-pet'],
+  for (const [kind, part, words] of [
+    ['mount', 'label_name', '竹叶 3阶8级'],
+    ['gem', 'list_gen[0].label_name', '离火朱雀(2)'],
+    ['elite', 'list_elite[2].label_name', '落第生'],
+    ['pet', 'label_name', 'Lv.30 0阶 阿橘'],
   ] as const) {
-    player.tap(`LyPlayerInfo.${button}`);
+    player.tap(`LyPlayerInfo.btn_${kind}`);
     await player.run(600);
-    await player.picture(picture);
-    if (button === 'btn_pet') break;
+    await player.picture(`profile-${kind}`);
+    expect(player.text(`proup_${kind}.${part}`)).toBe(words);
     player.tap('btn_away');
   }
+  player.slips();
+});
+
+test('equipment and attributes of another player are explained, and whoever annoys is blocked once', async () => {
+  const player = await enterHub();
+  const { guid } = meetMaster(player);
+  player.client.UtilsUI.onShowPlayerInfo(guid);
+  await player.until('LyPlayerInfo');
+  await player.run(1000);
+  player.tap('LyPlayerInfo.list_equip[3]');
+  await player.until('LyEquipTips');
+  player.client.close('LyEquipTips');
+  player.tap('btn_arrows');
+  await player.until('LyDetailAttr');
+  player.client.close('LyDetailAttr');
+  player.tap('btn_pet');
+  await player.run(600);
   player.tap('LyPlayerInfo.group_buff1');
   await player.until('LyPetBuffTips');
   await player.run(300);
@@ -63,25 +80,16 @@ test('a tap on who talks shows all that he has made of himself', async () => {
   player.client.close('LyPetBuffTips');
   await player.run(100);
   player.tap('btn_away');
-  player.tap('LyPlayerInfo.list_equip[3]');
-  await player.until('LyEquipTips');
-  await player.run(500);
-  await player.picture('profile-equipment');
-  player.client.close('LyEquipTips');
-  player.tap('btn_arrows');
-  await player.until('LyDetailAttr');
-  player.client.close('LyDetailAttr');
-  await player.run(300);
   player.tap('btn_blockPlayer');
   await player.until('LyMsgBox');
   await player.run(500);
+  // His name stands there letter for letter.
   await player.picture('profile-block');
   player.tap('LyMsgBox.btn_confirm');
   await player.run(500);
-  expect(player.sent('blockPlayer')).toEqual([{ flag: 1, counterId: guid }]);
   player.tap('btn_blockPlayer');
-  expect(player.tip()).toBe('已拉黑');
-  player.slips();
+  expect([player.tip(), player.sent('blockPlayer')]).toEqual(['已拉黑', [{ flag: 1, counterId: guid }]]);
+  expect(player.slips()).toEqual(['[size=99]沈听澜', expect.stringContaining('是否确定举报[size=99]沈听澜')]);
 });
 
 test('a newcomer looks at himself', async () => {

@@ -192,6 +192,7 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     button.onClick(() => {
       if (!sheet) {
         sheet = curtain.addChild(UIPackage.createObject<L>('LyPlayerInfo', component));
+        sheet.name = component;
         sheet.setPosition((curtain.width - sheet.width) / 2, (curtain.height - sheet.height) / 2);
         this.#sheets.push(sheet);
         write(sheet);
