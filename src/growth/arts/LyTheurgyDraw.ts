@@ -183,6 +183,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   /** Nothing else can be done until the book has opened. */
   #turnPages(done: () => void): void {
     const { btn_back, lorderd_effect, lorderd_effectJon } = this.parts.main.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     btn_back.visible = true;
     lorderd_effectJon.visible = false;
     playOnce(lorderd_effect, 'jm_fanshu', 'animation', () => {
