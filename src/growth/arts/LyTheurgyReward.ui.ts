@@ -32,10 +32,10 @@ export default layout(
         picture('stage', { at: 'bottom', y: -250, width: 470 }),
         living('ren_priest', 0.92, { at: 'bottom', x: -262, y: -226 }),
         living('cw_monkey', 1.3, { at: 'bottom', x: 262, y: -226 }, 'left'),
-        { loader_spine: skeleton({ at: 'top', y: 110, width: 2, height: 60, through: true }) },
+        { loader_spine: skeleton({ at: 'top', y: 126, width: 2, height: 60, through: true }) },
         {
           back_win: frame(
-            { at: 'top', y: 96, width: 548, height: 110, through: true },
+            { at: 'top', y: 112, width: 548, height: 110, through: true },
             { title_win: frame({ at: 'fill' }, ribbon('恭喜获得')) },
           ),
         },

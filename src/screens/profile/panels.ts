@@ -85,6 +85,7 @@ export const showRetainers = ({ parts }: Panel<typeof elitePopup>, retainers: re
   };
   list_elite.numItems = retainers.length;
   list_elite.onClickItem(index => showRetainer(parts, retainers[index]));
+  list_elite.selectedIndex = 0;
   showRetainer(parts, retainers[0]);
 };
 
