@@ -165,3 +165,35 @@ test('whoever has seen enough skips the rest, once the server agrees', async () 
   await skip();
   expect(player.views()).not.toContain('LyGuideStart');
 });
+
+test('a box of wet books opens the arts: a finger leads to the first draw, and the study has what came of it', async () => {
+  const player = await enterHub({
+    task: 1037,
+    prepare({ info }) {
+      info.mainState = taskState.claimable;
+    },
+  });
+  player.tap('group_task.img_di');
+  await player.until('LyItemReward');
+  player.tap('btn_back');
+  await player.until('LyActivationOpen');
+  await player.run(600);
+  await player.picture('arts-announced');
+  player.tap('btn_close');
+  await hearOut(player);
+  followFinger(player, 'btn_theurgy', 'btn_operate');
+  await player.until('LyTheurgy');
+  await player.run(100);
+  followFinger(player, 'btn_draw', 'btn_group');
+  await player.until('LyTheurgyDraw');
+  await player.run(1500);
+  player.tap('btn_one');
+  await player.until('LyTheurgyReward');
+  await player.run(1000);
+  player.tap('LyTheurgyReward.btn_back');
+  await player.run(300);
+  player.tap('LyTheurgyDraw.btn_close');
+  await player.run(300);
+  expect(player.sees('list_theurgy[0].img_new')).toBe(true);
+  await player.picture('arts-first');
+});
