@@ -1,4 +1,5 @@
 import type { Sections, Settings } from '#generated/tables';
+import { type Accessors, accessors } from '../../src/tables';
 import type { Key } from '../../src/tables/find';
 import type { Table } from '../../src/tables/names';
 import { reader, type Source } from '../../src/tables/reader';
@@ -7,9 +8,12 @@ type Row<S extends keyof Sections> = Sections[S];
 
 /** The configuration tables, by section: `tables.find('Items.item', 'id', 120001)`. */
 export class Tables {
+  /** The client's finders, for rules that both sides share. */
+  readonly finders: Accessors;
   readonly #reader;
 
   constructor(source: Source) {
+    this.finders = accessors(source);
     this.#reader = reader(source);
   }
 

@@ -1,6 +1,7 @@
 import { handlers } from '../core/handlers';
 import { isNeighbour } from '../core/world';
 import { watchDay } from '../player/day';
+import { watchAgency } from '../player/escorts';
 import { watchPond } from '../player/pond';
 import { unlockSystems } from '../player/systems';
 
@@ -14,6 +15,7 @@ export const debug = handlers({
       if (isNeighbour(player)) continue;
       watchPond(server, player);
       watchDay(server, player);
+      watchAgency(server, player);
     }
     return { time: server.now() };
   },

@@ -5,6 +5,7 @@ import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { renewMember } from './clans';
+import { restGuards } from './agency';
 import { tellGoldFinger } from './goldFinger';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
@@ -36,6 +37,8 @@ const renew = (server: Server, player: Player): void => {
   tell('onEliteMonsterRecruitReset', { eliteMonsterRecruitLimit: elitemonsterInfo.eliteMonsterRecruitLimit });
   for (const type of usedByHand) if (goldFinger.param[Number(type) - 1]) goldFinger.param[Number(type) - 1] = 0;
   tellGoldFinger(server, player);
+
+  restGuards(server, player);
 
   Object.assign(info, { ad: [], dailyGift: [], opGift: [] });
   for (const gift of info.xyGift) gift.count = 0;

@@ -5,6 +5,7 @@ import { refreshPower } from './attributes';
 import { readChat } from './chat';
 import { watchClansOf } from './clanLife';
 import { watchDay } from './day';
+import { watchEscorts } from './escorts';
 import { ownPortraits, ownSuits } from './looks';
 import { watchPond } from './pond';
 import { openFirstTasks } from './tasks';
@@ -27,6 +28,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   ownPortraits(server, player);
   watchPond(server, player);
   watchDay(server, player);
+  watchEscorts(server, player);
   info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
   refreshPower(server, player);
   watchClansOf(server, player);

@@ -75,7 +75,7 @@ export const drawGains = ({ tables, chance }: Server, bonusesId: string): Gain[]
 };
 
 /** Equal things together, in the order of their first ones. */
-const merge = (gains: readonly Gain[]): Gain[] => {
+export const merge = (gains: readonly Gain[]): Gain[] => {
   const merged = new Map<string, Gain>();
   for (const gain of gains) {
     const key = `${gain.type},${gain.protoId}`;

@@ -1,7 +1,9 @@
 import type { Activation } from '#generated/messages';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { openAgency } from './agency';
 
 const day = 24 * 3600 * 1000;
 
@@ -13,12 +15,14 @@ export const serverDay = ({ info }: Player, server: Server): number => {
 };
 
 /** `take`: 1 while a reward waits, 2 afterwards. `finish`: 0 while the guide is still to be played. */
-const open = (server: Server, { info }: Player, record: Activation) => {
+const open = (server: Server, player: Player, record: Activation) => {
+  const { info } = player;
+  if (record.id === SYSYTEM_ID.haven) openAgency(server, player, true);
   info.activation.sys.push(record);
   server.tell(info.base.guid, 'activationNotify', { type: 'sys', sys: record });
 };
 
-const isUnlocked = ({ info }: Player, system: number): boolean => info.activation.sys.some(({ id }) => id === system);
+export const isUnlocked = ({ info }: Player, system: number): boolean => info.activation.sys.some(({ id }) => id === system);
 
 export const needSystem = (player: Player, system: number): void => {
   if (!isUnlocked(player, system)) refuse('activation_sys_insufficient');

@@ -4,6 +4,7 @@ import { MainTaskType, taskState, taskType } from '../../src/vocabulary/constant
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
+import { findAgency } from './agency';
 import { fedSoFar } from './mounts';
 import { offerGuide, unlockSystems } from './systems';
 
@@ -23,6 +24,7 @@ const measures: ReadonlyMap<Deed, (player: Player, tables: Tables) => number> = 
   [MainTaskType.equip, ({ info }) => info.battleEquips.length],
   [MainTaskType.summonPet, ({ info }) => (info.base.summonPet ? 1 : 0)],
   [MainTaskType.vehicleUpgrade, ({ info }, tables) => fedSoFar(tables, info.mount)],
+  [MainTaskType.havenNums, player => findAgency(player)?.totalMouse ?? 0],
   [MainTaskType.joinClan, ({ info }) => (info.clan.clanInfo ? 1 : 0)],
   [MainTaskType.gremlinActivite, ({ info }) => info.elitemonsterInfo.elitemonster.length],
 ]);
@@ -51,6 +53,9 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.joinClan,
   MainTaskType.clanDamage,
   MainTaskType.surfAds,
+  MainTaskType.landGatherSelf,
+  MainTaskType.landGatherOthers,
+  MainTaskType.havenNums,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);

@@ -7,16 +7,21 @@ import type { Parts } from './parts';
 export class GSlider<out P extends Parts = Parts> extends GProgressBar<P> {
   /** Only whole numbers. */
   whole = true;
+  /** Only shows its value: touches change nothing, and taps reach the grip. */
+  fixed = false;
 
   override construct(data: ComponentData): void {
     super.construct(data);
     this.opaque = true;
     this.whole = data.slider?.whole ?? true;
     this.on(Events.TOUCH_BEGIN, event => {
+      if (this.fixed) return;
       event.capture();
       this.#draw(event);
     });
-    this.on(Events.TOUCH_MOVE, event => this.#draw(event));
+    this.on(Events.TOUCH_MOVE, event => {
+      if (!this.fixed) this.#draw(event);
+    });
   }
 
   protected override refresh(): void {

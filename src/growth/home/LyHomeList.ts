@@ -9,8 +9,9 @@ import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { HOME_TYPES } from '../../vocabulary/enums';
+import { agency } from '../haven/agency';
 import type ui from './LyHomeList.ui';
-import { agency, CHALLENGE_ITEMS } from './places';
+import { CHALLENGE_ITEMS } from './places';
 
 type Place = (typeof CHALLENGE_ITEMS)[number];
 type Row = GComponent<PartsOf<typeof ui>['list_item']['cell']['parts']>;

@@ -1,14 +1,12 @@
 import { stringFormat } from '../../foundation/helpers';
 import { GameServerData } from '../../state/GameServerData';
-import { ACTIVITY_ID, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { HOME_TYPES } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { agency } from '../haven/agency';
 
 const model = () => GameServerData.getInstance();
-
-/** The agency's own records, as soon as there are any. */
-export const agency = () => model().getActivityState(ACTIVITY_ID.HAVEN)?.data?.activityHaven;
 
 /** What waits at a place, and whether the player can make something of it. */
 interface Status {

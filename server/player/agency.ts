@@ -1,0 +1,89 @@
+import type { ActivityHaven, HavenSide, HavenSlot } from '#generated/messages';
+import { haulier } from '../../src/tables/agency';
+import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
+import { Chance } from '../core/chance';
+import type { Server } from '../core/server';
+import { type Player, shelf } from '../core/world';
+import type { Gain } from './rewards';
+
+const id = Number(ACTIVITY_ID.HAVEN);
+const places = 6;
+/** Track that guards of a newcomer walk in a minute. */
+const nearHome = 60;
+/** 镖旗 of level 2: enough to hire the second guard. */
+const firstGoods = 302;
+
+/** What is known of somebody's agency beside the record that the client sees. */
+export const agencyNotes = shelf('agency', () => ({
+  openedAt: 0,
+  /** The moment that its record shows, in seconds. */
+  at: 0,
+  /** What has arrived since the owner last looked in. */
+  waiting: [] as Gain[],
+  /** Whose agency the owner looks at; nobody's while the screen is closed. */
+  visits: '',
+}));
+
+export const findAgency = ({ info }: Player): ActivityHaven | undefined =>
+  info.activityStates.find(({ activityId }) => activityId === id)?.data?.activityHaven;
+
+/** In seconds, with fractions: goods arrive in the middle of one. */
+export const moment = ({ clock, world }: Server): number => clock.now() / 1000 + world.clockOffset;
+
+/** An agency's luck at some moment: whoever asks again finds the same, and nobody else's changes by it. */
+export const luckOfAgency = ({ info }: Player, at: number): Chance => new Chance(Math.imul(Number(info.base.guid), 0x9e3779b1) ^ at);
+
+/** A player's guards on some goods; without a number nobody's. */
+export const sideOf = (player?: Player, mouseAmount = 0): HavenSide => {
+  const { staminaConsumed = 0, extStaminaAdd = 0, trainLevel = 0, totalMouse = 0 } = (player && findAgency(player)) ?? {};
+  const { guid = '', name = '' } = player?.info.base ?? {};
+  return { playerId: guid, name, mouseAmount, staminaConsumed, extStaminaAdd, trainLevel, totalMouse };
+};
+
+export const emptySlot = (slot: number): HavenSlot => ({
+  ...{ id: slot, itemId: 0, route: 0, velocity: '0', winner: haulier.nobody, isSpecialResource: 0 },
+  ...{ attacker: sideOf(), defender: sideOf() },
+});
+
+/** New goods in the middle of their track; the better, the rarer. */
+export const drawGoods = ({ tables }: Server, luck: Chance, slot: number): HavenSlot => {
+  const row = luck.weighted(tables.rows('Activities.201.resource'), ({ level }) => (6 - Number(level)) ** 2);
+  return { ...emptySlot(slot), itemId: Number(row?.id), route: Number(row?.route) / 2 };
+};
+
+export const tellAgency = (server: Server, player: Player): void => {
+  const activityState = player.info.activityStates.find(({ activityId }) => activityId === id);
+  if (activityState) server.tell(player.info.base.guid, 'activityStateChanged', { activityState });
+};
+
+/** Opens somebody's agency, unless it is open. A newcomer's first goods lie right before the gate. */
+export const openAgency = (server: Server, player: Player, isNewcomer: boolean): ActivityHaven => {
+  const known = findAgency(player);
+  if (known) return known;
+  const at = moment(server);
+  const luck = luckOfAgency(player, Math.floor(at));
+  const guards = Number(server.tables.finders.getActivityXml(id)?.initialAmount);
+  const resource = Array.from({ length: places }, (_, place) => drawGoods(server, luck, place + 1));
+  if (isNewcomer) {
+    for (const slot of resource) slot.route = nearHome;
+    Object.assign(resource[0] ?? {}, { itemId: firstGoods });
+  }
+  const agency: ActivityHaven = {
+    ...{ resource, restMouse: guards, totalMouse: guards, trainLevel: 0, staminaConsumed: 0, extStaminaAdd: 0 },
+    ...{ isAutoCollectionActivated: 0, autoCollectionTime: 0, startTrial: 0, autoResourceCollection: [], watchedAdCount: 0 },
+    ...{ randomPlayers: '', specialPlayers: '', randomPlayersRefreshTime: 0, historyRecords: [] },
+    treasureData: server.tables.rows('Activities.201.cornucopia').map(() => ({ progress: 0, state: 0 })),
+  };
+  Object.assign(agencyNotes(player), { openedAt: at, at });
+  player.info.activityStates.push({ activityId: id, data: { activityHaven: agency } });
+  tellAgency(server, player);
+  return agency;
+};
+
+/** A new day: the guards have slept. */
+export const restGuards = (server: Server, player: Player): void => {
+  const agency = findAgency(player);
+  if (!agency) return;
+  Object.assign(agency, { staminaConsumed: 0, watchedAdCount: 0 });
+  tellAgency(server, player);
+};

@@ -1,0 +1,251 @@
+import type { HavenAgency, HavenSlot } from '#generated/messages';
+import { AudioManager } from '../../foundation/AudioManager';
+import type { GuideLines } from '../../foundation/guide';
+import { stringFormat } from '../../foundation/helpers';
+import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { onShowActivationTisp } from '../../foundation/ui/notices';
+import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { series } from '../../kit/series';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import type { Pushed, Reply } from '../../state/model/group';
+import { haulier } from '../../tables/agency';
+import { AUDIO_SOURCE, SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { StrVal } from '../../vocabulary/StrVal';
+import { agency, findOthers, type Goods, isAgency, ownHouse, player, rules, showGuards, visit } from './agency';
+import type ui from './LyHaven.ui';
+import { askToRefresh, offerAdvert } from './questions';
+import { moveGoods, showTrack } from './tracks';
+
+const texts = StrVal.LYHAVEN;
+const day = 24 * 3600;
+/** Where the way to others begins, with the steward beside it and without. */
+const findX = { beside: 474, alone: 589 } as const;
+
+const model = () => GameServerData.getInstance();
+
+/** The yard of an agency: goods lie on six tracks, and whoever has more guards there draws them home. */
+export class LyHaven extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.HAVEN_GET]: {
+      find: ({ main }) => series(main, 'item').find(({ visible }) => visible)?.parts.grip,
+      opens: 'LyHavenResInfo',
+    },
+    [GUIDE_TYPE.HAVEN_FINDOTHER]: { find: ({ main }) => main.parts.btn_find, opens: 'LyHavenFind' },
+    [GUIDE_TYPE.HAVEN_GETMOUSE]: { find: ({ main }) => main.parts.btn_manage, opens: 'LyHavenManage' },
+  };
+
+  /** The tutorial leads here without a pause. */
+  static isSkipPlayAni = false;
+  /** The player does not want to be asked again before jade is spent on new goods. */
+  static isAdMoney = false;
+
+  static isViewRedPoint(): boolean {
+    return model().isActivationSys(SYSYTEM_ID.haven_automation) && (agency()?.restMouse ?? 0) > 0;
+  }
+
+  /** Whose agency is shown. */
+  #otherGuId = ownHouse;
+  #otherName = '';
+  #resourceData: readonly Goods[] = [];
+  readonly #steward = new SpinePlayer();
+
+  onViewCreate(): void {
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    this.#enter();
+    const { main } = this.parts;
+    if (!LyHaven.isSkipPlayAni) playCommonGroupAni(main);
+    LyHaven.isSkipPlayAni = false;
+    this.#hang();
+    this.#placeSteward();
+    this.#load();
+    this.registerRequest(change => this.#homeChanged(change), 'activityStateChanged');
+    this.registerRequest(({ roomPlayerId, resource }) => {
+      if (roomPlayerId === this.#otherGuId) this.#load(resource);
+    }, 'updateRoomHavenInfo');
+    this.registerRequest(gain => this.#showGain(gain), 'activityGetItems');
+    this.setViewBehaviour(true);
+  }
+
+  override onBehaviourUpdate(seconds: number): void {
+    const tracks = series(this.parts.main, 'item');
+    for (const goods of this.#resourceData) {
+      const track = tracks[goods.data.id - 1];
+      if (track) moveGoods(track, goods, seconds);
+    }
+  }
+
+  /** Goes to another agency, or back home. */
+  override onViewUpdate({ otherHaven }: { readonly otherHaven: HavenAgency }): void {
+    const { guid = '', name = '' } = otherHaven.playerInfo;
+    if (guid !== player().guid) this.#visit(guid, name);
+    else if (this.#otherGuId !== ownHouse) this.#goHome();
+  }
+
+  /** The server has forgotten who stood where. */
+  override onViewReconnect(): boolean {
+    this.#enter();
+    if (this.#otherGuId === ownHouse) this.#load();
+    else this.#visit(this.#otherGuId, this.#otherName);
+    return true;
+  }
+
+  #hang(): void {
+    const { btn_back, main } = this.parts;
+    const { label_title, btn_close, btn_what, btn_manage, btn_record, btn_pot, btn_find, btn_refresh, btn_adRefresh } = main.parts;
+    label_title.text = texts.STR6;
+    btn_manage.title = texts.STR7;
+    btn_record.title = texts.STR21;
+    btn_pot.visible = !isBinaryExamine();
+    btn_back.onClick(() => this.#leave());
+    btn_close.onClick(() => this.#leave());
+    btn_what.onClick(() => open('LyGuideDetail', { title: texts.STR37, detail: rules()?.gameplayGuide }));
+    btn_manage.onClick(() => open('LyHavenManage'));
+    btn_record.onClick(() => open('LyHavenRecord'));
+    btn_pot.onClick(() => open('LyHavenPot'));
+    btn_find.onClick(() => findOthers(this));
+    btn_refresh.onClick(() => this.#refresh());
+    btn_adRefresh.onClick(() => {
+      if (this.#countIdle()) offerAdvert(this);
+    });
+  }
+
+  /** He comes some days after the server has opened. */
+  #placeSteward(): void {
+    const { btn_trusteeship, btn_find } = this.parts.main.parts;
+    const comesAt = model().getServerCreateMilliseconds() / 1000 + day * Number(rules()?.autoUnlockDay);
+    const isThere = comesAt < model().getServerTime();
+    const isOpen = model().isActivationSys(SYSYTEM_ID.haven_automation);
+    btn_trusteeship.visible = isThere && !isBinaryExamine();
+    btn_trusteeship.grayed = !isOpen;
+    btn_trusteeship.onClick(() => (isOpen ? open('LyHavenAuto') : onShowActivationTisp(SYSYTEM_ID.haven_automation)));
+    btn_find.x = isThere ? findX.beside : findX.alone;
+    this.#steward.loadSpine(() => this.#showSteward(), btn_trusteeship.parts.loader3d_spine, 'ui_biaoju_tuoguan');
+  }
+
+  #showSteward(): void {
+    this.#steward.playAnimation(agency()?.isAutoCollectionActivated ? SPINE_ANI_NAME.move : SPINE_ANI_NAME.stand, true);
+  }
+
+  #enter(): void {
+    this.ask('enterHaven', {}, reply => this.#showArrived(reply));
+  }
+
+  /** What the guards have brought while nobody looked. */
+  #showArrived({ itemInserts, moneyBounse }: Reply<'enterHaven'>): void {
+    const things = getBonuseItemsByString(model().bonusesResultsToString([{ inserts: itemInserts }]));
+    const amounts = moneyBounse.map(({ bonusType, bonusCount }) => getBonuseItem(bonusType, undefined, undefined, bonusCount));
+    const bonuseItems = [...things, ...amounts];
+    if (bonuseItems.length) showItemReward({ bonuseItems });
+  }
+
+  /** Shows the goods of the agency that is looked at; without any those at home. */
+  #load(resource: readonly HavenSlot[] = agency()?.resource ?? []): void {
+    this.#resourceData = resource.flatMap(data => {
+      const resourceXml = data.itemId ? LocaleData.getHavenItem(data.itemId) : undefined;
+      return resourceXml ? [{ data, resourceXml }] : [];
+    });
+    this.#redraw();
+  }
+
+  #redraw(): void {
+    const { main } = this.parts;
+    const { btn_manage, page, group_name, label_name, group_ad, btn_adRefresh } = main.parts;
+    const isOther = this.#otherGuId !== ownHouse;
+    showGuards(btn_manage.parts);
+    series(main, 'item').forEach((track, index) => {
+      const goods = this.#resourceData.find(({ data }) => data.id === index + 1);
+      showTrack(track, goods, () => goods && this.#look(goods));
+    });
+    page.selectedIndex = isOther ? 1 : 0;
+    group_name.visible = isOther;
+    label_name.text = isOther ? stringFormat(texts.STR31, [this.#otherName]) : '';
+    if (!isOther) this.#showSteward();
+    const most = Number(rules()?.advancedRefresh);
+    const left = most - (agency()?.watchedAdCount ?? 0);
+    group_ad.visible = !isSaleOffBranch01() && left > 0;
+    btn_adRefresh.title = stringFormat(texts.STR30, [left, most]);
+  }
+
+  #look(goods: Goods): void {
+    const { isSpecialResource, attacker } = goods.data;
+    const isOther = this.#otherGuId !== ownHouse;
+    if (isOther && isSpecialResource) showMsgTip(texts.STR35);
+    else if (isOther && attacker.playerId && attacker.playerId !== player().guid) showMsgTip(texts.STR55);
+    else open('LyHavenResInfo', { data: goods, otherGuId: this.#otherGuId });
+  }
+
+  #homeChanged(change: Pushed<'activityStateChanged'>): void {
+    if (!isAgency(change)) return;
+    if (this.#otherGuId === ownHouse) this.#load();
+    else showGuards(this.parts.main.parts.btn_manage.parts);
+  }
+
+  #showGain({ itemInserts, bonusType, bonusCount, sourcePlayerId }: Pushed<'activityGetItems'>): void {
+    if (itemInserts.length) showItemReward({ bonuseString: model().bonusesResultsToString([{ inserts: itemInserts }]) });
+    else showItemReward({ bonuseItems: [getBonuseItem(bonusType, undefined, undefined, bonusCount)] });
+    if (sourcePlayerId === this.#otherGuId) visit(this, sourcePlayerId);
+  }
+
+  /** Without an answer the player stays where he was. */
+  #visit(guid: string, name: string): void {
+    const [lastGuid, lastName] = [this.#otherGuId, this.#otherName];
+    [this.#otherGuId, this.#otherName] = [guid, name];
+    this.ask(
+      'enterRoomHaven',
+      { roomPlayerId: guid },
+      ({ resource }) => this.#load(resource),
+      () => {
+        [this.#otherGuId, this.#otherName] = [lastGuid, lastName];
+      },
+    );
+  }
+
+  /** Whatever the server says: nobody is kept in somebody else's yard. */
+  #goHome(): void {
+    const home = () => {
+      this.#otherGuId = ownHouse;
+      this.#otherName = '';
+      this.#load();
+    };
+    this.ask('exitRoomHaven', {}, home, home);
+  }
+
+  #leave(): void {
+    if (this.#otherGuId !== ownHouse) {
+      this.#goHome();
+      return;
+    }
+    this.ask('exitHaven', {});
+    this.close();
+  }
+
+  /** Places at home where nobody works; a tip says when there are none. */
+  #countIdle(): number {
+    const idle = agency()?.resource.filter(({ winner }) => winner === haulier.nobody).length ?? 0;
+    if (!idle) showMsgTip(texts.STR52);
+    return idle;
+  }
+
+  #refresh(): void {
+    const idle = this.#countIdle();
+    if (!idle) return;
+    if (LyHaven.isAdMoney) {
+      this.ask('refreshHavenResource', {});
+      return;
+    }
+    askToRefresh(this, {
+      price: idle * Number(rules()?.refreshCost),
+      isSilenced: LyHaven.isAdMoney,
+      silence: isSilenced => {
+        LyHaven.isAdMoney = isSilenced;
+      },
+    });
+  }
+}

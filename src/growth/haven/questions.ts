@@ -1,0 +1,63 @@
+import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
+import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
+import { showMsgTip } from '../../foundation/ui/flow';
+import * as platform from '../../foundation/platform/extras';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { UIPackage } from '../../kit/UIPackage';
+import { GameServerData } from '../../state/GameServerData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { MonthCardItemType } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
+import type { adRefresh, refresh } from './LyHaven.ui';
+
+const texts = StrVal.LYHAVEN;
+
+/** A question over the whole screen. */
+const lay = <L extends typeof refresh | typeof adRefresh>(view: ViewLayer, component: 'group_refreshHaven' | 'group_adRefresh') => {
+  const panel = view.addChild(UIPackage.createObject<L>('LyHaven', component));
+  panel.setSize(view.width, view.height);
+  return panel;
+};
+
+interface Question {
+  readonly price: number;
+  readonly isSilenced: boolean;
+  /** The player does, or does not, want to be asked again. */
+  readonly silence: (isSilenced: boolean) => void;
+}
+
+/** Asks before jade is spent on new goods. */
+export const askToRefresh = (view: ViewLayer, { price, isSilenced, silence }: Question): void => {
+  const panel = lay<typeof refresh>(view, 'group_refreshHaven');
+  const { label_title, label_desc, group_needItem, btn_gou, btn_close, btn } = panel.parts.main.parts;
+  const close = () => panel.dispose();
+  label_title.text = texts.STR39;
+  label_desc.text = texts.STR38;
+  btn_gou.title = texts.STR45;
+  btn_close.title = texts.STR44;
+  btn.title = texts.STR39;
+  setNeedItemGroup(group_needItem, getItemIconUrl(bonusType.stone), GameServerData.getInstance().getValueTypeCount(bonusType.stone), price);
+  btn_gou.selected = isSilenced;
+  btn_gou.onClick(() => silence(btn_gou.selected));
+  btn.onClick(() => view.ask('refreshHavenResource', {}, close));
+  btn_close.onClick(close);
+  panel.parts.btn_backMask.onClick(close);
+};
+
+/** Offers something rare for watching an advert. */
+export const offerAdvert = (view: ViewLayer): void => {
+  const panel = lay<typeof adRefresh>(view, 'group_adRefresh');
+  const { label_title, label_desc, btn_sure, btn_ad, btn_close } = panel.parts.main.parts;
+  const close = () => panel.dispose();
+  label_title.text = texts.STR41;
+  label_desc.text = texts.STR42;
+  btn_ad.title = texts.STR43;
+  btn_sure.title = texts.STR44;
+  btn_ad.onClick(() =>
+    platform.doSdkRewardVideoAD(errmsg => {
+      if (errmsg !== undefined) showMsgTip(errmsg);
+      else if (!view.isDisposed) view.ask('refreshHavenResourceByAds', {}, close);
+    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad)),
+  );
+  for (const button of [btn_sure, btn_close, panel.parts.btn_backMask]) button.onClick(close);
+};
