@@ -437,8 +437,9 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
     return middle(playing(from(lamp, [0, 40]), { 1: 'stand', 2: { length: swinging.length / 4, keys: hurried } }), 1);
   },
   ui_biaoju_tuoguan: () => standing(playing(mounts.donkey ?? someone('boy'), { stand: 'stand', move: 'move' }), 1),
-  ui_chefu_xiaoji: () => standing(playing(someone('guard'), { move: 'move' }), 1),
-  ui_chefu_xiaoji_bei: () => standing(playing(mirrored(someone('bandit')), { move: 'move' }), 1),
+  // Each goes home, the goods behind him.
+  ui_chefu_xiaoji: () => standing(playing(mirrored(someone('guard')), { move: 'move' }), 1),
+  ui_chefu_xiaoji_bei: () => standing(playing(someone('bandit'), { move: 'move' }), 1),
 
   // Activities and the tutorial
   jm_yunshi: () => middle(playing(puppet(fragment(icon('fortune'))), { stand: 'float', start: 'shake' }), 4),

@@ -88,7 +88,10 @@ const arrive = (server: Server, owner: Player, agency: ActivityHaven, place: num
   const winner = slot.winner === haulier.owner ? owner : raider;
   const { itemId } = slot;
   const gain = gainOf(server, slot);
-  for (const [player, side] of [[owner, slot.defender], [raider, slot.attacker]] as const) {
+  for (const [player, side] of [
+    [owner, slot.defender],
+    [raider, slot.attacker],
+  ] as const) {
     const own = player && findAgency(player);
     if (!own) continue;
     own.restMouse += side.mouseAmount;

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player } from './game';
 
-const flags = 120016;
-
 const openYard = async (player: Player): Promise<void> => {
   player.tap('btn_home');
   await player.until('LyHomeList');
@@ -30,5 +28,19 @@ test('a newcomer sends the guard after the flags, is paid a minute later, and hi
   await player.picture('agency-paid');
   player.tap('LyItemReward.btn_back');
   await player.run(300);
+  expect(player.role.info.mainState).toBe(2);
+  player.client.request('takeTaskBonuses', { id: 1029 });
+  await player.run(300);
+  expect(player.role.info).toMatchObject({ mainTaskId: 1030, mainState: 1 });
+
+  player.tap('LyHaven.btn_manage');
+  await player.until('LyHavenManage');
+  await player.run(700);
+  await player.picture('agency-hire');
+  expect(player.text('label_number')).toBe('16/10');
+  player.tap('btn_gy');
+  await player.run(300);
+  expect(player.tip()).toBe('成功雇佣镖师');
+  expect([player.text('label_all'), player.text('label_number')]).toEqual(['【2】 总 ', '6/20']);
   expect(player.role.info.mainState).toBe(2);
 });

@@ -1,7 +1,7 @@
+import * as platform from '../../foundation/platform/extras';
 import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import * as platform from '../../foundation/platform/extras';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
