@@ -282,6 +282,8 @@ for (const [tone, top, foot] of [
   ['azure', '#8fcaf0', '#2d6dab'],
   ['violet', '#c9a5ec', '#6d3da3'],
   ['dim', '#c9bfa9', '#978b73'],
+  // To be tinted.
+  ['plain', '#ffffff', '#c8c8c8'],
 ])
   add(`bar_${tone}`, [60, 20], pill('url(#f)', 0, 0, 60, 20) + pill('#fff', 6, 3, 48, 5, soft(0.38)), grad('f', top, foot), [10, 0]);
 add('bar_back', [60, 28], pill('#3a3026', 1, 1, 58, 26) + pill('#5c4d3c', 3, 3, 54, 22), '', [14, 0]);

@@ -140,6 +140,8 @@ export const agency = handlers({
     const found = lookAround(server, player, home, now);
     home.randomPlayersRefreshTime = now + lookAgain;
     findPeers(server, player, home);
+    // Or whoever opens the list again would find the old ones.
+    tellAgency(server, player);
     return { getHavenResourceArr: found.map(other => describe(server, other)), activityHaven: home };
   },
 
@@ -283,7 +285,7 @@ export const agency = handlers({
     const { server, player, tables } = context;
     const own = homeOf(context).treasureData[level - 1];
     if (!own || own.state === statue.closed) return refuse('haven_treasureData_not_activation');
-    if (own.state === statue.claimed) refuse('haven_treasureData_not_duble_collection');
+    if (own.state === statue.claimed) refuse('haven_treasureData_non_reactivation');
     if (own.progress < 100) refuse('haven_treasureData_progress_not_reach');
     own.state = statue.claimed;
     changeValue(server, player, 'stone', Number(tables.find('Activities.201.cornucopia', 'id', level)?.reward));

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
+import { hearOut } from './guided';
 
 const openYard = async (player: Player): Promise<void> => {
   player.tap('btn_home');
@@ -10,28 +12,45 @@ const openYard = async (player: Player): Promise<void> => {
   await player.run(800);
 };
 
-test('a newcomer sends the guard after the flags, is paid a minute later, and hires the second one', async () => {
-  const player = await enterHub({ task: 1029 });
-  await openYard(player);
+test('a newcomer is led to the flags, is paid a minute later, and hires the second guard', async () => {
+  const player = await enterHub({
+    task: 1028,
+    prepare({ info }) {
+      info.mainState = taskState.claimable;
+    },
+  });
+  const { info } = player.role;
+  player.tap('group_task.img_di');
+  await player.until('LyItemReward');
+  player.tap('btn_back');
+  await player.until('LyActivationOpen');
+  await player.run(600);
+  player.tap('btn_close');
+  await hearOut(player);
+  player.tap('btn_home');
+  await player.until('LyHomeList');
+  await player.run(200);
+  player.tap('list_item[0].btn_challenge');
+  await player.until('LyHaven');
+  await player.run(200);
   await player.picture('agency-yard');
   player.tap('item1.grip');
   await player.until('LyHavenResInfo');
-  await player.run(700);
+  await player.run(200);
   await player.picture('agency-goods');
-  expect([player.text('label_name'), player.text('label_time')]).toEqual(['镖旗', '1分钟']);
+  expect([player.text('LyHavenResInfo.label_name'), player.text('label_time')]).toEqual(['镖旗', '1分钟']);
   player.tap('btn_go');
   await player.run(30_000);
   await player.picture('agency-way');
   expect(player.text('item1.grip.label_uptiem')).toMatch(/^00:(29|30|31)$/);
-  await player.until('LyItemReward', 40_000);
-  await player.run(800);
+  await player.run(31_000);
   await player.picture('agency-paid');
   player.tap('LyItemReward.btn_back');
   await player.run(300);
-  expect(player.role.info.mainState).toBe(2);
+  expect(info.mainState).toBe(taskState.claimable);
   player.client.request('takeTaskBonuses', { id: 1029 });
   await player.run(300);
-  expect(player.role.info).toMatchObject({ mainTaskId: 1030, mainState: 1 });
+  expect(info).toMatchObject({ mainTaskId: 1030, mainState: taskState.running });
 
   player.tap('LyHaven.btn_manage');
   await player.until('LyHavenManage');
@@ -42,5 +61,94 @@ test('a newcomer sends the guard after the flags, is paid a minute later, and hi
   await player.run(300);
   expect(player.tip()).toBe('成功雇佣镖师');
   expect([player.text('label_all'), player.text('label_number')]).toEqual(['【2】 总 ', '6/20']);
-  expect(player.role.info.mainState).toBe(2);
+  expect(info.mainState).toBe(taskState.claimable);
+});
+
+test('goods are taken from a neighbour; the line drops, and one still finds the way home', async () => {
+  const player = await enterHub({ task: 1031 });
+  await openYard(player);
+  player.tap('btn_find');
+  await player.until('LyHavenFind');
+  await player.run(700);
+  await player.picture('agency-others');
+  const host = player.text('list_allItem[0].label_name');
+  player.tap('list_allItem[0].btn_go');
+  await player.run(500);
+  expect(player.text('LyHaven.label_name')).toBe(`${host}的镖局`);
+  player.tap('item1.grip');
+  await player.until('LyHavenResInfo');
+  await player.run(700);
+  player.tap('btn_go');
+  await player.run(3000);
+  await player.picture('agency-raid');
+  expect([player.sees('item1.grip.group_up'), player.text('LyHaven.btn_manage.label_free')]).toEqual([true, '闲 【0】']);
+
+  player.dropLine();
+  await player.until(() => player.sent('enterRoomHaven').length === 2, 20_000);
+  await player.run(500);
+  expect(player.text('LyHaven.label_name')).toBe(`${host}的镖局`);
+  player.tap('LyHaven.btn_manage');
+  await player.until('LyHavenManage');
+  await player.run(700);
+  await player.picture('agency-work');
+  expect(player.text('list_all[0].label_time')).toMatch(/^正在采集 /);
+  player.tap('LyHavenManage.btn_close');
+  await player.run(300);
+  player.tap('LyHaven.btn_close');
+  await player.run(500);
+  expect([player.views().at(-1), player.sees('LyHaven.label_name')]).toEqual(['LyHaven', false]);
+  player.tap('LyHaven.btn_close');
+  await player.run(500);
+  expect(player.views()).not.toContain('LyHaven');
+});
+
+test('the steward brings in a night what he was told to, and a full statue pays', async () => {
+  const player = await enterHub({
+    ...{ allSystems: true, level: 60, values: { stone: 100, chance: 100 } },
+    prepare(_role, { world }) {
+      world.openedAt -= 4 * 24 * 3600;
+    },
+  });
+  await openYard(player);
+  player.tap('btn_trusteeship');
+  await player.until('LyHavenAuto');
+  await player.run(700);
+  await player.picture('agency-steward');
+  player.tap('btn_free');
+  await player.run(300);
+  player.tap('btn_start');
+  expect(player.tip()).toBe('未勾选将要自动采集资源');
+  for (const index of [0, 1, 2]) player.tap(`list_choose[${index}].btn_zuhe`);
+  const { list_choose } = player.client.opened('LyHavenAuto')?.parts.main.parts ?? expect.fail();
+  for (const { parts } of list_choose.rows) parts.cbox_buff.value = '2';
+  player.tap('btn_xf');
+  await player.run(300);
+  await player.picture('agency-renew');
+  player.tap('btn_backMask');
+  player.tap('btn_start');
+  await player.run(800);
+  const wishes = [2, 120008, 120016].map(itemId => ({ itemId, itemLevel: 2 }));
+  expect(player.sent('autoCollectionActivated')).toEqual([{ isOpen: 1, setResource: wishes }]);
+  player.tap('LyHaven.btn_close');
+  player.client.request('settime', { day: 0, hour: 9, min: 0, sec: 0 });
+  await player.run(500);
+  await openYard(player);
+  await player.until('LyItemReward');
+  await player.run(800);
+  await player.picture('agency-night');
+  player.tap('LyItemReward.btn_back');
+  await player.run(300);
+
+  player.tap('btn_record');
+  await player.until('LyHavenRecord');
+  await player.run(700);
+  await player.picture('agency-history');
+  player.tap('LyHavenRecord.btn_close');
+  player.tap('LyHaven.btn_pot');
+  await player.until('LyHavenPot');
+  await player.run(700);
+  player.tap('btn_dmPay');
+  await player.run(300);
+  await player.picture('agency-statue');
+  expect(player.text('btn_dmPay')).toBe('已激活');
 });

@@ -2,20 +2,9 @@ import { expect, test } from 'vitest';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, openGame, type Player } from './game';
+import { hearOut, isTalking } from './guided';
 
 const { TASK_WELCOME } = GUIDE_TYPE;
-const isTalking = (player: Player) => player.sees('LyGuideStart.group_detail');
-
-/** Taps through the dialogue, two taps a page, until the finger points at something. */
-const hearOut = async (player: Player): Promise<void> => {
-  await player.until(() => isTalking(player));
-  await player.run(200);
-  while (isTalking(player)) {
-    player.tap('graph_back');
-    await player.run(100);
-  }
-};
-
 /** The highlight lies where the part is, and a finger reaches nothing else. */
 const followFinger = (player: Player, path: string, elsewhere: string): void => {
   const { x, y, width, height } = player.box(path);

@@ -117,7 +117,7 @@ export default layout(
         },
         row(
           { width: 646, gap: 24, justify: 'end' },
-          { label_time: timer('', { width: 220, sample: '08:42' }) },
+          { group_time: row({ width: 220 }, { label_time: timer('', { width: 220, sample: '08:42' }) }) },
           { btn_refresh: button('gold', '刷新', { width: 300, height: 84 }) },
         ),
       ),

@@ -89,7 +89,7 @@ export default layout(
             {
               pro_tili: measured(
                 frame({ width: 606, height: 32 }, picture('bar_bed', { at: 'fill' }), {
-                  bar: picture('bar_jade', { at: 'fill', margin: 4 }),
+                  bar: picture('bar_plain', { at: 'fill', margin: 4, color: '#60ac31' }),
                 }),
                 { at: 'center', value: 70 },
               ),

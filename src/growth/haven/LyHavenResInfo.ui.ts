@@ -89,8 +89,9 @@ export default layout(
           { btn_manage: guards(350) },
           frame(
             { grow: 1, height: 84 },
-            { btn_go: button('gold', '采集', { at: 'center', width: 276, height: 84, on: { btn: 'go' } }) },
-            { btn_goBack: button('vermilion', '召回', { at: 'center', width: 276, height: 84, on: { btn: 'back' } }) },
+            // Who has guards there can send more, or fewer.
+            { btn_go: button('gold', '采集', { x: 0, width: 276, height: 84, change: { btn: { back: { x: 141, width: 135 } } } }) },
+            { btn_goBack: button('vermilion', '召回', { x: 0, width: 135, height: 84, over: true, on: { btn: 'back' } }) },
           ),
         ),
       ),

@@ -14,7 +14,7 @@ const texts = StrVal.LYHAVEN;
 
 /** A question over the whole screen. */
 const lay = <L extends typeof refresh | typeof adRefresh>(view: ViewLayer, component: 'group_refreshHaven' | 'group_adRefresh') => {
-  const panel = view.addChild(UIPackage.createObject<L>('LyHaven', component));
+  const panel = view.getUiPanel().addChild(UIPackage.createObject<L>('LyHaven', component));
   panel.setSize(view.width, view.height);
   return panel;
 };

@@ -1,0 +1,47 @@
+import type { HavenHistory } from '#generated/messages';
+import { stringFormat, timeToAgo } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getHeadIconUrl } from '../../foundation/ui/cells';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import { agency, itemOf, player, visit } from './agency';
+import type ui from './LyHavenRecord.ui';
+
+const texts = StrVal.LYHAVEN;
+
+type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['parts']>;
+
+/** Who has taken what from the own agency. */
+export class LyHavenRecord extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_back, main } = this.parts;
+    const { label_title, btn_close, list_all, img_no } = main.parts;
+    playCommonGroupAni(main);
+    label_title.text = texts.STR16;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    const history = agency()?.historyRecords ?? [];
+    list_all.itemRenderer = (index, row) => {
+      const entry = history[index];
+      if (entry) this.#show(entry, row);
+    };
+    list_all.numItems = history.length;
+    img_no.visible = history.length === 0;
+  }
+
+  #show({ playerId, playerInfo, itemId, time }: HavenHistory, { parts }: Row): void {
+    const isOwn = playerId === player().guid;
+    const goods = LocaleData.getHavenItem(itemId);
+    parts.loader_icon.url = getHeadIconUrl(playerInfo);
+    parts.label_name.text = (isOwn ? player().name : playerInfo.name) ?? '';
+    parts.label_des.text = stringFormat(texts.STR20, [goods ? itemOf(goods).name : '', goods?.level]);
+    parts.label_time.text = timeToAgo(time);
+    parts.img_me.visible = isOwn;
+    parts.btn_go.visible = !isOwn;
+    parts.btn_go.title = texts.STR17;
+    parts.btn_go.setClick(() => visit(this, playerId, () => this.close()));
+  }
+}

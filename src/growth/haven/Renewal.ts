@@ -1,0 +1,43 @@
+import { stringFormat } from '../../foundation/helpers';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { UIPackage } from '../../kit/UIPackage';
+import { payOtherType } from '../../vocabulary/constants/payments';
+import { StrVal } from '../../vocabulary/StrVal';
+import type { renewal } from './LyHavenAuto.ui';
+import { buy, priceOf, yuanOf } from './offers';
+
+const texts = StrVal.LYHAVEN;
+/** What a month would cost at the price of single weeks. */
+const withoutRebate = 1.5;
+
+/** More days with the steward, over the screen that shows him. */
+export class Renewal {
+  readonly #panel: GComponent<PartsOf<typeof renewal>>;
+
+  constructor(owner: GComponent) {
+    this.#panel = owner.addChild(UIPackage.createObject<typeof renewal>('LyHaven', 'group_xufei'));
+    this.#panel.setSize(owner.width, owner.height);
+    const { btn_backMask, main } = this.#panel.parts;
+    const { label_title, label_name, label_left, label_week, label_month, btn_close, btn_six, btn_30 } = main.parts;
+    label_title.text = texts.STR46;
+    label_name.text = texts.STR47;
+    label_left.text = texts.STR48;
+    label_week.text = texts.STR49;
+    label_month.text = texts.STR50;
+    btn_six.title = priceOf(payOtherType.havenAuto7day);
+    btn_30.title = priceOf(payOtherType.havenAuto30day);
+    btn_30.parts.label_old.text = stringFormat(texts.STR27, [Math.floor(yuanOf(payOtherType.havenAuto30day) * withoutRebate)]);
+    btn_six.onClick(() => buy(payOtherType.havenAuto7day));
+    btn_30.onClick(() => buy(payOtherType.havenAuto30day));
+    btn_close.onClick(() => this.dispose());
+    btn_backMask.onClick(() => this.dispose());
+  }
+
+  showTime(left: string): void {
+    if (!this.#panel.isDisposed) this.#panel.parts.main.parts.label_time.text = left;
+  }
+  dispose(): void {
+    if (!this.#panel.isDisposed) this.#panel.dispose();
+  }
+}

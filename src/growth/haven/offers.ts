@@ -1,0 +1,25 @@
+import { stringFormat } from '../../foundation/helpers';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { payRechargeItem } from '../../foundation/ui/purchases';
+import { showItemReward } from '../../foundation/ui/rewards';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { payType } from '../../vocabulary/constants/payments';
+import { StrVal } from '../../vocabulary/StrVal';
+
+/** What an offer of the agency costs in yuan, by its `payOtherType`. */
+export const yuanOf = (offer: string): number => Number(LocaleData.getPayItemByOtherType(offer)?.money) / 100;
+export const priceOf = (offer: string): string => stringFormat(StrVal.LYHAVEN.STR27, [yuanOf(offer)]);
+
+export const buy = (offer: string): void => {
+  const item = LocaleData.getPayItemByOtherType(offer);
+  if (item) payRechargeItem(showMsgTip, item, payType.others);
+};
+
+/** Shows what comes back for whatever is bought while the view is open. */
+export const showRebates = (view: ViewLayer): void =>
+  view.registerRequest(() => {
+    const rebateBonuseItems = getRebateBonuseItems();
+    if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
+  }, 'payXyEventChanged');
