@@ -45,6 +45,9 @@ test('a guard brings the first flags home in a minute: whoever looks has them at
   const reply = client.ask('enterHaven', {});
   expect([...(reply?.itemInserts ?? []), ...(reply?.moneyBounse ?? [])]).toHaveLength(1);
   expect(client.ask('enterHaven', {})).toMatchObject({ itemInserts: [], moneyBounse: [] });
+  expect(agency().staminaConsumed).toBe(3);
+  clock.turn(24 * hour);
+  expect(agency().staminaConsumed).toBe(0);
 });
 
 test('goods are taken from others, also while the server rests, and please the spirits', () => {

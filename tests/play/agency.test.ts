@@ -67,6 +67,21 @@ test('a newcomer is led to the flags, is paid a minute later, and hires the seco
 test('goods are taken from a neighbour; the line drops, and one still finds the way home', async () => {
   const player = await enterHub({ task: 1031 });
   await openYard(player);
+  // A gate that does not open leaves one at home.
+  player.client.update('LyHaven', { otherHaven: { playerInfo: { guid: '1', name: '无名氏' }, havenResource: [] } });
+  await player.run(300);
+  player.tap('item2.grip');
+  await player.until('LyHavenResInfo');
+  await player.run(700);
+  player.tap('btn_go');
+  await player.run(300);
+  expect(player.sent('gatheringHavenResources')).toEqual([{ id: 2, mouseCount: 1 }]);
+  player.tap('item2.grip');
+  await player.until('LyHavenResInfo');
+  await player.run(700);
+  player.tap('btn_goBack');
+  await player.run(300);
+
   player.tap('btn_find');
   await player.until('LyHavenFind');
   await player.run(700);

@@ -38,6 +38,6 @@ export class Renewal {
     if (!this.#panel.isDisposed) this.#panel.parts.main.parts.label_time.text = left;
   }
   dispose(): void {
-    if (!this.#panel.isDisposed) this.#panel.dispose();
+    this.#panel.dispose();
   }
 }
