@@ -37,7 +37,7 @@ export const tellChange = (server: Server, owner: Player): void => {
   tellAgency(server, owner);
   const resource = findAgency(owner)?.resource ?? [];
   for (const guest of server.world.players.values())
-    if (guest !== owner && agencyNotes(guest).visits === guid)
+    if (guest !== owner && !isNeighbour(guest) && agencyNotes(guest).visits === guid)
       server.tell(guest.info.base.guid, 'updateRoomHavenInfo', { roomPlayerId: guid, resource });
 };
 
