@@ -107,13 +107,12 @@ test('jade brings new goods for every place where nobody works; a full statue pa
   const { client, player, agency } = open();
   const { base } = player.info;
   base.stone = 50;
-  client.ask('gatheringHavenResources', { id: 1, mouseCount: 1 });
+  client.ask('gatheringHavenResources', { id: 2, mouseCount: 1 });
   expect(client.ask('refreshHavenResource', {})?.errorcode).toBe(0);
-  expect([base.stone, slotOf(agency(), 1).itemId, slotOf(agency(), 2).route]).toEqual([
-    0,
-    302,
-    expect.toSatisfy((route: number) => route > 400),
-  ]);
+  expect(base.stone).toBe(0);
+  expect(slotOf(agency(), 2).route).toBeLessThan(61);
+  // What the second guard costs is kept for the newcomer.
+  expect(slotOf(agency(), 1)).toMatchObject({ itemId: 302, route: 600 });
   const claim = () => client.ask('takeHavenTreasureDataBonuse', { level: 1 })?.errorcode;
   agency().treasureData[0] = { progress: 100, state: 0 };
   expect([claim(), client.ask('openTreasureHaven', {})?.errorcode, claim(), claim()]).toEqual([1265, 0, 0, 1263]);

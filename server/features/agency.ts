@@ -29,7 +29,7 @@ const rulesOf = ({ tables }: Pick<Server, 'tables'>) => tables.finders.getActivi
 
 /** An agency as it is right now. Neighbours open theirs when somebody comes. */
 const visit = (server: Server, owner: Player): ActivityHaven => {
-  if (isNeighbour(owner)) openAgency(server, catchUp(server, owner), false);
+  if (isNeighbour(owner)) openAgency(server, catchUp(server, owner));
   return watchAgency(server, owner) ?? refuse('haven_player_not_enter');
 };
 
@@ -183,7 +183,7 @@ export const agency = handlers({
     const idle = home.resource.filter(isIdle);
     if (!idle.length) refuse('haven_not_refresh_resource');
     changeValue(server, player, 'stone', -idle.length * Number(rulesOf(context).refreshCost));
-    for (const slot of idle) Object.assign(slot, drawGoods(server, chance, slot.id));
+    for (const slot of idle) Object.assign(slot, drawGoods(server, player, chance, slot.id));
     tellChange(server, player);
     return undefined;
   },
@@ -191,7 +191,7 @@ export const agency = handlers({
   refreshHavenResourceByAds(context) {
     const { server, player, tables, chance } = context;
     const home = homeOf(context);
-    const slot = home.resource.find(isIdle) ?? refuse('haven_not_refresh_resource');
+    const slot = home.resource.findLast(isIdle) ?? refuse('haven_not_refresh_resource');
     if (home.watchedAdCount >= Number(rulesOf(context).advancedRefresh)) refuse('haven_ad_refresh_count_max');
     spendAdvert(player);
     home.watchedAdCount++;

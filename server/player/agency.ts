@@ -3,15 +3,15 @@ import { haulier } from '../../src/tables/agency';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { Chance } from '../core/chance';
 import type { Server } from '../core/server';
-import { type Player, shelf } from '../core/world';
+import { isNeighbour, type Player, shelf } from '../core/world';
 import type { Gain } from './rewards';
 
 const id = Number(ACTIVITY_ID.HAVEN);
 const places = 6;
 /** Track that guards of a newcomer walk in a minute. */
 const nearHome = 60;
-/** 镖旗 of level 2: enough to hire the second guard. */
-const firstGoods = 302;
+/** 镖旗 of level 2: enough for the second guard. */
+const flagsForHiring = '302';
 
 /** What is known of somebody's agency beside the record that the client sees. */
 export const agencyNotes = shelf('agency', () => ({
@@ -45,9 +45,17 @@ export const emptySlot = (slot: number): HavenSlot => ({
   ...{ attacker: sideOf(), defender: sideOf() },
 });
 
+const firstGuards = ({ tables }: Server): number => Number(tables.finders.getActivityXml(id)?.initialAmount);
+
+/** Until the second guard is hired, the first place is kept for what he costs: nothing else brings a newcomer enough of it. */
+export const isReserved = (server: Server, owner: Player, slot: number): boolean =>
+  slot === 1 && !isNeighbour(owner) && (findAgency(owner)?.totalMouse ?? 0) <= firstGuards(server);
+
 /** New goods in the middle of their track; the better, the rarer. */
-export const drawGoods = ({ tables }: Server, luck: Chance, slot: number): HavenSlot => {
-  const row = luck.weighted(tables.rows('Activities.201.resource'), ({ level }) => (6 - Number(level)) ** 2);
+export const drawGoods = (server: Server, owner: Player, luck: Chance, slot: number): HavenSlot => {
+  const rows = server.tables.rows('Activities.201.resource');
+  const lucky = luck.weighted(rows, ({ level }) => (6 - Number(level)) ** 2);
+  const row = isReserved(server, owner, slot) ? rows.find(one => one.id === flagsForHiring) : lucky;
   return { ...emptySlot(slot), itemId: Number(row?.id), route: Number(row?.route) / 2 };
 };
 
@@ -57,17 +65,14 @@ export const tellAgency = (server: Server, player: Player): void => {
 };
 
 /** Opens somebody's agency, unless it is open. A newcomer's first goods lie right before the gate. */
-export const openAgency = (server: Server, player: Player, isNewcomer: boolean): ActivityHaven => {
+export const openAgency = (server: Server, player: Player): ActivityHaven => {
   const known = findAgency(player);
   if (known) return known;
   const at = moment(server);
   const luck = luckOfAgency(player, Math.floor(at));
-  const guards = Number(server.tables.finders.getActivityXml(id)?.initialAmount);
-  const resource = Array.from({ length: places }, (_, place) => drawGoods(server, luck, place + 1));
-  if (isNewcomer) {
-    for (const slot of resource) slot.route = nearHome;
-    Object.assign(resource[0] ?? {}, { itemId: firstGoods });
-  }
+  const guards = firstGuards(server);
+  const resource = Array.from({ length: places }, (_, place) => drawGoods(server, player, luck, place + 1));
+  if (!isNeighbour(player)) for (const slot of resource) slot.route = nearHome;
   const agency: ActivityHaven = {
     ...{ resource, restMouse: guards, totalMouse: guards, trainLevel: 0, staminaConsumed: 0, extStaminaAdd: 0 },
     ...{ isAutoCollectionActivated: 0, autoCollectionTime: 0, startTrial: 0, autoResourceCollection: [], watchedAdCount: 0 },

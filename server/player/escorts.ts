@@ -6,7 +6,7 @@ import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
-import { agencyNotes, drawGoods, emptySlot, findAgency, luckOfAgency, moment, openAgency, sideOf, tellAgency } from './agency';
+import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, moment, openAgency, sideOf, tellAgency } from './agency';
 import { cardOf } from './card';
 import { neighbours } from './neighbours';
 import { type Gain, giveGains } from './rewards';
@@ -118,7 +118,7 @@ const arrive = (server: Server, owner: Player, agency: ActivityHaven, place: num
 const fill = (server: Server, owner: Player, agency: ActivityHaven, at: number): void => {
   const luck = luckOfAgency(owner, at);
   agency.resource = agency.resource.map(slot => {
-    const goods = drawGoods(server, luck, slot.id);
+    const goods = drawGoods(server, owner, luck, slot.id);
     return !slot.itemId || (isNeighbour(owner) && !isMoving(slot)) ? goods : slot;
   });
 };
@@ -130,8 +130,9 @@ const sendRaider = (server: Server, owner: Player, agency: ActivityHaven, at: nu
   if (isNeighbour(owner) || dayOf(at) === dayOf(agencyNotes(owner).openedAt)) return;
   const luck = luckOfAgency(owner, -at);
   const raider = luck.pick(neighbours(server));
-  const slot = luck.pick(agency.resource.filter(one => !isMoving(one) && one.itemId && !one.isSpecialResource));
-  if (raider && slot && openAgency(server, raider, false).restMouse) station(server, owner, slot, raider, 1);
+  const isFree = (slot: HavenSlot) => slot.itemId && !isMoving(slot) && !slot.isSpecialResource && !isReserved(server, owner, slot.id);
+  const slot = luck.pick(agency.resource.filter(isFree));
+  if (raider && slot && openAgency(server, raider).restMouse) station(server, owner, slot, raider, 1);
 };
 
 /** The steward sends a guard after everything that he may take, and that one guard can bring home. */
@@ -211,7 +212,7 @@ export const employGuards = (server: Server, owner: Player): void => {
 /** A player's own agency, and wherever else his guards are. */
 export const watchEscorts = (server: Server, player: Player): void => {
   const { guid } = player.info.base;
-  if (isUnlocked(player, SYSYTEM_ID.haven)) openAgency(server, player, true);
+  if (isUnlocked(player, SYSYTEM_ID.haven)) openAgency(server, player);
   agencyNotes(player).visits = '';
   for (const owner of server.world.players.values())
     if (owner === player || findAgency(owner)?.resource.some(({ attacker }) => attacker.playerId === guid)) watchAgency(server, owner);

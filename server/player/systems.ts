@@ -17,7 +17,7 @@ export const serverDay = ({ info }: Player, server: Server): number => {
 /** `take`: 1 while a reward waits, 2 afterwards. `finish`: 0 while the guide is still to be played. */
 const open = (server: Server, player: Player, record: Activation) => {
   const { info } = player;
-  if (record.id === SYSYTEM_ID.haven) openAgency(server, player, true);
+  if (record.id === SYSYTEM_ID.haven) openAgency(server, player);
   info.activation.sys.push(record);
   server.tell(info.base.guid, 'activationNotify', { type: 'sys', sys: record });
 };

@@ -23,6 +23,8 @@ const texts = StrVal.LYHAVEN;
 const moods: Readonly<Record<string, number>> = { 1: 0x60ac31, 2: 0xe4c866, 3: 0xb58152, 4: 0x893e3e };
 const lost = 0xd63326;
 const calm = 0x7f6c51;
+/** Between the parts of a row. */
+const gap = 10;
 
 type Work = NonNullable<Reply<'getHavencollectingInProgress'>['collectingInProgress']>[number];
 type Row = GComponent<PartsOf<typeof ui>['mian']['parts']['list_all']['cell']['parts']>;
@@ -140,6 +142,7 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
     parts.winright.visible = isWon;
     parts.winleft.visible = !isWon;
     parts.label_time.text = '';
+    parts.label_name.x = parts.group_other.x + (work.playerName ? parts.group_other.width + gap : 0);
     parts.label_name.text = work.playerName || texts.STR22;
     parts.label_name.color = isWon ? calm : lost;
     parts.group_other.parts.label_other.text = `${work.targetMouseCount}`;
