@@ -1,4 +1,4 @@
-import type { EquipRefine, PlayerCard } from '#generated/messages';
+import type { EquipRefine } from '#generated/messages';
 import type { GComponent } from '../../kit/GComponent';
 import type { GObject } from '../../kit/GObject';
 import type { Parts } from '../../kit/parts';
@@ -49,10 +49,6 @@ export const getTheurgyIconUrl = (art: Id | { readonly icon: string }, isFront: 
   const { icon = '' } = (typeof art === 'object' ? art : LocaleData.getTheurgyById(art)) ?? {};
   return `ui://LyTheurgy/${isFront ? 'f' : 'y'}_${icon}`;
 };
-
-/** Somebody's portrait. */
-export const getHeadIconUrl = ({ character = 0, phase = 0, appearance, avatar }: PlayerCard): string =>
-  picture(LocaleData.getCharShowResInfo(character, phase, appearance, avatar).icon);
 
 /** Pets and secret arts count one quality up. */
 export const shownQuality = ({ type, proto }: BonuseItem): number =>

@@ -2,7 +2,7 @@ import type { HavenAgency } from '#generated/messages';
 import type { GuideLines } from '../../foundation/guide';
 import { parseTimeToString } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getHeadIconUrl } from '../../foundation/ui/cells';
+import { showHead } from '../../foundation/ui/heads';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
@@ -88,7 +88,7 @@ export class LyHavenFind extends ViewLayer<typeof ui> {
   #showAgency(one: HavenAgency, row: GComponent<Row>): void {
     const { loader_tx, label_name, isCj, btn_go } = row.parts;
     const { playerInfo, havenResource } = one;
-    loader_tx.url = getHeadIconUrl(playerInfo);
+    showHead(loader_tx, playerInfo);
     label_name.text = playerInfo.name ?? '';
     series(row, 'item').forEach((cell, index) => {
       const itemId = havenResource.find(({ id }) => id === index + 1)?.itemId ?? 0;

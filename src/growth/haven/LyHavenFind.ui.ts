@@ -1,4 +1,4 @@
-import { itemCell } from '../../kit/common/cells.ui';
+import { itemCell, playerHead } from '../../kit/common/cells.ui';
 import {
   button,
   close,
@@ -7,12 +7,10 @@ import {
   frame,
   layout,
   list,
-  loader,
   name,
   numbered,
   over,
   paper,
-  picture,
   row,
   section,
   text,
@@ -39,8 +37,7 @@ export const agency = layout(
     { width: 606, back: 'row', pad: [12, 14, 14, 16], gap: 16, align: 'top' },
     frame(
       { width: 92, height: 100 },
-      { loader_tx: loader({ size: 78, sample: 'round_js_heroine_6_1' }) },
-      picture('head_1', { size: 122 }),
+      { loader_tx: use(playerHead, { size: 122, sample: { loader_icon: 'round_js_heroine_6_1' } }) },
       {
         isCj: row(
           { at: 'bottom', y: 14, back: 'tag_jade', width: 92, height: 32, hidden: true },
@@ -64,7 +61,7 @@ export const agency = layout(
 );
 
 const others = (names: readonly (readonly [string, string])[]) =>
-  names.map(([label_name, face]) => ({ label_name, loader_tx: `round_js_${face}_1` }));
+  names.map(([label_name, face]) => ({ label_name, 'loader_tx.loader_icon': `round_js_${face}_1` }));
 
 export default layout(
   'LyHaven',

@@ -1,7 +1,7 @@
 import type { HavenHistory } from '#generated/messages';
 import { stringFormat, timeToAgo } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getHeadIconUrl } from '../../foundation/ui/cells';
+import { showHead } from '../../foundation/ui/heads';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -35,7 +35,7 @@ export class LyHavenRecord extends ViewLayer<typeof ui> {
   #show({ playerId, playerInfo, itemId, time }: HavenHistory, { parts }: Row): void {
     const isOwn = playerId === player().guid;
     const goods = LocaleData.getHavenItem(itemId);
-    parts.loader_icon.url = getHeadIconUrl(playerInfo);
+    showHead(parts.loader_icon, playerInfo);
     parts.label_name.text = (isOwn ? player().name : playerInfo.name) ?? '';
     parts.label_des.text = stringFormat(texts.STR20, [goods ? itemOf(goods).name : '', goods?.level]);
     parts.label_time.text = timeToAgo(time);

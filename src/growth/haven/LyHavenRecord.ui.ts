@@ -1,26 +1,10 @@
-import {
-  button,
-  close,
-  column,
-  cover,
-  frame,
-  layout,
-  list,
-  loader,
-  name,
-  note,
-  over,
-  paper,
-  picture,
-  row,
-  text,
-  title,
-} from '../../kit/pieces';
+import { playerHead } from '../../kit/common/cells.ui';
+import { button, close, column, cover, frame, layout, list, name, note, over, paper, row, text, title, use } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
 
 const entry = row(
   { width: 618, back: 'row', pad: [14, 18], gap: 18 },
-  frame({ width: 84, height: 84 }, { loader_icon: loader({ size: 78, sample: 'round_js_hero_5_1' }) }, picture('head_1', { size: 122 })),
+  frame({ width: 84, height: 84 }, { loader_icon: use(playerHead, { size: 122, sample: { loader_icon: 'round_js_hero_5_1' } }) }),
   column(
     { grow: 1, gap: 8 },
     row(
@@ -56,10 +40,30 @@ export default layout(
               pad: 14,
               sample: [
                 {},
-                { label_name: '江南钓客', label_des: '成功采集了云雾茶2级', loader_icon: 'round_js_hero_3_1', label_time: '1小时前' },
-                { label_name: '沈听澜', label_des: '成功采集了青岚矿1级', loader_icon: 'round_js_heroine_6_1', label_time: '3小时前' },
-                { label_name: '江南钓客', label_des: '成功采集了锦缎3级', loader_icon: 'round_js_hero_3_1', label_time: '昨天' },
-                { label_name: '苏小满', label_des: '成功采集了玉珠5级', loader_icon: 'round_js_heroine_2_1', label_time: '昨天' },
+                {
+                  label_name: '江南钓客',
+                  label_des: '成功采集了云雾茶2级',
+                  'loader_icon.loader_icon': 'round_js_hero_3_1',
+                  label_time: '1小时前',
+                },
+                {
+                  label_name: '沈听澜',
+                  label_des: '成功采集了青岚矿1级',
+                  'loader_icon.loader_icon': 'round_js_heroine_6_1',
+                  label_time: '3小时前',
+                },
+                {
+                  label_name: '江南钓客',
+                  label_des: '成功采集了锦缎3级',
+                  'loader_icon.loader_icon': 'round_js_hero_3_1',
+                  label_time: '昨天',
+                },
+                {
+                  label_name: '苏小满',
+                  label_des: '成功采集了玉珠5级',
+                  'loader_icon.loader_icon': 'round_js_heroine_2_1',
+                  label_time: '昨天',
+                },
               ],
             }),
           },
