@@ -21,7 +21,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { agency, findOthers, type Goods, isAgency, ownHouse, player, rules, showGuards, visit } from './agency';
 import type ui from './LyHaven.ui';
 import { askToRefresh, offerAdvert } from './questions';
-import { moveGoods, showTrack } from './tracks';
+import { moveGoods, showTrack, type Track } from './tracks';
 
 const texts = StrVal.LYHAVEN;
 const day = 24 * 3600;
@@ -54,12 +54,14 @@ export class LyHaven extends ViewLayer<typeof ui> {
   #otherGuId = ownHouse;
   #otherName = '';
   #resourceData: readonly Goods[] = [];
+  #tracks: readonly Track[] = [];
   readonly #steward = new SpinePlayer();
 
   onViewCreate(): void {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     this.#enter();
     const { main } = this.parts;
+    this.#tracks = series(main, 'item');
     if (!LyHaven.isSkipPlayAni) playCommonGroupAni(main);
     LyHaven.isSkipPlayAni = false;
     this.#hang();
@@ -74,9 +76,8 @@ export class LyHaven extends ViewLayer<typeof ui> {
   }
 
   override onBehaviourUpdate(seconds: number): void {
-    const tracks = series(this.parts.main, 'item');
     for (const goods of this.#resourceData) {
-      const track = tracks[goods.data.id - 1];
+      const track = this.#tracks[goods.data.id - 1];
       if (track) moveGoods(track, goods, seconds);
     }
   }
@@ -159,7 +160,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
     const { btn_manage, page, group_name, label_name, group_ad, btn_adRefresh } = main.parts;
     const isOther = this.#otherGuId !== ownHouse;
     showGuards(btn_manage.parts);
-    series(main, 'item').forEach((track, index) => {
+    this.#tracks.forEach((track, index) => {
       const goods = this.#resourceData.find(({ data }) => data.id === index + 1);
       showTrack(track, goods, () => goods && this.#look(goods));
     });

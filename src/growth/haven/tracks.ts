@@ -8,7 +8,7 @@ import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { type Goods, showGoods } from './agency';
 import type ui from './LyHaven.ui';
 
-type Track = GSlider<PartsOf<typeof ui>['main']['parts']['item1']['parts']>;
+export type Track = GSlider<PartsOf<typeof ui>['main']['parts']['item1']['parts']>;
 
 /** Who walks already goes on. */
 const walk = (loader: GLoader3D, name: string): void => {
