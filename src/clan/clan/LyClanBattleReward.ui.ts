@@ -13,7 +13,6 @@ const report = row(
         size: 26,
         fit: 'wrap',
         leading: 8,
-        markup: true,
         grow: 1,
         width: 500,
         sample: '沈听澜对石纹蟾造成了38.4万点伤害，为帮派赢得挑战宝箱x4',

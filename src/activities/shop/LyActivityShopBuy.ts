@@ -1,0 +1,67 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { owned } from '../../foundation/ui/bag';
+import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { getEnoughColor, getQualityColor } from '../../foundation/ui/colours';
+import type { BonuseItem } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { Events } from '../../kit/events';
+import { GameServerData } from '../../state/GameServerData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyActivityShopBuy.ui';
+
+interface Params {
+  /** What is paid with, what one unit brings, and its price. */
+  readonly shopBuy: { readonly costBonuseItem: BonuseItem; readonly bonuseItem: BonuseItem; readonly set_need: number | string };
+  readonly maxCount: number;
+  /** Hears how many; whoever opened the dialog asks for them and closes it. */
+  readonly doneCall?: (count: number) => void;
+}
+
+const texts = StrVal.ACTIVITY_SHOPBUY;
+
+const held = ({ type, proto }: BonuseItem): number =>
+  type === bonusType.item ? owned(proto.id) : GameServerData.getInstance().getValueTypeCount(type);
+
+/** How many of one thing shall be bought. */
+export class LyActivityShopBuy extends ViewLayer<typeof ui> {
+  onViewCreate({ shopBuy, maxCount, doneCall }: Params): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, loader_title, label_name, label_have, label_desc, loader_icon, slider_count, btn_sub, btn_add, btn_buy } =
+      group_main.parts;
+    const { costBonuseItem: cost, bonuseItem: unit, set_need } = shopBuy;
+    const price = Number(set_need);
+    const affordable = price > 0 ? Math.max(1, Math.floor(held(cost) / price)) : maxCount;
+    const most = Math.min(affordable, maxCount);
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    loader_title.url = `ui://CCommon/frame_${unit.proto.quality}_title`;
+    label_name.text = unit.name;
+    label_name.strokeColor = getQualityColor(unit.proto.quality);
+    label_have.text = stringFormat(texts.STR3, [held(unit)]);
+    label_desc.text = unit.desc;
+    loader_icon.url = getItemIconUrl(cost.type === bonusType.item ? cost.proto : cost.type);
+    btn_buy.title = texts.STR5;
+    btn_buy.onClick(() => doneCall?.(slider_count.value));
+    slider_count.max = most;
+    const choose = (count: number) => {
+      slider_count.value = Math.max(1, Math.min(most, count));
+      this.#show(shopBuy, slider_count.value);
+    };
+    slider_count.on(Events.STATUS_CHANGED, () => choose(slider_count.value));
+    btn_sub.onClick(() => choose(slider_count.value - 1));
+    btn_add.onClick(() => choose(slider_count.value + 1));
+    choose(1);
+  }
+
+  #show({ costBonuseItem: cost, bonuseItem: unit, set_need }: Params['shopBuy'], count: number): void {
+    const { group_item, label_num, label_cost } = this.parts.group_main.parts;
+    const total = Number(set_need) * count;
+    setUIGroupItem({ ...unit, count: String(Number(unit.count) * count) }, group_item);
+    label_num.text = stringFormat(texts.STR4, [count]);
+    label_cost.text = `${held(cost)}/${total}`;
+    label_cost.color = getEnoughColor(total <= 0 || held(cost) >= total);
+  }
+}

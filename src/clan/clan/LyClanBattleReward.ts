@@ -1,0 +1,79 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { ownClan, texts } from './clans';
+import { hasSettled, isMember } from './duties';
+import type ui from './LyClanBattleReward.ui';
+
+/** What the clan has won and the player has not claimed: for each boss that fell, and the chests. */
+const waiting = (): BonuseItem[] => {
+  const { duelMonsterId = 0, duelRewardNum = 0 } = ownClan().clanInfo ?? {};
+  const { dailyDuelMonsterReward = 0, dailyDuelRewardNum = 0 } = ownClan().myselfInfo ?? {};
+  const merged = new Map<string, BonuseItem>();
+  for (const { id, duelBonusesId } of LocaleData.getRows('Clan.monster')) {
+    if (Number(id) <= dailyDuelMonsterReward || Number(id) >= duelMonsterId) continue;
+    for (const item of getBonuseItemsByBonusesId(duelBonusesId)) {
+      const key = `${item.type},${item.proto.id}`;
+      merged.set(key, { ...item, count: String(Number(item.count) + Number(merged.get(key)?.count ?? 0)) });
+    }
+  }
+  const chests = duelRewardNum - dailyDuelRewardNum;
+  const boxes = chests > 0 ? [getBonuseItem(bonusType.item, undefined, LocaleData.getClanRoot().boxItemId, chests)] : [];
+  return [...merged.values(), ...boxes];
+};
+
+/** The fights of the day, and what they have brought. */
+export class LyClanBattleReward extends ViewLayer<typeof ui> {
+  static isViewRedPointReward(): boolean {
+    return isMember() && hasSettled() && waiting().length > 0;
+  }
+
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_bxl, label_str122, btn_calnPopup3, btn_clanDuelClaimReward } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_bxl.text = texts.STR121;
+    label_str122.text = texts.STR122;
+    btn_calnPopup3.title = texts.STR123;
+    btn_calnPopup3.onClick(() => open('LyClanPopup', { tispType: 3 }));
+    btn_clanDuelClaimReward.title = texts.STR124;
+    btn_clanDuelClaimReward.onClick(() =>
+      this.ask('clanDuelClaimReward', {}, ({ claimReward }) => {
+        showBonusesResult(claimReward);
+        this.#redraw();
+      }),
+    );
+    this.#listFights();
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    return true;
+  }
+
+  #redraw(): void {
+    const { list_reward, btn_clanDuelClaimReward } = this.parts.main.parts;
+    const rewards = waiting();
+    list_reward.itemRenderer = (index, cell) => setUIGroupItem(rewards[index], cell.parts.group_item);
+    list_reward.numItems = rewards.length;
+    btn_clanDuelClaimReward.enabled = rewards.length > 0;
+  }
+
+  #listFights(): void {
+    const { list_log, label_noLog } = this.parts.main.parts;
+    const fights = (ownClan().clanLog ?? [])
+      .filter(({ type, log }) => type === 1 && log)
+      .sort((one, other) => other.createTime - one.createTime);
+    list_log.itemRenderer = (index, { parts }) => {
+      parts.label_dec.text = fights[index]?.log ?? '';
+    };
+    list_log.numItems = fights.length;
+    label_noLog.visible = !fights.length;
+  }
+}

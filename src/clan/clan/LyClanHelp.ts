@@ -1,0 +1,61 @@
+import type { ClanRecharge } from '#generated/tables';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { LocaleData } from '../../state/LocaleData';
+import { ownClan, texts } from './clans';
+import type ui from './LyClanHelp.ui';
+
+type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_help']['cell']['parts']>;
+
+/** Whoever pays while this goes on helps everybody to a reward. */
+export class LyClanHelp extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_bxl, list_help } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_bxl.text = texts.STR127;
+    list_help.virtual = true;
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    return true;
+  }
+
+  #redraw(): void {
+    const { list_help, label_people } = this.parts.main.parts;
+    const { clanInfo, clanRecharge = [] } = ownClan();
+    const tiers = LocaleData.getClanRechargeByType(clanInfo?.rechargeEventId);
+    list_help.itemRenderer = (index, row) => {
+      const tier = tiers[index];
+      if (tier) this.#show(row, tier, clanRecharge.length);
+    };
+    list_help.numItems = tiers.length;
+    label_people.text = clanRecharge.map(({ name }) => name).join();
+  }
+
+  #show({ parts }: Row, { desc, number, bonusesId }: ClanRecharge, paid: number): void {
+    const gifts = getBonuseItemsByBonusesId(bonusesId);
+    const isClaimed = (ownClan().myselfInfo?.claimRechargeCount ?? 0) > Number(number);
+    parts.label_dec.text = desc;
+    parts.bar_number.max = Number(number);
+    parts.bar_number.value = Math.min(paid, Number(number));
+    parts.list_bonuses.itemRenderer = (index, cell) => setUIGroupItem(gifts[index], cell.parts.group_item);
+    parts.list_bonuses.numItems = gifts.length;
+    parts.label_state.visible = isClaimed;
+    parts.btn_clanClaimRecharge.visible = !isClaimed;
+    parts.btn_clanClaimRecharge.title = texts.STR145;
+    parts.btn_clanClaimRecharge.setClick(() =>
+      this.ask('clanClaimRecharge', {}, ({ claimReward }) => {
+        showBonusesResult(claimReward);
+        this.#redraw();
+      }),
+    );
+  }
+}

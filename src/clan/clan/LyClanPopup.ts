@@ -1,0 +1,76 @@
+import { onNumberToChinese, pastTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getBonuseItem, getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { ownClan, texts } from './clans';
+import type ui from './LyClanPopup.ui';
+
+const kinds = { formation: 1, bargainers: 2, bosses: 3 } as const;
+
+/** Small lists about the clan: who stands in the formation, who has not bargained, what the bosses bring. */
+export class LyClanPopup extends ViewLayer<typeof ui> {
+  onViewCreate({ tispType }: { readonly tispType: number }): void {
+    const { btn_close, group_clanPopup } = this.parts;
+    const { btn_close1, group_popup1, group_popup2, group_popup3 } = group_clanPopup.parts;
+    playCommonGroupAni(group_clanPopup);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    group_popup1.visible = tispType === kinds.formation;
+    group_popup2.visible = tispType === kinds.bargainers;
+    group_popup3.visible = tispType === kinds.bosses;
+    if (tispType === kinds.formation) this.#listFormation();
+    else if (tispType === kinds.bargainers) this.#listBargainers();
+    else this.#listBosses();
+  }
+
+  #listFormation(): void {
+    const { list_dailyDuelBuff } = this.parts.group_clanPopup.parts;
+    const members = ownClan().clanMember ?? [];
+    list_dailyDuelBuff.itemRenderer = (index, { parts }) => {
+      const { playerInfo, dailyDuelBuffTime = 0 } = members[index] ?? {};
+      parts.label_name.text = playerInfo?.name ?? '';
+      parts.label_isDailyDuelBuff.text = dailyDuelBuffTime ? texts.STR62 : texts.STR63;
+      parts.label_dailyDuelBuffTime.visible = dailyDuelBuffTime > 0;
+      parts.label_dailyDuelBuffTime.text = TimeToStr(dailyDuelBuffTime).slice(-8);
+    };
+    list_dailyDuelBuff.numItems = members.length;
+  }
+
+  #listBargainers(): void {
+    const { label_str108, label_str52, label_str107, label_merchant } = this.parts.group_clanPopup.parts;
+    const waiting = (ownClan().clanMember ?? []).filter(({ merchantStatus }) => merchantStatus === 0);
+    label_str108.text = texts.STR108;
+    label_str52.text = texts.STR52;
+    label_str107.text = texts.STR107;
+    label_merchant.itemRenderer = (index, { parts }) => {
+      const { name = '', lastOfflineTime = 0 } = waiting[index]?.playerInfo ?? {};
+      parts.label_name.text = name;
+      parts.label_time.text = waiting[index]?.isOnline ? texts.STR131 : pastTimeToString(lastOfflineTime);
+    };
+    label_merchant.numItems = waiting.length;
+  }
+
+  #listBosses(): void {
+    const { label_str139, label_str76, label_str140, label_str123, label_str125, list_monster } = this.parts.group_clanPopup.parts;
+    label_str139.text = texts.STR139;
+    label_str76.text = texts.STR76;
+    label_str140.text = texts.STR140;
+    label_str123.text = texts.STR123;
+    label_str125.text = texts.STR125;
+    const bosses = LocaleData.getRows('Clan.monster');
+    const chest = getBonuseItem(bonusType.item, undefined, LocaleData.getClanRoot().boxItemId, 1);
+    list_monster.itemRenderer = (index, { parts }) => {
+      const { monsterId, duelBonusesId = '' } = bosses[index] ?? {};
+      const gifts = getBonuseItemsByBonusesId(duelBonusesId);
+      parts.label_name.text = LocaleData.getMonsterProto(monsterId)?.monster_name ?? '';
+      parts.label_name1.text = stringFormat(texts.STR22, [onNumberToChinese(index + 1)]);
+      parts.list_duelBonuses.itemRenderer = (place, cell) => setUIGroupItem(gifts[place], cell.parts.group_item);
+      parts.list_duelBonuses.numItems = gifts.length;
+      setUIGroupItem(chest, parts.group_defeatReward);
+    };
+    list_monster.numItems = bosses.length;
+  }
+}

@@ -1,0 +1,128 @@
+import type { ClanGoods } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { setButtonIcon } from '../../foundation/ui/prices';
+import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { close, open } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { StrVal } from '../../vocabulary/StrVal';
+import { ownClan, texts } from './clans';
+import type ui from './LyClanShop.ui';
+
+type Row = GComponent<PartsOf<typeof ui>['group_clanShop']['parts']['list_shop']['cell']['parts']>;
+
+/** What each tab is paid with. */
+const currencies = { 1: bonusType.clanPoint, 2: bonusType.clanGlory, 3: bonusType.clanRare } as const;
+type Tab = keyof typeof currencies;
+
+const isFree = ({ amount }: ClanGoods): boolean => Number(amount) === 0;
+/** How many can still be bought today. */
+const leftOf = ({ id, limit }: ClanGoods): number =>
+  Number(limit) - (ownClan().clanBuy?.find(({ goodsId }) => goodsId === Number(id))?.count ?? 0);
+
+const goodOf = ({ itemId, itemCount }: ClanGoods, count = 1): BonuseItem => {
+  const total = count * Number(itemCount);
+  return LocaleData.isItem(itemId)
+    ? getBonuseItem(bonusType.item, undefined, itemId, total)
+    : getBonuseItem(LocaleData.getShopItemBonusType(itemId) ?? itemId, undefined, undefined, total);
+};
+
+/** Goods for what members have earned, with a limit for each day. */
+export class LyClanShop extends ViewLayer<typeof ui> {
+  /** Something free waits. */
+  static isViewRedPoint(): boolean {
+    const model = GameServerData.getInstance();
+    const goods = LocaleData.getClanShop();
+    return model.isActivationSys(SYSYTEM_ID.clan) && model.isClanHas() && goods.some(row => isFree(row) && leftOf(row) > 0);
+  }
+
+  #tab: Tab = 1;
+
+  onViewCreate(): void {
+    const { btn_close, group_clanShop } = this.parts;
+    const { btn_close1, label_bxl, btn_shop1, btn_shop2, btn_shop3, list_shop, group_gold } = group_clanShop.parts;
+    playCommonGroupAni(group_clanShop);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_bxl.text = texts.STR114;
+    const turnTo = (tab: Tab) => () => {
+      this.#tab = tab;
+      this.#redraw();
+    };
+    btn_shop1.onClick(turnTo(1));
+    btn_shop2.onClick(turnTo(2));
+    btn_shop3.onClick(turnTo(3));
+    group_gold.parts.btn_add.onClick(() => open('LyGuideGetItem', { bonuseItem: this.#currency(1), buyCall: () => {} }));
+    list_shop.itemRenderer = (index, row) => {
+      const goods = this.#goods[index];
+      if (goods) this.#show(row, goods);
+    };
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    return true;
+  }
+
+  get #goods(): readonly ClanGoods[] {
+    return LocaleData.getClanShopByType(this.#tab).toSorted(
+      (one, other) => Number(one.requirePhase) - Number(other.requirePhase) || Number(one.requireLevel) - Number(other.requireLevel),
+    );
+  }
+  #currency(count: number | string): BonuseItem {
+    return getBonuseItem(currencies[this.#tab], undefined, undefined, count);
+  }
+
+  #redraw(): void {
+    const { list_shop, group_gold } = this.parts.group_clanShop.parts;
+    const currency = currencies[this.#tab];
+    group_gold.parts.loader_icon.url = getItemIconUrl(currency);
+    group_gold.parts.label_number.text = `${GameServerData.getInstance().getValueTypeCount(currency)}`;
+    list_shop.numItems = this.#goods.length;
+  }
+
+  #show({ parts }: Row, goods: ClanGoods): void {
+    const { label_name, group_item, label_limit, group_over, group_buy, btn_buy, group_lock, label_lock } = parts;
+    const { clanInfo } = ownClan();
+    const good = goodOf(goods);
+    const left = leftOf(goods);
+    label_name.text = good.name;
+    setUIGroupItem(good, group_item);
+    label_limit.text = stringFormat(StrVal.LYQUNYIN.STR12, [left]);
+    group_over.visible = left <= 0;
+    group_buy.visible = left > 0;
+    const needsLevel = (clanInfo?.level ?? 0) < Number(goods.requireLevel);
+    const needsPhase = (clanInfo?.phase ?? 0) < Number(goods.requirePhase);
+    group_lock.visible = needsLevel || needsPhase;
+    const title = LocaleData.getRows('Clan.phase').find(({ id }) => id === goods.requirePhase)?.name;
+    label_lock.text = needsLevel ? stringFormat(texts.STR17, [goods.requireLevel]) : stringFormat(texts.STR16, [title ?? '']);
+    if (isFree(goods)) setButtonIcon(btn_buy, null, StrVal.LYQUNYIN.STR39);
+    else setButtonIcon(btn_buy, currencies[this.#tab], goods.amount);
+    btn_buy.setClick(() => this.#choose(goods, left));
+  }
+
+  #choose(goods: ClanGoods, left: number): void {
+    if (left <= 0) return;
+    if (isFree(goods)) {
+      this.#buy(goods, left);
+      return;
+    }
+    const shopBuy = { costBonuseItem: this.#currency(goods.amount), bonuseItem: goodOf(goods), set_need: goods.amount };
+    open('LyActivityShopBuy', { shopBuy, maxCount: left, doneCall: count => this.#buy(goods, count) });
+  }
+
+  #buy(goods: ClanGoods, count: number): void {
+    this.ask('clanBuyGoods', { goodsId: Number(goods.id), count }, () => {
+      close('LyActivityShopBuy');
+      showItemReward({ bonuseItems: [goodOf(goods, count)] });
+      this.#redraw();
+    });
+  }
+}

@@ -1,0 +1,202 @@
+import type { ClanMember } from '#generated/messages';
+import type { TaskItem } from '#generated/tables';
+import { guide } from '../../foundation/guide';
+import { stringFormat } from '../../foundation/helpers';
+import { doSdkRewardVideoAD } from '../../foundation/platform/extras';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { showHead } from '../../foundation/ui/heads';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { MainTaskType, taskState, taskType } from '../../vocabulary/constants/tasks';
+import { MonthCardItemType } from '../../vocabulary/enums';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { ownClan, texts } from './clans';
+import { canClaim, duties, gainsOf, isMember, stateOf, tasksOf } from './duties';
+import type ui from './LyClanTask.ui';
+
+type Parts = PartsOf<typeof ui>['group_clanTask']['parts'];
+type Chest = GComponent<Parts['list_dailyActiveNode']['cell']['parts']>;
+type Row = GComponent<Parts['list_task']['cell']['parts']>;
+type Helped = GComponent<Parts['list_evolve']['cell']['parts']>;
+
+const order: Readonly<Record<number, number>> = { [taskState.claimable]: 0, [taskState.running]: 1, [taskState.claimed]: 2 };
+const chests = () => LocaleData.getRows('Clan.active');
+const mostHelps = (): number => Number(LocaleData.getClanRoot().evolveMostFreq);
+
+/** Whoever has a pond in work and has asked for help with it. */
+const asking = (): ClanMember[] =>
+  (ownClan().clanMember ?? []).filter(({ evolveHelpLevel, playerInfo: { evolutionLevel = 0, evolveFinishTime = 0 } }) => {
+    return evolveHelpLevel > evolutionLevel && evolveFinishTime > GameServerData.getInstance().getServerTime();
+  });
+const helpersOf = ({ evolveHelper }: ClanMember): string[] => evolveHelper.split(',').filter(Boolean);
+const canHelp = (member: ClanMember): boolean => {
+  const own = ownClan().myselfInfo?.playerId ?? '';
+  return member.playerId !== own && member.evolveHelpCount < mostHelps() && !helpersOf(member).includes(own);
+};
+
+/** What members do for the clan each day, and for each other. */
+export class LyClanTask extends ViewLayer<typeof ui> {
+  static isViewRedPoint(): boolean {
+    const { dailyActiveScore = 0 } = ownClan().clanInfo ?? {};
+    const next = chests()[ownClan().myselfInfo?.dailyActiveNode ?? 0];
+    return isMember() && (canClaim(duties.daily) || (next !== undefined && dailyActiveScore >= Number(next.activeScore)));
+  }
+  static isViewRedPointEvolve(): boolean {
+    return isMember() && asking().some(canHelp);
+  }
+
+  #preview: Chest | undefined;
+
+  onViewCreate(): void {
+    const { btn_close, group_clanTask } = this.parts;
+    const { btn_close1, label_bxl, label_bxl1, label_str110, btn_rw, btn_xz, btn_boxClose, list_task } = group_clanTask.parts;
+    playCommonGroupAni(group_clanTask);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_bxl.text = texts.STR109;
+    label_bxl1.text = texts.STR136;
+    label_str110.text = texts.STR110;
+    btn_rw.title = texts.STR150;
+    btn_xz.title = texts.STR151;
+    btn_boxClose.onClick(() => this.#closePreview());
+    list_task.virtual = true;
+    const red = PointRedData.getInstance();
+    red.registerPoint(btn_rw, PointRedType.LyClanTaskGet);
+    red.registerPoint(btn_xz, PointRedType.LyClanTaskEvolve);
+    this.registerRequest(({ type }) => {
+      if (String(type) === taskType.clan) this.#showDuties();
+    }, 'taskChanged');
+    this.registerRequest(() => this.#showDuties(), 'factionTaskResetChanged');
+    this.#showDuties(true);
+    this.#showHelp();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('getMyClanInfo', {}, () => {
+      this.#showDuties();
+      this.#showHelp();
+    });
+    return true;
+  }
+
+  #showDuties(isFirst = false): void {
+    const { label_dailyActiveScore, bar_dailyActiveNode, list_dailyActiveNode, list_task } = this.parts.group_clanTask.parts;
+    const { dailyActiveScore = 0 } = ownClan().clanInfo ?? {};
+    this.#closePreview();
+    label_dailyActiveScore.text = `${dailyActiveScore}`;
+    bar_dailyActiveNode.max = Number(chests().at(-1)?.activeScore);
+    bar_dailyActiveNode.value = Math.min(dailyActiveScore, bar_dailyActiveNode.max);
+    list_dailyActiveNode.itemRenderer = (index, cell) => this.#showChest(index, cell, dailyActiveScore);
+    list_dailyActiveNode.numItems = chests().length;
+
+    const rank = (task: TaskItem) => order[stateOf(task)?.state ?? 0] ?? 0;
+    const tasks = tasksOf(duties.daily).toSorted((one, other) => rank(one) - rank(other));
+    list_task.itemRenderer = (index, row) => {
+      const task = tasks[index];
+      if (task) this.#showTask(row, task);
+    };
+    if (isFirst) setFguiGlistDelayNumItems(list_task, tasks.length);
+    else list_task.numItems = tasks.length;
+  }
+
+  #showChest(index: number, cell: Chest, score: number): void {
+    const { group_open, group_ok, group_close, group_boxShow, label_score, group_click } = cell.parts;
+    const { activeScore = '', bonusesId = '' } = chests()[index] ?? {};
+    const isTaken = index < (ownClan().myselfInfo?.dailyActiveNode ?? 0);
+    const isReady = !isTaken && score >= Number(activeScore);
+    const gifts = getBonuseItemsByBonusesId(bonusesId);
+    label_score.text = activeScore;
+    group_open.visible = isTaken;
+    group_ok.visible = isReady;
+    group_close.visible = !isTaken && !isReady;
+    group_boxShow.visible = false;
+    group_boxShow.parts.list_show.itemRenderer = (place, { parts }) => setUIGroupItem(gifts[place], parts.group_item);
+    group_boxShow.parts.list_show.numItems = gifts.length;
+    group_click.setClick(() => (isReady ? this.#openChest() : this.#showPreview(cell)));
+  }
+
+  #openChest(): void {
+    this.ask('clanClaimActive', {}, ({ claimReward }) => {
+      this.#showDuties();
+      showBonusesResult(claimReward);
+    });
+  }
+
+  #showPreview(cell: Chest): void {
+    this.#closePreview();
+    this.#preview = cell;
+    cell.parts.group_boxShow.visible = true;
+    this.parts.group_clanTask.parts.btn_boxClose.visible = true;
+  }
+  #closePreview(): void {
+    if (this.#preview) this.#preview.parts.group_boxShow.visible = false;
+    this.#preview = undefined;
+    this.parts.group_clanTask.parts.btn_boxClose.visible = false;
+  }
+
+  #showTask({ parts }: Row, task: TaskItem): void {
+    const { state = taskState.running, count = 0 } = stateOf(task) ?? {};
+    const gains = gainsOf(task);
+    parts.label_dec.text = task.desc;
+    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(gains[index], cell.parts.group_item);
+    parts.list_item.numItems = gains.length;
+    parts.bar_num.max = Number(task.conditionParam);
+    parts.bar_num.value = count;
+    parts.btn_go.title = texts.STR141;
+    parts.btn_go.visible = state === taskState.running;
+    parts.btn_go.setClick(() => this.#go(task));
+    parts.btn_takeTaskBonuses.title = texts.STR145;
+    parts.btn_takeTaskBonuses.visible = state === taskState.claimable;
+    parts.btn_takeTaskBonuses.setClick(() => this.#claim(task));
+    parts.label_state3.visible = state === taskState.claimed;
+  }
+
+  /** Everything but watching is done at the pond. */
+  #go({ conditionType }: TaskItem): void {
+    if (Number(conditionType) !== MainTaskType.surfAds) {
+      guide.startGuide({ guideType: GUIDE_TYPE.KANSHU });
+      return;
+    }
+    doSdkRewardVideoAD(errmsg => {
+      if (errmsg !== undefined) showMsgTip(errmsg);
+      else if (!this.isDisposed) this.ask('watchad', {});
+    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
+  }
+
+  #claim({ id }: TaskItem): void {
+    this.ask('takeTaskBonuses', { id: Number(id) }, reply => {
+      showItemReward({ bonuseItems: gainsOf(reply) });
+      this.#showDuties();
+    });
+  }
+
+  #showHelp(): void {
+    const { list_evolve, img_noData } = this.parts.group_clanTask.parts;
+    const members = asking();
+    img_noData.visible = !members.length;
+    list_evolve.itemRenderer = (index, row) => {
+      const member = members[index];
+      if (member) this.#showAsking(row, member);
+    };
+    list_evolve.numItems = members.length;
+  }
+
+  #showAsking({ parts }: Helped, member: ClanMember): void {
+    const { playerInfo, playerId, evolveHelpCount } = member;
+    parts.label_name.text = playerInfo.name ?? '';
+    parts.label_dec.text = stringFormat(texts.STR13, [(playerInfo.evolutionLevel ?? 0) + 1]);
+    showHead(parts.group_head, playerInfo);
+    parts.label_evolveHelpCount.text = stringFormat(texts.STR24, [evolveHelpCount, mostHelps()]);
+    parts.btn_clanEvolveSpeedUp.enabled = canHelp(member);
+    parts.btn_clanEvolveSpeedUp.setClick(() => this.ask('clanEvolveSpeedUp', { playerId }, () => this.#showHelp()));
+  }
+}
