@@ -40,7 +40,7 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
     loader_title.url = `ui://CCommon/frame_${unit.proto.quality}_title`;
     label_name.text = unit.name;
     label_name.strokeColor = getQualityColor(unit.proto.quality);
-    label_have.text = stringFormat(texts.STR3, [held(unit)]);
+    label_have.text = stringFormat(texts.STR2, [held(unit)]);
     label_desc.text = unit.desc;
     loader_icon.url = getItemIconUrl(cost.type === bonusType.item ? cost.proto : cost.type);
     btn_buy.title = texts.STR5;
