@@ -12,6 +12,7 @@ import { noteCasts, takeExpFactor } from '../player/goldFinger';
 import { gainExp } from '../player/level';
 import { drawGains, type Gain, giveGains } from '../player/rewards';
 import { noteDeed } from '../player/tasks';
+import { breakdownFactor } from '../player/treasures';
 import { changeValue } from '../player/values';
 
 /** So many pieces of bait may go into one cast; the pond's level decides. */
@@ -31,7 +32,7 @@ const drawDrops = (server: Server, player: Player): Gain[] => {
 
 const breakDown = (server: Server, player: Player, pieces: readonly Equip[]): void => {
   const worths = pieces.map(worthOf);
-  const money = worths.reduce((sum, worth) => sum + worth.money, 0);
+  const money = Math.round(worths.reduce((sum, worth) => sum + worth.money, 0) * breakdownFactor(server.tables, player.info));
   const exp = worths.reduce((sum, worth) => sum + worth.exp, 0) * takeExpFactor(player);
   changeValue(server, player, 'money', money);
   gainExp(server, player, exp);

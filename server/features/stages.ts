@@ -8,7 +8,7 @@ import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { give } from '../player/bag';
-import { playerFighter } from '../player/fighter';
+import { playerFighterAt } from '../player/fighter';
 import { capOf, expOf, gainExp } from '../player/level';
 import { ownSuits } from '../player/looks';
 import { giveRewards } from '../player/rewards';
@@ -29,7 +29,7 @@ export const fightStage = (server: Server, player: Player, { id, monster_id, rew
   const { base } = player.info;
   const { tables, chance } = server;
   const opponent = monsterFighter(tables, monster_id) ?? refuse('stage_not_exist');
-  const battleResult = fight(tables, chance, playerFighter(tables, player), opponent);
+  const battleResult = fight(tables, chance, playerFighterAt(tables, player, 'adventure'), opponent);
   const isFirst = battleResult.isWin && Number(id) > base.curStageLevel;
   if (isFirst) base.curStageLevel = Number(id);
   const bonusesResult = isFirst ? giveRewards(server, player, reward) : { inserts: [] };

@@ -12,6 +12,7 @@ import { type Player, shelf } from '../core/world';
 import { abilityOf } from './abilities';
 import { companyOf, skillOfArt } from './company';
 import { addPetBonds, addPets } from './petStrength';
+import { addTreasures } from './treasures';
 import { replaceGem, withGems } from './veins';
 
 /** Columns of retainers' tables that name an attribute, each in percent. */
@@ -206,6 +207,7 @@ const sources: readonly Source[] = [
   addGemSets,
   addCompanions,
   addLooks,
+  addTreasures,
 ];
 
 /** What the tools for tests add. */

@@ -8,6 +8,7 @@ import { refreshPower } from './attributes';
 import { makeExtra } from './equipment';
 import { earnPortrait } from './looks';
 import { makePet } from './pets';
+import { piecesOf } from './treasures';
 
 /** A list of stacks, and the name that a new stack goes by in messages. */
 interface Shelf {
@@ -74,6 +75,12 @@ const addRetainer = (server: Server, player: Player, protoId: number): ItemInser
   return [arrival({ elitemonster: retainer })];
 };
 
+const addTreasure = (server: Server, player: Player, protoId: number): ItemInsert[] => {
+  const treasure = server.tables.find('MagicWeapon.treasureShapeDescription', 'id', protoId) ?? refuse('item_not_exist');
+  const pieces = piecesOf(server.tables, player.info, treasure);
+  return give(server, player, pieces.protoId, pieces.count);
+};
+
 const addPet = (server: Server, player: Player, protoId: number): ItemInsert => {
   const { info } = player;
   const { pet: pets, ownerPetRecord } = info.petModuleInfo;
@@ -104,6 +111,7 @@ export function give(server: Server, player: Player, protoId: number, count: num
   if (shelf) return [addToStack(server, shelf, protoId, count)];
   const times = Array.from({ length: count });
   if (kinds.isEliteMonster(protoId)) return times.flatMap(() => addRetainer(server, player, protoId));
+  if (kinds.isMagicWeapon(protoId)) return times.flatMap(() => addTreasure(server, player, protoId));
   if (kinds.isPet(protoId)) return times.map(() => addPet(server, player, protoId));
   if (kinds.isEquip(protoId)) return times.map(() => deliver(server, player, makeExtra(server, protoId) ?? refuse('item_not_exist')));
   return refuse('item_not_exist');

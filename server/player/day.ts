@@ -14,6 +14,7 @@ import { beginClanTasks } from './tasks';
 
 const second = 1000;
 const freePetRefreshes = 3;
+const treasureDraws = { magicWeaponFreeRecruit: 1, magicWeaponADSCount: 2 } as const;
 /** Abilities of supreme treasures that the player uses himself, so many times a day. */
 const usedByHand = [GOLDFINGER_TYPE.PETREPLACE, GOLDFINGER_TYPE.ELITEREPLACE, GOLDFINGER_TYPE.EQUIP, GOLDFINGER_TYPE.SKILLATTR];
 
@@ -35,6 +36,7 @@ const renew = (server: Server, player: Player): void => {
   tell('petADSCountChange', { petADSCount: freePetRefreshes });
   elitemonsterInfo.eliteMonsterRecruitLimit = Number(server.tables.settings('EliteMonster').dailyRecruitLimit);
   tell('onEliteMonsterRecruitReset', { eliteMonsterRecruitLimit: elitemonsterInfo.eliteMonsterRecruitLimit });
+  Object.assign(info.magicWeaponModuleInfo, treasureDraws);
   for (const type of usedByHand) if (goldFinger.param[Number(type) - 1]) goldFinger.param[Number(type) - 1] = 0;
   tellGoldFinger(server, player);
 

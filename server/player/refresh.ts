@@ -9,6 +9,7 @@ import { watchEscorts } from './escorts';
 import { ownPortraits, ownSuits } from './looks';
 import { watchPond } from './pond';
 import { openFirstTasks } from './tasks';
+import { treasureAttrs } from './treasures';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
@@ -30,6 +31,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchDay(server, player);
   watchEscorts(server, player);
   info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
+  info.magicWeaponModuleInfo.magicWeaponAttrs = treasureAttrs(server.tables, info);
   refreshPower(server, player);
   watchClansOf(server, player);
   readChat(server, player);

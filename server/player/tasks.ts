@@ -7,6 +7,7 @@ import type { Player } from '../core/world';
 import { findAgency } from './agency';
 import { fedSoFar } from './mounts';
 import { offerGuide, unlockSystems } from './systems';
+import { notePlaysOf } from './treasurePlays';
 
 type Row = Sections['Task.item'];
 
@@ -118,6 +119,7 @@ export const noteDeed = (server: Server, player: Player, deed: Deed, times = 0):
     save();
     tell(server, player, type, task);
   }
+  notePlaysOf(server, player, deed, times);
 };
 
 /** Begins the next task of a kind that has one at a time; after the last, that one stays as claimed. */

@@ -1,44 +1,7 @@
 import type { Sections } from '#generated/tables';
 import { byId, findAll, findLevel, type Key, scan, sortOnce } from '../find';
 import type { Reader, SectionName } from '../reader';
-
-type Treasure = Sections['MagicWeapon.treasureShapeDescription'];
-type TreasureLevel = Sections['MagicWeapon.levelGrowth'];
-
-/** What a treasure's special bonus is read from, by its `gainType`. */
-const DIRECT: Readonly<Record<string, keyof TreasureLevel>> = {
-  5: 'directAttributeRedAttack',
-  6: 'directAttributeRedHealth',
-  7: 'directAttributeOrangeAttack',
-  8: 'directAttributeOrangeHealth',
-};
-const PASSIVE: Readonly<Record<string, keyof TreasureLevel>> = {
-  1: 'orangePassiveSingleAttack',
-  2: 'orangePassiveSingleDefense',
-  3: 'orangePassiveSingleHealth',
-  4: 'purplePassiveSingleAttack',
-  5: 'purplePassiveSingleDefense',
-  6: 'purplePassiveSingleHealth',
-  7: 'bluePassiveSingleAttack',
-  8: 'bluePassiveSingleDefense',
-  9: 'bluePassiveSingleHealth',
-};
-const EVENT: Readonly<Record<string, keyof TreasureLevel>> = {
-  5: 'eventBonusAttributeOrangeTreasurePercentage',
-  4: 'eventBonusAttributePurpleTreasurePercentage',
-};
-const bonusColumn = ({ gainType, cumulativeAttribute, quality }: Treasure) =>
-  gainType === '2' ? PASSIVE[cumulativeAttribute] : gainType === '4' ? EVENT[quality] : DIRECT[gainType];
-
-/** The star's factor on that bonus; economic bonuses do not grow. */
-const STAR_FACTOR: Readonly<Record<string, keyof Sections['MagicWeapon.starGrowth']>> = {
-  2: 'stackable_bonus_value',
-  4: 'activity_bonus_value',
-  5: 'instant_bonus_value',
-  6: 'instant_bonus_value',
-  7: 'instant_bonus_value',
-  8: 'instant_bonus_value',
-};
+import { baseEffectOf, starFactorOf, type Treasure } from '../treasures';
 
 /** Which part of an ability's data is its top value, by its function. */
 const TOP_VALUE: Readonly<Record<string, number>> = { 5: 2, 7: 2, 13: 1, 14: 2 };
@@ -118,12 +81,8 @@ export const growth = ({ list, all, first, firstOrAll, firstOrLast, root }: Read
     },
     /** The special bonus of a treasure at a level, multiplied by its star when it has one. */
     getMagicWeaponAttrAdd: (treasure: Treasure, level: Key, star?: Key): string => {
-      const column = bonusColumn(treasure);
-      const base = treasure.gainType === '3' ? treasure.economic_bonus_type : ((column && getMagicWeaponLevel(level)?.[column]) ?? '0');
-      if (!Number(star)) return base;
-      const factor = STAR_FACTOR[treasure.gainType];
-      const times = factor ? (getMagicWeaponStar(treasure.id, star)?.[factor] ?? 1) : 1;
-      return (Number(base) * Number(times)).toFixed(1);
+      const base = baseEffectOf(treasure, getMagicWeaponLevel(level));
+      return Number(star) ? (Number(base) * starFactorOf(treasure, getMagicWeaponStar(treasure.id, star))).toFixed(1) : base;
     },
 
     getGoldFingerRoot: root('GoldFinger'),
