@@ -1,0 +1,146 @@
+import type { GuideLines } from '../../foundation/guide';
+import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { offerItem, owned } from '../../foundation/ui/bag';
+import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
+import { getItemIconUrl } from '../../foundation/ui/cells';
+import { isTicked, rememberTick } from '../../foundation/ui/choices';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open, update } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import type { Reply } from '../../state/model/group';
+import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
+import { FIELD_SV } from '../../vocabulary/constants/settings';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { MonthCardItemType } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyMagicWeaponPump.ui';
+
+const texts = StrVal.LYMAGIC_WEAPON;
+const chest = 'cj_qiyizhenbao';
+const opening = 'atk';
+const advertsADay = 2;
+
+const counters = () => GameServerData.getInstance().getMagicWeaponModuleInfo();
+const isFree = (): boolean => counters().magicWeaponFreeRecruit > 0;
+
+/** Today's paper: who brings a copy may open the chest. */
+export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.FABAO_CALL]: { find: ({ group_main }) => group_main.parts.btn_pump },
+  };
+
+  /** The tutorial leads here without a pause. */
+  static isSkipPlayAni = false;
+
+  readonly #ticket = LocaleData.getMagicWeaponRoot().costItem;
+  readonly #chest = new SpinePlayer();
+  /** The chest is opening, and shows what was in it before anything else is drawn. */
+  #isOpening = false;
+
+  onViewCreate(): void {
+    const { group_main } = this.parts;
+    if (!LyMagicWeaponPump.isSkipPlayAni) playCommonGroupAni(group_main);
+    LyMagicWeaponPump.isSkipPlayAni = false;
+    this.#print();
+    this.#hang();
+    this.#chest.loadSpine(null, group_main.parts.spine_pump, chest);
+    this.#showCounts();
+  }
+  override onViewReconnect(): boolean {
+    this.#showCounts();
+    return true;
+  }
+  override onViewDispose(): void {
+    this.#chest.disposePlayer();
+  }
+
+  get #count(): number {
+    return !isFree() && this.parts.group_main.parts.btn_check_10.selected ? 10 : 1;
+  }
+
+  #print(): void {
+    const { parts } = this.parts.group_main;
+    const [, , excellent, legendary] = StrVal.MAGIC_QUALITY_NAME;
+    parts.label_title.text = texts.STR2;
+    parts.label_tips1.text = texts.STR4;
+    parts.label_tips2.text = stringFormat(texts.STR5, [TimeToDateStr(GameServerData.getInstance().getServerTime(), '/')]);
+    parts.label_rate.text = texts.STR6;
+    parts.label_baodi.text = stringFormat(texts.STR8, [excellent, legendary]);
+    parts.btn_check_10.title = texts.STR10;
+    parts.btn_check_skip.title = texts.STR11;
+    parts.loader_need.url = getItemIconUrl(this.#ticket);
+  }
+
+  #hang(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, btn_rate, label_rate, btn_check_10, btn_check_skip, btn_add, btn_pump, btn_adrefresh } = group_main.parts;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    for (const way of [btn_rate, label_rate]) way.onClick(() => open('LyMagicWeaponRate'));
+    btn_check_10.onClick(() => this.#showCounts());
+    rememberTick(btn_check_skip, FIELD_SV.MAGICWEAPON_SKIP);
+    btn_add.onClick(() => this.#offerTickets());
+    btn_pump.onClick(() => this.#draw());
+    btn_adrefresh.onClick(() => this.#watch());
+  }
+
+  #offerTickets(): void {
+    offerItem(this.#ticket, () => this.#showCounts());
+  }
+
+  #showCounts(): void {
+    const { label_index, loader_need, label_need, label_count, label_free } = this.parts.group_main.parts;
+    const { magicWeaponTotalCount, magicWeaponSafeCount, magicWeaponADSCount } = counters();
+    label_index.text = stringFormat(texts.STR3, [magicWeaponTotalCount + 1]);
+    loader_need.visible = !isFree();
+    label_need.text = isFree() ? texts.STR12 : `${owned(this.#ticket)}/${this.#count}`;
+    label_count.text = stringFormat(texts.STR7, [Number(LocaleData.getMagicWeaponRoot().safeCount) - magicWeaponSafeCount]);
+    label_free.text = stringFormat(texts.STR9, [magicWeaponADSCount, advertsADay]);
+  }
+
+  #draw(): void {
+    const isPaid = isFree() || owned(this.#ticket) >= this.#count;
+    if (isPaid) this.#ask(this.#count, false);
+    else this.#offerTickets();
+  }
+
+  #watch(): void {
+    PlatformAPI.doSdkRewardVideoAD(errmsg => {
+      if (this.isDisposed) return;
+      if (errmsg === undefined) this.#ask(1, true);
+      else showMsgTip(errmsg);
+    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
+  }
+
+  #ask(consumptionCount: number, isAds: boolean): void {
+    this.ask('recruitMagicWeapon', { consumptionCount, isAds }, reply => {
+      this.#reveal(reply);
+      update('LyMagicWeapon');
+    });
+  }
+
+  #reveal(reply: Reply<'recruitMagicWeapon'>): void {
+    this.#showCounts();
+    if (isTicked(FIELD_SV.MAGICWEAPON_SKIP)) {
+      open('LyMagicWeaponPumpCard', reply);
+      return;
+    }
+    this.#lock(true);
+    this.#chest.playAnimation(opening, false, 0, null, () => {
+      open('LyMagicWeaponPumpCard', reply);
+      this.#chest.playAnimation(SPINE_ANI_NAME.stand, true);
+      this.#lock(false);
+    });
+  }
+
+  #lock(isOpening: boolean): void {
+    this.#isOpening = isOpening;
+    const { btn_pump, btn_adrefresh } = this.parts.group_main.parts;
+    for (const button of [btn_pump, btn_adrefresh]) button.touchable = !isOpening;
+  }
+}
