@@ -47,7 +47,8 @@ export const stacksNow = (tables: Tables, { protoId, level, taskCount }: MagicWe
 };
 
 const effectOf = (tables: Tables, treasure: Treasure, owned: MagicWeapon): number =>
-  Number(baseEffectOf(treasure, tables.find('MagicWeapon.levelGrowth', 'level', owned.level))) * starFactorOf(treasure, starOf(tables, owned));
+  Number(baseEffectOf(treasure, tables.find('MagicWeapon.levelGrowth', 'level', owned.level))) *
+  starFactorOf(treasure, starOf(tables, owned));
 
 const addTreasure = (tables: Tables, owned: MagicWeapon, sum: Sum): void => {
   const treasure = tables.find('MagicWeapon.treasureShapeDescription', 'id', owned.protoId);

@@ -22,16 +22,21 @@ import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { shelf } from './cells.ui';
 import type ui from './LyMagicWeapon.ui';
-import { canGrow, countOwned, fragmentsOf, isReady, membersOf, ownedOf, setBonusText, showTreasure, shownGrade } from './treasures';
+import {
+  canGrow,
+  countOwned,
+  fragmentsOf,
+  type Group,
+  groupBy,
+  isReady,
+  membersOf,
+  ownedOf,
+  setBonusText,
+  shownGrade,
+  showTreasure,
+} from './treasures';
 
 export const MagicWeaponPage = { WEAPON_ALL: 0, WEAPON_HAVE: 1, SUIT_LIST: 2, PUMP_PIECE: 3 } as const;
-
-/** Treasures that stand together, under one title. */
-interface Group {
-  /** A quality, or what they do. */
-  readonly key: string;
-  readonly treasures: readonly Treasure[];
-}
 
 const texts = StrVal.LYMAGIC_WEAPON;
 /** From that star on a treasure needs no more fragments. */
@@ -44,12 +49,6 @@ const effectOrder = [treasureGain.economic, treasureGain.cumulative, treasureGai
 const topStar = 10;
 /** What waits to be activated comes first, then what has most stars. */
 const rankOf = (treasure: Treasure): number => (isReady(treasure) ? topStar + 1 : (ownedOf(treasure)?.tier ?? 0));
-
-const groupBy = (treasures: readonly Treasure[], keyOf: (treasure: Treasure) => string): Group[] =>
-  [...new Set(treasures.map(keyOf))].map(key => ({
-    key,
-    treasures: treasures.filter(treasure => keyOf(treasure) === key).toSorted((a, b) => rankOf(b) - rankOf(a)),
-  }));
 
 /** The vault: every treasure there is, those that the player has, and what they give as a set. */
 export class LyMagicWeapon extends ViewLayer<typeof ui> {
@@ -126,7 +125,7 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
   /** Puts the treasures into groups as they are now. */
   #sort(): void {
     const isByEffect = this.parts.group_main.parts.btn_sort.selected;
-    const treasures = LocaleData.getMagicWeaponProtos();
+    const treasures = LocaleData.getMagicWeaponProtos().toSorted((a, b) => rankOf(b) - rankOf(a));
     const arrange = (shown: readonly Treasure[]): Group[] =>
       isByEffect
         ? groupBy(shown, effectOf).sort((a, b) => effectOrder.indexOf(a.key) - effectOrder.indexOf(b.key))
@@ -180,7 +179,10 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
     row.height = list_iner.y + list_iner.height;
   }
 
-  #showSet(row: GComponent<PartsOf<typeof ui>['group_main']['parts']['list_group']['cell']['parts']>, levels: readonly MagicWeaponSetBonus[]): void {
+  #showSet(
+    row: GComponent<PartsOf<typeof ui>['group_main']['parts']['list_group']['cell']['parts']>,
+    levels: readonly MagicWeaponSetBonus[],
+  ): void {
     const [first] = levels;
     if (!first) return;
     const { label_title, label_addAtr, btn_point, list_iner } = row.parts;

@@ -5,6 +5,7 @@ import { getQualityColor } from '../../foundation/ui/colours';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
+import type { GObject } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import { type Treasure, treasureGain } from '../../tables/treasures';
 import { bonusType } from '../../vocabulary/constants/items';
@@ -22,6 +23,7 @@ interface Params {
 
 const texts = StrVal.LYMAGIC_WEAPON;
 const topStar = 10;
+const margin = 34;
 const reachedColor = 0x16191a;
 const farColor = 0x999999;
 
@@ -38,7 +40,16 @@ export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {
     if (members.length > 1) this.#showSet(treasure, members);
     main.parts.c1.selectedPage = isMagicWeaponGroup ? 'set' : members.length > 1 ? 'member' : 'single';
     if (isMagicWeaponGroup) main.parts.label_name.text = LocaleData.getMagicWeaponGroup(treasure.id)?.set_name ?? '';
+    this.#fit(isMagicWeaponGroup || members.length > 1 ? main.parts.group_suit : main.parts.group_attr);
     playCommonGroupAni(main);
+  }
+
+  /** The sheet ends below the last thing on it, and stands in the middle. */
+  #fit(last: GObject): void {
+    const { main } = this.parts;
+    const height = last.y + last.height + margin;
+    main.y += (main.height - height) / 2;
+    main.height = height;
   }
 
   #showHead(treasure: Treasure): void {
@@ -91,7 +102,7 @@ export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {
       img_lock.visible = group_debris.visible = !owned;
       group_star.visible = owned !== undefined;
       group_star.parts.c1.selectedIndex = owned?.tier ?? 0;
-      group_debris.parts.bar_progress.max = Number(starOf(member, 1)?.starlevel_cost_amount);
+      group_debris.parts.bar_progress.max = Number(member.activationDebrisCount);
       group_debris.parts.bar_progress.value = fragmentsOf(member);
     };
     list_group.numItems = members.length;

@@ -34,7 +34,7 @@ const member = frame(
   {
     group_debris: frame(
       { at: 'top', y: 104, width: 120, height: 26, hidden: true },
-      { bar_progress: bar('jade', { at: 'fill', shows: 'both', value: 30 }) },
+      { bar_progress: bar('jade', { width: 120, height: 26, shows: 'both', value: 30 }) },
     ),
   },
   { label_name: text('', { size: 24, align: 'center', at: 'bottom', y: -6, width: 134, sample: '风雨伞' }) },
@@ -49,8 +49,7 @@ export default layout(
       main: frame(
         { at: 'center', width: 706, height: 1010, opaque: true },
         { c1: controller('single', 'member', 'set') },
-        // The sheet is as high as what the page shows.
-        picture('paper', { x: 0, y: 0, width: 706, height: 510, change: { c1: { member: { height: 1010 }, set: { height: 740 } } } }),
+        picture('paper', { at: 'fill' }),
         column(
           { at: 'fill', pad: [30, 30, 34, 30], gap: 16 },
           row(

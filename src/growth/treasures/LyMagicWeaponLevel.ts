@@ -118,6 +118,7 @@ export class LyMagicWeaponLevel extends ViewLayer<typeof ui> {
     const { btn_level, btn_star, n58, group_star, label_level, btn_up } = this.parts.group_main.parts;
     const hasLevels = treasure.gainType !== treasureGain.economic;
     btn_level.visible = hasLevels;
+    btn_level.enabled = btn_star.enabled = owned !== undefined;
     n58.visible = hasLevels || !owned;
     group_star.parts.c1.selectedIndex = owned?.tier ?? 0;
     label_level.text = owned ? stringFormat(texts.STR1, [owned.level]) : '';
@@ -200,7 +201,8 @@ export class LyMagicWeaponLevel extends ViewLayer<typeof ui> {
       const owned = ownedOf(member);
       setUIGroupItem(getBonuseItem(bonusType.item, undefined, member.id, 0), group_item);
       group_suo.visible = !owned;
-      bar_progress.max = Number(starOf(member, owned?.tier ?? 1)?.starlevel_cost_amount);
+      bar_progress.max = Number(owned ? starOf(member, owned.tier)?.starlevel_cost_amount : member.activationDebrisCount);
+      bar_progress.visible = bar_progress.max > 0;
       bar_progress.value = fragmentsOf(member);
     };
     list_tz.numItems = members.length;

@@ -22,7 +22,6 @@ import {
   scene,
   tab,
   text,
-  title,
   use,
 } from '../../kit/pieces';
 import { starRow } from './cells.ui';
@@ -61,7 +60,6 @@ export default layout(
       group_main: paper(
         { gap: 14 },
         { c1: controller('level', 'star', 'active') },
-        title('珍宝'),
         { btn_close: close() },
         frame(
           { width: 646, height: 380 },
@@ -109,19 +107,18 @@ export default layout(
               { label_attr2: text('', { size: 28, grow: 1, sample: '生命  +2400' }) },
               { label_nextAttr2: better('+3200', star) },
             ),
-            picture('divider', { width: 600 }),
             row(
-              { height: 36 },
+              { height: 40, back: 'purse', pad: [0, 16], margin: [2, 0] },
               {
                 label_times: text('', {
                   size: 24,
-                  color: 'note',
+                  color: 'pale',
                   markup: true,
                   grow: 1,
-                  sample: '被动效果[color=#2b841c]已生效[/color](2/5)',
+                  sample: '被动效果[color=#52DA21]已生效[/color](2/5)',
                 }),
               },
-              { label_tj: note('', { width: 240, align: 'right', sample: '每10次冒险' }) },
+              { label_tj: text('', { size: 24, color: 'pale', width: 240, align: 'right', sample: '每10次冒险' }) },
             ),
             frame(
               { height: 84 },

@@ -1,3 +1,4 @@
+import { GameServer } from '../../foundation/GameServer';
 import type { GuideLines } from '../../foundation/guide';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
@@ -7,7 +8,7 @@ import { offerItem, owned } from '../../foundation/ui/bag';
 import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
-import { showMsgTip } from '../../foundation/ui/flow';
+import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
@@ -39,8 +40,8 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
 
   readonly #ticket = LocaleData.getMagicWeaponRoot().costItem;
   readonly #chest = new SpinePlayer();
-  /** The chest is opening, and shows what was in it before anything else is drawn. */
-  #isOpening = false;
+  /** What lies in the chest while it opens. */
+  #won: Reply<'recruitMagicWeapon'> | undefined;
 
   onViewCreate(): void {
     const { group_main } = this.parts;
@@ -79,8 +80,8 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
   #hang(): void {
     const { btn_back, group_main } = this.parts;
     const { btn_close, btn_rate, label_rate, btn_check_10, btn_check_skip, btn_add, btn_pump, btn_adrefresh } = group_main.parts;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    btn_back.onClick(() => this.#leave());
+    btn_close.onClick(() => this.#leave());
     for (const way of [btn_rate, label_rate]) way.onClick(() => open('LyMagicWeaponRate'));
     btn_check_10.onClick(() => this.#showCounts());
     rememberTick(btn_check_skip, FIELD_SV.MAGICWEAPON_SKIP);
@@ -94,53 +95,68 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
   }
 
   #showCounts(): void {
-    const { label_index, loader_need, label_need, label_count, label_free } = this.parts.group_main.parts;
+    const { label_index, loader_need, label_need, label_count, btn_adrefresh } = this.parts.group_main.parts;
     const { magicWeaponTotalCount, magicWeaponSafeCount, magicWeaponADSCount } = counters();
     label_index.text = stringFormat(texts.STR3, [magicWeaponTotalCount + 1]);
     loader_need.visible = !isFree();
     label_need.text = isFree() ? texts.STR12 : `${owned(this.#ticket)}/${this.#count}`;
     label_count.text = stringFormat(texts.STR7, [Number(LocaleData.getMagicWeaponRoot().safeCount) - magicWeaponSafeCount]);
-    label_free.text = stringFormat(texts.STR9, [magicWeaponADSCount, advertsADay]);
+    btn_adrefresh.parts.label_free.text = stringFormat(texts.STR9, [magicWeaponADSCount, advertsADay]);
   }
 
+  /** Too few tickets are no mistake: instead of the refusal, the player sees where there are more. */
   #draw(): void {
     const isPaid = isFree() || owned(this.#ticket) >= this.#count;
-    if (isPaid) this.#ask(this.#count, false);
-    else this.#offerTickets();
+    lockWait();
+    GameServer.getInstance().send(
+      'recruitMagicWeapon',
+      { consumptionCount: this.#count, isAds: false },
+      reply => {
+        unlockWait();
+        if (!this.isDisposed) this.#reveal(reply);
+      },
+      errorcode => {
+        unlockWait();
+        if (isPaid) showMsgTip(errorcode);
+        else if (!this.isDisposed) this.#offerTickets();
+      },
+    );
   }
 
   #watch(): void {
     PlatformAPI.doSdkRewardVideoAD(errmsg => {
       if (this.isDisposed) return;
-      if (errmsg === undefined) this.#ask(1, true);
-      else showMsgTip(errmsg);
+      if (errmsg !== undefined) showMsgTip(errmsg);
+      else this.ask('recruitMagicWeapon', { consumptionCount: 1, isAds: true }, reply => this.#reveal(reply));
     }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
   }
 
-  #ask(consumptionCount: number, isAds: boolean): void {
-    this.ask('recruitMagicWeapon', { consumptionCount, isAds }, reply => {
-      this.#reveal(reply);
-      update('LyMagicWeapon');
-    });
-  }
-
+  /** Opens the chest. Until the cards lie there, nothing else can be drawn. */
   #reveal(reply: Reply<'recruitMagicWeapon'>): void {
     this.#showCounts();
-    if (isTicked(FIELD_SV.MAGICWEAPON_SKIP)) {
-      open('LyMagicWeaponPumpCard', reply);
-      return;
-    }
-    this.#lock(true);
-    this.#chest.playAnimation(opening, false, 0, null, () => {
-      open('LyMagicWeaponPumpCard', reply);
-      this.#chest.playAnimation(SPINE_ANI_NAME.stand, true);
-      this.#lock(false);
-    });
+    update('LyMagicWeapon');
+    this.#won = reply;
+    this.#showReady();
+    if (isTicked(FIELD_SV.MAGICWEAPON_SKIP)) this.#showCards();
+    else this.#chest.playAnimation(opening, false, 0, null, () => this.#showCards());
   }
 
-  #lock(isOpening: boolean): void {
-    this.#isOpening = isOpening;
+  #showCards(): void {
+    if (!this.#won) return;
+    open('LyMagicWeaponPumpCard', this.#won);
+    this.#won = undefined;
+    this.#chest.playAnimation(SPINE_ANI_NAME.stand, true);
+    this.#showReady();
+  }
+
+  #showReady(): void {
     const { btn_pump, btn_adrefresh } = this.parts.group_main.parts;
-    for (const button of [btn_pump, btn_adrefresh]) button.touchable = !isOpening;
+    for (const button of [btn_pump, btn_adrefresh]) button.touchable = !this.#won;
+  }
+
+  /** Whoever can't wait for the chest sees at once what was in it. */
+  #leave(): void {
+    if (this.#won) this.#showCards();
+    else this.close();
   }
 }

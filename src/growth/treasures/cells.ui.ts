@@ -27,9 +27,10 @@ export const treasure = layout(
     { loader_back: loader({ at: 'top', y: 12, width: 196, height: 140, fit: 'stretch', sample: 'ui://LyMagicWeapon/dec_shelf4' }) },
     picture('glow', { size: 176, at: 'top', y: -6 }),
     { loader_icon: loader({ size: 132, at: 'top', y: 15, sample: 'treasures_mirror_1' }) },
-    { label_level: caption('', { size: 24, at: 'top right', x: -14, y: 14, width: 76, align: 'right', sample: '12级' }) },
+    { label_level: caption('', { size: 24, at: 'top left', x: 14, y: 14, width: 90, sample: '12级' }) },
     { group_star: starRow(27, 30, { at: 'top', y: 158 }) },
     { bar_progress: bar('jade', { at: 'bottom', y: -14, width: 172, height: 28, shows: 'both', value: 40 }) },
+    { img_red_point: picture('dot', { at: 'top right', x: -4, y: 4, hidden: true, through: true }) },
   ),
 );
 
@@ -55,6 +56,6 @@ export const shelf = layout(
   column(
     { width: 640, gap: 12 },
     { label_title: heading('', { sample: '传说(3/8)' }) },
-    { list_iner: list(treasure, { columns: 3, gap: [12, 14], height: 238, scroll: false, align: 'center', sample: 3 }) },
+    { list_iner: list(treasure, { columns: 3, gap: [12, 14], height: 238, scroll: false, sample: 3 }) },
   ),
 );

@@ -5,8 +5,7 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import type { Treasure } from '../../tables/treasures';
-import { treasureGain } from '../../tables/treasures';
+import { type Treasure, treasureGain } from '../../tables/treasures';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { treasure as treasureCell } from './cells.ui';
 
@@ -52,6 +51,16 @@ export const canGrow = (treasure: Treasure): boolean => {
 
 /** The qualities that there are names and shelves for. */
 export const shownGrade = (quality: string): number => Math.max(2, Math.min(6, Number(quality)));
+export const nameOfGrade = (quality: string): string => StrVal.MAGIC_QUALITY_NAME[shownGrade(quality) - 2] ?? '';
+
+/** Treasures that stand together, under one title. */
+export interface Group {
+  /** A quality, or what they do. */
+  readonly key: string;
+  readonly treasures: readonly Treasure[];
+}
+export const groupBy = (treasures: readonly Treasure[], keyOf: (treasure: Treasure) => string): Group[] =>
+  [...new Set(treasures.map(keyOf))].map(key => ({ key, treasures: treasures.filter(treasure => keyOf(treasure) === key) }));
 
 /** A treasure on its shelf. */
 export const showTreasure = (cell: GComponent<PartsOf<typeof treasureCell>>, treasure: Treasure, isDotted: boolean): void => {
