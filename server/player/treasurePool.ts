@@ -1,5 +1,6 @@
 import type { ItemInsert } from '#generated/messages';
 import type { Sections } from '#generated/tables';
+import { isDirect, type Treasure } from '../../src/tables/treasures';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { give } from './bag';
@@ -22,23 +23,31 @@ const drawOutput = ({ tables, chance }: Server, isWanted: (output: Output) => bo
     Number(tables.find('MagicWeapon.poolOutput', 'type', type)?.probability),
   );
 
-const winOf = (server: Server, player: Player, output: Output): Won => {
+const winOf = (server: Server, player: Player, output: Output, isWanted = (_treasure: Treasure): boolean => true): Won => {
   const { tables, chance } = server;
-  const treasure = chance.pick(tables.findAll('MagicWeapon.treasureShapeDescription', 'quality', output.quality));
+  const treasure = chance.pick(tables.findAll('MagicWeapon.treasureShapeDescription', 'quality', output.quality).filter(isWanted));
   if (!treasure) return { item: Number(output.itemId), count: Number(output.count) };
   if (!isWhole(output)) return { item: Number(treasure.debris_id), count: Number(output.count) };
   const { protoId, count } = piecesOf(tables, player.info, treasure);
   return { item: protoId === Number(treasure.debris_id) ? Number(treasure.id) : protoId, count };
 };
 
-/** One draw. The very first brings a whole treasure, and so does the last of each count. */
+/** The very first draw brings a whole treasure of the best kind, and one that helps at once. */
+const drawFirst = (server: Server, player: Player): Won => {
+  const best = server.tables.rows('Server.treasureDraw').findLast(isWhole);
+  if (!best) throw new Error('there is no whole treasure to draw');
+  return winOf(server, player, best, isDirect);
+};
+
+/** One draw. The last of each count is sure to bring a whole treasure. */
 const drawOne = (server: Server, player: Player): Won => {
   const module = player.info.magicWeaponModuleInfo;
   const isFirst = module.magicWeaponTotalCount === 0;
   module.magicWeaponTotalCount++;
   module.magicWeaponSafeCount = (module.magicWeaponSafeCount + 1) % Number(server.tables.settings('MagicWeapon').safeCount);
   const isSure = module.magicWeaponSafeCount === 0;
-  const output = drawOutput(server, isSure ? isPromised : isFirst ? isWhole : () => true);
+  if (isFirst) return drawFirst(server, player);
+  const output = drawOutput(server, isSure ? isPromised : () => true);
   if (!output) throw new Error('there is nothing among the treasures to draw');
   return winOf(server, player, output);
 };

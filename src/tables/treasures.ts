@@ -28,6 +28,9 @@ const activity: Readonly<Record<string, keyof Level>> = {
   5: 'eventBonusAttributeOrangeTreasurePercentage',
   4: 'eventBonusAttributePurpleTreasurePercentage',
 };
+/** Whether it always gives attack or health. */
+export const isDirect = ({ gainType }: Treasure): boolean => gainType in direct;
+
 const columnOf = ({ gainType, cumulativeAttribute, quality }: Treasure) =>
   gainType === treasureGain.cumulative
     ? cumulative[cumulativeAttribute]
@@ -45,8 +48,7 @@ export const baseEffectOf = (treasure: Treasure, level: Level | undefined): stri
 export const starFactorOf = ({ gainType }: Treasure, star: Star | undefined): number => {
   if (!star || gainType === treasureGain.economic) return 1;
   if (gainType === treasureGain.cumulative) return Number(star.stackable_bonus_value);
-  if (gainType === treasureGain.activity) return Number(star.activity_bonus_value);
-  return gainType in direct ? Number(star.instant_bonus_value) : 1;
+  return Number(gainType === treasureGain.activity ? star.activity_bonus_value : star.instant_bonus_value);
 };
 
 /** How often a cumulative effect has added up after so many plays, and how often it may at that level. */

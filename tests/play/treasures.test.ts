@@ -1,123 +1,156 @@
 import { expect, test } from 'vitest';
+import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
 
 const ticket = 120050;
 const oil = 120051;
 
-const owning = (protoId: number, level = 1, tier = 1, taskCount = 0) => ({ id: 500_000 + protoId, protoId, level, tier, taskCount });
-
-const enterVault = async (player: Player) => {
-  player.tap('btn_treasure');
-  await player.until('LyMagicWeapon');
-  await player.run(1000);
+/** Taps through what is said, until the finger points at something. */
+const hearOut = async (player: Player): Promise<void> => {
+  const isTalking = () => player.sees('LyGuideStart.group_detail');
+  await player.until(isTalking);
+  while (isTalking()) {
+    player.tap('graph_back');
+    await player.run(100);
+  }
 };
 
-test('the first draw brings a whole treasure; it is activated, grows, and counts', async () => {
-  const player = await enterHub({ allSystems: true, items: { [ticket]: 12, [oil]: 30 } });
-  await enterVault(player);
-  expect(player.text('LyMagicWeapon.label_count')).toBe('0/92');
+test('the tutorial leads to a first treasure; it is activated and raised, and the vault and combat power follow', async () => {
+  const player = await enterHub({
+    ...{ task: 1047, items: { [oil]: 30 } },
+    prepare({ info }) {
+      info.mainState = taskState.claimable;
+    },
+  });
+  player.tap('group_task.img_di');
+  await player.until('LyItemReward');
+  player.tap('btn_back');
+  await player.until('LyActivationOpen');
+  await player.run(600);
+  player.tap('btn_close');
+  await hearOut(player);
+  player.tap('btn_treasure');
+  await player.until('LyMagicWeapon');
+  await player.run(300);
+  await player.picture('treasures-guide');
   player.tap('list_page[3]');
   await player.until('LyMagicWeaponPump');
-  await player.run(1000);
-  await player.picture('treasures-paper');
-  player.tap('btn_rate');
-  await player.run(1200);
-  await player.picture('treasures-rate');
-  player.tap('LyMagicWeaponRate.btn_close');
   await player.run(300);
   expect([player.text('label_need'), player.text('label_index'), player.text('label_count')]).toEqual([
     '本次免费',
     '第1期',
     '再试剑  20  次',
   ]);
-  player.tap('btn_check_10');
   player.tap('btn_pump');
-  await player.run(400);
-  await player.picture('treasures-draw1');
-  player.tap('btn_pump');
-  expect(player.sent('recruitMagicWeapon')).toHaveLength(1);
-  await player.run(400);
-  await player.picture('treasures-draw2');
+  await player.run(500);
+  await player.picture('treasures-chest');
   await player.until('LyMagicWeaponPumpCard');
-  await player.run(200);
-  await player.picture('treasures-card1');
-  await player.run(800);
-  await player.picture('treasures-card');
+  await player.run(1000);
+  await player.picture('treasures-first');
   player.tap('LyMagicWeaponPumpCard.btn_close');
   await player.run(300);
-  expect([player.text('label_need'), player.text('label_index')]).toEqual(['12/10', '第2期']);
-
-  player.tap('btn_pump');
-  await player.until('LyMagicWeaponPumpCard');
-  for (const moment of [300, 600, 600, 1000]) {
-    await player.run(moment);
-    await player.picture(`treasures-ten-${moment}`);
-  }
-  player.tap('LyMagicWeaponPumpCard.btn_close');
-  await player.run(300);
-  expect(player.sent('recruitMagicWeapon').map(({ consumptionCount }) => consumptionCount)).toEqual([1, 10]);
   player.tap('LyMagicWeaponPump.btn_close');
   await player.run(500);
-  await player.picture('treasures-vault');
-});
 
-test('pages', async () => {
+  const power = () => Number(player.role.info.base.combatPower);
+  const powers = [power()];
+  expect([player.text('LyMagicWeapon.label_count'), player.text('list_have[0].label_title')]).toEqual(['1/92', '传说(0/1)']);
+  player.tap('list_have[0].list_iner[0]');
+  await player.until('LyMagicWeaponLevel');
+  await player.run(600);
+  for (const step of ['激活', '升级']) {
+    expect(player.text('btn_up')).toBe(step);
+    player.tap('btn_up');
+    await player.run(500);
+    powers.push(power());
+  }
+  await player.picture('treasures-raised');
+  expect(powers).toEqual([...new Set(powers)].sort((a, b) => a - b));
+  player.tap('LyMagicWeaponLevel.btn_close');
+  await player.run(500);
+  expect([player.text('list_have[0].label_title'), player.text('list_have[0].list_iner[0].label_level')]).toEqual(['传说(1/1)', '2级']);
+}, 60_000);
+
+test('ten are drawn at once; nothing else is drawn while the chest opens; without tickets one learns where there are more', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [oil]: 3000, 75001: 60, 75011: 12, 75003: 50, 75089: 80, 120056: 50 } },
+    ...{ allSystems: true, items: { [ticket]: 12 } },
     prepare({ info }) {
-      info.magicWeaponModuleInfo.magicWeapon = [
-        ...[owning(70001, 12, 4, 45), owning(70002, 3, 2, 45), owning(70004, 3, 2, 45)],
-        ...[owning(70011, 100, 5, 45), owning(70012, 30, 10, 0), owning(70089, 1, 2), owning(70016, 20, 3)],
-      ];
+      info.magicWeaponModuleInfo.magicWeaponFreeRecruit = 0;
     },
   });
-  await enterVault(player);
-  await player.picture('treasures-have');
+  player.tap('btn_treasure');
+  await player.until('LyMagicWeapon');
+  player.tap('list_page[3]');
+  await player.until('LyMagicWeaponPump');
+  await player.run(600);
+  player.tap('btn_check_10');
+  expect(player.text('label_need')).toBe('12/10');
+  player.tap('btn_pump');
+  await player.run(200);
+  for (const button of ['btn_pump', 'btn_adrefresh']) player.tap(button);
+  await player.run(200);
+  expect(player.sent('recruitMagicWeapon')).toEqual([{ consumptionCount: 10, isAds: false }]);
+  await player.until('LyMagicWeaponPumpCard');
+  await player.run(700);
+  await player.picture('treasures-falling');
+  // The first tap hurries the cards, the second ends it.
+  player.tap('LyMagicWeaponPumpCard.btn_close');
+  await player.run(200);
+  await player.picture('treasures-ten');
+  player.tap('LyMagicWeaponPumpCard.btn_close');
+  await player.run(300);
+  expect(player.views().at(-1)).toBe('LyMagicWeaponPump');
+
+  player.tap('btn_check_skip');
+  player.tap('btn_pump');
+  await player.until('LyGuideGetItem');
+  expect(player.tip()).toBe(false);
+  await player.run(600);
+  player.tap('LyGuideGetItem.btn_back');
+  await player.run(300);
+  player.tap('btn_adrefresh');
+  await player.until('LyMsgBox');
+  await player.run(500);
+  await player.picture('treasures-advert');
+  player.tap('LyMsgBox.btn_confirm');
+  await player.until('LyMagicWeaponPumpCard');
+  expect(player.text('LyMagicWeaponPump.label_free')).toBe('免费\n抽奖\n1/2');
+});
+
+test('the vault sorts by quality or by effect, tells of sets, and turns spare fragments into sand', async () => {
+  const player = await enterHub({
+    ...{ allSystems: true, items: { 75002: 12, 75003: 50, 75012: 9 } },
+    prepare({ info }) {
+      const owning = (protoId: number, tier: number) => ({ id: protoId, protoId, level: 3, tier, taskCount: 0 });
+      info.magicWeaponModuleInfo.magicWeapon = [owning(70001, 3), owning(70002, 4), owning(70012, 5), owning(70089, 1)];
+    },
+  });
+  player.tap('btn_treasure');
+  await player.until('LyMagicWeapon');
+  await player.run(1000);
+  const titles = () => [0, 1, 2].map(group => player.text(`list_have[${group}].label_title`));
+  expect(titles()).toEqual(['传说(2/2)', '卓越(0/1)', '普通(2/2)']);
   player.tap('btn_sort');
   await player.run(300);
-  await player.picture('treasures-effect');
-  player.tap('list_page[0]');
-  await player.run(1500);
-  await player.picture('treasures-all');
+  await player.picture('treasures-effects');
+  expect(titles()).toEqual(['经济属性(1/1)', '累加属性(2/3)', '直接增益(1/1)']);
   player.tap('list_page[2]');
-  await player.run(1500);
-  await player.picture('treasures-sets');
+  await player.run(1000);
+  expect([player.text('list_group[0].label_title'), player.text('list_group[0].label_addAtr')]).toEqual(['渡口旧物(2/4)', '生命+1.6%']);
   player.tap('list_group[0].btn_point');
   await player.until('LyMagicWeaponAttr');
   await player.run(600);
-  await player.picture('treasures-tip-set');
+  await player.picture('treasures-set');
   player.tap('LyMagicWeaponAttr.btn_back');
-  await player.run(600);
-  player.tap('list_group[0].list_iner[0]');
-  await player.until('LyMagicWeaponLevel');
-  await player.run(600);
-  await player.picture('treasures-level');
-  player.tap('btn_star');
-  await player.run(600);
-  await player.picture('treasures-star');
-  player.tap('list_tz[2].group_item.btn_frame');
-  await player.until('LyMagicWeaponAttr');
-  await player.run(600);
-  await player.picture('treasures-tip');
-  player.tap('LyMagicWeaponAttr.btn_back');
-  await player.run(600);
-  player.tap('btn_right');
-  await player.run(100);
-  player.tap('btn_right');
-  await player.run(600);
-  await player.picture('treasures-activate');
-  player.tap('btn_up');
   await player.run(300);
-  await player.picture('treasures-activated');
-  player.tap('LyMagicWeaponLevel.btn_close');
-  await player.run(600);
-  player.tap('loader_jc');
-  await player.run(800);
-  await player.picture('treasures-attrs');
-  player.tap('LyDetailAttr.btn_close');
   player.tap('loader_zh');
-  await player.run(800);
+  await player.run(600);
   player.tap('LyMsgBox.btn_confirm');
-  await player.run(800);
-  await player.picture('treasures-sand');
+  await player.until('LyItemReward');
+  await player.run(600);
+  player.tap('LyItemReward.btn_back');
+  await player.run(600);
+  player.tap('loader_zh');
+  await player.run(100);
+  expect(player.tip()).toBe('无多余可转换碎片。');
 });

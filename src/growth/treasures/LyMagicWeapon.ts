@@ -115,7 +115,9 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
       if (index === MagicWeaponPage.WEAPON_ALL) PointRedData.getInstance().registerPoint(tab, PointRedType.LyMagicWeapon);
     };
     list_page.numItems = texts.STR101.length;
-    list_page.onClickItem(index => this.#show(index));
+    list_page.onClickItem(index => {
+      if (index !== this.#page) this.#show(index);
+    });
     for (const list of [list_item, list_have, list_group]) list.virtual = true;
     list_item.itemRenderer = (index, row) => this.#showGroup(row, this.#all, index);
     list_have.itemRenderer = (index, row) => this.#showGroup(row, this.#owned, index);
@@ -138,8 +140,9 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
 
   #redraw(): void {
     this.#sort();
-    const [list, count] = this.#listOf(this.#page);
+    const { list, count } = this.#shown;
     list.numItems = count;
+    this.#sayWhetherEmpty();
   }
 
   /** Turns to a page. The last tab leads into the draw, and the page stays. */
@@ -147,16 +150,23 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
     const { c1, list_page } = this.parts.group_main.parts;
     if (page === MagicWeaponPage.PUMP_PIECE) open('LyMagicWeaponPump');
     else this.#page = page;
-    list_page.selectedIndex = this.#page;
-    c1.selectedIndex = this.#page;
-    const [list, count] = this.#listOf(this.#page);
-    if (page === this.#page || list.numItems !== count) setFguiGlistDelayNumItems(list, count);
+    list_page.selectedIndex = c1.selectedIndex = this.#page;
+    const { list, count } = this.#shown;
+    if (page === this.#page) setFguiGlistDelayNumItems(list, count);
+    else list.numItems = count;
+    this.#sayWhetherEmpty();
   }
 
-  #listOf(page: number) {
+  #sayWhetherEmpty(): void {
+    this.parts.group_main.parts.img_empty.visible = this.#shown.count === 0;
+  }
+
+  /** The list of this page. */
+  get #shown() {
     const { list_item, list_have, list_group } = this.parts.group_main.parts;
-    if (page === MagicWeaponPage.SUIT_LIST) return [list_group, this.#sets.length] as const;
-    return page === MagicWeaponPage.WEAPON_ALL ? ([list_item, this.#all.length] as const) : ([list_have, this.#owned.length] as const);
+    if (this.#page === MagicWeaponPage.SUIT_LIST) return { list: list_group, count: this.#sets.length };
+    const isAll = this.#page === MagicWeaponPage.WEAPON_ALL;
+    return isAll ? { list: list_item, count: this.#all.length } : { list: list_have, count: this.#owned.length };
   }
 
   #showGroup(row: GComponent<PartsOf<typeof shelf>>, groups: readonly Group[], index: number): void {

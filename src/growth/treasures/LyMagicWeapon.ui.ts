@@ -18,7 +18,7 @@ import {
   tab,
   text,
 } from '../../kit/pieces';
-import { banner, hall, inside } from '../../kit/rows';
+import { banner, empty, hall, inside } from '../../kit/rows';
 import { pieces, shelf, treasure } from './cells.ui';
 
 /** A set, its members, and what they give together. */
@@ -88,6 +88,7 @@ export default layout(
         picture('paper', { at: 'fill' }),
         { list_item: list(shelf, { ...full, on: { c1: 'all' }, sample: all }) },
         { list_have: list(shelf, { ...full, on: { c1: 'have' }, sample: all }) },
+        { img_empty: empty('架上还空着，去“馈宝”碰碰运气') },
         { list_group: list(set, { ...full, on: { c1: 'suit' }, sample: sets }) },
       ),
       foot(
