@@ -1,19 +1,10 @@
 import { expect, test } from 'vitest';
 import { taskState } from '../../src/vocabulary/constants/tasks';
-import { enterHub, type Player } from './game';
+import { enterHub } from './game';
+import { hearOut } from './guided';
 
 const ticket = 120050;
 const oil = 120051;
-
-/** Taps through what is said, until the finger points at something. */
-const hearOut = async (player: Player): Promise<void> => {
-  const isTalking = () => player.sees('LyGuideStart.group_detail');
-  await player.until(isTalking);
-  while (isTalking()) {
-    player.tap('graph_back');
-    await player.run(100);
-  }
-};
 
 test('the tutorial leads to a first treasure; it is activated and raised, and the vault and combat power follow', async () => {
   const player = await enterHub({
