@@ -183,16 +183,21 @@ export class LyMagicWeaponLevel extends ViewLayer<typeof ui> {
   #showCost(treasure: Treasure, owned: Owned | undefined): void {
     const { group_need } = this.parts.group_main.parts;
     const cost = this.#costNow(treasure, owned);
-    group_need.visible = cost !== undefined;
-    if (!cost) return;
+    if (!cost) {
+      group_need.parts.loader_item.url = '';
+      group_need.parts.label_number.text = this.#page === pages.star ? texts.STR17 : texts.STR16;
+      return;
+    }
     const isFragment = LocaleData.isMagicWeaponFrag(cost.itemId);
     setNeedItemGroup(group_need, isFragment ? 'ui://CCommon/icon_piece' : getItemIconUrl(cost.itemId), cost.held, cost.needed);
   }
 
-  #showSet({ id }: Treasure): void {
-    const { group_set, label_tzName, label_number, list_tz } = this.parts.group_main.parts;
+  #showSet({ id, description }: Treasure): void {
+    const { group_set, label_desc, label_tzName, label_number, list_tz } = this.parts.group_main.parts;
     const members = membersOf(LocaleData.getMagicWeaponGroupOtherId(id));
     group_set.visible = members.length > 0;
+    label_desc.visible = members.length === 0;
+    label_desc.text = description;
     label_tzName.text = LocaleData.getMagicWeaponGroup(id)?.set_name ?? '';
     label_number.text = `(${countOwned(members)}/${members.length})`;
     list_tz.itemRenderer = (index, { parts: { group_item, group_suo, bar_progress } }) => {

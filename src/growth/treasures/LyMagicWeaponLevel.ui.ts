@@ -139,17 +139,22 @@ export default layout(
             ),
           ),
         ),
-        group(
-          'group_set',
-          column(
-            { width: 646, back: 'well', pad: [12, 22], gap: 8 },
-            row(
-              { height: 36, gap: 8 },
-              { label_tzName: name('', { size: 28, fit: 'grow', sample: '渔家四宝' }) },
-              { label_number: note('', { size: 26, width: 100, sample: '(3/4)' }) },
+        frame(
+          { width: 646, height: 206 },
+          group(
+            'group_set',
+            column(
+              { at: 'fill', back: 'well', pad: [12, 22], gap: 8 },
+              row(
+                { height: 36, gap: 8 },
+                { label_tzName: name('', { size: 28, fit: 'grow', sample: '渔家四宝' }) },
+                { label_number: note('', { size: 26, width: 100, sample: '(3/4)' }) },
+              ),
+              { list_tz: list(member, { arrange: 'row', height: 138, gap: 18, scroll: 'horizontal', sample: 4 }) },
             ),
-            { list_tz: list(member, { arrange: 'row', height: 138, gap: 18, scroll: 'horizontal', sample: 4 }) },
           ),
+          // Who stands alone has a story to tell instead.
+          { label_desc: note('', { size: 28, align: 'center', width: 560, hidden: true }) },
         ),
         row(
           { width: 646, gap: 20 },
