@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { playerFighter, playerFighterAt } from '../player/fighter';
+import { attributesAt, attributesOf } from '../player/attributes';
 import { unlockSystems } from '../player/systems';
 import { noteDeed } from '../player/tasks';
 import { treasureAttrs } from '../player/treasures';
@@ -110,8 +110,8 @@ test('some grow by playing, some help in one place only, one makes catches worth
 
   // The chess game of 70016 helps in the adventure.
   const gainAt = (place: 'adventure' | 'duel') => {
-    const plain = playerFighter(server.tables, own).attributes;
-    return playerFighterAt(server.tables, own, place).attributes.reduce((sum, value, index) => sum + value - (plain[index] ?? 0), 0);
+    const plain = attributesOf(server.tables, own);
+    return attributesAt(server.tables, own, place).reduce((sum, value, index) => sum + value - (plain[index] ?? 0), 0);
   };
   has(70016);
   expect([gainAt('adventure'), gainAt('duel')]).toEqual([3.1, 0].map(gain => expect.closeTo(gain)));

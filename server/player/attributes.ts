@@ -12,7 +12,7 @@ import { type Player, shelf } from '../core/world';
 import { abilityOf } from './abilities';
 import { companyOf, skillOfArt } from './company';
 import { addPetBonds, addPets } from './petStrength';
-import { addTreasures } from './treasures';
+import { addTreasures, type treasurePlaces, withTreasuresOf } from './treasures';
 import { replaceGem, withGems } from './veins';
 
 /** Columns of retainers' tables that name an attribute, each in percent. */
@@ -224,6 +224,10 @@ export const attributesOf = (tables: Tables, player: Player, instead: Partial<Pl
   }
   return sum.attributes.map(value => Math.round(value * 10) / 10);
 };
+
+/** The same where some treasures do more than elsewhere. */
+export const attributesAt = (tables: Tables, player: Player, place: keyof typeof treasurePlaces): Attributes =>
+  withTreasuresOf(tables, player.info, attributesOf(tables, player), place);
 
 /** Combat power, with everybody who fights at the player's side. */
 const fullPowerOf = (tables: Tables, player: Player, attributes: Attributes): number =>

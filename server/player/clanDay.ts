@@ -6,11 +6,12 @@ import { monsterFighter } from '../battle/fighter';
 import { Chance } from '../core/chance';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
-import { attributesOf } from './attributes';
+import { attributesAt } from './attributes';
 import { type Clan, clanLogType, logClan, membersOf, renewMember, standingOf, tellClan, tellMember } from './clans';
 import { playerFighter } from './fighter';
 import { luckOf } from './neighbours';
 import { noteDeed } from './tasks';
+import { notePlays, treasurePlays } from './treasurePlays';
 
 const hour = 3600;
 const midnightOf = (seconds: number): number => new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000;
@@ -82,7 +83,7 @@ export const strikeBoss = (server: Server, clan: Clan, member: Player, chance: C
   const monster = boss && monsterFighter(tables, boss.monsterId);
   if (!boss || !monster) return undefined;
   const most = healthOf(server, boss.monsterId);
-  const fighter = playerFighter(tables, member, withFormation(server, clan, attributesOf(tables, member)));
+  const fighter = playerFighter(tables, member, withFormation(server, clan, attributesAt(tables, member, 'clan')));
   const { battleResult, left } = fightOn(tables, chance, fighter, { ...monster, health: info.duelMonsterHP });
   const damage = info.duelMonsterHP - left.defender;
   const chestsAt = (health: number) => Math.floor((100 * (1 - health / most)) / Number(boss.damageReward) + 1e-9);
@@ -99,6 +100,7 @@ export const strikeBoss = (server: Server, clan: Clan, member: Player, chance: C
   const won = chests ? `，为帮派赢得挑战宝箱x${chests}` : '';
   logClan(server, clan, clanLogType.boss, `${member.info.base.name}对${monster.name}造成了${damage}点伤害${won}`);
   noteDeed(server, member, MainTaskType.clanDamage, damage);
+  notePlays(server, member, treasurePlays.clan, 1);
   return { battleResult, damage, chests };
 };
 

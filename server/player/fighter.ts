@@ -4,7 +4,6 @@ import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 import { attributesOf } from './attributes';
 import { companyOf } from './company';
-import { type treasurePlaces, withTreasuresOf } from './treasures';
 
 /** A player as a battle sees him, with his own attributes or with others. */
 export const playerFighter = (tables: Tables, player: Player, attributes: Attributes = attributesOf(tables, player)): Fighter => {
@@ -18,7 +17,3 @@ export const playerFighter = (tables: Tables, player: Player, attributes: Attrib
     ...companyOf(tables, player.info),
   };
 };
-
-/** The same where some of his treasures do more than elsewhere. */
-export const playerFighterAt = (tables: Tables, player: Player, place: keyof typeof treasurePlaces): Fighter =>
-  playerFighter(tables, player, withTreasuresOf(tables, player.info, attributesOf(tables, player), place));
