@@ -114,7 +114,7 @@ const companion = frame(
   frame(
     { at: 'bottom', width: 230, height: 56 },
     { img_quality: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_name4' }) },
-    { label_petName: caption('', { size: 28, markup: true, align: 'center', at: 'fill', sample: '小青龙' }) },
+    { label_petName: text('', { size: 28, bold: true, markup: true, align: 'center', at: 'fill', sample: '小青龙' }) },
   ),
   { btn_pet: touch() },
 );
@@ -142,7 +142,7 @@ const build = column(
     { height: 166, back: 'well', pad: [0, 14], gap: 10 },
     {
       list_elite: list(retainerCell, {
-        ...{ arrange: 'row', grow: 1, height: 146, gap: 10, scroll: 'horizontal' },
+        ...{ arrange: 'row', grow: 1, height: 160, pad: [16, 4, 0, 4], gap: 10, scroll: 'horizontal' },
         sample: [
           {},
           { label_name: '红叶', 'item_elite.loader_icon': 'head_ren_fox_1', 'item_elite.loader_back': 'quality_6' },
@@ -207,7 +207,7 @@ export default layout(
           { btn_close1: back() },
           {
             group_bottom: row(
-              { width: 300, height: 84, gap: 0, hidden: true },
+              { at: 'left', x: 120, width: 300, height: 84, gap: 0, hidden: true },
               {
                 btn_syy: button('night', '上一页', { width: 100, size: 22 }),
                 btn_tg: button('night', '投稿', { width: 100, size: 22 }),

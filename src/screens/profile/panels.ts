@@ -11,6 +11,7 @@ import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { StrVal } from '../../vocabulary/StrVal';
+import type { retainerCell } from './cells.ui';
 import type { elitePopup, gemPopup, mountPopup, petPopup } from './panels.ui';
 
 type Panel<L> = GComponent<PartsOf<L>>;
@@ -66,30 +67,33 @@ export const showGems = ({ parts }: Panel<typeof gemPopup>, vein: VeinInfo): voi
   list_gen.numItems = sets.length;
 };
 
-const protoOf = ({ protoId }: Elitemonster) => LocaleData.getEliteMonsterProto(protoId);
+export type Retainer = Pick<Elitemonster, 'protoId' | 'level'>;
+
+export const showFace = ({ parts: { label_name, item_elite } }: Panel<typeof retainerCell>, { protoId, level }: Retainer): void => {
+  const proto = LocaleData.getEliteMonsterProto(protoId);
+  if (!proto) return;
+  label_name.text = proto.name;
+  item_elite.parts.loader_back.url = `ui://CCommon/item_back${proto.quality}`;
+  item_elite.parts.loader_icon.url = `ui://CCommon/${LocaleData.getModelShowInfo(proto.modelId).icon_square}`;
+  item_elite.parts.label_count.text = levelText(level);
+};
 
 /** All of them in a row, above what the chosen one can do. */
-export const showRetainers = ({ parts }: Panel<typeof elitePopup>, retainers: readonly Elitemonster[]): void => {
+export const showRetainers = ({ parts }: Panel<typeof elitePopup>, retainers: readonly Retainer[], chosen = 0): void => {
   const { label_str102, label_str103, list_elite } = parts;
   label_str102.text = texts.STR102;
   label_str103.text = texts.STR103;
   list_elite.itemRenderer = (index, cell) => {
     const retainer = retainers[index];
-    const proto = retainer && protoOf(retainer);
-    if (!retainer || !proto) return;
-    const { label_name, item_elite } = cell.parts;
-    label_name.text = proto.name;
-    item_elite.parts.loader_back.url = `ui://CCommon/item_back${proto.quality}`;
-    item_elite.parts.loader_icon.url = `ui://CCommon/${LocaleData.getModelShowInfo(proto.modelId).icon_square}`;
-    item_elite.parts.label_count.text = levelText(retainer.level);
+    if (retainer) showFace(cell, retainer);
   };
   list_elite.numItems = retainers.length;
   list_elite.onClickItem(index => showRetainer(parts, retainers[index]));
-  list_elite.selectedIndex = 0;
-  showRetainer(parts, retainers[0]);
+  list_elite.selectedIndex = chosen;
+  showRetainer(parts, retainers[chosen]);
 };
 
-const showRetainer = (parts: Panel<typeof elitePopup>['parts'], retainer: Elitemonster | undefined): void => {
+const showRetainer = (parts: Panel<typeof elitePopup>['parts'], retainer: Retainer | undefined): void => {
   const row = retainer && LocaleData.getEliteMonsterLevel(retainer.protoId, retainer.level);
   if (!row) return;
   const { label_skillName, label_skillLevel, label_skillDec, list_attr } = parts;
@@ -106,7 +110,9 @@ const showRetainer = (parts: Panel<typeof elitePopup>['parts'], retainer: Elitem
   list_attr.numItems = gains.length;
 };
 
-export const showPet = (panel: Panel<typeof petPopup>, pet: Pet): void => {
+type Grown = 'level' | 'soulLevel' | 'healthPercentage' | 'attackPercentage' | 'defensePercentage';
+
+export const showPet = (panel: Panel<typeof petPopup>, pet: Pick<Pet, 'protoId' | Grown | 'buffSkill' | 'soulSkill'>): void => {
   const { parts } = panel;
   const name = single(LocaleData.getPetProto(pet.protoId))?.name ?? '';
   const row = LocaleData.getPetLevelByIdLevel(pet.protoId, pet.level);
