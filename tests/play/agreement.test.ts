@@ -121,6 +121,14 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('theurgyDetachSeal', { theurgyId: 30003, slot: 1 });
   ask('theurgyAttachSeal', { theurgyId: 30003, sealId: 40101, slot: 1 });
   ask('theurgyReset', { theurgyId: 30003 });
+  ask('addItems', { param: '120050,10;120051,20;70001,8;' });
+  for (const consumptionCount of [1, 10]) ask('recruitMagicWeapon', { consumptionCount, isAds: false });
+  ask('activationMagicWeapon', { protoId: 70001 });
+  const [{ id: magicWeaponId } = expect.fail()] = info.magicWeaponModuleInfo.magicWeapon;
+  ask('upgradeMagicWeapon', { magicWeaponId });
+  for (let star = 2; star <= 5; star++) ask('advanceMagicWeapon', { magicWeaponId });
+  ask('exchangeMagicWeapon', {});
+  for (let fight = 0; fight < 10; fight++) ask('challengestage', { stageId: info.base.curStageLevel + 1 });
   ask('addItems', { param: '15001,3;120008,5000;120009,900;120012,100;120031,50;' });
   ask('addattr', { type: 4, value: 1000 });
   ask('expandpetinventory', {});
@@ -151,5 +159,7 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('editPersonalization', { type: 8, cfgId: 11 });
   ask('changeCharacter', { character: 2 });
   ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
+  // What the new day gives to treasures is told by the next draw.
+  ask('recruitMagicWeapon', { consumptionCount: 1, isAds: false });
   agree();
 });

@@ -32,6 +32,12 @@ test('a build is praised once, the most praised comes first, and each of its par
     player.tap('LyPlayerTisp.btn_close');
     await player.run(300);
   }
+  player.tap('LyPlayerStronger.loader_use2');
+  await player.until('LyTheurgyInfoStronger');
+  await player.run(600);
+  await player.picture('stronger-art');
+  player.tap('LyTheurgyInfoStronger.btn_back');
+  await player.run(300);
   const first = player.text('list_elite[0].label_name');
   player.tap('LyPlayerStronger.btn_elite');
   expect(player.text('list_elite[0].label_name')).not.toBe(first);
