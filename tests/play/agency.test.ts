@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
-import { hearOut } from './guided';
+import { hearOut, openByTask } from './guided';
 
 const openYard = async (player: Player): Promise<void> => {
   player.tap('btn_home');
@@ -13,18 +13,8 @@ const openYard = async (player: Player): Promise<void> => {
 };
 
 test('a newcomer is led to the flags, is paid a minute later, and hires the second guard', async () => {
-  const player = await enterHub({
-    task: 1028,
-    prepare({ info }) {
-      info.mainState = taskState.claimable;
-    },
-  });
+  const player = await openByTask(1028);
   const { info } = player.role;
-  player.tap('group_task.img_di');
-  await player.until('LyItemReward');
-  player.tap('btn_back');
-  await player.until('LyActivationOpen');
-  await player.run(600);
   player.tap('btn_close');
   await hearOut(player);
   player.tap('btn_home');

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, openGame, type Player } from './game';
-import { hearOut, isTalking } from './guided';
+import { hearOut, isTalking, openByTask } from './guided';
 
 const { TASK_WELCOME } = GUIDE_TYPE;
 /** The highlight lies where the part is, and a finger reaches nothing else. */
@@ -69,17 +68,7 @@ test('a newcomer without bait is not kept waiting for a catch', async () => {
 
 /** Stands in for the pets, whose screen comes later. */
 test('the eighth task opens the pets: they are announced, and a finger leads to the first one', async () => {
-  const player = await enterHub({
-    task: 1008,
-    prepare({ info }) {
-      info.mainState = taskState.claimable;
-    },
-  });
-  player.tap('group_task.img_di');
-  await player.until('LyItemReward');
-  player.tap('btn_back');
-  await player.until('LyActivationOpen');
-  await player.run(600);
+  const player = await openByTask(1008);
   await player.picture('guide-announced');
   player.tap('btn_close');
   await hearOut(player);
@@ -156,17 +145,7 @@ test('whoever has seen enough skips the rest, once the server agrees', async () 
 });
 
 test('a box of wet books opens the arts: a finger leads to the first draw, and the study has what came of it', async () => {
-  const player = await enterHub({
-    task: 1037,
-    prepare({ info }) {
-      info.mainState = taskState.claimable;
-    },
-  });
-  player.tap('group_task.img_di');
-  await player.until('LyItemReward');
-  player.tap('btn_back');
-  await player.until('LyActivationOpen');
-  await player.run(600);
+  const player = await openByTask(1037);
   await player.picture('arts-announced');
   player.tap('btn_close');
   await hearOut(player);

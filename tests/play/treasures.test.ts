@@ -1,23 +1,12 @@
 import { expect, test } from 'vitest';
-import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub } from './game';
-import { hearOut } from './guided';
+import { hearOut, openByTask } from './guided';
 
 const ticket = 120050;
 const oil = 120051;
 
 test('the tutorial leads to a first treasure; it is activated and raised, and the vault and combat power follow', async () => {
-  const player = await enterHub({
-    ...{ task: 1047, items: { [oil]: 30 } },
-    prepare({ info }) {
-      info.mainState = taskState.claimable;
-    },
-  });
-  player.tap('group_task.img_di');
-  await player.until('LyItemReward');
-  player.tap('btn_back');
-  await player.until('LyActivationOpen');
-  await player.run(600);
+  const player = await openByTask(1047, { items: { [oil]: 30 } });
   player.tap('btn_close');
   await hearOut(player);
   player.tap('btn_treasure');
