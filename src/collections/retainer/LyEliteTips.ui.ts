@@ -14,4 +14,4 @@ export const skillTip = (sample: string, words: string) =>
     { label_desc: prose('', { size: 25, leading: 10, sample: words }) },
   );
 
-export default layout('CCommon', 'LyEliteTips', skillTip('面具千张', '出手时有一成半机会令对手迟缓一回合，并回复自身少许生命。'));
+export default layout('CCommon', 'LyEliteTips', skillTip('撑开一千把', '伞面挡下10%伤害，持续2回合'));

@@ -169,10 +169,10 @@ type HeadCell = { readonly loader_icon: Loader; readonly btn_frame: Button };
 
 /** Shows a retainer's head. A tap explains the retainer, unless it has its own `onClick`. */
 export const setUIEliteItem = (
-  retainer: Id | { readonly modelId: string } | null | undefined,
+  retainer: Id | { readonly id: string; readonly modelId: string } | null | undefined,
   cell: GComponent<HeadCell>,
   onClick?: Click,
-  eliteInfo?: object,
+  eliteInfo?: { readonly eliteLevel: number },
 ): void => {
   const { loader_icon, btn_frame } = cell.parts;
   const eliteProto = typeof retainer === 'object' ? retainer : LocaleData.getEliteMonsterProto(retainer);
@@ -182,8 +182,15 @@ export const setUIEliteItem = (
   btn_frame.setClick(onClick ?? explain ?? undefined);
 };
 
+/** What a small tip says of a skill or a buff. */
+export interface DescTip {
+  readonly name: string;
+  readonly level: string;
+  readonly desc: string;
+}
+
 /** Has a tap on a cell show a text beside it. */
-export const setUIDescTipItem = (cell: GComponent<{ readonly btn_frame: Button }>, descTip?: string | object | null): void => {
+export const setUIDescTipItem = (cell: GComponent<{ readonly btn_frame: Button }>, descTip?: DescTip | null): void => {
   const { btn_frame } = cell.parts;
   btn_frame.setClick(descTip ? () => openAbove('LyMonsTowerBuffTips', { descTip, ...anchorOf(btn_frame) }) : undefined);
 };

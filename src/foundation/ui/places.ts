@@ -57,12 +57,13 @@ export const showPopup = (popup: GObject, target: GObject): void => {
   popup.x = Math.max(0, Math.min(popup.x, GRoot.inst.width - popup.width));
 };
 
-/** Puts a tip beside the object that it explains: to its left and above, or wherever there is room. */
-export const placeBeside = (tip: GObject, { pos, size }: Anchor): void => {
+/** Puts a tip beside the object that it explains: to its left, above it, or both; where there is no room, on the other side. */
+export const placeBeside = (tip: GObject, { pos, size }: Anchor, side: 'corner' | 'left' | 'above' = 'corner'): void => {
   const { parent } = tip;
   if (!parent) return;
   const { x, y } = parent.globalToLocal(pos.x, pos.y);
-  const left = x - tip.width;
-  tip.x = left >= 0 ? left : Math.min(x, parent.width - tip.width);
-  tip.y = y - tip.height >= 0 ? y - tip.height : Math.min(y + size.height, parent.height - tip.height);
+  const left = side === 'above' ? x + (size.width - tip.width) / 2 : x - tip.width;
+  const top = side === 'left' ? y : y - tip.height;
+  tip.x = Math.min(left >= 0 ? left : x, parent.width - tip.width);
+  tip.y = Math.min(top >= 0 ? top : y + size.height, parent.height - tip.height);
 };
