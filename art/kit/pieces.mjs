@@ -539,6 +539,7 @@ for (const [name, tone, text, symbol] of [
   ['limited', 'violet', '限'],
   ['locked', 'night', '', 'lock'],
   ['recommended', 'gold', '荐'],
+  ['deployed', 'vermilion', '阵'],
 ]) {
   const w = text.length > 1 ? 68 : 42,
     [, , edge, deep] = tones[tone],

@@ -1,6 +1,7 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import { gainsOfLooks } from '../../src/tables/looks';
 import { skinsOf } from '../../src/tables/mounts';
+import { gainsOfRetainers, type RetainerColumn } from '../../src/tables/retainers';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
 import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum } from '../battle/attributes';
@@ -15,33 +16,33 @@ import { addPetBonds, addPets } from './petStrength';
 import { addTreasures, type treasurePlaces, withTreasuresOf } from './treasures';
 import { replaceGem, withGems } from './veins';
 
-/** Columns of retainers' tables that name an attribute, each in percent. */
-const retainerColumns = [
-  ['hp', ENTITIATTR.HEALTH_GROWUP_PCT],
-  ['attack', ENTITIATTR.ATTACK_GROWUP_PCT],
-  ['defense', ENTITIATTR.DEFENSE_GROWUP_PCT],
-  ['spd', ENTITIATTR.SPEED_GROWUP_PCT],
-  ['stun', ENTITIATTR.CHANCE_VERTIGO],
-  ['critical_hit', ENTITIATTR.CHANCE_CRITICAL],
-  ['combo', ENTITIATTR.CHANCE_COMBO],
-  ['eva', ENTITIATTR.CHANCE_MISS],
-  ['counter', ENTITIATTR.CHANCE_COUNTER],
-  ['lifesteal', ENTITIATTR.CHANGE_VAMPIRE],
-  ['stun_resis', ENTITIATTR.RESISTANCE_VERTIGO],
-  ['crit_resis', ENTITIATTR.RESISTANCE_CRITICAL],
-  ['combo_resis', ENTITIATTR.RESISTANCE_COMBO],
-  ['eva_resis', ENTITIATTR.RESISTANCE_MISS],
-  ['counter_resis', ENTITIATTR.RESISTANCE_COUNTER],
-  ['lifesteal_resis', ENTITIATTR.RESISTANCE_VAMPIRE],
-  ['final_damage', ENTITIATTR.FINAL_ADD_DAMADE],
-  ['final_reduction', ENTITIATTR.FINAL_REDUCE_DAMADE],
-  ['enhanced_blast', ENTITIATTR.ENHANCE_CIRTIAL],
-  ['weakening_blast', ENTITIATTR.WEAKNESS_CIRTIAL],
-  ['enhanced_treatment', ENTITIATTR.ENHANCE_HEALING],
-  ['weakening_treatment', ENTITIATTR.WEAKNESS_HEALING],
-  ['enhanced_pets', ENTITIATTR.ENHANCE_SPIRIT_PET],
-  ['weakening_pets', ENTITIATTR.WEAKNESS_SPIRIT_PET],
-] as const;
+/** What the columns of retainers and their sets raise, each in percent. */
+const retainerAttributes: Readonly<Record<RetainerColumn, number>> = {
+  hp: ENTITIATTR.HEALTH_GROWUP_PCT,
+  attack: ENTITIATTR.ATTACK_GROWUP_PCT,
+  defense: ENTITIATTR.DEFENSE_GROWUP_PCT,
+  spd: ENTITIATTR.SPEED_GROWUP_PCT,
+  stun: ENTITIATTR.CHANCE_VERTIGO,
+  critical_hit: ENTITIATTR.CHANCE_CRITICAL,
+  combo: ENTITIATTR.CHANCE_COMBO,
+  eva: ENTITIATTR.CHANCE_MISS,
+  counter: ENTITIATTR.CHANCE_COUNTER,
+  lifesteal: ENTITIATTR.CHANGE_VAMPIRE,
+  stun_resis: ENTITIATTR.RESISTANCE_VERTIGO,
+  crit_resis: ENTITIATTR.RESISTANCE_CRITICAL,
+  combo_resis: ENTITIATTR.RESISTANCE_COMBO,
+  eva_resis: ENTITIATTR.RESISTANCE_MISS,
+  counter_resis: ENTITIATTR.RESISTANCE_COUNTER,
+  lifesteal_resis: ENTITIATTR.RESISTANCE_VAMPIRE,
+  final_damage: ENTITIATTR.FINAL_ADD_DAMADE,
+  final_reduction: ENTITIATTR.FINAL_REDUCE_DAMADE,
+  enhanced_blast: ENTITIATTR.ENHANCE_CIRTIAL,
+  weakening_blast: ENTITIATTR.WEAKNESS_CIRTIAL,
+  enhanced_treatment: ENTITIATTR.ENHANCE_HEALING,
+  weakening_treatment: ENTITIATTR.WEAKNESS_HEALING,
+  enhanced_pets: ENTITIATTR.ENHANCE_SPIRIT_PET,
+  weakening_pets: ENTITIATTR.WEAKNESS_SPIRIT_PET,
+};
 
 /** One thing that makes a player stronger. */
 type Source = (tables: Tables, info: PlayerFullInfo, sum: Sum) => void;
@@ -100,10 +101,8 @@ const addMount: Source = (tables, { mount }, sum) => {
 };
 
 const addRetainers: Source = (tables, { elitemonsterInfo }, sum) => {
-  for (const { protoId, level } of elitemonsterInfo.elitemonster) {
-    const row = tables.findAll('EliteMonster.level', 'elite_monster_id', protoId)[level];
-    for (const [column, id] of row ? retainerColumns : []) sum.add(id, Number(row?.[column]));
-  }
+  const gains = gainsOfRetainers(section => tables.rows(section), elitemonsterInfo);
+  for (const [column, gain] of gains) sum.add(retainerAttributes[column], gain);
 };
 
 /** What a skill raises that is always at work. */

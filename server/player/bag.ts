@@ -1,5 +1,6 @@
 import type { Equip, Item, ItemInsert, ItemInst, ItemRemove, PlayerFullInfo } from '#generated/messages';
 import { kinds } from '../../src/tables/accessors/items';
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
@@ -8,6 +9,7 @@ import { refreshPower } from './attributes';
 import { makeExtra } from './equipment';
 import { earnPortrait } from './looks';
 import { makePet } from './pets';
+import { noteDeed } from './tasks';
 import { piecesOf } from './treasures';
 
 /** A list of stacks, and the name that a new stack goes by in messages. */
@@ -72,6 +74,8 @@ const addRetainer = (server: Server, player: Player, protoId: number): ItemInser
   const retainer = { id: server.world.nextNumber(), protoId, level: 1 };
   elitemonster.push(retainer);
   earnPortrait(server, player, 'retainer', protoId);
+  refreshPower(server, player);
+  noteDeed(server, player, MainTaskType.gremlinActivite);
   return [arrival({ elitemonster: retainer })];
 };
 

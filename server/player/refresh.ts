@@ -8,6 +8,7 @@ import { watchDay } from './day';
 import { watchEscorts } from './escorts';
 import { ownPortraits, ownSuits } from './looks';
 import { watchPond } from './pond';
+import { listGains } from './retainers';
 import { openFirstTasks } from './tasks';
 import { treasureAttrs } from './treasures';
 
@@ -32,6 +33,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchEscorts(server, player);
   info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
   info.magicWeaponModuleInfo.magicWeaponAttrs = treasureAttrs(server.tables, info);
+  listGains(server.tables, player);
   refreshPower(server, player);
   watchClansOf(server, player);
   readChat(server, player);

@@ -28,6 +28,7 @@ const measures: ReadonlyMap<Deed, (player: Player, tables: Tables) => number> = 
   [MainTaskType.havenNums, player => findAgency(player)?.totalMouse ?? 0],
   [MainTaskType.joinClan, ({ info }) => (info.clan.clanInfo ? 1 : 0)],
   [MainTaskType.gremlinActivite, ({ info }) => info.elitemonsterInfo.elitemonster.length],
+  [MainTaskType.gremlinUpgrade, ({ info }) => info.elitemonsterInfo.elitemonster.reduce((sum, { level }) => sum + level - 1, 0)],
 ]);
 
 /**
@@ -44,6 +45,9 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.evolution,
   MainTaskType.stage,
   MainTaskType.equip,
+  MainTaskType.gremlinCall,
+  MainTaskType.gremlinActivite,
+  MainTaskType.gremlinUpgrade,
   MainTaskType.share,
   MainTaskType.breakdownByMoney,
   MainTaskType.animalCall,

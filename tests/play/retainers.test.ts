@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterHub } from './game';
+import { enterHub, type RoleOptions } from './game';
 
 test('the retainers of an opponent tell what they can do before the battle', async () => {
   const player = await enterHub({
@@ -19,4 +19,98 @@ test('the retainers of an opponent tell what they can do before the battle', asy
   player.tap('LyEliteTips.btn_back');
   await player.run(300);
   expect(player.views().at(-1)).toBe('LyStage');
+});
+
+/** Somebody with retainers, among them. */
+const enterAcademy = async (options: RoleOptions) => {
+  const player = await enterHub({ allSystems: true, ...options });
+  player.tap('loader_elite');
+  await player.until('LyEliteMonster');
+  await player.run(1500);
+  return player;
+};
+
+test('a team is put together within the places that are open, and another one takes its turn', async () => {
+  const player = await enterAcademy({ level: 45, items: { 20001: 1, 20018: 1, 20028: 1, 20039: 1, 25039: 25 } });
+  const { info } = player.role;
+  await player.picture('retainer-roster-empty');
+  expect(player.text('label_number')).toBe('门客 (4/45)');
+  player.tap('btn_stand2');
+  await player.run(100);
+  expect(player.tip()).toBe('55级解锁');
+  player.tap('btn_editTeam');
+  await player.run(500);
+  player.tap('list_choose[0]');
+  player.tap('list_choose[2]');
+  player.tap('list_choose[3]');
+  await player.run(100);
+  expect(player.tip()).toBe('已达最大上阵数量');
+  await player.picture('retainer-lineup');
+  player.tap('btn_sure');
+  await player.run(2500);
+  await player.picture('retainer-roster');
+  const team = info.base.eliteMonsterTeam[0]?.eliteMonsterId.split(';') ?? [];
+  expect(team.map(id => info.elitemonsterInfo.elitemonster.find(own => String(own.id) === id)?.protoId)).toEqual([20039, 20018, undefined]);
+
+  player.tap('btn_changeTeam');
+  await player.run(500);
+  await player.picture('retainer-teams');
+  player.tap('label_xuhao1.btn_up');
+  await player.run(1500);
+  expect(info.base.eliteMonsterBattleTeamId).toBe(2);
+  expect(player.sees('label_xuhao0.btn_up')).toBe(true);
+});
+
+test('the fifth level teaches a retainer more; whoever is browsed to can be looked at, but only the owned ones fight', async () => {
+  const player = await enterAcademy({
+    ...{ level: 30, items: { 20001: 1, 20018: 1, 25001: 25, 25002: 30 } },
+    prepare({ info }) {
+      Object.assign(info.elitemonsterInfo.elitemonster[0] ?? {}, { level: 4 });
+    },
+  });
+  const { elitemonsterInfo, base } = player.role.info;
+  // Whoever can rise stands first, then who can be composed.
+  player.tap('list_allEditMo[0]');
+  await player.until('LyEliteInfo');
+  await player.run(1000);
+  await player.picture('retainer-detail');
+  expect([player.text('label_next'), player.text('LyEliteInfo.label_nextGrade')]).toEqual(['赶鸭上阵2级', '门客5级: ']);
+  player.tap('LyEliteInfo.btn_up');
+  await player.until('LyEliteGet');
+  await player.run(1500);
+  await player.picture('retainer-learnt');
+  expect([player.text('label_nowLaevel'), player.text('label_nextevel')]).toEqual(['4级', '5级']);
+  player.tap('LyEliteGet.btn_close');
+  await player.run(500);
+  player.tap('LyEliteInfo.btn_info');
+  await player.run(500);
+  await player.picture('retainer-skills');
+  player.tap('group_skillInfoitem.btn_close');
+  await player.run(300);
+
+  player.tap('btn_deploy');
+  await player.run(500);
+  expect(player.tip()).toBe('上阵成功');
+  const [first, second] = elitemonsterInfo.elitemonster;
+  expect(base.eliteMonsterTeam[0]?.eliteMonsterId).toBe(`${first?.id};0;0`);
+  player.tap('btn_next');
+  await player.run(500);
+  await player.picture('retainer-newcomer');
+  expect([player.text('LyEliteInfo.label_grade'), player.sees('btn_deploy')]).toEqual(['未获得', false]);
+  player.tap('btn_next');
+  await player.run(500);
+  // The second place opens at level 45: the server refuses, and nothing is left of the attempt.
+  player.tap('btn_deploy');
+  await player.run(500);
+  expect(base.eliteMonsterTeam[0]?.eliteMonsterId).toBe(`${first?.id};0;0`);
+  player.tap('btn_last');
+  player.tap('btn_last');
+  await player.run(300);
+  player.tap('btn_down');
+  await player.run(500);
+  expect(player.sent('editteamcomposition').map(({ eliteMonsterIdStr }) => eliteMonsterIdStr)).toEqual([
+    `${first?.id};0;0;`,
+    `${first?.id};${second?.id};0;`,
+    '0;0;0;',
+  ]);
 });

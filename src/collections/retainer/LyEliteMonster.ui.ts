@@ -20,6 +20,7 @@ import {
   skeleton,
   text,
   title,
+  touch,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
 import { ground, inner } from '../cells.ui';
@@ -40,12 +41,16 @@ const sizeOf = (index: number): number => stands[index]?.size ?? 0;
 /** Behind the figures, so that an empty place can be seen and touched. */
 const team = frame(
   { at: 'fill' },
-  ...[1, 2, 0].map(index => picture('stage', { ...inHall(index, -6), width: index ? 236 : 270, height: index ? 68 : 78 })),
+  frame(
+    { at: 'fill' },
+    ...[1, 2, 0].map(index => picture('stage', { ...inHall(index, -6), width: index ? 236 : 270, height: index ? 68 : 78 })),
+  ),
   numbered('loader_img', 0, 2, index => loader({ ...inHall(index, 84), size: 84 }, index ? '' : 'cell_add')),
   { loader_on1: personFigure(sizeOf(1), { ...inHall(1, 167), sample: looks[1] }) },
   { loader_on2: personFigure(sizeOf(2), { ...inHall(2, 167), sample: looks[2] }, 'left') },
   { loader_on0: personFigure(sizeOf(0), { ...inHall(0, 167), sample: looks[0] }) },
   numbered('loader_spine', 0, 2, index => skeleton({ ...inHall(index, 120), width: 2, height: 2, through: true })),
+  numbered('btn_stand', 0, 2, index => touch({ ...inHall(index, 130), width: 210, height: 290 })),
 );
 
 const bonus = frame(

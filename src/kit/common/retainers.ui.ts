@@ -27,7 +27,7 @@ const face = (hidden: boolean) =>
       ),
       { label_name: name('', { size: 24, align: 'center', at: 'bottom', width: 116 }) },
       {
-        img_up: picture('mark_recommended', { at: 'top left', x: -5, y: -5, hidden: true }),
+        img_up: picture('mark_deployed', { at: 'top left', x: -5, y: -5, hidden: true }),
         img_gou: picture('check_on', { at: 'top right', x: 6, y: -6, size: 44, hidden: true }),
       },
     ),

@@ -1,0 +1,38 @@
+import { stringFormat } from '../../foundation/helpers';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyEliteGet.ui';
+import { type Entry, levelRow } from './retainers';
+
+interface Params {
+  readonly inst: Entry;
+  /** Of somebody new: the first thing that he brings, and how much of it. */
+  readonly desArr?: readonly string[];
+}
+
+const texts = StrVal.LYELITEMONSTER;
+const pages = { new: 0, raised: 1 } as const;
+
+/** A retainer shows himself: he has just come, or learnt more. */
+export class LyEliteGet extends ViewLayer<typeof ui> {
+  onViewCreate({ inst: { proto, own }, desArr }: Params): void {
+    const { btn_close, group_main } = this.parts;
+    const { c1, loader_spine, img_quality, label_name, label_str42, label_sideAttr } = group_main.parts;
+    const { label_mainDec, label_mainAttr, label_nowLaevel, label_nextevel } = group_main.parts;
+    const level = own?.level ?? 1;
+    btn_close.onClick(() => this.close());
+    playCommonGroupAni(group_main);
+    img_quality.url = `ui://LyPet/frame_quality${Number(proto.quality) - 1}`;
+    label_name.text = proto.name;
+    new SpinePlayer().loadSpineByModelId(null, loader_spine, proto.modelId);
+    label_str42.text = texts.STR52;
+    label_sideAttr.text = LocaleData.getSkillProto(levelRow(proto.id, level)?.skill_id)?.desc2 ?? '';
+    c1.selectedIndex = desArr ? pages.new : pages.raised;
+    [label_mainDec.text = '', label_mainAttr.text = ''] = desArr ?? [];
+    label_nowLaevel.text = stringFormat(texts.STR37, [level - 1]);
+    label_nextevel.text = stringFormat(texts.STR37, [level]);
+  }
+}
