@@ -114,3 +114,45 @@ test('the fifth level teaches a retainer more; whoever is browsed to can be look
     '0;0;0;',
   ]);
 });
+
+test('two cups of tea bring a newcomer the first retainer, a level for him, and a place in the team', async () => {
+  const player = await enterAcademy({ task: 1022, level: 20, items: { 120007: 2 } });
+  const { info } = player.role;
+  player.tap('btn_darwCard');
+  await player.until('LyEliteDraw');
+  await player.run(2500);
+  await player.picture('retainer-inn');
+  player.tap('btn_one');
+  await player.until('LyEliteDrawReward');
+  await player.run(300);
+  await player.picture('retainer-card-falls');
+  await player.run(2500);
+  await player.picture('retainer-card');
+  player.tap('LyEliteDrawReward.btn_one');
+  await player.run(3000);
+  expect(info.elitemonsterInfo.elitemonsterDebris).toMatchObject([{ count: 60 }]);
+});
+
+test('five cups at once: the cards are skipped, five others come, and the hundred and fiftieth cup earns a chest', async () => {
+  const player = await enterAcademy({
+    ...{ level: 30, items: { 120007: 12 } },
+    prepare({ info }) {
+      Object.assign(info.base, { elityMonsterPitySystemCount: 94, elityMonsterDrawCardRewardCount: 144 });
+    },
+  });
+  player.tap('btn_darwCard');
+  await player.until('LyEliteDraw');
+  await player.run(2500);
+  player.tap('btn_skip');
+  player.tap('btn_five');
+  await player.until('LyEliteDrawReward');
+  await player.run(300);
+  player.tap('btn_page');
+  await player.run(500);
+  await player.picture('retainer-cards-skipped');
+  player.tap('LyEliteDrawReward.btn_five');
+  await player.run(1000);
+  await player.picture('retainer-cards-fall');
+  await player.run(3000);
+  await player.picture('retainer-cards');
+});

@@ -1,9 +1,10 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { living, personFigure } from '../../kit/common/figures.ui';
 import { wallet } from '../../kit/common/wallet.ui';
+import type { Place } from '../../kit/draft';
+import { measured } from '../../kit/layout';
 import {
   back,
-  bar,
   caption,
   check,
   column,
@@ -41,6 +42,7 @@ const step = 132;
 const milestone = frame(
   { width: step, height: 132 },
   { c1: controller('reached', 'far') },
+  { line: picture('bar_gold', { x: -step / 2, y: 88, width: step, height: 10, hidden: true }) },
   {
     group_item: frame(
       { at: 'top', width: 80, height: 80 },
@@ -52,9 +54,17 @@ const milestone = frame(
   { label_score: caption('', { size: 22, align: 'center', at: 'bottom', width: step, sample: '150' }) },
 );
 
+/** The line to the first milestones. It ends where two hundred cups are; from there on the milestones themselves draw it. */
+export const stride = (gap: number, place: Place) =>
+  measured(frame({ width: (gap * 200) / 150, height: 18 }, { bar: picture('bar_gold', { at: 'fill', margin: 4 }) }), {
+    ...{ value: 18, max: 200 },
+    ...place,
+  });
+
 const road = frame(
   { width: 560, height: 136, scroll: 'horizontal' },
-  { pro_score: bar('gold', { x: 66, y: 84, width: step * 20, height: 18, ground: 'scenery', value: 18, max: 200 }) },
+  picture('bar_back', { x: step / 2, y: 84, width: step * 19, height: 18 }),
+  { pro_score: stride(step, { x: step / 2, y: 84 }) },
   {
     list_item: list(milestone, {
       x: 0,

@@ -1,5 +1,4 @@
 import {
-  bar,
   button,
   close,
   column,
@@ -19,6 +18,7 @@ import {
   title,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { stride } from './LyEliteDraw.ui';
 
 const step = 124;
 const chest = frame(
@@ -30,7 +30,8 @@ const chest = frame(
 const milestone = frame(
   { width: step, height: 148 },
   { item: chest },
-  { n12: picture('node_on', { at: 'top', y: 92, size: 28 }), n10: picture('node_on', { at: 'top', y: 92, size: 28, alpha: 0 }) },
+  { n10: picture('bar_gold', { x: -step / 2, y: 102, width: step, height: 10 }) },
+  { n12: picture('node_on', { at: 'top', y: 92, size: 28 }) },
   { label_score: text('', { size: 24, bold: true, align: 'center', at: 'bottom', width: step, sample: '150' }) },
 );
 
@@ -70,7 +71,8 @@ export default layout(
           {
             group_pro: frame(
               { grow: 1, height: 152, scroll: 'horizontal' },
-              { pro_score: bar('gold', { x: step / 2, y: 98, width: step * 20, height: 18, value: 18, max: 200 }) },
+              picture('bar_bed', { x: step / 2, y: 98, width: step * 19, height: 18 }),
+              { pro_score: stride(step, { x: step / 2, y: 98 }) },
               {
                 list_item: list(milestone, {
                   x: 0,

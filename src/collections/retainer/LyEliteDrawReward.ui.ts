@@ -33,7 +33,18 @@ const card = frame(
     ),
   },
   { loader_qua: loader({ at: 'fill', fit: 'stretch', sample: 'ui://LyEliteMonster/frame_get5' }) },
-  { label_count: caption('', { size: 34, align: 'center', at: 'bottom', y: -30, width: 120, sample: '30' }) },
+  {
+    label_count: caption('', {
+      size: 36,
+      stroke: 5,
+      strokeColor: 'cream',
+      align: 'center',
+      at: 'bottom',
+      y: -30,
+      width: 120,
+      sample: '30',
+    }),
+  },
   { n9: picture('card_back', { at: 'fill', hidden: true }) },
   { loader_card: skeleton({ ...effect, scale: 1.4 }) },
 );

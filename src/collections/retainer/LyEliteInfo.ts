@@ -10,7 +10,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteInfo.ui';
-import { type Entry, entryOf, isReady, levelRow, levelText, lineUp, nobody, player, showFace, teamText } from './retainers';
+import { type Entry, entryOf, gainText, isReady, levelRow, levelText, lineUp, nobody, player, showFace, teamText } from './retainers';
 
 type Proto = Entry['proto'];
 /** Somebody among all others, whom the arrows lead to, or somebody alone. */
@@ -19,7 +19,6 @@ type Params = { readonly info: Pick<Entry, 'proto'>; readonly allData: readonly 
 const texts = StrVal.LYELITEMONSTER;
 /** The skill gets better every so many levels. */
 const stride = 5;
-const gainText = ({ num }: RetainerAttr): string => `+${num}%`;
 
 /** One retainer: what he brings, and what the next cup of tea would change. */
 export class LyEliteInfo extends ViewLayer<typeof ui> {
@@ -136,7 +135,7 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
     const gains = attributesAt(entry, 0);
     list_arrts.itemRenderer = (index, { parts: { title } }) => {
       const gain = gains[index];
-      title.text = gain ? gain.name + gainText(gain) : '';
+      title.text = gain ? gainText(gain) : '';
     };
     list_arrts.numItems = gains.length;
     this.#showSteps(entry);
@@ -167,7 +166,7 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
     label_skilDes.text = skill?.desc ?? '';
     label_nextGrade.text = entry.isAtTop ? '' : stringFormat(texts.STR38, [level + 1]);
     const gain = nextGain(entry);
-    const better = gain ? gain.name + gainText(gain) : levelText(`${skill?.name}${levelRow(entry.proto.id, level + 1)?.skill_level}`);
+    const better = gain ? gainText(gain) : levelText(`${skill?.name}${levelRow(entry.proto.id, level + 1)?.skill_level}`);
     label_next.text = entry.isAtTop ? '' : better;
   }
 
@@ -181,7 +180,7 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
       const gain = nextGain(entry);
       this.ask('activiteEliteMonster', { eliteMonsterProtoId: proto.id }, () => {
         this.#show();
-        open('LyEliteGet', { inst: entryOf(proto), desArr: gain ? [gain.name, gainText(gain)] : [] });
+        open('LyEliteGet', { inst: entryOf(proto), desArr: gain ? [gain.name, `+${gain.num}%`] : [] });
       });
       return;
     }

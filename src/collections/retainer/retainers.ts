@@ -1,6 +1,7 @@
 /** What the screens of retainers ask of the player's record and the tables. */
 import type { EliteMonsterElitemonster } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import type { RetainerAttr } from '../../foundation/ui/retainers';
 import type { GComponent } from '../../kit/GComponent';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -70,12 +71,14 @@ export const roster = (): Entry[] =>
 
 export const levelText = (level: number | string): string => stringFormat(StrVal.LYELITEMONSTER.STR22, [level]);
 
+export const gainText = ({ name, num }: RetainerAttr): string => `${name}+${num}%`;
+
 type Face = { readonly laoder_qua: { readonly kind: 'loader' }; readonly laoder_icon: { readonly kind: 'loader' } };
 
-/** The portrait on the ground of its quality, pale while the retainer is not here. */
-export const showFace = (cell: GComponent<Face>, { proto, modelShowInfo, own }: Pick<Entry, 'proto' | 'modelShowInfo' | 'own'>): void => {
+/** The portrait on the ground of its quality; a pale one belongs to somebody who is not here. */
+export const showFace = (cell: GComponent<Face>, { proto, modelShowInfo, own }: Entry, isPale = own === null): void => {
   const { laoder_qua, laoder_icon } = cell.parts;
   laoder_qua.url = `ui://CCommon/item_back${proto.quality}`;
   laoder_icon.url = `ui://CCommon/${modelShowInfo.icon_square}`;
-  laoder_icon.grayed = own === null;
+  laoder_icon.grayed = isPale;
 };

@@ -38,6 +38,7 @@ export const showWeekCardGift = (screen: Screen, place: Place, entryId: number, 
 
 /** What a life card gives each day: its place among them, and the request that takes it. */
 const lifeCards = {
+  takeEliteMonsterCardCard: 0,
   takePetCard: 1,
   takeTheurgyCard: 2,
 } as const;
