@@ -72,17 +72,31 @@ const common = (a: Rect, b: Rect): Rect => {
 };
 const isEmpty = ({ width, height }: Rect): boolean => width <= 0 || height <= 0;
 
-/** Without the pictures that lie outside of the screen or their list: they would end the pen's process. Whatever is turned stays. */
-const inView = (node: Node, around: Rect | undefined): Node => {
-  const { x, y, scaleX, scaleY, rotation, pivotX, pivotY, clip, content } = node;
-  let window: Rect | undefined;
-  if (around && rotation === 0 && scaleX > 0 && scaleY > 0) {
-    const [left, top] = [(around.x - x) / scaleX + pivotX, (around.y - y) / scaleY + pivotY];
-    window = { x: left, y: top, width: around.width / scaleX, height: around.height / scaleY };
-  }
-  if (window && clip) window = common(window, clip);
-  if (window && isEmpty(window)) return { ...node, visible: false } as Node;
-  const isOutside = window && content?.kind === 'picture' && isEmpty(common(window, { ...content, x: 0, y: 0 }));
+/** A rectangle as a node sees it that lies in it, however it is turned and scaled. */
+const within = ({ x, y, scaleX, scaleY, rotation, pivotX, pivotY }: Node, around: Rect): Rect => {
+  const turn = (-rotation * Math.PI) / 180;
+  const corners = [0, around.width].flatMap(right =>
+    [0, around.height].map(down => {
+      const [byX, byY] = [around.x + right - x, around.y + down - y];
+      return [
+        (byX * Math.cos(turn) - byY * Math.sin(turn)) / scaleX + pivotX,
+        (byX * Math.sin(turn) + byY * Math.cos(turn)) / scaleY + pivotY,
+      ] as const;
+    }),
+  );
+  const [columns, rows] = [corners.map(([column]) => column), corners.map(([, row]) => row)];
+  const [left, top] = [Math.min(...columns), Math.min(...rows)];
+  return { x: left, y: top, width: Math.max(...columns) - left, height: Math.max(...rows) - top };
+};
+
+/** Without what lies outside of the screen or its list: that would end the pen's process. */
+const inView = (node: Node, around: Rect): Node => {
+  const { clip, content } = node;
+  if (!node.scaleX || !node.scaleY) return { ...node, visible: false } as Node;
+  const all = within(node, around);
+  const window = clip ? common(all, clip) : all;
+  if (isEmpty(window)) return { ...node, visible: false } as Node;
+  const isOutside = content && isEmpty(common(window, { x: 0, y: 0, width: content.width || 1, height: content.height || 1 }));
   return { ...node, content: isOutside ? null : content, children: node.children.map(child => inView(child, window)) } as unknown as Node;
 };
 
