@@ -116,7 +116,7 @@ test('the fifth level teaches a retainer more; whoever is browsed to can be look
 });
 
 test('two cups of tea bring a newcomer the first retainer, a level for him, and a place in the team', async () => {
-  const player = await enterAcademy({ task: 1022, level: 20, items: { 120007: 2 } });
+  const player = await enterAcademy({ task: 1022, allSystems: false, items: { 120007: 2 } });
   const { info } = player.role;
   player.tap('btn_darwCard');
   await player.until('LyEliteDraw');
@@ -124,35 +124,158 @@ test('two cups of tea bring a newcomer the first retainer, a level for him, and 
   await player.picture('retainer-inn');
   player.tap('btn_one');
   await player.until('LyEliteDrawReward');
-  await player.run(300);
-  await player.picture('retainer-card-falls');
-  await player.run(2500);
+  await player.run(3000);
   await player.picture('retainer-card');
   player.tap('LyEliteDrawReward.btn_one');
   await player.run(3000);
   expect(info.elitemonsterInfo.elitemonsterDebris).toMatchObject([{ count: 60 }]);
-});
+  player.tap('LyEliteDrawReward.btn_back');
+  await player.run(500);
+  player.tap('LyEliteDraw.btn_close');
+  await player.run(500);
+
+  player.tap('list_allEditMo[0]');
+  await player.until('LyEliteInfo');
+  await player.run(500);
+  player.tap('LyEliteInfo.btn_up');
+  await player.until('LyEliteGet');
+  await player.run(1500);
+  await player.picture('retainer-welcome');
+  player.tap('LyEliteGet.btn_close');
+  await player.run(500);
+  player.tap('LyEliteInfo.btn_up');
+  await player.run(500);
+  expect(player.tip()).toBe('升级成功');
+  player.tap('btn_deploy');
+  await player.run(500);
+  player.tap('LyEliteInfo.btn_close');
+  await player.run(1500);
+  expect(player.sees('loader_img0')).toBe(false);
+  player.tap('LyEliteMonster.btn_close');
+  await player.run(500);
+  expect(player.text('loader_elite')).toBe('2级');
+
+  // Drinking, composing and raising were the next three tasks.
+  for (const next of [1023, 1024, 1025]) {
+    // Whoever explains something is heard first, and leads to the academy.
+    while (player.sees('LyGuideStart.group_detail')) {
+      player.tap('graph_back');
+      await player.run(200);
+    }
+    if (player.views().includes('LyGuideStart')) {
+      player.tap('loader_elite');
+      await player.until('LyEliteMonster');
+      await player.run(1500);
+      player.tap('LyEliteMonster.btn_close');
+      await player.run(500);
+    }
+    player.tap('group_task.img_di');
+    await player.until('LyItemReward');
+    await player.run(1500);
+    player.tap('LyItemReward.btn_back');
+    await player.run(1000);
+    expect(info.mainTaskId).toBe(next);
+  }
+}, 60_000);
 
 test('five cups at once: the cards are skipped, five others come, and the hundred and fiftieth cup earns a chest', async () => {
   const player = await enterAcademy({
     ...{ level: 30, items: { 120007: 12 } },
     prepare({ info }) {
-      Object.assign(info.base, { elityMonsterPitySystemCount: 94, elityMonsterDrawCardRewardCount: 144 });
+      Object.assign(info.base, {
+        ...{ elityMonsterPitySystemCount: 94, elityMonsterDrawCardRewardCount: 144 },
+        elityMonsterDrawCardReward: [8],
+      });
     },
   });
+  const { base, elitemonsterInfo } = player.role.info;
   player.tap('btn_darwCard');
   await player.until('LyEliteDraw');
   await player.run(2500);
+  player.tap('btn_gl');
+  await player.run(300);
+  await player.picture('retainer-odds');
+  player.tap('group_mainGL.btn_back');
   player.tap('btn_skip');
   player.tap('btn_five');
   await player.until('LyEliteDrawReward');
   await player.run(300);
   player.tap('btn_page');
   await player.run(500);
-  await player.picture('retainer-cards-skipped');
   player.tap('LyEliteDrawReward.btn_five');
   await player.run(1000);
   await player.picture('retainer-cards-fall');
   await player.run(3000);
   await player.picture('retainer-cards');
+  expect(base.elityMonsterDrawCardReward).toEqual([8, 1]);
+  // With two cups left nobody comes; it is said where there is more.
+  player.tap('LyEliteDrawReward.btn_five');
+  await player.until('LyGuideGetItem');
+  await player.run(500);
+  player.tap('LyGuideGetItem.btn_back');
+  await player.run(500);
+  expect(player.sees('LyEliteDrawReward.btn_page')).toBe(false);
+  player.tap('LyEliteDrawReward.btn_back');
+  await player.run(1000);
+  await player.picture('retainer-inn-chest');
+
+  player.tap('btn_bx');
+  await player.until('LyEliteDrawGift');
+  await player.run(2000);
+  await player.picture('retainer-chests');
+  player.tap('list_n[1].btn_com');
+  await player.until('LyItemReward');
+  await player.run(1500);
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+  player.tap('list_n[0].btn_com');
+  await player.until('LyEliteGiftChoose');
+  await player.run(1000);
+  player.tap('LyEliteGiftChoose.list_allEditMo[3]');
+  await player.run(1000);
+  await player.picture('retainer-choice');
+  player.tap('LyEliteGiftChoose.btn_up');
+  await player.until('LyItemReward');
+  await player.run(1500);
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+  await player.picture('retainer-no-chests');
+  expect(elitemonsterInfo.elitemonster).toHaveLength(2);
+  player.tap('LyEliteDrawGift.btn_close');
+  await player.run(300);
+  player.tap('LyEliteDraw.btn_close');
+  await player.run(500);
+  expect(player.text('label_number')).toBe('门客 (2/45)');
+}, 60_000);
+
+test('old neighbours who are all here make stronger together, and again when all have learnt enough', async () => {
+  const player = await enterAcademy({
+    ...{ level: 30, items: { 20001: 1, 20002: 1, 20003: 1, 20004: 1 } },
+    prepare({ info }) {
+      for (const retainer of info.elitemonsterInfo.elitemonster) retainer.level = 5;
+    },
+  });
+  const { info } = player.role;
+  const before = Number(info.base.combatPower);
+  expect(player.sees('btn_resonance.img_red_point')).toBe(true);
+  player.tap('btn_resonance');
+  await player.until('LyEliteGroup');
+  await player.run(1500);
+  await player.picture('retainer-sets');
+  player.tap('list_jiban[0].btn_up');
+  await player.run(500);
+  await player.picture('retainer-set-active');
+  player.tap('list_jiban[0].btn_up');
+  await player.run(500);
+  expect(info.elitemonsterInfo.activityEliteMonsterEncyclopedia).toEqual([{ resonanceId: 1, resonanceLevel: 2 }]);
+  expect(Number(info.base.combatPower)).toBeGreaterThan(before);
+  player.tap('list_jiban[0].btn_info');
+  await player.run(500);
+  await player.picture('retainer-set-levels');
+  player.tap('group_jbInfo.group_main.btn_close');
+  await player.run(300);
+  player.tap('LyEliteGroup.btn_close');
+  await player.run(500);
+  expect(player.text('LyEliteMonster.list_mainArr[0]')).toBe('生命+6.10%');
+  expect(player.sees('btn_resonance.img_red_point')).toBe(false);
 });

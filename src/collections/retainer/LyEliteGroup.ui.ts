@@ -44,7 +44,7 @@ export const bond = layout(
         { grow: 1, gap: 6 },
         row(
           { height: 36, gap: 14 },
-          { label_name: name('', { size: 32, fit: 'grow', longest: '水上讨生活', sample: '青石旧邻' }) },
+          { label_name: name('', { size: 32, fit: 'grow', longest: '从渡口到龙门', sample: '青石旧邻' }) },
           { label_grade: name('', { size: 26, width: 90, sample: '3级' }) },
         ),
         { label_arrt: text('', { size: 26, bold: true, color: 'better', sample: '生命:6%' }) },

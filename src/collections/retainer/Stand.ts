@@ -24,7 +24,7 @@ export class Stand {
     const before = this.#modelId;
     if (modelId === before) return;
     this.#modelId = modelId;
-    this.#sign.alpha = modelId ? 0 : 1;
+    this.#sign.visible = !modelId;
     if (!modelId) {
       this.#figure.clearPlayer();
       playOnce(this.#dust, steps, 'xiazhen');
