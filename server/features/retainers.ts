@@ -125,7 +125,8 @@ export const retainers = handlers({
   activateOrUpgradeEliteMonsterEncyclopedia({ server, player, tables }, { resonanceId }) {
     const { elitemonsterInfo } = player.info;
     const sets = elitemonsterInfo.activityEliteMonsterEncyclopedia;
-    const set = retainerSet(section => tables.rows(section), elitemonsterInfo, resonanceId) ?? refuse('elite_monster_encyclopedia_not_exist');
+    const set =
+      retainerSet(section => tables.rows(section), elitemonsterInfo, resonanceId) ?? refuse('elite_monster_encyclopedia_not_exist');
     if (!set.next) refuse('elite_monster_encyclopedia_has_full_level');
     if (!canSetRise(set)) refuse('elite_monster_condition_not_met');
     const resonanceLevel = set.level + 1;

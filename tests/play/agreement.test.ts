@@ -145,6 +145,16 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('setSoulSkiiBuff', { id: main, slot: 1, buffId: 2306 });
   ask('petreset', { petId: main });
   ask('petrelease', { petId: other });
+  ask('addItems', { param: '120007,151;20001,1;20002,1;20003,1;25001,20;25018,30;' });
+  ask('recruitsingleelitemonster', {});
+  for (let time = 0; time < 30; time++) ask('recruitmultipleelitemonsters', {});
+  ask('openSpecialguarantees', { itemId: 1 });
+  ask('activiteEliteMonster', { eliteMonsterProtoId: 20018 });
+  const retainer = info.elitemonsterInfo.elitemonster.find(({ protoId }) => protoId === 20001)?.id ?? 0;
+  ask('levelUpEliteMonster', { eliteMonsterId: retainer });
+  ask('activateOrUpgradeEliteMonsterEncyclopedia', { resonanceId: 1 });
+  ask('editteamcomposition', { teamId: 2, eliteMonsterIdStr: `${retainer};0;0;` });
+  ask('setelitemonsterbattleteamid', { teamId: 2 });
   sendMail(server, player, { title: '', content: '', senderName: '', attaches: '1,120001,5;2,300;5,400' });
   frame.run(100);
   ask('quickTakeMailBonuses', {});

@@ -41,11 +41,14 @@ export class LyEliteGiftChoose extends ViewLayer<typeof ui> {
       showFace(cell, entryOf(proto), false);
       cell.parts.group_grade.visible = cell.parts.group_suip.visible = false;
       cell.parts.label_name.text = proto.name;
+      cell.parts.img_gou.visible = proto.id === this.#chosen;
     };
-    list_allEditMo.numItems = guests.length;
-    list_allEditMo.selectedIndex = 0;
-    list_allEditMo.onClickItem(index => this.#show(guests[index]));
-    this.#show(guests[0]);
+    const choose = (index: number) => {
+      this.#show(guests[index]);
+      list_allEditMo.numItems = guests.length;
+    };
+    list_allEditMo.onClickItem(choose);
+    choose(0);
   }
 
   #show(proto: Entry['proto'] | undefined): void {

@@ -48,7 +48,7 @@ export default layout(
             { grow: 1, gap: 12 },
             row(
               { height: 44, gap: 14 },
-              { label_name: name('', { size: 38, brush: true, bold: false, fit: 'grow', sample: '狐面' }) },
+              { label_name: name('', { size: 38, brush: true, bold: false, fit: 'grow', longest: '碧面护法', sample: '狐面' }) },
               { label_grade: name('', { size: 26, color: 'gold', grow: 1, sample: '5级' }) },
             ),
             frame(

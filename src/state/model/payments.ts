@@ -258,12 +258,13 @@ export const payments = {
     update('LyPayExquisite', { page: PayExquisitePage.MONTHCARD });
     update('LyPayExquisite', { page: PayExquisitePage.FUNDS });
     update('LyPayMonthCard');
-    refreshDots('LyPayExquisiteCardsMonth', 'LyPayMonthCard');
+    refreshDots('LyPayExquisiteCardsMonth', 'LyPayMonthCard', 'LyEliteCard');
     if (push.monthCardDays > days) showBought(getMonthCardGiveBonuseItems(MonthCardType.Month, MonthCardItemType.give_now));
     if (!hadLifeCard && this.isHaveLifeCard()) showBought(getMonthCardGiveBonuseItems(MonthCardType.Life, MonthCardItemType.give_now));
   },
   env_weekCardChanged({ weekCard }) {
     this.fullInfo.weekCard = weekCard;
+    refreshDots('LyEliteCard');
   },
 
   on_takeFirstPayBonuses: takeItems,
