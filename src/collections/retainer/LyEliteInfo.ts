@@ -22,9 +22,6 @@ const stride = 5;
 
 /** One retainer: what he brings, and what the next cup of tea would change. */
 export class LyEliteInfo extends ViewLayer<typeof ui> {
-  /** What a level row adds, for whoever shows retainers. */
-  static readonly getProtoAttr = getProtoAttr;
-
   #protos: readonly Proto[] = [];
   #position = 0;
   readonly #figure = new SpinePlayer();

@@ -235,6 +235,7 @@ export const retainers = {
   on_openSpecialguarantees({ itemInserts, elityMonsterDrawCardReward }) {
     this.insertItems(itemInserts);
     this.fullInfo.base.elityMonsterDrawCardReward = elityMonsterDrawCardReward ?? [];
+    refreshDots('LyEliteMonster');
   },
   on_activiteEliteMonster({ itemInserts, itemRemoves, attrs }) {
     this.insertItems(itemInserts);
