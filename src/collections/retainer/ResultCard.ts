@@ -39,9 +39,14 @@ export class ResultCard {
     this.#cell = cell;
     this.#place = place;
     this.#left = left;
-    const { n9, loader_qua, loader_card, loader_3deffect, loader_icon } = cell.parts;
-    loader_qua.url = '';
+    const { n9, loader_qua, loader_di, label_count, loader_card, loader_3deffect, loader_icon } = cell.parts;
+    // Its face is there from the start, behind the back, so that nothing has to be fetched when it turns.
     n9.visible = true;
+    loader_icon.visible = false;
+    loader_qua.url = `ui://LyEliteMonster/frame_get${this.#quality}`;
+    loader_di.url = `ui://LyEliteMonster/frame_getD${this.#quality}`;
+    label_count.text = left.debrisCount;
+    label_count.color = getQualityColor(this.#quality);
     loader_card.freeSpine();
     loader_3deffect.freeSpine();
     this.#figure.loadSpineByModelId(() => this.#pose(), loader_icon.parts.loader_icon, this.#who?.modelId ?? '');
@@ -83,22 +88,21 @@ export class ResultCard {
   get #who() {
     return LocaleData.getEliteMonsterByDebrisid(this.#left.debrisProtoId);
   }
+  get #quality(): string {
+    return this.#who?.quality ?? '';
+  }
   /** A single fragment is nothing to celebrate. */
   get #isRare(): boolean {
     return this.#left.debrisCount > 1;
   }
 
   #show(): void {
-    const { n9, loader_qua, loader_di, label_count, loader_card, loader_3deffect } = this.#cell.parts;
-    const quality = this.#who?.quality ?? '';
+    const { n9, loader_icon, loader_card, loader_3deffect } = this.#cell.parts;
     this.#isTurned = true;
     n9.visible = false;
-    label_count.text = this.#left.debrisCount;
-    label_count.color = getQualityColor(quality);
-    loader_qua.url = `ui://LyEliteMonster/frame_get${quality}`;
-    loader_di.url = `ui://LyEliteMonster/frame_getD${quality}`;
+    loader_icon.visible = true;
     this.#pose();
-    const [edge, flash] = lights[quality] ?? [];
+    const [edge, flash] = lights[this.#quality] ?? [];
     if (!this.#isRare || !edge || !flash) return;
     showSpine(loader_3deffect, 'jm_menke_biankuang_tx', { animation: edge });
     playOnce(loader_card, 'jm_menke_fanpai', flash);
