@@ -7,6 +7,7 @@ import { watchClansOf } from './clanLife';
 import { watchDay } from './day';
 import { watchEscorts } from './escorts';
 import { ownPortraits, ownSuits } from './looks';
+import { watchMarket } from './market';
 import { watchPond } from './pond';
 import { listGains } from './retainers';
 import { openFirstTasks } from './tasks';
@@ -30,6 +31,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   ownPortraits(server, player);
   watchPond(server, player);
   watchDay(server, player);
+  watchMarket(server, player);
   watchEscorts(server, player);
   info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
   info.magicWeaponModuleInfo.magicWeaponAttrs = treasureAttrs(server.tables, info);

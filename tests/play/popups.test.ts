@@ -30,28 +30,30 @@ test('a tap on a chest among rewards explains it beside its cell, and a tap on w
 });
 
 test('what is missing is bought in the market, and there is more of it afterwards', async () => {
-  const player = await enterGame({ allSystems: true, items: { 120003: 2 } });
+  const player = await enterGame({ allSystems: true, items: { 120003: 2 }, values: { stone: 500 } });
   const { client } = player;
-  /** Stands in for the market until it opens. */
-  class LyActivityShop extends client.ViewLayer {
-    onViewCreate(): void {}
-    static getShopShows = () => [{ itemId: '120003' }];
-    static getShopBuyData = () => ({ buy_max: 5, buy_remain: 5 });
-    static showLyActivityShopBuy = (_row: object, _left: number, done: () => void) =>
-      client.request('addItem', { protoId: 120003, count: 3 }, done);
-  }
-  const views = { ...client.views, LyActivityShop };
-  client.useViews(views);
-  const look = async () => {
-    client.open('LyGuideGetItem', { bonuseItem: client.UtilsUI.getBonuseItem('1', 0, '120003', 1) });
-    await player.run(500);
-  };
-  await look();
+  client.open('LyGuideGetItem', { bonuseItem: client.UtilsUI.getBonuseItem('1', 0, '120003', 1) });
+  await player.run(500);
   expect(player.text('label_have')).toBe('拥有：2');
   player.tap('list_item[0].btn_goto');
-  await player.until(() => !player.views().includes('LyGuideGetItem'));
-  await look();
-  expect(player.text('label_have')).toBe('拥有：5');
+  await player.until('LyActivityShop');
+  await player.run(1500);
+  await player.picture('market');
+  await player.drag('LyActivityShop.list_item', 0, -500);
+  await player.run(1500);
+  player.tap('LyActivityShop.list_item[9].btn_buy');
+  await player.until('LyActivityShopBuy');
+  await player.run(500);
+  player.tap('LyActivityShopBuy.btn_add');
+  await player.run(300);
+  await player.picture('market-buy');
+  player.tap('LyActivityShopBuy.btn_buy');
+  await player.until('LyItemReward');
+  await player.run(2000);
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+  expect(player.role.info.items.find(({ protoId }) => protoId === 120003)?.count).toBe(4);
+  expect([player.role.info.base.stone, player.views().includes('LyGuideGetItem')]).toEqual([300, false]);
 });
 
 test('however fast a long list is drawn, no plain item glows', async () => {

@@ -1,23 +1,39 @@
+import type { Activities102Shop } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor, getQualityColor } from '../../foundation/ui/colours';
-import type { BonuseItem } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
+import { statics } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityShopBuy.ui';
 
-interface Params {
-  /** What is paid with, what one unit brings, and its price. */
-  readonly shopBuy: { readonly costBonuseItem: BonuseItem; readonly bonuseItem: BonuseItem; readonly set_need: number | string };
-  readonly maxCount: number;
-  /** Hears how many; whoever opened the dialog asks for them and closes it. */
-  readonly doneCall?: (count: number) => void;
+/** What is paid with, what one unit brings, and its price. */
+interface Exchange {
+  readonly costBonuseItem: BonuseItem;
+  readonly bonuseItem: BonuseItem;
+  readonly set_need: number | string;
 }
+
+type Params = {
+  readonly maxCount: number;
+  /** Hears how many. For goods of the market they have been bought by then; for others whoever opened the dialog asks for them and closes it. */
+  readonly doneCall?: (count: number) => void;
+} & ({ readonly shopBuy: Exchange } | { readonly shopItem: Activities102Shop });
+
+const inMarket = (row: Activities102Shop): Exchange => ({
+  costBonuseItem: getBonuseItem(bonusType.stone, undefined, undefined, row.stone),
+  bonuseItem: LocaleData.isItem(row.itemId)
+    ? getBonuseItem(bonusType.item, undefined, row.itemId, row.count)
+    : getBonuseItem(LocaleData.getShopItemBonusType(row.itemId) ?? row.itemId, undefined, undefined, row.count),
+  set_need: statics('LyActivityShop')?.getShopBuyData(row).dst_price ?? row.stone,
+});
 
 const texts = StrVal.ACTIVITY_SHOPBUY;
 
@@ -26,7 +42,9 @@ const held = ({ type, proto }: BonuseItem): number =>
 
 /** How many of one thing shall be bought. */
 export class LyActivityShopBuy extends ViewLayer<typeof ui> {
-  onViewCreate({ shopBuy, maxCount, doneCall }: Params): void {
+  onViewCreate(params: Params): void {
+    const { maxCount, doneCall } = params;
+    const shopBuy = 'shopBuy' in params ? params.shopBuy : inMarket(params.shopItem);
     const { btn_back, group_main } = this.parts;
     const { btn_close, loader_title, label_name, label_have, label_desc, loader_icon, slider_count, btn_sub, btn_add, btn_buy } =
       group_main.parts;
@@ -44,7 +62,10 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
     label_desc.text = unit.desc;
     loader_icon.url = getItemIconUrl(cost.type === bonusType.item ? cost.proto : cost.type);
     btn_buy.title = texts.STR5;
-    btn_buy.onClick(() => doneCall?.(slider_count.value));
+    btn_buy.onClick(() => {
+      if ('shopItem' in params) this.#buy(params.shopItem, slider_count.value, doneCall);
+      else doneCall?.(slider_count.value);
+    });
     slider_count.max = most;
     const choose = (count: number) => {
       slider_count.value = Math.max(1, Math.min(most, count));
@@ -56,7 +77,15 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
     choose(1);
   }
 
-  #show({ costBonuseItem: cost, bonuseItem: unit, set_need }: Params['shopBuy'], count: number): void {
+  #buy({ id }: Activities102Shop, num: number, doneCall: ((count: number) => void) | undefined): void {
+    this.ask('shopBuy', { id: Number(id), num }, ({ bonusesResult }) => {
+      doneCall?.(num);
+      showBonusesResult(bonusesResult);
+      this.close();
+    });
+  }
+
+  #show({ costBonuseItem: cost, bonuseItem: unit, set_need }: Exchange, count: number): void {
     const { group_item, label_num, label_cost } = this.parts.group_main.parts;
     const total = Number(set_need) * count;
     setUIGroupItem({ ...unit, count: String(Number(unit.count) * count) }, group_item);

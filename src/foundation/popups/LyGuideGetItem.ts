@@ -1,4 +1,3 @@
-import type { Activities102Shop } from '#generated/tables';
 import { guard } from '../../engine/report';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -97,21 +96,17 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
       return;
     }
     const wanted = type === bonusType.item ? proto.id : LocaleData.getShopItemBonusShopType(type);
-    const goods: readonly Activities102Shop[] = market.getShopShows?.() ?? [];
-    const row = goods.find(({ itemId }) => itemId === wanted);
+    const row = market.getShopShows().find(({ itemId }) => itemId === wanted);
     if (!row) {
       showMsgTip(notSold);
       return;
     }
-    const { buy_max, buy_remain }: { readonly buy_max: number; readonly buy_remain: number } = market.getShopBuyData?.(row) ?? {
-      buy_max: 0,
-      buy_remain: 0,
-    };
+    const { buy_max, buy_remain } = market.getShopBuyData(row);
     if (buy_max > 0 && buy_remain <= 0) {
       showMsgTip(soldOut);
       return;
     }
-    market.showLyActivityShopBuy?.(row, buy_remain, () => {
+    market.showLyActivityShopBuy(row, buy_remain, () => {
       if (buyCall) guard(buyCall);
       this.close();
     });

@@ -1,0 +1,76 @@
+import type { ShopOffer } from '#generated/messages';
+import type { Activities102Shop } from '#generated/tables';
+import { Discount_Type } from '../../src/vocabulary/constants/payments';
+import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
+import { Appointments } from '../core/clock';
+import type { Server } from '../core/server';
+import { isNeighbour, type Player, shelf } from '../core/world';
+
+const id = Number(ACTIVITY_ID.SHOP);
+const halfDay = 12 * 3600;
+
+/** When the prices were drawn last, in seconds. */
+const notes = shelf('market', () => ({ drawnAt: 0 }));
+const draws = new Appointments();
+
+export const offersOf = ({ info }: Player): ShopOffer[] =>
+  info.activityStates.find(({ activityId }) => activityId === id)?.data?.activityShop?.shopList ?? [];
+
+export const tellMarket = (server: Server, { info }: Player): void => {
+  const activityState = info.activityStates.find(({ activityId }) => activityId === id);
+  if (activityState) server.tell(info.base.guid, 'activityStateChanged', { activityState });
+};
+
+/** A new day brings back what can be bought cheaply. */
+const freshOffer = (row: Activities102Shop): ShopOffer => ({
+  id: Number(row.id),
+  type: Discount_Type.normal,
+  freeCount: 0,
+  paidDiscounts1Count: 0,
+  paidDiscounts2Count: 0,
+  paidDiscounts3Count: 0,
+  discount1Count: Number(row.discount1_times),
+  discount2Count: Number(row.discount2_times),
+  discount3Count: Number(row.discount3_times),
+  buyCount: 0,
+});
+
+const hasPaidSince = ({ world }: Server, { info }: Player, seconds: number): boolean =>
+  [...world.orders.values()].some(({ guid, isPaid, openedAt }) => isPaid && guid === info.base.guid && openedAt >= seconds);
+
+/** Some goods are free for half a day; whoever has paid today gets better prices on others. */
+const drawPrices = (server: Server, row: Activities102Shop, offer: ShopOffer, isPayer: boolean): void => {
+  const isFree = server.chance.happens(Number(row.Free_probability));
+  const times = isPayer && !isFree ? Number(row.paid_discounts_times) : 0;
+  offer.type = isFree ? Discount_Type.free : times ? Discount_Type.discount : Discount_Type.normal;
+  offer.freeCount = isFree ? Number(row.Maximum_free) : 0;
+  for (const tier of ['paidDiscounts1Count', 'paidDiscounts2Count', 'paidDiscounts3Count'] as const) offer[tier] = times;
+};
+
+/** Draws the market's prices, now if it is time, and at each noon and midnight from then on. */
+export const watchMarket = (server: Server, player: Player): void => {
+  if (isNeighbour(player)) return;
+  const { info } = player;
+  const now = server.now();
+  const midnight = new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
+  const drawn = notes(player);
+  const begun = now >= midnight + halfDay ? midnight + halfDay : midnight;
+  const rows = server.tables.rows('Activities.102.shop');
+  if (drawn.drawnAt < begun || offersOf(player).length < rows.length) {
+    const isNewDay = drawn.drawnAt < midnight;
+    const isPayer = hasPaidSince(server, player, midnight);
+    const shopList = rows.map(row => {
+      const known = isNewDay ? undefined : offersOf(player).find(offer => offer.id === Number(row.id));
+      const offer = known ?? freshOffer(row);
+      drawPrices(server, row, offer, isPayer);
+      return offer;
+    });
+    info.activityStates = [
+      ...info.activityStates.filter(({ activityId }) => activityId !== id),
+      { activityId: id, data: { activityShop: { shopList } } },
+    ];
+    drawn.drawnAt = now;
+    tellMarket(server, player);
+  }
+  draws.make(server.clock, player, () => watchMarket(server, player), 1000 * (begun + halfDay + 1 - now));
+};
