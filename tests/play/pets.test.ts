@@ -230,3 +230,58 @@ test('another three come by, and who wishes for a mythic pet meets it at the fif
   expect(player.text('label_petSetCount')).toBe('5/5');
   expect(player.text('label_hxDesc')).toBe('奖励还需消耗1490同心玉');
 }, 60_000);
+
+test('a pet learns from its twin, which has learnt from four others and leaves', async () => {
+  const player = await enterGarden({
+    items: { 15001: 3, 11001: 1 },
+    prepare({ info }) {
+      const [main, twin, locked] = info.petModuleInfo.pet.filter(({ protoId }) => protoId === 15001);
+      Object.assign(main ?? {}, { level: 9, devourLevel: 7, buffSkill: [{ buffId: 2101, buffLevel: 1 }] });
+      Object.assign(twin ?? {}, { level: 5, devourLevel: 4 });
+      Object.assign(locked ?? {}, { isLock: 1 });
+    },
+  });
+  const gains = () => [1, 2, 3].map(line => player.text(`group_select1.label_petAttr${line}`));
+  player.tap('btn_devourpet');
+  await player.until('LyPetDevourpet');
+  await player.run(1500);
+  await player.picture('pet-devour');
+  player.tap('group_select');
+  await player.run(500);
+  await player.picture('pet-twins');
+  player.tap('list_preyPet[1].img_bg');
+  await player.run(100);
+  expect(player.tip()).toBe('该侠侣已上锁，需解锁后才能进行操作');
+  player.tap('list_preyPet[0].img_bg');
+  await player.run(500);
+  await player.picture('pet-prey');
+  expect(gains()).toEqual(['生命+15%', '攻击+15%', '防御+15%']);
+  player.tap('LyPetDevourpet.btn_devourpet');
+  await player.until('LyMsgBox');
+  await player.run(500);
+  player.tap('LyMsgBox.btn_confirm');
+  await thank(player);
+  await player.picture('pet-devoured');
+  expect(player.views()).not.toContain('LyPetDevourpet');
+  player.tap('LyPetTisp.btn_close');
+  await player.run(1000);
+  await player.picture('pet-stars');
+  expect(player.text('label_petCount')).toBe('侠侣(3/6)');
+  expect(player.text('label_petLevel')).toBe('9级·0阶·虚灵');
+
+  // One of the first level has cost nothing, so nothing comes back.
+  player.tap('list_pet[1]');
+  player.tap('btn_togglepetlock');
+  await player.run(500);
+  player.tap('list_pet[0]');
+  player.tap('btn_devourpet');
+  await player.until('LyPetDevourpet');
+  await player.run(1000);
+  player.tap('group_select');
+  player.tap('list_preyPet[0].img_bg');
+  player.tap('LyPetDevourpet.btn_devourpet');
+  await player.until('LyPetTisp');
+  await player.run(1500);
+  expect(player.views()).not.toContain('LyItemReward');
+  expect(player.role.info.petModuleInfo.pet).toMatchObject([{ protoId: 11001 }, { level: 9, devourLevel: 13 }]);
+}, 60_000);

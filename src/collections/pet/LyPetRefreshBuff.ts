@@ -1,5 +1,4 @@
 import type { Pet } from '#generated/messages';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
@@ -13,7 +12,7 @@ import { single } from '../../tables/find';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetRefreshBuff.ui';
-import { model, player } from './pets';
+import { player, showFigure } from './pets';
 
 interface Params {
   readonly petProto: Pick<Pet, 'id'>;
@@ -60,7 +59,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
     });
     const pet = this.#pet;
     if (pet) {
-      new SpinePlayer().loadSpineByModelId(null, loader_spine, model().getPetSkinByPet(pet) ?? '');
+      showFigure(loader_spine, pet);
       showPetStars(group_star, pet.devourLevel);
     }
     this.#show();

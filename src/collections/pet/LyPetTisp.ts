@@ -1,13 +1,12 @@
 import type { Pet } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { onPetQualityItem, showPetStars } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { series } from '../../kit/series';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetTisp.ui';
-import { colouredName, model, protoOf, skillAt } from './pets';
+import { colouredName, protoOf, showFigure, skillAt } from './pets';
 
 /** 1 a new pet, 2 one that took in another, 3 one that has learnt something by its level. `oldPet` is how it was before. */
 type Params = { readonly type: 1 | 3; readonly pet: Pet } | { readonly type: 2; readonly pet: Pet; readonly oldPet: Pet };
@@ -31,7 +30,7 @@ export class LyPetTisp extends ViewLayer<typeof ui> {
     playCommonGroupAni(group_petTisp);
     img_quality.url = `ui://LyPet/frame_quality${protoOf(pet.protoId)?.quality}`;
     label_petName.text = colouredName(pet.protoId);
-    new SpinePlayer().loadSpineByModelId(null, loader_spine, model().getPetSkinByPet(pet) ?? '');
+    showFigure(loader_spine, pet);
     group_recruitpet.visible = type === 1;
     group_devourpet.visible = type === 2;
     group_levelpet.visible = type === 3;

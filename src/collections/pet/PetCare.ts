@@ -1,16 +1,14 @@
-import type { BonusesResult, ItemInsert } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
 import { confirm, showMsgBox, showMsgTip } from '../../foundation/ui/flow';
-import { showItemReward } from '../../foundation/ui/rewards';
 import { open, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
-import { dewIn, isAtTop, levelCost, model, type PetScreen, player, qualityOf } from './pets';
+import { dewIn, isAtTop, levelCost, model, type PetScreen, player, qualityOf, showGains } from './pets';
 
 const texts = StrVal.LYPET;
 /** The companion whose liking brings more back from a pet that leaves. */
@@ -112,11 +110,6 @@ export class PetCare {
     });
   }
 }
-
-const showGains = (result: BonusesResult, inserts: readonly ItemInsert[] = []): void => {
-  const bonuseString = model().bonusesResultsToString([result, { inserts: [...inserts] }]);
-  if (bonuseString) showItemReward({ bonuseString });
-};
 
 /** Everything that the levels of a pet and of its soul have cost. */
 const costsOf = (pet: Pet): string => {

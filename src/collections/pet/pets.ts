@@ -1,10 +1,13 @@
 /** What the screens of pets ask of the player's record and the tables. */
-import type { Pet as SentPet } from '#generated/messages';
+import type { BonusesResult, ItemInsert, Pet as SentPet } from '#generated/messages';
 import type { PetQuality } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { owned } from '../../foundation/ui/bag';
 import { getQualityColor1 } from '../../foundation/ui/colours';
+import { showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
+import type { GLoader3D } from '../../kit/GLoader3D';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
@@ -28,6 +31,17 @@ export const qualityOf = (protoId: number | string): PetQuality | undefined => L
 export const colouredName = (protoId: number | string): string => {
   const proto = protoOf(protoId);
   return stringFormat('[color={0}]{1}[/color]', [getQualityColor1(proto?.quality ?? ''), proto?.name]);
+};
+
+/** The pet itself, as its soul lets it look. */
+export const showFigure = (loader: GLoader3D, pet: Pick<SentPet, 'protoId' | 'soulLevel'>): void => {
+  new SpinePlayer().loadSpineByModelId(null, loader, model().getPetSkinByPet(pet) ?? '');
+};
+
+/** What comes back from a pet that is gone, if anything does. */
+export const showGains = (result: BonusesResult, inserts: readonly ItemInsert[] = []): void => {
+  const bonuseString = model().bonusesResultsToString([result, { inserts: [...inserts] }]);
+  if (bonuseString) showItemReward({ bonuseString });
 };
 
 /** What the next level costs. */
