@@ -285,3 +285,47 @@ test('a pet learns from its twin, which has learnt from four others and leaves',
   expect(player.views()).not.toContain('LyItemReward');
   expect(player.role.info.petModuleInfo.pet).toMatchObject([{ protoId: 11001 }, { level: 9, devourLevel: 13 }]);
 }, 60_000);
+
+test('one pet helps another: who is chosen helps only when that is confirmed', async () => {
+  const player = await enterGarden({
+    items: { 15002: 1, 14001: 1, 11001: 1 },
+    prepare({ info }) {
+      const main = info.petModuleInfo.pet.find(({ protoId }) => protoId === 14001);
+      info.base.summonPet = main?.id ?? 0;
+    },
+  });
+  const { info } = player.role;
+  const helperOf = () => {
+    const { pet: pets } = info.petModuleInfo;
+    const main = pets.find(({ id }) => id === info.base.summonPet);
+    return pets.find(({ id }) => id === main?.assignPet)?.protoId;
+  };
+  const choose = async (place: number) => {
+    player.tap('btn_petAssign');
+    await player.until('LyPetAssign');
+    await player.run(1000);
+    player.tap(player.sees('LyPetAssign.btn_change') ? 'LyPetAssign.btn_change' : 'LyPetAssign.btn_select');
+    await player.until('LyPetAssignAll');
+    await player.run(1500);
+    player.tap(`LyPetAssignAll.list_pet[${place}]`);
+    await player.run(200);
+    await player.picture('pet-helpers');
+    player.tap('LyPetAssignAll.btn_assignPetToBattle');
+    await player.run(1000);
+  };
+  const before = Number(info.base.combatPower);
+  await choose(1);
+  await player.picture('pet-helper');
+  expect(player.text('LyPetAssign.label_petAttr1')).toBe('生命+4.5%');
+  expect(helperOf()).toBeUndefined();
+  player.tap('LyPetAssign.btn_assignPetToBattle');
+  await player.run(1000);
+  await player.picture('pet-helped');
+  expect(helperOf()).toBe(15002);
+  expect(Number(info.base.combatPower)).toBeGreaterThan(before);
+
+  await choose(0);
+  player.tap('LyPetAssign.btn_close1');
+  await player.run(1000);
+  expect(helperOf()).toBe(15002);
+}, 60_000);

@@ -7,6 +7,7 @@ import { owned } from '../../foundation/ui/bag';
 import { getQualityColor1 } from '../../foundation/ui/colours';
 import { showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -36,6 +37,15 @@ export const colouredName = (protoId: number | string): string => {
 /** The pet itself, as its soul lets it look. */
 export const showFigure = (loader: GLoader3D, pet: Pick<SentPet, 'protoId' | 'soulLevel'>): void => {
   new SpinePlayer().loadSpineByModelId(null, loader, model().getPetSkinByPet(pet) ?? '');
+};
+
+type Lines = { readonly [K in `label_petAttr${1 | 2 | 3}`]: { readonly kind: 'text' } };
+/** Which part of its strength a pet lends to the one that it helps. */
+export const showShares = ({ parts }: GComponent<Lines>, pet: SentPet): void => {
+  const share = Number(qualityOf(pet.protoId)?.syncroDimensionApply) / 100;
+  parts.label_petAttr1.text = stringFormat(texts.STR1, [(pet.healthPercentage * share).toFixed(1)]);
+  parts.label_petAttr2.text = stringFormat(texts.STR2, [(pet.attackPercentage * share).toFixed(1)]);
+  parts.label_petAttr3.text = stringFormat(texts.STR3, [(pet.defensePercentage * share).toFixed(1)]);
 };
 
 /** What comes back from a pet that is gone, if anything does. */
@@ -71,10 +81,11 @@ export const rosterOf = (pets: readonly Pet[], summoned: number): readonly Pet[]
 };
 
 const steps = 6;
+const soulSkillOf = (pet: SentPet): string => LocaleData.getSkillProto(model().getPetSoulSkillIdByPet(pet))?.desc ?? '';
 /** What a pet does in battle, and how well it has learnt it. */
-export const skillLine = (pet: SentPet): string => {
+export const skillLine = (pet: SentPet, skill = soulSkillOf(pet)): string => {
   const step = steps - (LocaleData.getPetLevelByIdLevel1(pet.protoId, pet.level) ?? steps);
-  return stringFormat(texts.STR134, [step, LocaleData.getSkillProto(model().getPetSoulSkillIdByPet(pet))?.desc]);
+  return stringFormat(texts.STR134, [step, skill]);
 };
 /** The skill of a level, without what the soul adds. */
 export const skillAt = (protoId: number | string, level: number): string =>

@@ -1,0 +1,86 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showPetPassives, showPetStars } from '../../foundation/ui/pets';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open, update } from '../../foundation/views';
+import { LocaleData } from '../../state/LocaleData';
+import type { Pet } from '../../state/model/records';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPetAssign.ui';
+import { player, qualityOf, showFigure, showShares, skillLine } from './pets';
+
+interface Params {
+  readonly mainPetId: number;
+  /** Who helps it now; 0 for nobody. */
+  readonly petAssignId: number;
+  /** Its place in the list of pets. */
+  readonly petPosition: number;
+}
+
+const texts = StrVal.LYPET;
+
+/** Who helps a pet in battle. Another one helps only when the player has confirmed it. */
+export class LyPetAssign extends ViewLayer<typeof ui> {
+  #mainPetId = 0;
+  #petPosition = 0;
+  #helperId = 0;
+
+  onViewCreate({ mainPetId, petAssignId, petPosition }: Params): void {
+    this.#mainPetId = mainPetId;
+    this.#petPosition = petPosition;
+    this.#helperId = petAssignId;
+    const { btn_close, group_main } = this.parts;
+    const { btn_close1, btn_select, btn_change, btn_assignPetToBattle } = group_main.parts;
+    const { label_str42, label_str125, label_str44, label_str45, label_str46, label_str47 } = group_main.parts;
+    playCommonGroupAni(group_main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_str42.text = texts.STR42;
+    label_str125.text = texts.STR125;
+    label_str44.text = texts.STR44;
+    label_str45.text = texts.STR45;
+    label_str46.text = texts.STR46;
+    label_str47.text = texts.STR48;
+    btn_assignPetToBattle.title = texts.STR64;
+    for (const button of [btn_select, btn_change]) button.onClick(() => open('LyPetAssignAll', { mainPetId }));
+    btn_assignPetToBattle.onClick(() => this.#assign());
+    this.#show();
+  }
+
+  override onViewUpdate({ petId }: { readonly petId: number }): void {
+    this.#helperId = petId;
+    this.#show();
+  }
+  override onViewReconnect(): boolean {
+    this.#show();
+    return true;
+  }
+
+  /** One that has left since is nobody. */
+  #show(): void {
+    const { group_assignPet, group_assignPetNo } = this.parts.group_main.parts;
+    const helper = player().petModuleInfo.pet.find(({ id }) => id === this.#helperId);
+    group_assignPet.visible = helper !== undefined;
+    group_assignPetNo.visible = !helper;
+    if (helper) this.#showHelper(helper);
+  }
+
+  #showHelper(pet: Pet): void {
+    const { group_main } = this.parts;
+    const { group_star, loader_pet, label_str43, label_skill } = group_main.parts;
+    const qualityName = LocaleData.getPetPool().find(({ quality }) => quality === pet.proto?.quality)?.qualityname;
+    showPetStars(group_star, pet.devourLevel);
+    showFigure(loader_pet, pet);
+    showShares(group_main, pet);
+    showPetPassives(group_main, pet);
+    label_str43.text = stringFormat(texts.STR72, [qualityName, qualityOf(pet.protoId)?.syncroBuffApply]);
+    label_skill.text = skillLine(pet);
+  }
+
+  #assign(): void {
+    this.ask('assignPetToBattle', { mainPetId: this.#mainPetId, assignPetId: this.#helperId }, () => {
+      update('LyPet', { petPosition: this.#petPosition });
+      this.close();
+    });
+  }
+}

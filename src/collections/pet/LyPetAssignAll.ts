@@ -1,0 +1,63 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { showPetFace, showPetPassives } from '../../foundation/ui/pets';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import type { Pet } from '../../state/model/records';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPetAssignAll.ui';
+import { player, showShares, skillAt, skillLine } from './pets';
+
+const texts = StrVal.LYPET;
+
+/** Every pet that could help another one. */
+export class LyPetAssignAll extends ViewLayer<typeof ui> {
+  #chosen: Pet | undefined;
+
+  onViewCreate({ mainPetId }: { readonly mainPetId: number }): void {
+    const { btn_close, group_main } = this.parts;
+    const { btn_close1, group_petData, group_petNull, list_pet, btn_assignPetToBattle } = group_main.parts;
+    const { label_str68, label_str114, label_str69, label_str70, label_str47 } = group_main.parts;
+    const pets = player().petModuleInfo.pet.filter(({ id }) => id !== mainPetId);
+    playCommonGroupAni(group_main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_str68.text = texts.STR68;
+    label_str114.text = texts.STR114;
+    label_str69.text = texts.STR69;
+    label_str70.text = texts.STR70;
+    label_str47.text = texts.STR48;
+    btn_assignPetToBattle.title = texts.STR64;
+    btn_assignPetToBattle.onClick(() => this.#confirm());
+    group_petData.visible = pets.length > 0;
+    group_petNull.visible = pets.length === 0;
+    list_pet.virtual = true;
+    list_pet.itemRenderer = (index, cell) => {
+      const pet = pets[index];
+      if (pet) showPetFace(cell, pet);
+    };
+    list_pet.onClickItem(index => this.#choose(pets[index]));
+    setFguiGlistDelayNumItems(list_pet, pets.length);
+    list_pet.selectedIndex = 0;
+    this.#choose(pets[0]);
+  }
+
+  #choose(pet: Pet | undefined): void {
+    this.#chosen = pet;
+    if (!pet) return;
+    const { group_main } = this.parts;
+    const { group_pet, label_name, label_skill } = group_main.parts;
+    showPetFace(group_pet, pet);
+    label_name.text = pet.proto?.name ?? '';
+    label_skill.text = skillLine(pet, skillAt(pet.protoId, pet.level));
+    showShares(group_main, pet);
+    showPetPassives(group_main, pet);
+  }
+
+  /** Whoever asked decides about it. */
+  #confirm(): void {
+    if (!this.#chosen) return;
+    update('LyPetAssign', { petId: this.#chosen.id });
+    this.close();
+  }
+}
