@@ -329,3 +329,48 @@ test('one pet helps another: who is chosen helps only when that is confirmed', a
   await player.run(1000);
   expect(helperOf()).toBe(15002);
 }, 60_000);
+
+test('who has spent 4600 on pets has three rewards waiting; those of a round that is over wait too', async () => {
+  const player = await enterGarden({
+    prepare({ info: { base } }) {
+      base.petConsumption = 34_600;
+      base.petConsumptionReward = [
+        { id: 1, bonuses: [20] },
+        { id: 2, bonuses: [1, 2, 3] },
+      ];
+    },
+  });
+  const take = async (milestone: number) => {
+    player.tap(`LyPetRecruitpet.list_bonuses[${milestone}].btn_get`);
+    await thank(player);
+  };
+  player.tap('btn_zh');
+  await player.run(1000);
+  player.tap('loader_bx3');
+  await player.until('LyPetRecruitpet');
+  await player.run(2000);
+  player.tap('LyPetRecruitpet.btn_right');
+  await player.run(1500);
+  await player.picture('pet-track');
+  expect(player.text('LyPetRecruitpet.list_bonuses[3].group_bubble.label_need')).toBe('4600');
+  await take(0);
+  await take(2);
+  expect(player.sent('takeConsumptionBonuse')).toEqual([
+    { groupId: 2, id: 1 },
+    { groupId: 2, id: 2 },
+  ]);
+  await player.picture('pet-track-taken');
+
+  player.tap('LyPetRecruitpet.group_point1');
+  await player.run(500);
+  await player.drag('LyPetRecruitpet.list_bonuses', 0, -500);
+  await player.run(2000);
+  await player.drag('LyPetRecruitpet.list_bonuses', 0, -500);
+  await player.run(2000);
+  await player.drag('LyPetRecruitpet.list_bonuses', 0, -500);
+  await player.run(2000);
+  await player.picture('pet-track-over');
+  await take(19);
+  expect(player.role.info.base.petConsumptionReward).toEqual([{ id: 2, bonuses: [2] }]);
+  expect(player.sees('LyPetRecruitpet.group_point2')).toBe(false);
+}, 60_000);

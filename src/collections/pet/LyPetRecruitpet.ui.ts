@@ -19,6 +19,7 @@ import {
   round,
   row,
   scene,
+  shape,
   text,
   title,
   transition,
@@ -82,9 +83,15 @@ const point = (index: number) =>
     frame(
       { width: 72, height: 72 },
       { button: controller('up', 'down') },
-      picture('radio_off', { at: 'center', size: 44, on: { button: 'up' } }),
-      picture('radio_on', { at: 'center', size: 44, on: { button: 'down' } }),
-      { title: text('', { size: 24, bold: true, align: 'center', at: 'fill', sample: `${index - 1}` }) },
+      picture('radio_off', { at: 'center', size: 44 }),
+      shape({ color: 'jade', at: 'center', width: 34, height: 34, radius: 17, on: { button: 'down' } }),
+      {
+        title: text('', {
+          ...{ size: 24, bold: true, align: 'center', at: 'fill' },
+          change: { button: { down: { color: 'cream' } } },
+          sample: `${index - 1}`,
+        }),
+      },
     ),
     { mode: 'radio', press: 1 },
   );
