@@ -374,3 +374,68 @@ test('who has spent 4600 on pets has three rewards waiting; those of a round tha
   expect(player.role.info.base.petConsumptionReward).toEqual([{ id: 2, bonuses: [2] }]);
   expect(player.sees('LyPetRecruitpet.group_point2')).toBe(false);
 }, 60_000);
+
+test('a pet whose soul has taken a human shape is no larger than it was', async () => {
+  const player = await enterGarden({
+    items: { 14001: 1, 15001: 1 },
+    prepare({ info }) {
+      for (const pet of info.petModuleInfo.pet) pet.soulLevel = 20;
+    },
+  });
+  await player.picture('pet-person');
+  player.tap('btn_soul');
+  await player.until('LyPetSoul');
+  await player.run(1500);
+  await player.picture('pet-soul-top');
+  expect(player.sees('LyPetSoul.group_item')).toBe(false);
+  player.tap('LyPetSoul.btn_soul');
+  player.tap('LyPetSoul.btn_skill4');
+  await player.until('LyPetSoulSkill');
+  await player.run(1000);
+  await player.picture('pet-soul-look');
+  expect(player.sent('petSoul')).toEqual([]);
+}, 60_000);
+
+test('the fifth step of a soul opens a place, and the passive that is chosen for it makes stronger', async () => {
+  const player = await enterGarden({
+    items: { 15001: 1, 120031: 30 },
+    prepare({ info }) {
+      const [pet] = info.petModuleInfo.pet;
+      Object.assign(pet ?? {}, { soulLevel: 3, buffSkill: [{ buffId: 2201, buffLevel: 2 }] });
+      info.base.summonPet = pet?.id ?? 0;
+    },
+  });
+  const { info } = player.role;
+  player.tap('btn_soul');
+  await player.until('LyPetSoul');
+  await player.run(1500);
+  player.tap('LyPetSoul.btn_soul');
+  await player.run(1500);
+  await player.picture('pet-soul');
+  expect(player.text('LyPetSoul.label_name')).toBe('塑形4阶·虚灵');
+  player.tap('LyPetSoul.btn_soul');
+  await player.until('LyPetSoulBuff');
+  await player.run(1000);
+  const before = Number(info.base.combatPower);
+  player.tap('LyPetSoulBuff.list_buff[6]');
+  await player.run(200);
+  await player.picture('pet-soul-passive');
+  player.tap('LyPetSoulBuff.btn_save');
+  await player.run(1500);
+  expect(info.petModuleInfo.pet[0]).toMatchObject({ soulLevel: 5, soulSkill: [{ buffId: 2301, buffLevel: 10 }] });
+  expect(Number(info.base.combatPower)).toBeGreaterThan(before);
+  await player.picture('pet-soul-5');
+  for (const [gain, name] of ['attribute', 'place', 'skill', 'look'].entries()) {
+    player.tap(`LyPetSoul.btn_skill${gain + 1}`);
+    await player.until('LyPetSoulSkill');
+    await player.run(1000);
+    await player.picture(`pet-soul-${name}`);
+    player.tap('LyPetSoulSkill.btn_close1');
+    await player.run(500);
+  }
+  // The next step costs more than is left.
+  player.tap('LyPetSoul.btn_soul');
+  await player.until('LyGuideGetItem');
+  await player.run(1000);
+  await player.picture('pet-soul-short');
+}, 60_000);

@@ -7,7 +7,7 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetAssign.ui';
-import { player, qualityOf, showFigure, showShares, skillLine } from './pets';
+import { petOf, qualityOf, showFigure, showShares, skillLine } from './pets';
 
 interface Params {
   readonly mainPetId: number;
@@ -59,7 +59,7 @@ export class LyPetAssign extends ViewLayer<typeof ui> {
   /** One that has left since is nobody. */
   #show(): void {
     const { group_assignPet, group_assignPetNo } = this.parts.group_main.parts;
-    const helper = player().petModuleInfo.pet.find(({ id }) => id === this.#helperId);
+    const helper = petOf(this.#helperId);
     group_assignPet.visible = helper !== undefined;
     group_assignPetNo.visible = !helper;
     if (helper) this.#showHelper(helper);

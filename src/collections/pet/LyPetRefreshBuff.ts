@@ -12,7 +12,7 @@ import { single } from '../../tables/find';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetRefreshBuff.ui';
-import { player, showFigure } from './pets';
+import { petOf, showFigure } from './pets';
 
 interface Params {
   readonly petProto: Pick<Pet, 'id'>;
@@ -71,7 +71,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
   }
 
   get #pet() {
-    return player().petModuleInfo.pet.find(({ id }) => id === this.#petId);
+    return petOf(this.#petId);
   }
   get #passives() {
     return this.#pet?.buffSkill ?? [];

@@ -1,4 +1,4 @@
-import { living, petFigure } from '../../kit/common/figures.ui';
+import { petFigure } from '../../kit/common/figures.ui';
 import {
   close,
   column,
@@ -64,7 +64,7 @@ export default layout(
               scene('scene_starTerrace', { margin: 0 }),
               picture('glow', { size: 320, at: 'bottom', y: 60 }),
               picture('stage', { at: 'bottom', y: -8, width: 300 }),
-              living('cw_fox', 1.14, { at: 'bottom', y: -46 }),
+              { loader_self: petFigure(160, { at: 'bottom', y: -46 }) },
               picture('ui://LyPet/btn_soul3', { at: 'center', x: -196, y: 14, size: 76 }),
               picture('ui://LyPet/btn_soul4', { at: 'center', x: 196, y: 14, size: 76 }),
             ),

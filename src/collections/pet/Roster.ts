@@ -5,7 +5,7 @@ import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { showPetFace, showPetPassives, showPetStars } from '../../foundation/ui/pets';
+import { showPetFace, showPetFigure, showPetPassives, showPetStars } from '../../foundation/ui/pets';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -138,7 +138,7 @@ export class Roster {
     this.#showAura();
     this.#showPartner(pet);
     const skin = model().getPetSkinByPet(pet) ?? '';
-    if (skin !== this.#skin) this.#figure.loadSpineByModelId(null, loader_spine, skin);
+    if (skin !== this.#skin) showPetFigure(loader_spine, skin, this.#figure);
     this.#skin = skin;
   }
 

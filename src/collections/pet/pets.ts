@@ -2,9 +2,9 @@
 import type { BonusesResult, ItemInsert, Pet as SentPet } from '#generated/messages';
 import type { PetQuality } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { owned } from '../../foundation/ui/bag';
 import { getQualityColor1 } from '../../foundation/ui/colours';
+import { showPetFigure } from '../../foundation/ui/pets';
 import { showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -35,9 +35,8 @@ export const colouredName = (protoId: number | string): string => {
 };
 
 /** The pet itself, as its soul lets it look. */
-export const showFigure = (loader: GLoader3D, pet: Pick<SentPet, 'protoId' | 'soulLevel'>): void => {
-  new SpinePlayer().loadSpineByModelId(null, loader, model().getPetSkinByPet(pet) ?? '');
-};
+export const showFigure = (loader: GLoader3D, pet: Pick<SentPet, 'protoId' | 'soulLevel'>): void =>
+  showPetFigure(loader, model().getPetSkinByPet(pet) ?? '');
 
 type Lines = { readonly [K in `label_petAttr${1 | 2 | 3}`]: { readonly kind: 'text' } };
 /** Which part of its strength a pet lends to the one that it helps. */
@@ -69,6 +68,7 @@ export const canRise = (pet: Pick<SentPet, 'protoId' | 'level'>): boolean => {
 export const dewIn = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>): number =>
   (Number(qualityOf(protoId)?.upgrade_material_growth) * level * (level - 1)) / 2;
 
+export const petOf = (petId: number): Pet | undefined => player().petModuleInfo.pet.find(({ id }) => id === petId);
 export const isSummoned = ({ id }: Pick<Pet, 'id'>): boolean => id === player().base.summonPet;
 
 /** Who is at the player's side comes first, then the best ones. */

@@ -1,11 +1,13 @@
 import type { Pet } from '#generated/messages';
 import type { GComponent } from '../../kit/GComponent';
+import type { GLoader3D } from '../../kit/GLoader3D';
 import type { Parts } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
+import { SpinePlayer, spineNameOf } from '../SpinePlayer';
 import { openAbove } from '../views';
 import { anchorOf } from './places';
 
@@ -73,6 +75,22 @@ export const showPetStars = (strip: GComponent<Stars>, devourLevel: number, size
     star.visible = shown >= 0;
     star.url = shown >= 0 ? `ui://LyPet/${size}_${shown}` : '';
   });
+};
+
+/** How high people are drawn, and pets. */
+const personHeight = 250;
+const petHeight = 140;
+
+/** A pet in its place. One whose soul has taken a human shape is no larger than it was. */
+export const showPetFigure = (loader: GLoader3D, model: string, player = new SpinePlayer()): void => {
+  const isPet = spineNameOf(LocaleData.getModelShowInfo(model)).startsWith('cw_');
+  player.loadSpineByModelId(
+    ({ spineSke }) => {
+      if (spineSke && !isPet) spineSke.node.scaleX = spineSke.node.scaleY = petHeight / personHeight;
+    },
+    loader,
+    model,
+  );
 };
 
 type Face = {

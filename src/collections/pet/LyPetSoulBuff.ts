@@ -1,0 +1,107 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { onPetQualityItem, showNoPassive } from '../../foundation/ui/pets';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import { series } from '../../kit/series';
+import { LocaleData } from '../../state/LocaleData';
+import { single } from '../../tables/find';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPetSoulBuff.ui';
+import { petOf } from './pets';
+
+interface Params {
+  readonly pet: { readonly id: number };
+  /** Its place in the list of pets. */
+  readonly petPosition: number;
+}
+
+const texts = StrVal.LYPET;
+/** Passives of the soul are perfect from the start. */
+const buffLevel = 10;
+const none = -1;
+
+/** The player chooses a passive for a place that the soul has opened. */
+export class LyPetSoulBuff extends ViewLayer<typeof ui> {
+  #petId = 0;
+  #petPosition = 0;
+  #chosen = none;
+
+  onViewCreate({ pet, petPosition }: Params): void {
+    this.#petId = pet.id;
+    this.#petPosition = petPosition;
+    const { btn_close, group_main } = this.parts;
+    const { btn_close1, btn_close2, btn_save, label_buffName, label_buffDec } = group_main.parts;
+    playCommonGroupAni(group_main);
+    for (const button of [btn_close, btn_close1, btn_close2]) button.onClick(() => this.close());
+    btn_close2.title = texts.STR40;
+    btn_save.title = texts.STR64;
+    btn_save.onClick(() => this.#save());
+    label_buffName.text = '';
+    label_buffDec.text = '';
+    this.#show();
+  }
+
+  override onViewReconnect(): boolean {
+    this.#show();
+    return true;
+  }
+
+  get #places() {
+    return petOf(this.#petId)?.soulSkill ?? [];
+  }
+  /** The first place that is open and empty. */
+  get #place(): number {
+    return this.#places.findIndex(({ buffId }) => buffId === 0);
+  }
+
+  #show(): void {
+    this.#showPlaces();
+    this.#showChoices();
+  }
+
+  #showPlaces(): void {
+    series(this.parts.group_main, 'group_buff').forEach((cell, place) => {
+      const passive = place === this.#place && this.#chosen !== none ? { buffId: this.#chosen, buffLevel } : this.#places[place];
+      if (passive?.buffId) {
+        onPetQualityItem(cell, passive);
+        return;
+      }
+      showNoPassive(cell);
+      cell.parts.img_quality.url = 'ui://CCommon/item_back0';
+      cell.parts.img_wenhao.visible = false;
+      cell.parts.img_add.visible = true;
+    });
+  }
+
+  /** What the pet can do already is not offered again. */
+  #showChoices(): void {
+    const { list_buff } = this.parts.group_main.parts;
+    const choices = LocaleData.getRows('Pet.soulBuff').map(({ buffId }) => Number(buffId));
+    const known = [...(petOf(this.#petId)?.buffSkill ?? []), ...this.#places].map(({ buffId }) => buffId);
+    list_buff.itemRenderer = (index, cell) => {
+      const buffId = choices[index] ?? none;
+      onPetQualityItem(cell, { buffId, buffLevel });
+      cell.enabled = !known.includes(buffId);
+      cell.setClick(() => this.#choose(buffId));
+    };
+    list_buff.numItems = choices.length;
+  }
+
+  #choose(buffId: number): void {
+    const { label_buffName, label_buffDec } = this.parts.group_main.parts;
+    const buff = single(LocaleData.getPetBuffById(buffId));
+    this.#chosen = buffId;
+    label_buffName.text = buff?.buffName ?? '';
+    label_buffDec.text = stringFormat(texts.STR8, [buff?.buffName, buff?.buffParam.split(',').at(-1)]);
+    this.#showPlaces();
+  }
+
+  #save(): void {
+    if (this.#place < 0) return;
+    this.ask('setSoulSkiiBuff', { id: this.#petId, slot: this.#place + 1, buffId: this.#chosen }, () => {
+      this.close();
+      update('LyPet', { petPosition: this.#petPosition });
+    });
+  }
+}
