@@ -20,6 +20,8 @@ export interface Settings {
   readonly payKey: string;
   /** Typed into the chat of a debug build, it opens the test tools. Empty: nothing does. */
   readonly debugCommand: string;
+  /** The one server on which the test tools may turn the clock. 0: none. */
+  readonly clockServerId: number;
   readonly miniGame: { readonly updateUrl: string; readonly gameId: string };
 }
 
@@ -33,6 +35,7 @@ export const emptySettings: Settings = {
   exceptionToken: '',
   payKey: '',
   debugCommand: '',
+  clockServerId: 0,
   miniGame: { updateUrl: '', gameId: '' },
 };
 
