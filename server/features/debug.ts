@@ -1,5 +1,6 @@
 import { handlers } from '../core/handlers';
 import { isNeighbour } from '../core/world';
+import { watchStamina } from '../player/companions';
 import { watchDay } from '../player/day';
 import { watchAgency } from '../player/escorts';
 import { watchPond } from '../player/pond';
@@ -14,6 +15,7 @@ export const debug = handlers({
     for (const player of server.world.players.values()) {
       if (isNeighbour(player)) continue;
       watchPond(server, player);
+      watchStamina(server, player);
       watchDay(server, player);
       watchAgency(server, player);
     }

@@ -6,6 +6,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { countFree } from './arts';
 import { refreshPower } from './attributes';
+import { countKeepsake } from './companions';
 import { makeExtra } from './equipment';
 import { earnPortrait } from './looks';
 import { makePet } from './pets';
@@ -112,7 +113,11 @@ export const deliver = (server: Server, { info }: Player, forgeEquip: Equip): It
 export function give(server: Server, player: Player, protoId: number, count: number): ItemInsert[] {
   if (count < 1) return [];
   const shelf = shelfOf(player.info, protoId);
-  if (shelf) return [addToStack(server, shelf, protoId, count)];
+  if (shelf) {
+    const insert = addToStack(server, shelf, protoId, count);
+    countKeepsake(server, player, protoId);
+    return [insert];
+  }
   const times = Array.from({ length: count });
   if (kinds.isEliteMonster(protoId)) return times.flatMap(() => addRetainer(server, player, protoId));
   if (kinds.isMagicWeapon(protoId)) return times.flatMap(() => addTreasure(server, player, protoId));

@@ -1,4 +1,5 @@
 import type { PlayerFullInfo } from '#generated/messages';
+import { valueAt } from '../../src/tables/companions';
 import type { Tables } from '../core/tables';
 
 /** Rows of `Boost.item` that companions bring. */
@@ -8,7 +9,5 @@ export const boosts = { trialBait: 1, petRelease: 2, arenaMoney: 3, petDevour: 4
 export const boostOf = (tables: Tables, { companionData }: PlayerFullInfo, boost: number): number =>
   companionData.companions.reduce((sum, { companionId, phase }) => {
     const row = tables.find('Companion.companion', 'id', companionId);
-    if (Number(row?.boostId) !== boost || phase < 1) return sum;
-    const values = row?.boostValue.split(',') ?? [];
-    return sum + Number(values[Math.min(phase, values.length) - 1]);
+    return row && Number(row.boostId) === boost ? sum + valueAt(row.boostValue, phase) : sum;
   }, 0);

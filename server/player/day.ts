@@ -6,6 +6,7 @@ import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { restGuards } from './agency';
 import { renewMember } from './clans';
+import { noteVisit } from './companions';
 import { tellGoldFinger } from './goldFinger';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
@@ -67,6 +68,7 @@ export const watchDay = (server: Server, player: Player): void => {
   if (own.begunAt < midnight) renew(server, player);
   // A clock that was set back gives no day twice, and one that was far ahead costs a single day.
   own.begunAt = Math.min(Math.max(own.begunAt, midnight), tomorrow);
+  if (server.isOnline(player.info.base.guid)) noteVisit(server, player);
   unlockSystems(server, player);
   dropOldMails(server, player);
   dropOldLooks(server, player);

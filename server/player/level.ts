@@ -3,6 +3,7 @@ import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
+import { watchStamina } from './companions';
 import { unlockSystems } from './systems';
 import { noteDeed, openBreakTasks } from './tasks';
 
@@ -22,6 +23,7 @@ export const capOf = (tables: Tables, phase: number): number => {
 const afterLevels = (server: Server, player: Player): void => {
   noteDeed(server, player, MainTaskType.level);
   unlockSystems(server, player);
+  watchStamina(server, player);
   refreshPower(server, player);
 };
 

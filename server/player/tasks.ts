@@ -61,6 +61,7 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.landGatherSelf,
   MainTaskType.landGatherOthers,
   MainTaskType.havenNums,
+  MainTaskType.companionExplore,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);

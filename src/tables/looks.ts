@@ -1,6 +1,5 @@
-import type { Sections } from '#generated/tables';
 import { find } from './find';
-import type { SectionName } from './reader';
+import type { Rows } from './reader';
 
 /** Something that a player may wear. `expire` is its end in seconds, 0 for ever. */
 interface Look {
@@ -16,8 +15,6 @@ interface Worth {
   readonly attrId: string;
   readonly attrValue: string;
 }
-
-type Rows = <S extends SectionName>(section: S) => readonly Sections[S][];
 
 /** The kinds of looks that make stronger, as `Personalization` numbers them, and their tables. */
 const sections: ReadonlyMap<number, 'Character.activity' | 'Character.avatarBorder' | 'Character.chatBubble' | 'Character.title'> = new Map(

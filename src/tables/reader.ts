@@ -12,6 +12,9 @@ export type Columns = Readonly<Partial<Record<string, string>>>;
 export type SectionName = keyof Sections;
 type Row<S extends SectionName> = Sections[S];
 
+/** Gives the rows of any section: what client and server work out alike asks it. */
+export type Rows = <S extends SectionName>(section: S) => readonly Row<S>[];
+
 /** The build makes documents and types from the same headers, so a list found at a section's address holds its rows. */
 const holdsRows = <S extends SectionName>(_section: S, list: readonly object[]): list is Row<S>[] => Array.isArray(list);
 const holdsSettings = <O extends keyof Settings>(_owner: O, element: object): element is Settings[O] => typeof element === 'object';

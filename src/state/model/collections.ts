@@ -1,3 +1,4 @@
+import { sumsOfCompanions } from '../../tables/companions';
 import { single } from '../../tables/find';
 import { LocaleData } from '../LocaleData';
 import { put, removeFirst, replaceFirst } from './common';
@@ -131,6 +132,11 @@ export const companions = {
   replaceCompanion(changed: Companion): void {
     replaceFirst(this.fullInfo.companionData.companions, changed, ({ companionId }) => companionId === changed.companionId);
   },
+  /** Where the server does not tell what companions bring together. */
+  sumCompanions(): void {
+    const data = this.fullInfo.companionData;
+    Object.assign(data, sumsOfCompanions(LocaleData.getRows, data));
+  },
   setExploreStamina({ stamina, staminaRecoverTime, nextStaminaRecoverTime }: Pushed<'onExploreStaminaChange'>): void {
     Object.assign(this.fullInfo.companionData, { stamina, staminaRecoverTime, nextStaminaRecoverTime });
   },
@@ -138,7 +144,10 @@ export const companions = {
   on_explore(reply) {
     this.insertbonusesResult(reply.dropReward);
     this.setExploreStamina(reply);
-    if (reply.companions) this.fullInfo.companionData.companions = reply.companions;
+    if (!reply.companions) return;
+    this.fullInfo.companionData.companions = reply.companions;
+    this.sumCompanions();
+    refreshDots('LyCompanionBattle');
   },
   on_addExploreStamina(reply) {
     this.removeItems(reply.itemRemoves);
@@ -149,8 +158,11 @@ export const companions = {
   },
   on_increaseCompanionLiking({ itemRemoves, companionAttrs, companion }) {
     this.removeItems(itemRemoves);
-    this.fullInfo.companionData.companionAttrs = companionAttrs ?? [];
     this.replaceCompanion(companion);
+    // A new phase also makes worn looks worth more.
+    this.sumCompanions();
+    this.fullInfo.companionData.companionAttrs = companionAttrs ?? [];
+    refreshDots('LyCompanionBattle');
   },
   on_duelCompanion({ dropReward, companion }) {
     this.insertbonusesResult(dropReward);
