@@ -1,4 +1,5 @@
 /** Every picture that has a name of its own, from interface pieces to portraits. */
+import { Resvg } from '@resvg/resvg-js';
 import { outlined } from './brush';
 import { growthPictures } from './growth';
 import { hubPictures } from './hub';
@@ -81,10 +82,24 @@ const bust = (rig: Rig, round: boolean): Picture => {
   const sheet = '<svg xmlns="http://www.w3.org/2000/svg" width="510" height="510" viewBox="-204 -204 510 510">';
   return { svg: portrait(rig, round).replace(/<svg[^>]*>/, sheet), width: 102, height: 102, part: [204, 204, 102, 102] };
 };
-/** The whole figure, for lists: as large as its head is high. */
-const whole = (rig: Rig): string => {
+type Part = readonly [left: number, top: number, width: number, height: number];
+/** People are as large as their heads are high, whatever they hold. */
+const aroundPerson = (rig: Rig): Part => {
   const tall = rig.points.top ? Math.max(130, -1.34 * pointAt(rig, 'top')[1]) : 240;
-  return still(rig, [-tall / 2, -tall * 0.93, tall, tall]).replace(/width="[\d.]+" height="[\d.]+"/, 'width="128" height="128"');
+  return [-tall / 2, -tall * 0.93, tall, tall];
+};
+/** Beasts are shown from the snout to the tail, with a little air. */
+const aroundBeast = (rig: Rig): Part => {
+  const far = 600;
+  const drawing = new Resvg(still(rig, [-far, -far, 2 * far, 2 * far])).getBBox();
+  if (!drawing) return aroundPerson(rig);
+  const side = 1.08 * Math.max(drawing.width, drawing.height);
+  return [drawing.x - far + (drawing.width - side) / 2, drawing.y - far + (drawing.height - side) / 2, side, side];
+};
+/** The whole figure, for lists. */
+const whole = (rig: Rig): string => {
+  const part = rig.parts.some(({ name }) => name === 'hips') ? aroundPerson(rig) : aroundBeast(rig);
+  return still(rig, part).replace(/width="[\d.]+" height="[\d.]+"/, 'width="128" height="128"');
 };
 for (const name of figureNames) {
   for (const skin of skinsOf(name)) {
