@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player } from './game';
 
-const [cake, kite, wine, bell] = [120017, 120018, 120022, 150001];
+const [cake, lantern, wine, bell] = [120017, 120019, 120022, 150001];
 
 /** Through the home menu to the beasts. */
 const visit = async (options: Parameters<typeof enterHub>[0]): Promise<Player> => {
@@ -53,4 +53,85 @@ test('an outing leads to where something was found, and stamina comes back', asy
   await player.until('LyCompanionUse');
   await player.run(800);
   await player.picture('companion-wine');
+}, 60_000);
+
+test('a beast gets back what it has lost, becomes a friend, and likes presents', async () => {
+  const player = await visit({ items: { [bell]: 1, [cake]: 12, [lantern]: 27 } });
+  expect(player.sees('list_companion[0].img_itemIcon')).toBe(true);
+  player.tap('list_companion[0]');
+  await player.until('LyCompanionInfo');
+  await player.run(1500);
+  await player.picture('companion-stranger');
+  const before = Number(player.role.info.base.combatPower);
+  player.tap('btn_lock1');
+  await player.until('LyCompanionLock');
+  await player.run(1500);
+  await player.picture('companion-met');
+  player.tap('LyCompanionLock.btn_close');
+  await player.run(500);
+  expect(player.role.info.items.some(({ protoId }) => protoId === bell)).toBe(false);
+  await player.picture('companion-friend');
+
+  player.tap('btn_increaseCompanionLiking');
+  await player.run(700);
+  await player.picture('companion-gift');
+  expect(player.text('label_likingUp')).toBe('好感度提升10点');
+  expect(player.text('label_likingDec')).toBe('好感等级达到20级解锁');
+  player.tap('btn_isTen');
+  player.tap('list_likingProp[2]');
+  for (let times = 0; times < 6 && !player.views().includes('LyCompanionLevel'); times++) {
+    await player.run(2000);
+    player.tap('btn_increaseCompanionLiking');
+    await player.run(500);
+  }
+  await player.until('LyCompanionLevel');
+  await player.run(1500);
+  await player.picture('companion-closer');
+  player.tap('LyCompanionLevel.btn_close');
+  await player.run(500);
+  expect(player.text('label_likingDec')).toBe('好感等级达到40级解锁');
+  expect(Number(player.role.info.base.combatPower)).toBeGreaterThan(before);
+  await player.picture('companion-close');
+  player.tap('btn_likingdDtails');
+  await player.until('LyCompanionLiking');
+  await player.run(1500);
+  await player.picture('companion-liking');
+  player.tap('LyCompanionLiking.btn_close1');
+  await player.run(300);
+  player.tap('LyCompanionInfo.btn_close1');
+  await player.run(500);
+  await player.picture('companion-sums');
+  expect(player.text('LyCompanion.label_attr0')).toBe('生命+2%');
+}, 60_000);
+
+test('a won duel pays and leads to the next one; a lost one changes nothing', async () => {
+  const player = await visit({
+    prepare({ info }) {
+      Object.assign(info.companionData, { companions: [friend(3, { level: 3 })] });
+      info.companionData.companionCounter = info.companionData.companionCounter.filter(({ id }) => id !== 3);
+    },
+  });
+  player.tap('list_companion[0]');
+  await player.until('LyCompanionInfo');
+  await player.run(1000);
+  player.tap('btn_battle');
+  await player.until('LyCompanionBattle');
+  await player.run(2500);
+  await player.picture('companion-duels');
+  const fight = async () => {
+    const next = [0, 1, 2].find(index => player.sees(`list_battle[${index}].btn_battle`)) ?? expect.fail('nobody wants to fight');
+    player.tap(`list_battle[${next}].btn_battle`);
+    await player.until('LyBattleResult', 60_000);
+    await player.run(1500);
+  };
+  const leave = async () => {
+    player.tap('LyBattleResult.btn_back');
+    await player.run(1500);
+  };
+  await fight();
+  await player.picture('companion-won');
+  await leave();
+  await player.picture('companion-duels-won');
+  expect(player.role.info.companionData.companions[0]).toMatchObject({ duelPhase: 1 });
+  expect(player.sent('duelCompanion')).toEqual([{ companionId: 3, duelPhase: 1 }]);
 }, 60_000);

@@ -81,8 +81,9 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
   }
 
   #fight(): void {
-    const { companionId, duelPhase } = this.#opponent;
-    this.ask('duelCompanion', { companionId, duelPhase: duelPhase + 1 }, ({ battleResult, dropReward }) => {
+    const friend = model().getCompanionData(this.#companionId);
+    if (!friend) return;
+    this.ask('duelCompanion', { companionId: friend.companionId, duelPhase: friend.duelPhase + 1 }, ({ battleResult, dropReward }) => {
       const bonuseString = model().bonusesResultsToString([dropReward]);
       openAnew('LyBattleMain', { resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.COMPANION } } });
       if (!battleResult.isWin) return;

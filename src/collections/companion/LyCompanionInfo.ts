@@ -60,6 +60,7 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
     this.#show(companionId);
   }
   override onViewShowFront(): void {
+    this.parts.main.parts.label_likingStage.visible = false;
     this.#redraw();
   }
   override onViewReconnect(): boolean {
@@ -80,10 +81,8 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
   }
 
   #show(companionId: number): void {
-    const { loader_spine, label_likingStage } = this.parts.main.parts;
     this.#companionId = companionId;
-    label_likingStage.visible = false;
-    this.#figure.loadSpineByModelId(null, loader_spine, LocaleData.getCompanionById(companionId)?.modelId ?? '');
+    this.#figure.loadSpineByModelId(null, this.parts.main.parts.loader_spine, LocaleData.getCompanionById(companionId)?.modelId ?? '');
     this.#redraw();
   }
 

@@ -96,8 +96,8 @@ export default layout(
           { ...byLake(754), height: 108, gap: 40 },
           {
             btn_likingdDtails: entry('system_fortune', '好感'),
-            btn_skin: entry('system_insight', '化影'),
             btn_battle: entry('system_duel', '切磋', { on: { c1: 'friend' } }),
+            btn_skin: entry('system_insight', '化影'),
           },
         ),
         column(

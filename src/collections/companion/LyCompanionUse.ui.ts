@@ -69,9 +69,9 @@ export default layout(
           ),
         ),
         row(
-          { width: 646, height: 72, gap: 14, justify: 'center' },
+          { width: 646, height: 72, gap: 36, justify: 'center' },
           { btn_sub: round('minus') },
-          { slider_count: slider({ width: 400, value: 3, max: 9 }) },
+          { slider_count: slider({ width: 370, value: 3, max: 9 }) },
           { btn_add: round('plus') },
         ),
         { label_num: name('', { size: 28, align: 'center', sample: '数量：3' }) },
