@@ -88,13 +88,13 @@ const aroundPerson = (rig: Rig): Part => {
   const tall = rig.points.top ? Math.max(130, -1.34 * pointAt(rig, 'top')[1]) : 240;
   return [-tall / 2, -tall * 0.93, tall, tall];
 };
-/** Beasts are shown from the snout to the tail, with a little air. */
+/** Beasts are shown from the snout to the tail, and stand on the same ground. */
 const aroundBeast = (rig: Rig): Part => {
   const far = 600;
   const drawing = new Resvg(still(rig, [-far, -far, 2 * far, 2 * far])).getBBox();
   if (!drawing) return aroundPerson(rig);
   const side = 1.08 * Math.max(drawing.width, drawing.height);
-  return [drawing.x - far + (drawing.width - side) / 2, drawing.y - far + (drawing.height - side) / 2, side, side];
+  return [drawing.x - far + (drawing.width - side) / 2, drawing.y - far + drawing.height - 0.95 * side, side, side];
 };
 /** The whole figure, for lists. */
 const whole = (rig: Rig): string => {

@@ -47,6 +47,7 @@ const ask = <N extends RequestName>(name: N, args: Parameters<typeof GameServer.
 const shared = [
   ...(['base', 'items', 'forgeEquips', 'battleEquips', 'equipRefineInfo', 'equipRefines', 'veinInfo', 'goldFinger'] as const),
   ...(['petModuleInfo', 'elitemonsterInfo', 'theurgyInfo', 'magicWeaponModuleInfo', 'personalization', 'playerEntityAttr'] as const),
+  'companionData' as const,
   ...([
     'ad',
     'xianyuanTask',
@@ -155,6 +156,16 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('activateOrUpgradeEliteMonsterEncyclopedia', { resonanceId: 1 });
   ask('editteamcomposition', { teamId: 2, eliteMonsterIdStr: `${retainer};0;0;` });
   ask('setelitemonsterbattleteamid', { teamId: 2 });
+  ask('addItems', { param: '150001,1;150004,1;120019,30;120022,3;120028,3;' });
+  ask('unlockCompanion', { companionId: 3 });
+  ask('unlockCompanion', { companionId: 6 });
+  for (const companionId of [3, 6]) ask('increaseCompanionLiking', { companionId, itemId: 120019, count: 10 });
+  ask('unlockCompanionSkin', { skinId: 601 });
+  ask('changeCompanionSkin', { companionId: 6, skinId: 601 });
+  ask('increaseCompanionLiking', { companionId: 6, itemId: 120019, count: 10 });
+  ask('duelCompanion', { companionId: 3, duelPhase: 1 });
+  ask('explore', { ten: 1 });
+  ask('addExploreStamina', { count: 2 });
   sendMail(server, player, { title: '', content: '', senderName: '', attaches: '1,120001,5;2,300;5,400' });
   frame.run(100);
   ask('quickTakeMailBonuses', {});

@@ -100,10 +100,10 @@ const friends = frame(
   {
     list_companion: list(beast, {
       at: 'fill',
-      margin: [294, 18, 124, 18],
+      margin: [286, 4, 124, 4],
       columns: 3,
       gap: [18, 26],
-      pad: [8, 0],
+      pad: [16, 15],
       stretch: false,
       sample: [
         known('yg_boar_1', 1, '拱拱', '生命+2%', '24'),

@@ -19,13 +19,13 @@ import {
   title,
 } from '../../kit/pieces';
 
-const card = { x: 0, y: 0, width: 190, height: 236 } as const;
+const card = { x: 0, y: 0, width: 190, height: 276 } as const;
 const gain = { size: 25, bold: true, color: 'better', align: 'center', x: 8, width: 174, height: 32 } as const;
 const link = { x: 184, y: 56, width: 36, height: 14 } as const;
 
 /** A phase of the friendship; a ribbon leads on to the next. */
 const phase = frame(
-  { width: 214, height: 236 },
+  { width: 214, height: 276 },
   { img_unTiao: picture('bar_bed', link), img_tiao: picture('bar_vermilion', link) },
   group('group_unItem', frame({ ...card }, picture('row_dim', { at: 'fill' })), { hidden: true }),
   group('group_item', frame({ ...card }, picture('row', { at: 'fill' }))),
@@ -34,8 +34,11 @@ const phase = frame(
   { label_name: name('', { size: 28, align: 'center', x: 8, y: 104, width: 174, height: 36, sample: '点头之交' }) },
   {
     label_mainAttr: text('', { ...gain, y: 142, sample: '生命+2%' }),
-    label_sideAttr: text('', { ...gain, y: 172, sample: '暴击+1.5%' }),
-    label_open: note('已解锁', { size: 22, align: 'center', x: 8, y: 203, width: 174, height: 26 }),
+    label_sideAttr: text('', {
+      ...{ ...gain, size: 22, y: 174, height: 72, leading: 2, valign: 'top', fit: 'box' },
+      sample: '归隐侠侣：额外返还结伴所用同心玉的24%',
+    }),
+    label_open: note('已解锁', { size: 22, align: 'center', x: 8, y: 244, width: 174, height: 26 }),
   },
 );
 
@@ -89,15 +92,15 @@ export default layout(
       main: paper(
         { gap: 16, pad: [30, 30, 34, 30] },
         frame(
-          { width: 646, height: 250 },
+          { width: 646, height: 220 },
           scene('scene_reedMarsh', { margin: 0 }),
-          living('ren_girl', 0.86, { at: 'bottom', x: -92, y: -14 }),
-          living('zq_deer', 0.66, { at: 'bottom', x: 92, y: -14 }, 'left'),
+          living('ren_girl', 0.78, { at: 'bottom', x: -92, y: -14 }),
+          living('zq_deer', 0.6, { at: 'bottom', x: 92, y: -14 }, 'left'),
         ),
         { label_str21: title('', { sample: '好感度加成' }), btn_close1: close() },
         {
           list_liking: list(phase, {
-            height: 264,
+            height: 304,
             arrange: 'row',
             gap: 0,
             back: 'well',

@@ -27,6 +27,7 @@ const skin = pressable(
   frame(
     { width: 168, height: 250 },
     { button: controller('up', 'down') },
+    picture('card_light', { at: 'fill', margin: -22, on: { button: 'down' } }),
     { loader_qu: loader({ at: 'fill', fit: 'stretch', sample: 'ui://LyCompanion/companion_bg3' }) },
     { img_icon: loader({ at: 'top', y: 22, size: 132, sample: 'thumb_zq_tiger_2' }) },
     {
@@ -50,7 +51,6 @@ const skin = pressable(
       { hidden: true },
     ),
     { img_lock: picture('mark_locked', { at: 'top right', x: -10, y: 10, size: 40, hidden: true }) },
-    picture('cell_on', { at: 'fill', margin: -5, on: { button: 'down' } }),
   ),
   { mode: 'radio', press: 1 },
 );
@@ -97,14 +97,14 @@ export default layout(
       ),
     ),
     column(
-      { at: 'bottom', y: -168, width: 714, back: 'paper', pad: [24, 28, 28, 28], gap: 12 },
+      { at: 'bottom', y: -168, width: 714, back: 'paper', pad: [28, 40, 28, 40], gap: 12 },
       { label_skinNum: name('', { size: 27, sample: '已拥有：1/2' }) },
       {
         list_skin: list(skin, {
           height: 262,
           arrange: 'row',
-          gap: 16,
-          pad: [6, 6],
+          gap: 24,
+          pad: [6, 14],
           scroll: 'horizontal',
           select: 'single',
           sample: [{}, { img_icon: 'thumb_zq_tiger_1', label_skinName: '烛夜' }],
