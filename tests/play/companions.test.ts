@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
 
 const [cake, lantern, wine, bell] = [120017, 120019, 120022, 150001];
@@ -107,31 +108,44 @@ test('a beast gets back what it has lost, becomes a friend, and likes presents',
 test('a won duel pays and leads to the next one; a lost one changes nothing', async () => {
   const player = await visit({
     prepare({ info }) {
-      Object.assign(info.companionData, { companions: [friend(3, { level: 3 })] });
-      info.companionData.companionCounter = info.companionData.companionCounter.filter(({ id }) => id !== 3);
+      info.companionData.companions = [friend(3, { level: 3 }), friend(6, { level: 3, duelPhase: 4 })];
+      info.companionData.companionCounter = info.companionData.companionCounter.filter(({ id }) => id !== 3 && id !== 6);
     },
   });
-  player.tap('list_companion[0]');
-  await player.until('LyCompanionInfo');
-  await player.run(1000);
-  player.tap('btn_battle');
-  await player.until('LyCompanionBattle');
-  await player.run(2500);
-  await player.picture('companion-duels');
-  const fight = async () => {
-    const next = [0, 1, 2].find(index => player.sees(`list_battle[${index}].btn_battle`)) ?? expect.fail('nobody wants to fight');
-    player.tap(`list_battle[${next}].btn_battle`);
+  const fight = async (place: number, duel: number) => {
+    player.tap(`list_companion[${place}]`);
+    await player.until('LyCompanionInfo');
+    await player.run(1000);
+    player.tap('btn_battle');
+    await player.until('LyCompanionBattle');
+    await player.run(2500);
+    await player.picture(`companion-duels-${duel}`);
+    player.tap(`list_battle[${duel}].btn_battle`);
     await player.until('LyBattleResult', 60_000);
     await player.run(1500);
-  };
-  const leave = async () => {
+    await player.picture(`companion-fought-${duel}`);
     player.tap('LyBattleResult.btn_back');
     await player.run(1500);
+    const isStillNext = player.sees(`list_battle[${duel}].btn_battle`);
+    player.tap('LyCompanionBattle.btn_close1');
+    await player.run(300);
+    player.tap('LyCompanionInfo.btn_close1');
+    await player.run(300);
+    return isStillNext;
   };
-  await fight();
-  await player.picture('companion-won');
-  await leave();
-  await player.picture('companion-duels-won');
-  expect(player.role.info.companionData.companions[0]).toMatchObject({ duelPhase: 1 });
-  expect(player.sent('duelCompanion')).toEqual([{ companionId: 3, duelPhase: 1 }]);
+  expect([await fight(0, 0), await fight(1, 4)]).toEqual([false, true]);
+  expect(player.role.info.companionData.companions.map(({ duelPhase }) => duelPhase)).toEqual([1, 4]);
+}, 60_000);
+
+test('the task of the first outing leads to it, and is done with it', async () => {
+  const player = await enterHub({ task: 1041 });
+  player.tap('group_task.img_di');
+  for (const button of ['btn_home', 'list_item[2].btn_challenge', 'LyCompanion.btn_yl', 'btn_addExploreStamina']) {
+    await player.until('LyGuideStart');
+    await player.run(600);
+    player.tap(button);
+    await player.run(500);
+  }
+  await player.until('LyItemRewardExplore');
+  expect(player.role.info).toMatchObject({ mainTaskId: 1041, mainState: taskState.claimable });
 }, 60_000);

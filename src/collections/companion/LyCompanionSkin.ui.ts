@@ -27,7 +27,7 @@ const skin = pressable(
   frame(
     { width: 168, height: 250 },
     { button: controller('up', 'down') },
-    picture('card_light', { at: 'fill', margin: -22, on: { button: 'down' } }),
+    picture('row_on', { at: 'fill', margin: -9, on: { button: 'down' } }),
     { loader_qu: loader({ at: 'fill', fit: 'stretch', sample: 'ui://LyCompanion/companion_bg3' }) },
     { img_icon: loader({ at: 'top', y: 22, size: 132, sample: 'thumb_zq_tiger_2' }) },
     {
