@@ -18,10 +18,7 @@ const texts = StrVal.LYCOMPANION;
 /** The player's friends among the beasts, and the places where they are met. */
 export class LyCompanion extends ViewLayer<typeof ui> {
   static readonly guides: GuideLines<typeof ui> = {
-    [GUIDE_TYPE.COMPANION_EXPLORE]: [
-      { find: ({ main }) => main.parts.btn_yl },
-      { find: ({ main }) => main.parts.btn_addExploreStamina },
-    ],
+    [GUIDE_TYPE.COMPANION_EXPLORE]: [{ find: ({ main }) => main.parts.btn_yl }, { find: ({ main }) => main.parts.btn_addExploreStamina }],
   };
 
   /** A guide that leads in here does not wait for the screen to open. */

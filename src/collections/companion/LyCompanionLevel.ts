@@ -1,11 +1,8 @@
 import type { Companion } from '#generated/messages';
-import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { valueAt } from '../../tables/companions';
 import { StrVal } from '../../vocabulary/StrVal';
-import { attrName, colouredName, sideLine } from './companions';
+import { introduce } from './companions';
 import type ui from './LyCompanionLevel.ui';
 
 const texts = StrVal.LYCOMPANION;
@@ -13,8 +10,7 @@ const texts = StrVal.LYCOMPANION;
 /** A friendship has become closer. */
 export class LyCompanionLevel extends ViewLayer<typeof ui> {
   onViewCreate({ companionInfo: { companionId, phase } }: { readonly companionInfo: Companion }): void {
-    const { btn_close, img_quality, label_name, loader_spine, label_str42, label_str44 } = this.parts;
-    const { label_mainDec, label_mainAttr, label_sideAttr, label_stage1, label_stage2 } = this.parts;
+    const { btn_close, img_quality, label_stage1, label_stage2, label_str42, label_str44 } = this.parts;
     btn_close.onClick(() => this.close());
     label_str42.text = texts.STR42;
     label_str44.text = texts.STR44;
@@ -23,10 +19,6 @@ export class LyCompanionLevel extends ViewLayer<typeof ui> {
     const row = LocaleData.getCompanionById(companionId);
     if (!row) return;
     img_quality.url = `ui://LyPet/frame_quality${row.quality}`;
-    label_name.text = colouredName(row);
-    new SpinePlayer().loadSpineByModelId(null, loader_spine, row.modelId);
-    label_mainDec.text = attrName(row.mainAttr);
-    label_mainAttr.text = stringFormat(texts.STR34, [valueAt(row.mainAttrValue, phase)]);
-    label_sideAttr.text = sideLine(row, phase);
+    introduce(this.getUiPanel(), row, phase);
   }
 }

@@ -7,7 +7,10 @@ import type { BonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
 import { bonusType } from '../../vocabulary/constants/items';
+import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyCompanionUse.ui';
+
+const texts = StrVal.ACTIVITY_SHOPBUY;
 
 interface Params {
   readonly shopBuy: {
@@ -56,7 +59,7 @@ export class LyCompanionUse extends ViewLayer<typeof ui> {
     label_name.text = name;
     label_name.strokeColor = getQualityColor(proto.quality);
     label_desc.text = desc;
-    label_have.text = stringFormat('拥有：{0}', [owned(type === bonusType.item ? proto.id : type)]);
+    label_have.text = stringFormat(texts.STR2, [owned(type === bonusType.item ? proto.id : type)]);
   }
 
   #choose(count: number): void {
@@ -64,6 +67,6 @@ export class LyCompanionUse extends ViewLayer<typeof ui> {
     const chosen = Math.min(this.#most, Math.max(1, count));
     slider_count.value = chosen;
     setUIGroupItem({ ...this.#item, count: String(Number(this.#item.count) * chosen) }, group_item);
-    label_num.text = stringFormat('数量：{0}', [chosen]);
+    label_num.text = stringFormat(texts.STR4, [chosen]);
   }
 }

@@ -2,7 +2,9 @@
 import type { Companion, CompanionCounter } from '#generated/messages';
 import type { CompanionCompanion, CompanionLikingLevel } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { getQualityColor1 } from '../../foundation/ui/colours';
+import type { GComponent } from '../../kit/GComponent';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { valueAt } from '../../tables/companions';
@@ -71,3 +73,21 @@ export const thresholdLine = (phase: number): string => {
 /** A name in the colour of its quality. */
 export const colouredName = ({ quality, name }: CompanionCompanion): string =>
   stringFormat('[color={0}]{1}[/color]', [getQualityColor1(quality), name]);
+
+type Text = { readonly kind: 'text' };
+type Introduction = {
+  readonly loader_spine: { readonly kind: 'skeleton' };
+  readonly label_name: Text;
+  readonly label_mainDec: Text;
+  readonly label_mainAttr: Text;
+  readonly label_sideAttr: Text;
+};
+
+/** Somebody steps into the light, with what the friendship brings in a phase. */
+export const introduce = ({ parts }: GComponent<Introduction>, row: CompanionCompanion, phase: number): void => {
+  parts.label_name.text = colouredName(row);
+  new SpinePlayer().loadSpineByModelId(null, parts.loader_spine, row.modelId);
+  parts.label_mainDec.text = attrName(row.mainAttr);
+  parts.label_mainAttr.text = stringFormat(texts.STR34, [valueAt(row.mainAttrValue, phase)]);
+  parts.label_sideAttr.text = sideLine(row, phase);
+};
