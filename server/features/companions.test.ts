@@ -26,6 +26,8 @@ test('stamina comes back every half an hour, never beyond its maximum, and wine 
   expect(data.stamina).toBe(3);
   joined.clock.turn(24 * 60 * minute);
   expect(data).toMatchObject({ stamina: 11, nextStaminaRecoverTime: 0 });
+  // Somebody has waited to see whether the player would come again.
+  expect(data.companionCounter.find(({ id }) => id === 2)).toMatchObject({ nowValue: 2, targetValue: 2 });
   player.ask('explore', { ten: 0 });
   const before = countOf(wine);
   expect(player.ask('addExploreStamina', { count: 5 })?.stamina).toBe(11);
