@@ -71,7 +71,6 @@ test('a beast gets back what it has lost, becomes a friend, and likes presents',
   player.tap('LyCompanionLock.btn_close');
   await player.run(500);
   expect(player.role.info.items.some(({ protoId }) => protoId === bell)).toBe(false);
-  await player.picture('companion-friend');
 
   player.tap('btn_increaseCompanionLiking');
   await player.run(700);
@@ -92,7 +91,6 @@ test('a beast gets back what it has lost, becomes a friend, and likes presents',
   await player.run(500);
   expect(player.text('label_likingDec')).toBe('好感等级达到40级解锁');
   expect(Number(player.role.info.base.combatPower)).toBeGreaterThan(before);
-  await player.picture('companion-close');
   player.tap('btn_likingdDtails');
   await player.until('LyCompanionLiking');
   await player.run(1500);
@@ -101,7 +99,6 @@ test('a beast gets back what it has lost, becomes a friend, and likes presents',
   await player.run(300);
   player.tap('LyCompanionInfo.btn_close1');
   await player.run(500);
-  await player.picture('companion-sums');
   expect(player.text('LyCompanion.label_attr0')).toBe('生命+2%');
 }, 60_000);
 
