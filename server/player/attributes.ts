@@ -100,8 +100,12 @@ const addMount: Source = (tables, { mount }, sum) => {
   }
 };
 
-const addRetainers: Source = (tables, { elitemonsterInfo }, sum) => {
-  const gains = gainsOfRetainers(section => tables.rows(section), elitemonsterInfo);
+const addRetainers: Source = (tables, { elitemonsterInfo: { elitemonster } }, sum) => {
+  const gains = gainsOfRetainers(section => tables.rows(section), { elitemonster, activityEliteMonsterEncyclopedia: [] });
+  for (const [column, gain] of gains) sum.add(retainerAttributes[column], gain);
+};
+const addRetainerSets: Source = (tables, { elitemonsterInfo: { activityEliteMonsterEncyclopedia } }, sum) => {
+  const gains = gainsOfRetainers(section => tables.rows(section), { elitemonster: [], activityEliteMonsterEncyclopedia });
   for (const [column, gain] of gains) sum.add(retainerAttributes[column], gain);
 };
 
@@ -120,11 +124,12 @@ const artOrder: readonly (readonly number[])[] = [
   ...basics.map(({ percent }) => [percent]),
 ];
 
+const addOfArts = (sum: Sum, attribute: string | undefined, amount: string | undefined): void => {
+  for (const id of artOrder[Number(attribute) - 1] ?? []) sum.add(id, Number(amount));
+};
+
 /** Worn arts give what their level and seals give. Those of the fourth kind are always at work; the others wait for a battle. */
 const addArts: Source = (tables, { theurgyInfo }, sum) => {
-  const add = (attribute: string | undefined, amount: string | undefined) => {
-    for (const id of artOrder[Number(attribute) - 1] ?? []) sum.add(id, Number(amount));
-  };
   for (const art of theurgyInfo.theurgies.filter(({ status }) => status === 1)) {
     const gains = tables.find('Theurgy.theurgyLevel', 'level', art.level);
     sum.add(ENTITIATTR.HEALTH, Number(gains?.health));
@@ -132,13 +137,15 @@ const addArts: Source = (tables, { theurgyInfo }, sum) => {
     sum.add(ENTITIATTR.DEFENSE, Number(gains?.defense));
     for (const id of art.seal) {
       const seal = tables.find('Theurgy.seal', 'id', id);
-      add(seal?.sealAttr, seal?.value);
+      addOfArts(sum, seal?.sealAttr, seal?.value);
     }
     if (art.type === 4) addSkill(sum, skillOfArt(tables, art));
   }
+};
+const addCatalogs: Source = (tables, { theurgyInfo }, sum) => {
   for (const { id, level } of theurgyInfo.theurgyCatalog) {
     const catalog = tables.find('Theurgy.catalog', 'id', id);
-    add(catalog?.attr, catalog?.value.split(',')[level - 1]);
+    addOfArts(sum, catalog?.attr, catalog?.value.split(',')[level - 1]);
   }
 };
 
@@ -202,7 +209,9 @@ const sources: readonly Source[] = [
   addPetBonds,
   raisedBy(GOLDFINGER_TYPE.PETATTR, addPets),
   raisedBy(GOLDFINGER_TYPE.ELITEATTR, addRetainers),
+  raisedBy(GOLDFINGER_TYPE.ELITEMAPATTR, addRetainerSets),
   addArts,
+  raisedBy(GOLDFINGER_TYPE.SKILLMAP, addCatalogs),
   addGemSets,
   addCompanions,
   addLooks,

@@ -47,3 +47,18 @@ test('seals and catalogs of arts raise what they say', () => {
     expect(raised(), name).toBe(tables.find('Theurgy.attr', 'id', attr)?.name.replace('百分比', ''));
   }
 });
+
+test.each([
+  ['sets of retainers', 3, 5, 1.2],
+  ['catalogs of arts', 5, 5, 1.2],
+])('a supreme treasure raises what %s give', (_what, id, level, factor) => {
+  const role = knowing(30001, 1);
+  const { info } = role;
+  const sum = () => attributesOf(tables, role).reduce((total, value) => total + value);
+  const before = sum();
+  if (id === 3) info.elitemonsterInfo.activityEliteMonsterEncyclopedia = [{ resonanceId: 1, resonanceLevel: 50 }];
+  else info.theurgyInfo.theurgyCatalog = [{ id: 2, level: 17 }];
+  const gain = sum() - before;
+  info.goldFinger.ids = [{ id, level }];
+  expect((sum() - before) / gain).toBeCloseTo(factor, 1);
+});
