@@ -2,6 +2,7 @@ import type { ShopOffer } from '#generated/messages';
 import type { Activities102Shop } from '#generated/tables';
 import { Discount_Type } from '../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
+import { Chance } from '../core/chance';
 import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
@@ -39,8 +40,8 @@ const hasPaidSince = ({ world }: Server, { info }: Player, seconds: number): boo
   [...world.orders.values()].some(({ guid, isPaid, openedAt }) => isPaid && guid === info.base.guid && openedAt >= seconds);
 
 /** Some goods are free for half a day; whoever has paid today gets better prices on others. */
-const drawPrices = (server: Server, row: Activities102Shop, offer: ShopOffer, isPayer: boolean): void => {
-  const isFree = server.chance.happens(Number(row.Free_probability));
+const drawPrices = (luck: Chance, row: Activities102Shop, offer: ShopOffer, isPayer: boolean): void => {
+  const isFree = luck.happens(Number(row.Free_probability));
   const times = isPayer && !isFree ? Number(row.paid_discounts_times) : 0;
   offer.type = isFree ? Discount_Type.free : times ? Discount_Type.discount : Discount_Type.normal;
   offer.freeCount = isFree ? Number(row.Maximum_free) : 0;
@@ -58,11 +59,13 @@ export const watchMarket = (server: Server, player: Player): void => {
   const rows = server.tables.rows('Activities.102.shop');
   if (drawn.drawnAt < begun || offersOf(player).length < rows.length) {
     const isNewDay = drawn.drawnAt < midnight;
+    // Of its own, so that nobody catches other fish for it.
+    const luck = new Chance(Math.imul(Number(info.base.guid), 0x9e3779b1) ^ begun);
     const isPayer = hasPaidSince(server, player, midnight);
     const shopList = rows.map(row => {
       const known = isNewDay ? undefined : offersOf(player).find(offer => offer.id === Number(row.id));
       const offer = known ?? freshOffer(row);
-      drawPrices(server, row, offer, isPayer);
+      drawPrices(luck, row, offer, isPayer);
       return offer;
     });
     info.activityStates = [

@@ -1,6 +1,5 @@
 import type { ShopOffer } from '#generated/messages';
 import type { Activities102Shop } from '#generated/tables';
-import { Discount_Type } from '../vocabulary/constants/payments';
 
 /** Which count of an offer goes down when it is used. */
 export type Tier = Exclude<keyof ShopOffer, 'id' | 'type'>;
@@ -20,7 +19,8 @@ export interface BuyData {
 
 /** More than anybody buys at once. */
 const unlimited = 10_000;
-const { free, discount, normal } = Discount_Type;
+/** Kinds of offers, as `Discount_Type` has them. */
+const [free, discount, normal] = [1, 2, 3] as const;
 
 /** What some goods of the market cost right now, and how many are left at that price. */
 export const buyDataOf = (row: Activities102Shop, offer: ShopOffer | undefined): BuyData => {
