@@ -1,8 +1,9 @@
 import { buyDataOf } from '../../src/tables/market';
 import { bonusType } from '../../src/vocabulary/constants/items';
-import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { handlers, refuse } from '../core/handlers';
-import { offersOf, tellMarket } from '../player/market';
+import { tellActivity } from '../player/activities';
+import { offersOf } from '../player/market';
 import { giveGains } from '../player/rewards';
 import { needSystem, serverDay } from '../player/systems';
 import { changeValue } from '../player/values';
@@ -22,7 +23,7 @@ export const market = handlers({
     if (!tier || num > buy_remain) return refuse('shop_insufficient_remaining_quantity');
     changeValue(server, player, 'stone', -num * dst_price);
     offer[tier] += tier === 'buyCount' ? num : -num;
-    tellMarket(server, player);
+    tellActivity(server, player, ACTIVITY_ID.SHOP);
     const isItem = tables.find('Items.item', 'id', row.itemId) !== undefined;
     const count = num * Number(row.count);
     const gain = isItem ? { type: bonusType.item, protoId: Number(row.itemId), count } : { type: row.itemId, protoId: 0, count };

@@ -10,6 +10,7 @@ import { noteVisit } from './companions';
 import { tellGoldFinger } from './goldFinger';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
+import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
 
@@ -51,6 +52,7 @@ const renew = (server: Server, player: Player): void => {
   tell('opGiftReset', {});
   tell('xyGiftReset', {});
   tell('xyTaskResetChanged', {});
+  renewSignIn(server, player);
   renewMember(player);
   beginClanTasks(server, player);
 };

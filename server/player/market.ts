@@ -6,21 +6,15 @@ import { Chance } from '../core/chance';
 import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
+import { activityOf, putActivity } from './activities';
 
-const id = Number(ACTIVITY_ID.SHOP);
 const halfDay = 12 * 3600;
 
 /** When the prices were drawn last, in seconds. */
 const notes = shelf('market', () => ({ drawnAt: 0 }));
 const draws = new Appointments();
 
-export const offersOf = ({ info }: Player): ShopOffer[] =>
-  info.activityStates.find(({ activityId }) => activityId === id)?.data?.activityShop?.shopList ?? [];
-
-export const tellMarket = (server: Server, { info }: Player): void => {
-  const activityState = info.activityStates.find(({ activityId }) => activityId === id);
-  if (activityState) server.tell(info.base.guid, 'activityStateChanged', { activityState });
-};
+export const offersOf = (player: Player): ShopOffer[] => activityOf(player, ACTIVITY_ID.SHOP)?.activityShop?.shopList ?? [];
 
 /** A new day brings back what can be bought cheaply. */
 const freshOffer = (row: Activities102Shop): ShopOffer => ({
@@ -68,12 +62,8 @@ export const watchMarket = (server: Server, player: Player): void => {
       drawPrices(luck, row, offer, isPayer);
       return offer;
     });
-    info.activityStates = [
-      ...info.activityStates.filter(({ activityId }) => activityId !== id),
-      { activityId: id, data: { activityShop: { shopList } } },
-    ];
     drawn.drawnAt = now;
-    tellMarket(server, player);
+    putActivity(server, player, ACTIVITY_ID.SHOP, { activityShop: { shopList } });
   }
   draws.make(server.clock, player, () => watchMarket(server, player), 1000 * (begun + halfDay + 1 - now));
 };

@@ -9,7 +9,6 @@ type Gift = readonly [grade: number, icon: string, count?: string];
 const day = (index: number, taken: boolean, ...gifts: readonly Gift[]) =>
   frame(
     { width: index === 7 ? 646 : 206, height: index === 7 ? 164 : 196, back: index === 7 ? 'row_on' : 'row' },
-    ...(index === 7 ? [living('ren_general', 0.56, { at: 'bottom right', x: 54, y: -6 }, 'left')] : []),
     {
       label_title:
         index === 7
@@ -17,9 +16,9 @@ const day = (index: number, taken: boolean, ...gifts: readonly Gift[]) =>
           : name('', { size: 28, align: 'center', at: 'top', y: 14, width: 180, sample: `第${index}天` }),
     },
     {
-      list_bonuses: list(frame({ width: 104, height: 104 }, { GroupItem: use(itemCell, { size: 104 }) }), {
-        ...{ arrange: 'row', gap: 14, align: 'center', valign: 'middle', scroll: false },
-        ...{ at: 'bottom', y: index === 7 ? -30 : -20, width: index === 7 ? 300 : 190, height: 104 },
+      list_bonuses: list(frame({ width: 84, height: 84 }, { GroupItem: use(itemCell, { size: 84 }) }), {
+        ...{ arrange: 'row', gap: 10, align: 'center', valign: 'middle', scroll: false },
+        ...{ at: 'bottom', y: index === 7 ? -30 : -20, width: index === 7 ? 300 : 190, height: 84 },
         sample: gifts.map(([grade, icon, count = '']) => ({
           'GroupItem.loader_back': `quality_${grade}`,
           'GroupItem.loader_icon': icon,
@@ -72,7 +71,11 @@ export default layout(
             group_day6: day(6, false, [6, 'books_swallow_4']),
           },
         ),
-        { group_day7: day(7, false, [8, 'goods_ticket_6'], [6, 'icon_jade', '888']) },
+        frame(
+          { width: 646, height: 164 },
+          { group_day7: day(7, false, [8, 'goods_ticket_6'], [6, 'icon_jade', '888']) },
+          living('ren_general', 0.56, { at: 'bottom right', x: 54, y: -6 }, 'left'),
+        ),
         frame(
           { width: 360, height: 88 },
           { btn_sevenDays: button('gold', '签到', { width: 360, height: 84 }) },

@@ -1,0 +1,65 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { stringFormat } from '../../foundation/helpers';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
+import type ui from './LyActivitySevenDays.ui';
+
+const recordNow = () => GameServerData.getInstance().getActivityState(ACTIVITY_ID.SEVENDAYS)?.data?.activitySevenDays?.[0];
+
+/** A present for each of the first seven days on which one comes back. */
+export class LyActivitySevenDays extends ViewLayer<typeof ui> {
+  static isViewRedPoint(): boolean {
+    const record = recordNow();
+    return record !== undefined && record.signStart !== 1;
+  }
+
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, label_str4, btn_sevenDays, group_ok } = group_main.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    label_str4.text = '签到七天可获随机传说门客';
+    group_ok.parts.label_str2.text = '已签到';
+    btn_sevenDays.title = '签到';
+    btn_sevenDays.onClick(() => this.#sign());
+    // At midnight one can sign in again.
+    this.registerRequest(({ activityState }) => {
+      if (activityState.activityId === Number(ACTIVITY_ID.SEVENDAYS)) this.#redraw();
+    }, 'activityStateChanged');
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
+
+  #redraw(): void {
+    const { group_day1, group_day2, group_day3, group_day4, group_day5, group_day6, group_day7, btn_sevenDays, group_ok } =
+      this.parts.group_main.parts;
+    const record = recordNow();
+    const isSigned = record?.signStart === 1;
+    const rows = LocaleData.getSevenDaysItems(record?.id);
+    btn_sevenDays.visible = !isSigned;
+    group_ok.visible = isSigned;
+    for (const [index, day] of [group_day1, group_day2, group_day3, group_day4, group_day5, group_day6, group_day7].entries()) {
+      const gifts = getBonuseItemsByBonusesId(rows[index]?.bonuseID ?? '');
+      day.parts.label_title.text = stringFormat('第{0}天', [index + 1]);
+      day.parts.group_isGet.visible = index < (record?.signNum ?? 0);
+      day.parts.list_bonuses.itemRenderer = (place, cell) => setUIGroupItem(gifts[place], cell.parts.GroupItem);
+      day.parts.list_bonuses.numItems = gifts.length;
+    }
+  }
+
+  #sign(): void {
+    this.ask('sevenDays', { tid: recordNow()?.id ?? 0 }, ({ bonusesResultArr }) => {
+      showBonusesResult(bonusesResultArr);
+      this.#redraw();
+    });
+  }
+}

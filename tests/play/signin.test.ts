@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { putSignIn } from '../../server/player/signIn';
+import { enterHub } from './game';
+
+const day = 86_400_000;
+
+test('whoever comes back signs in once a day, until seven days are full', async () => {
+  const player = await enterHub({ allSystems: true, prepare: (role, server) => putSignIn(server, role, { signNum: 2 }) });
+  const { client } = player;
+  const hasDot = () => client.statics('LyActivitySevenDays')?.isViewRedPoint();
+  expect(hasDot()).toBe(true);
+  client.open('LyActivitySevenDays');
+  await player.until('LyActivitySevenDays');
+  await player.run(600);
+  const sign = async () => {
+    player.tap('btn_sevenDays');
+    await player.until('LyItemReward');
+    await player.run(2000);
+    player.tap('LyItemReward.btn_back');
+    await player.run(500);
+  };
+  await sign();
+  await player.picture('sign-in');
+  expect([player.sees('btn_sevenDays'), player.sees('group_ok'), hasDot()]).toEqual([false, true, false]);
+  await player.run(day);
+  expect(player.sees('btn_sevenDays')).toBe(true);
+  await sign();
+  expect(player.client.GameServerData.getInstance().getActivityState('110')?.data?.activitySevenDays).toEqual([
+    { id: 1, signStart: 1, signNum: 4, start: 0 },
+  ]);
+}, 60_000);
