@@ -50,6 +50,7 @@ export * from './LYPAYALLENTRY';
 export * from './LYPET';
 export * from './LYPLAYERINFO';
 export * from './LYQUNYIN';
+export * from './LYREMAINS';
 export * from './LYSETTING';
 export * from './LYSTAGE';
 export * from './LYSTAGEREWARD';
