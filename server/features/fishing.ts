@@ -2,11 +2,13 @@ import type { Equip } from '#generated/messages';
 import { withPhaseGains } from '../../src/tables/refining';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { MonthCardItemType } from '../../src/vocabulary/enums';
 import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from '../player/attributes';
 import { countOf, take } from '../player/bag';
+import { cardBenefits } from '../player/cards';
 import { drawCatch, worthOf } from '../player/equipment';
 import { noteCasts, takeExpFactor } from '../player/goldFinger';
 import { gainExp } from '../player/level';
@@ -25,7 +27,8 @@ const checkCast = ({ tables }: Server, { info }: Player, count: number): void =>
 const drawDrops = (server: Server, player: Player): Gain[] => {
   const { tables } = server;
   const { duelItemId, duelItemDropLimit } = tables.settings('Evolution');
-  const hasTickets = countOf(player, Number(duelItemId)) >= Number(duelItemDropLimit);
+  const most = cardBenefits(tables, player.info, MonthCardItemType.duel_item).reduce((sum, more) => sum + more, Number(duelItemDropLimit));
+  const hasTickets = countOf(player, Number(duelItemId)) >= most;
   const drops = drawGains(server, tables.find('Evolution.evolution', 'level', player.info.base.evolutionLevel)?.bonusesId1 ?? '');
   return drops.filter(({ type, protoId }) => !(hasTickets && type === bonusType.item && protoId === Number(duelItemId)));
 };

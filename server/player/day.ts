@@ -7,6 +7,7 @@ import { type Player, shelf } from '../core/world';
 import { restGuards } from './agency';
 import { renewMember } from './clans';
 import { noteVisit } from './companions';
+import { payDuels } from './duels';
 import { tellGoldFinger } from './goldFinger';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
@@ -55,6 +56,7 @@ const renew = (server: Server, player: Player): void => {
   renewSignIn(server, player);
   renewMember(player);
   beginClanTasks(server, player);
+  payDuels(server);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -62,6 +62,7 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.landGatherOthers,
   MainTaskType.havenNums,
   MainTaskType.companionExplore,
+  MainTaskType.fight,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);

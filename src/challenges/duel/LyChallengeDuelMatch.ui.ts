@@ -73,7 +73,7 @@ export default layout(
         {
           list_match: list(opponent, {
             width: 646,
-            height: 790,
+            height: 800,
             sample: others.map(([label_name = '', label_power = '', score = '', head = '']) => ({
               label_name,
               label_power,

@@ -35,12 +35,8 @@ const record = row(
   { back: 'row', height: 132, pad: [0, 18, 0, 14], gap: 12 },
   frame({ width: 100, height: 100 }, { group_head: use(playerHead, { size: 100 }), btn_frame: touch() }),
   column(
-    { grow: 1, gap: 10 },
-    row(
-      { gap: 8 },
-      { label_name: text('', { size: 28, bold: true, fit: 'grow', sample: '白鹿先生' }) },
-      { label_time: note('', { fit: 'grow', sample: '（08:05:09）' }) },
-    ),
+    { grow: 1, gap: 2 },
+    { label_name: text('', { size: 28, bold: true, sample: '白鹿先生' }), label_time: note('', { sample: '（08:05:09）' }) },
     row(
       { gap: 8 },
       pair('img_lost', tag('dim', '落败'), 'img_win', tag('jade', '得胜')),

@@ -3,6 +3,7 @@ import type { titleBadge } from '../../kit/common/cells.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { Parts, PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
+import type { modelShowInfo } from '../../tables/accessors/looks';
 import { single } from '../../tables/find';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { type RiderParts, SpineRoldMountPlayer } from '../SpineRoldMountPlayer';
@@ -22,8 +23,11 @@ type Place = GComponent<{
   readonly btn_graph: { readonly kind: 'button'; readonly parts: Parts };
 }>;
 
-/** One of the first three of a ranking: his figure on the mount, his pet beside him. Without anybody the place stays empty. */
-export const showChampion = ({ parts }: Place, player: PlayerCard | undefined): void => {
+/**
+ * One of the first three of a ranking: his figure on the mount, his pet beside him. Without anybody the place stays empty.
+ * Who is no player brings his own look.
+ */
+export const showChampion = ({ parts }: Place, player: PlayerCard | undefined, look?: modelShowInfo): void => {
   parts.group_used.visible = player !== undefined;
   parts.group_empty.visible = !player;
   parts.btn_graph.touchable = player !== undefined;
@@ -31,7 +35,7 @@ export const showChampion = ({ parts }: Place, player: PlayerCard | undefined): 
   const { character = 1, phase, appearance, mountType, mountSkin, summonPetProtoId, rankOf, title, name = '' } = player;
   const { group_spine_ram, loader_spine_pet, loader_rank, loader_phase, label_name, btn_graph } = parts;
   new SpineRoldMountPlayer(group_spine_ram)
-    .loadSpineRole(LocaleData.getCharShowResInfo(character, phase || 1, appearance))
+    .loadSpineRole(look ?? LocaleData.getCharShowResInfo(character, phase || 1, appearance))
     .loadSpineMount(LocaleData.getMountShowResInfo(mountType, mountSkin));
   const pet = single(LocaleData.getPetProto(summonPetProtoId));
   if (pet) showSpine(loader_spine_pet, LocaleData.getModelShowInfo(pet.modelId).spine, { animation: SPINE_ANI_NAME.stand });

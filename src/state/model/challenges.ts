@@ -3,9 +3,11 @@ import { refreshDots } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';
 
+type DuelInfo = PlayerInfo['duelInfo'];
+
 export const challenges = {
   /** The arena record; what a player who never fought lacks is filled in. */
-  getDuelInfo(): Required<PlayerInfo['duelInfo']> {
+  getDuelInfo(): { [Name in keyof DuelInfo]-?: NonNullable<DuelInfo[Name]> } {
     const info = this.fullInfo.duelInfo;
     const { rankOf, duelScore, duelRecord, duelList, ranks } = info;
     return Object.assign(info, {

@@ -1,0 +1,62 @@
+import { getNextDateTime, getNextSpecificTimeByDay, ONEDAY_MILLISECONDS, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { Events } from '../../kit/events';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { texts } from './duels';
+import type ui from './LyChallengeDuelReward.ui';
+
+const monday = 1;
+
+/** What the board pays, every day and every week. */
+export class LyChallengeDuelReward extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, btn_day, btn_week, page, list_reward } = group_main.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    btn_day.title = texts.STR4;
+    btn_week.title = texts.STR3;
+    page.on(Events.STATUS_CHANGED, () => this.#showPage());
+    list_reward.virtual = true;
+    this.#hangList();
+    this.#showPage();
+    this.setInterval(() => this.#tick(), 1000);
+  }
+
+  get #isWeekly(): boolean {
+    return this.parts.group_main.parts.page.selectedPage === 'btn_week';
+  }
+
+  #showPage(): void {
+    const { label_title, list_reward } = this.parts.group_main.parts;
+    label_title.text = this.#isWeekly ? texts.STR3 : texts.STR4;
+    setFguiGlistDelayNumItems(list_reward, LocaleData.getRows('Duel.rankReward').length);
+    this.#tick();
+  }
+
+  #tick(): void {
+    const now = GameServerData.getInstance().getServerTime() * 1000;
+    const end = (this.#isWeekly ? getNextSpecificTimeByDay(now, monday) : undefined) ?? getNextDateTime(now);
+    const days = Math.floor((end - now) / ONEDAY_MILLISECONDS);
+    const clock = splitTimeString(((end - now) % ONEDAY_MILLISECONDS) / 1000, true);
+    this.parts.group_main.parts.label_time.text = days ? stringFormat(texts.STR6, [days, clock]) : stringFormat(texts.STR5, [clock]);
+  }
+
+  #hangList(): void {
+    this.parts.group_main.parts.list_reward.itemRenderer = (index, { parts }) => {
+      const { ranking = '', dailyBonusesId = '', weeklyBonusesId = '' } = LocaleData.getRows('Duel.rankReward')[index] ?? {};
+      const medal = Number(ranking) <= 3 ? ranking : '0';
+      parts.label_rank.text = medal === '0' ? ranking.replace(',', '~') : '';
+      parts.loader_rank.url = `ui://CCommon/frame_ranking_${medal}`;
+      const prizes = getBonuseItemsByBonusesId(this.#isWeekly ? weeklyBonusesId : dailyBonusesId);
+      parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
+      parts.list_item.numItems = prizes.length;
+    };
+  }
+}

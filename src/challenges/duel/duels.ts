@@ -1,0 +1,99 @@
+import type { PlayerCard, Reply } from '#generated/messages';
+import { stringFormat } from '../../foundation/helpers';
+import { offerItem, owned } from '../../foundation/ui/bag';
+import { getDuelItemLimitCount } from '../../foundation/ui/cards';
+import { getItemIconUrl } from '../../foundation/ui/cells';
+import { showHead } from '../../foundation/ui/heads';
+import { onShowPlayerInfo } from '../../foundation/ui/notices';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { openAnew, update } from '../../foundation/views';
+import type { playerHead } from '../../kit/common/cells.ui';
+import type { GButton } from '../../kit/GButton';
+import type { GComponent } from '../../kit/GComponent';
+import type { GLoader } from '../../kit/GLoader';
+import type { GTextField } from '../../kit/GTextField';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import type { modelShowInfo } from '../../tables/accessors/looks';
+import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
+import { StrVal } from '../../vocabulary/StrVal';
+
+export const texts = StrVal.LYCHALLENGE_DUEL;
+
+// ---- who fights
+
+/** A computer opponent looks like its monster; a player as he likes. */
+export const lookOf = ({ robot, guid, character = 0, phase = 0, appearance, avatar }: PlayerCard): modelShowInfo =>
+  robot
+    ? LocaleData.getModelShowInfo(LocaleData.getMonsterProto(guid)?.modelId ?? '')
+    : LocaleData.getCharShowResInfo(character, phase, appearance, avatar);
+
+export const showDuellist = (head: GComponent<PartsOf<typeof playerHead>>, duellist: PlayerCard): void => {
+  showHead(head, duellist);
+  head.parts.loader_icon.url = `ui://CCommon/${lookOf(duellist).icon}`;
+};
+
+/** What a touch on somebody tells. Of computer opponents nothing is known. */
+export const aboutDuellist = ({ robot, guid = '' }: PlayerCard): (() => void) | undefined =>
+  robot ? undefined : () => onShowPlayerInfo(guid);
+
+// ---- tickets
+
+export const ticket = (): string => LocaleData.getEvolutionRoot().duelItemId;
+
+interface Wallet {
+  readonly loader_icon: GLoader;
+  readonly label_count: GTextField;
+  readonly btn_add: GButton;
+}
+
+/** How many tickets there are, and where more come from. */
+export const showTickets = ({ loader_icon, label_count, btn_add }: Wallet, bought: () => void): void => {
+  loader_icon.url = getItemIconUrl(ticket());
+  label_count.text = `${owned(ticket())}/${getDuelItemLimitCount()}`;
+  btn_add.setClick(() => offerItem(ticket(), bought));
+};
+
+// ---- fighting
+
+const show = ({ battleResult, ...reply }: Reply<'duel'>, opponent: PlayerCard): void => {
+  const model = GameServerData.getInstance();
+  const { victoryReward, companionBoostReward, itemInserts } = reply;
+  openAnew('LyBattleMain', {
+    resultParams: {
+      battleResult,
+      bonuseString: model.bonusesResultsToString([victoryReward]),
+      ...(companionBoostReward ? { bonuseStringCompanion: model.bonusesResultsToString([companionBoostReward]) } : {}),
+      ...(itemInserts ? { bonuseStringGoldFinger: model.bonusesResultsToString([{ inserts: itemInserts }]) } : {}),
+      typeInfo: {
+        type: BATTLE_TYPE.DUEL,
+        duelIcon1: LocaleData.getCharShowResInfoSelf().icon,
+        duelIcon2: lookOf(opponent).icon,
+        duelName1: model.getPlayerFullInfo().base.name,
+        duelName2: opponent.name ?? '',
+        duelScore1: reply.duelScore,
+        duelScore2: reply.oppScore,
+        duelScoreAdd1: reply.myScoreChange,
+        duelScoreAdd2: reply.oppScoreChange,
+      },
+    },
+  });
+};
+
+/** Fights somebody for a ticket. `changed` hears when it has taken place, and when tickets were bought to make it possible. */
+export const duel = (view: ViewLayer, opponent: PlayerCard, changed: () => void): void =>
+  view.ask(
+    'duel',
+    { opponentId: opponent.guid ?? '' },
+    reply => {
+      show(reply, opponent);
+      changed();
+      update('LyChallengeDuel');
+    },
+    () => {
+      if (owned(ticket()) < 1) offerItem(ticket(), changed);
+    },
+  );
+
+export const scoreOf = ({ duelScore = 0 }: PlayerCard, text: string): string => stringFormat(text, [duelScore]);
