@@ -15,6 +15,7 @@ import { ownSuits } from '../player/looks';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed, openBreakTasks } from '../player/tasks';
+import { refreshTrial } from '../player/trial';
 
 type Stage = Sections['Stage.items'];
 
@@ -83,6 +84,7 @@ export const stages = handlers({
     base.phase++;
     openBreakTasks(server, player);
     ownSuits(server, player);
+    refreshTrial(server, player);
     noteDeed(server, player, MainTaskType.stage);
     gainExp(server, player, 0);
     return { phase: base.phase, level: base.level, exp: base.exp };

@@ -14,6 +14,7 @@ import { dropOldMails } from './mails';
 import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
+import { restDemons } from './trial';
 
 const second = 1000;
 const freePetRefreshes = 3;
@@ -57,6 +58,7 @@ const renew = (server: Server, player: Player): void => {
   renewMember(player);
   beginClanTasks(server, player);
   payDuels(server);
+  restDemons(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -63,6 +63,7 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.havenNums,
   MainTaskType.companionExplore,
   MainTaskType.fight,
+  MainTaskType.challengeMonster,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
