@@ -179,6 +179,11 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('unlockChatBubble', { id: 11 });
   ask('editPersonalization', { type: 8, cfgId: 11 });
   ask('changeCharacter', { character: 2 });
+  ask('addItems', { param: '120003,2;' });
+  ask('getDuelInfo', {});
+  ask('refreshDuelList', {});
+  ask('duel', { opponentId: GameServerData.getInstance().getDuelInfo().duelList[0]?.guid ?? '' });
+  for (const isQuick of [0, 1, 1]) ask('monsterKingChallenge', { id: 1001, isQuick });
   ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   // What the new day gives to treasures is told by the next draw.
   ask('recruitMagicWeapon', { consumptionCount: 1, isAds: false });

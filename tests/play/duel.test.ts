@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
+import { hearOut, openByTask } from './guided';
 
 const ticket = 120003;
 const bait = 120001;
@@ -34,6 +36,25 @@ test('the list of challenges tells what is left, and what is still locked', asyn
   expect(player.views()).not.toContain('LyChallengeList');
 });
 
+test('whoever hears of the arena is led to his first opponent', async () => {
+  const player = await openByTask(1025, { level: 15, items: { [ticket]: 1 } });
+  player.tap('btn_close');
+  await hearOut(player);
+  player.tap('btn_challenge');
+  await player.until('LyChallengeList');
+  await player.run(300);
+  await player.picture('duel-guide');
+  player.tap('list_item[0].btn_challenge');
+  await player.until('LyChallengeDuel');
+  await player.run(300);
+  player.tap('btn_duel');
+  await player.until('LyChallengeDuelMatch');
+  await player.run(800);
+  player.tap('list_match[4].btn_challenge');
+  await watchFight(player);
+  expect(player.role.info.mainState).toBe(taskState.claimable);
+}, 60_000);
+
 test('one ticket is one duel: the board moves, and without another there is no fight', async () => {
   const player = await enterHub({ task: 1026, level: 30, items: { [ticket]: 1 }, values: { money: 5000 } });
   await enterArena(player);
@@ -53,7 +74,6 @@ test('one ticket is one duel: the board moves, and without another there is no f
   await player.run(600);
   expect(player.text('LyChallengeDuelMatch.label_count')).toBe('0/3');
   expect(player.text('LyChallengeDuel.label_selfscore')).not.toBe('当前积分：1000');
-  expect(player.role.info.mainState).toBe(2);
 
   player.tap('list_match[0].btn_challenge');
   await player.until('LyGuideGetItem');

@@ -1,8 +1,14 @@
 import { expect, test } from 'vitest';
-import { enterHub, type Player } from './game';
+import { enterHub, type Player, type RoleOptions } from './game';
 
 /** Strong enough for the first heart demons. */
-const hero = { allSystems: true, level: 40, values: { stone: 1000 } };
+const hero: RoleOptions = {
+  ...{ allSystems: true, level: 40, values: { stone: 1000 } },
+  prepare({ info }) {
+    const digger = { companionId: 1, phase: 2, level: 1, liking: 0, duelPhase: 0, skinId: 0 };
+    info.companionData.companions = [digger];
+  },
+};
 
 const enterTrial = async (player: Player): Promise<void> => {
   player.tap('btn_challenge');
@@ -33,6 +39,9 @@ test('a heart demon is beaten once, and swept for nothing, for jade, and then no
 
   const jade = player.role.info.base.stone;
   player.tap('list_king[0].btn_speed');
+  await player.until('LyItemReward');
+  await player.run(1500);
+  await player.picture('trial-reward');
   await takeReward(player);
   expect(player.role.info.base.stone).toBe(jade);
   await player.picture('trial-sweep');
