@@ -239,7 +239,7 @@ const prizeFor = (tables: Tables, rank: number) =>
 const sendPrizes = (server: Server, isWeekly: boolean): void => {
   const { dailyMailTitle, dailyMailContent, weeklyMailTitle, weeklyMailContent } = server.tables.settings('Duel');
   for (const { player, rank } of duelBoard(server)) {
-    const prize = player && prizeFor(server.tables, rank);
+    const prize = player && !isNeighbour(player) && prizeFor(server.tables, rank);
     if (!prize) continue;
     const gains = drawGains(server, isWeekly ? prize.weeklyBonusesId : prize.dailyBonusesId);
     sendMail(server, player, {

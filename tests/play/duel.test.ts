@@ -111,3 +111,19 @@ test('whoever comes back finds two attacks in the log, answers a defeat once, an
   await player.run(1000);
   expect(player.text('LyChallengeDuelReward.label_title')).toBe('每周奖励');
 }, 60_000);
+
+test('a duel whose answer is lost has counted all the same', async () => {
+  const player = await enterHub({ task: 1026, level: 30, items: { [ticket]: 2 } });
+  await enterArena(player);
+  player.tap('btn_duel');
+  await player.until('LyChallengeDuelMatch');
+  await player.run(1000);
+  player.server.troubles.holdBack('duel', 3000);
+  player.tap('list_match[4].btn_challenge');
+  await player.run(500);
+  player.dropLine();
+  await player.until(() => player.text('LyChallengeDuelMatch.label_count') === '1/3');
+  await player.run(500);
+  expect(player.text('LyChallengeDuel.label_selfscore')).not.toBe('当前积分：1000');
+  expect(player.views()).not.toContain('LyBattleMain');
+});

@@ -34,13 +34,17 @@ export interface Ladder {
   readonly chalIdx: number;
 }
 
-/** Where the player stands among the demons. */
-export const getAtcIndexs = (): Ladder => {
-  const { phase } = model().getPlayerFullInfo().base;
-  const open = getKingItems()
-    .map((demon, index) => ({ index, phase: phaseOf(demon), state: getKingMonsterData(demon.id)?.state }))
-    .filter(demon => phase >= demon.phase);
-  const speedIdx = open.findLast(({ state }) => state === 2)?.index ?? -1;
-  const next = open.find(({ state }) => state === 1)?.index;
-  return { speedIdx, openIdx: open.at(-1)?.index ?? -1, chalIdx: next ?? Math.max(0, speedIdx) };
+/** The demons in their order, each with the phase in which he shows himself. */
+export const ladderOf = (demons: readonly { readonly phase: number; readonly state?: number | undefined }[], phase: number): Ladder => {
+  const isOpen = (demon: { readonly phase: number }) => phase >= demon.phase;
+  const speedIdx = demons.findLastIndex(demon => isOpen(demon) && demon.state === 2);
+  const next = demons.findIndex(demon => isOpen(demon) && demon.state === 1);
+  return { speedIdx, openIdx: demons.findLastIndex(isOpen), chalIdx: next < 0 ? Math.max(0, speedIdx) : next };
 };
+
+/** Where the player stands among the demons. */
+export const getAtcIndexs = (): Ladder =>
+  ladderOf(
+    getKingItems().map(demon => ({ phase: phaseOf(demon), state: getKingMonsterData(demon.id)?.state })),
+    model().getPlayerFullInfo().base.phase,
+  );
