@@ -10,7 +10,8 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { duel, scoreOf, showDuellist, showTickets, texts, ticket } from './duels';
+import { showRival } from '../board';
+import { duel, scoreOf, showTickets, texts, ticket } from './duels';
 import type ui from './LyChallengeDuelMatch.ui';
 
 /** Whom one can fight now. */
@@ -73,7 +74,7 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
       const opponent = this.#opponents[index];
       if (!opponent) return;
       const { group_head, label_name, label_score, label_power, list_item, btn_challenge } = parts;
-      showDuellist(group_head, opponent);
+      showRival(group_head, opponent);
       label_name.text = opponent.name ?? '';
       label_score.text = scoreOf(opponent, texts.STR23);
       label_power.text = nToFStr(opponent.combatPower ?? 0);

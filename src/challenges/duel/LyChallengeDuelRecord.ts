@@ -9,7 +9,8 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
-import { aboutDuellist, duel, showDuellist, showTickets, texts, ticket } from './duels';
+import { aboutRival, showRival } from '../board';
+import { duel, showTickets, texts, ticket } from './duels';
 import type ui from './LyChallengeDuelRecord.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_record']['cell']['parts']>;
@@ -52,8 +53,8 @@ export class LyChallengeDuelRecord extends ViewLayer<typeof ui> {
   }
 
   #showRecord({ opponent, timestamp, won, side, scoreChange, canCounter }: DuelRecordInfo, { parts }: Row): void {
-    showDuellist(parts.group_head, opponent);
-    parts.btn_frame.setClick(aboutDuellist(opponent));
+    showRival(parts.group_head, opponent);
+    parts.btn_frame.setClick(aboutRival(opponent));
     parts.label_name.text = opponent.name ?? '';
     parts.label_power.text = nToFStr(opponent.combatPower ?? 0);
     parts.label_time.text = whenWas(timestamp);

@@ -3,40 +3,18 @@ import { stringFormat } from '../../foundation/helpers';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
-import { showHead } from '../../foundation/ui/heads';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew, update } from '../../foundation/views';
-import type { playerHead } from '../../kit/common/cells.ui';
 import type { GButton } from '../../kit/GButton';
-import type { GComponent } from '../../kit/GComponent';
 import type { GLoader } from '../../kit/GLoader';
 import type { GTextField } from '../../kit/GTextField';
-import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import type { modelShowInfo } from '../../tables/accessors/looks';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
+import { lookOf } from '../board';
 
 export const texts = StrVal.LYCHALLENGE_DUEL;
-
-// ---- who fights
-
-/** A computer opponent looks like its monster; a player as he likes. */
-export const lookOf = ({ robot, guid, character = 0, phase = 0, appearance, avatar }: PlayerCard): modelShowInfo =>
-  robot
-    ? LocaleData.getModelShowInfo(LocaleData.getMonsterProto(guid)?.modelId ?? '')
-    : LocaleData.getCharShowResInfo(character, phase, appearance, avatar);
-
-export const showDuellist = (head: GComponent<PartsOf<typeof playerHead>>, duellist: PlayerCard): void => {
-  showHead(head, duellist);
-  head.parts.loader_icon.url = `ui://CCommon/${lookOf(duellist).icon}`;
-};
-
-/** What a touch on somebody tells. Of computer opponents nothing is known. */
-export const aboutDuellist = ({ robot, guid = '' }: PlayerCard): (() => void) | undefined =>
-  robot ? undefined : () => onShowPlayerInfo(guid);
 
 // ---- tickets
 

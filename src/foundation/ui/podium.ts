@@ -23,6 +23,9 @@ type Place = GComponent<{
   readonly btn_graph: { readonly kind: 'button'; readonly parts: Parts };
 }>;
 
+/** Who stands on each place, so that nothing of him stays when another one comes. */
+const riders = new WeakMap<GComponent<RiderParts>, SpineRoldMountPlayer>();
+
 /**
  * One of the first three of a ranking: his figure on the mount, his pet beside him. Without anybody the place stays empty.
  * Who is no player brings his own look.
@@ -34,11 +37,14 @@ export const showChampion = ({ parts }: Place, player: PlayerCard | undefined, l
   if (!player) return;
   const { character = 1, phase, appearance, mountType, mountSkin, summonPetProtoId, rankOf, title, name = '' } = player;
   const { group_spine_ram, loader_spine_pet, loader_rank, loader_phase, label_name, btn_graph } = parts;
-  new SpineRoldMountPlayer(group_spine_ram)
+  const rider = riders.get(group_spine_ram) ?? new SpineRoldMountPlayer(group_spine_ram);
+  riders.set(group_spine_ram, rider);
+  rider
     .loadSpineRole(look ?? LocaleData.getCharShowResInfo(character, phase || 1, appearance))
     .loadSpineMount(LocaleData.getMountShowResInfo(mountType, mountSkin));
   const pet = single(LocaleData.getPetProto(summonPetProtoId));
   if (pet) showSpine(loader_spine_pet, LocaleData.getModelShowInfo(pet.modelId).spine, { animation: SPINE_ANI_NAME.stand });
+  else loader_spine_pet.freeSpine();
   loader_rank.url = `ui://CCommon/frame_rank${rankOf}`;
   setTitleIconByTitleId(loader_phase, phase || 1, title);
   label_name.text = name;
