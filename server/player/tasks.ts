@@ -62,6 +62,7 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.landGatherOthers,
   MainTaskType.havenNums,
   MainTaskType.companionExplore,
+  MainTaskType.companionGift,
   MainTaskType.fight,
   MainTaskType.challengeMonster,
 ]);

@@ -4,6 +4,7 @@ import { MonthCardItemType } from '../../src/vocabulary/enums';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { cardBenefits } from './cards';
+import { countForCompanions } from './companions';
 import { isUnlocked } from './systems';
 
 const activityId = Number(ACTIVITY_ID.KING_MONSTER);
@@ -55,9 +56,5 @@ export const mostSweeps = ({ tables }: Server, { info }: Player): number =>
 /** One of the companions waits for a player who has beaten some demons. */
 export const countBeaten = (server: Server, player: Player): void => {
   const beaten = trialOf(server, player).data.filter(({ state }) => state === demonState.beaten).length;
-  for (const counter of player.info.companionData.companionCounter) {
-    if (counter.counterKey !== 'monsterKingStage' || counter.nowValue === beaten) continue;
-    counter.nowValue = beaten;
-    server.tell(player.info.base.guid, 'companionUnlockValueChanged', { companionCounter: counter });
-  }
+  countForCompanions(server, player, 'monsterKingStage', beaten);
 };
