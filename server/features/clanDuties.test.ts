@@ -92,3 +92,15 @@ test('goods have their limits, and whoever digs his pond is helped, a neighbour 
   clock.turn(10 * minute);
   expect([standing.evolveHelpCount, end - role.info.base.evolveFinishTime]).toEqual([5, 5 * 5 * 60]);
 });
+
+test('testers call the merchant at any hour, and raise the clan', () => {
+  const { player, clock, clan, standing } = join();
+  clock.turn(11 * hour);
+  expect(player.ask('clanMerchantBargain', {})?.errorcode).toBe(PErrCode.clan_merchant_expire);
+  player.ask('clanRefreshMerchant', {});
+  expect(player.ask('clanMerchantBargain', {})?.errorcode).toBe(0);
+  const { level } = clan.info;
+  player.ask('clanAddExp', { exp: 100_000 });
+  player.ask('addClanPoint', { count: 500 });
+  expect([clan.info.level > level, standing.point]).toEqual([true, 500]);
+});

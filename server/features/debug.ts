@@ -1,8 +1,10 @@
 import { handlers } from '../core/handlers';
 import { isNeighbour } from '../core/world';
+import { watchClansOf } from '../player/clanLife';
 import { watchStamina } from '../player/companions';
 import { watchDay } from '../player/day';
 import { watchAgency } from '../player/escorts';
+import { watchMarket } from '../player/market';
 import { watchPond } from '../player/pond';
 import { unlockSystems } from '../player/systems';
 
@@ -18,6 +20,8 @@ export const debug = handlers({
       watchStamina(server, player);
       watchDay(server, player);
       watchAgency(server, player);
+      watchMarket(server, player);
+      watchClansOf(server, player);
     }
     return { time: server.now() };
   },

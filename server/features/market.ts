@@ -3,12 +3,18 @@ import { bonusType } from '../../src/vocabulary/constants/items';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { handlers, refuse } from '../core/handlers';
 import { tellActivity } from '../player/activities';
-import { offersOf } from '../player/market';
+import { offersOf, refillMarket } from '../player/market';
 import { giveGains } from '../player/rewards';
 import { needSystem, serverDay } from '../player/systems';
 import { changeValue } from '../player/values';
 
 export const market = handlers({
+  /** A tool for tests. */
+  shopUp({ server, player }) {
+    refillMarket(server, player);
+    return undefined;
+  },
+
   /** At the price that holds now, no more than are left at it. */
   shopBuy({ server, player, tables }, { id, num }) {
     needSystem(player, SYSYTEM_ID.SHOP);

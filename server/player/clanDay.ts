@@ -108,7 +108,7 @@ export const strikeBoss = (server: Server, clan: Clan, member: Player, chance: C
 
 export const merchantHours = { from: 12, until: 22 } as const;
 
-const welcomeMerchant = (server: Server, clan: Clan, now: number): void => {
+export const welcomeMerchant = (server: Server, clan: Clan, now: number): void => {
   const luck = new Chance(Number(clan.info.guid) ^ now);
   const bundle = luck.weighted(server.tables.rows('Clan.merchant'), ({ weight }) => Number(weight));
   Object.assign(clan.info, {
@@ -133,7 +133,7 @@ export const bargain = (server: Server, clan: Clan, member: Player, chance: Chan
 /** Weekends are for helping each other. */
 const isHelpDay = (seconds: number): boolean => [0, 6].includes(new Date(seconds * 1000).getDay());
 
-const beginDay = (server: Server, clan: Clan, midnight: number): void => {
+export const beginDay = (server: Server, clan: Clan, midnight: number): void => {
   const { info } = clan;
   Object.assign(info, { dailyActiveScore: 0, duelBuffCount: 0, duelRewardNum: 0, merchantTime: 0 });
   bringBoss(server, clan, 1);

@@ -67,3 +67,9 @@ export const watchMarket = (server: Server, player: Player): void => {
   }
   draws.make(server.clock, player, () => watchMarket(server, player), 1000 * (begun + halfDay + 1 - now));
 };
+
+/** Everything can be bought again, as on a new day. */
+export const refillMarket = (server: Server, player: Player): void => {
+  notes(player).drawnAt = 0;
+  watchMarket(server, player);
+};
