@@ -1,6 +1,7 @@
-import { itemtype } from '../../src/vocabulary/constants/items';
+import { bonusType, itemtype } from '../../src/vocabulary/constants/items';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { give, needRoom, take, takeStack } from '../player/bag';
+import { configOf, tellIsle } from '../player/isle';
 import { drawGains, giveGains } from '../player/rewards';
 import { needSystem } from '../player/systems';
 
@@ -36,16 +37,24 @@ export const bag = handlers({
     return { itemRemoves, bonusesResult: giveGains(server, player, gains) };
   },
 
-  /** Items that stand for a value or hold a fixed reward. Those of an event are used by the event. */
+  /** Items that stand for a value or hold a fixed reward, and what keeps off the mist of the isle. */
   useitem(context, { instId, count }) {
     const { server, player } = context;
-    const { subType, data, value } = findItems(context, instId, count);
+    const { id, subType, data, value } = findItems(context, instId, count);
+    const { addEnergy, addEnergyNum } = configOf(server);
+    const isBreath = id === addEnergy;
     const isValue = subType === itemtype.playerAttr;
-    if (!isValue && subType !== itemtype.fixedChest) refuse('item_cannot_use');
-    const gains = isValue ? [{ type: value, protoId: 0, count }] : Array.from({ length: count }, () => drawGains(server, data)).flat();
+    if (!isBreath && !isValue && subType !== itemtype.fixedChest) refuse('item_cannot_use');
+    const gains = isBreath
+      ? [{ type: bonusType.brumeIslePower, protoId: 0, count: count * Number(addEnergyNum) }]
+      : isValue
+        ? [{ type: value, protoId: 0, count }]
+        : Array.from({ length: count }, () => drawGains(server, data)).flat();
     needRoom(player, gains);
     const itemRemoves = takeStack(player, instId, count);
-    return { itemRemoves, effectResult: { bonusesResultArr: [giveGains(server, player, gains)] } };
+    const bonusesResultArr = [giveGains(server, player, gains)];
+    if (isBreath) tellIsle(server, player);
+    return { itemRemoves, effectResult: { bonusesResultArr } };
   },
 
   mergeItem({ server, player, tables }, { mergeId, count }) {

@@ -4,6 +4,7 @@ import { watchClansOf } from '../player/clanLife';
 import { watchStamina } from '../player/companions';
 import { watchDay } from '../player/day';
 import { watchAgency } from '../player/escorts';
+import { watchIsle } from '../player/isleSeason';
 import { watchMarket } from '../player/market';
 import { watchPond } from '../player/pond';
 import { unlockSystems } from '../player/systems';
@@ -22,6 +23,7 @@ export const debug = handlers({
       watchAgency(server, player);
       watchMarket(server, player);
       watchClansOf(server, player);
+      watchIsle(server, player);
     }
     return { time: server.now() };
   },

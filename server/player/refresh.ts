@@ -7,6 +7,7 @@ import { watchClansOf } from './clanLife';
 import { noteVisit, sumCompanions, watchStamina } from './companions';
 import { watchDay } from './day';
 import { watchEscorts } from './escorts';
+import { watchIsle } from './isleSeason';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
 import { watchPond } from './pond';
@@ -42,5 +43,6 @@ export const refreshRole = (player: Player, server: Server): void => {
   listGains(server.tables, player);
   refreshPower(server, player);
   watchClansOf(server, player);
+  watchIsle(server, player);
   readChat(server, player);
 };

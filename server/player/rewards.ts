@@ -6,6 +6,7 @@ import type { Player } from '../core/world';
 import { give } from './bag';
 import { gainClanExp, gainPoints } from './clanDay';
 import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
+import { changeBreath, winProperty, winScore, winTokens } from './isle';
 import { gainExp } from './level';
 import { changeValue } from './values';
 
@@ -53,6 +54,11 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
       clan.info.dailyActiveScore += amount;
     }),
   clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
+  brumeIslePower: changeBreath,
+  brumeIsleScore: winScore,
+  brumeIsleClanScore: winTokens,
+  brumeIsleBox1: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox1), amount),
+  brumeIsleBox2: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox2), amount),
 };
 
 const gainsOf = ({ type, protoId, count, point }: Sections['Bonuses.bonuses']): Gain[] => {
@@ -106,6 +112,10 @@ export const giveRewards = (server: Server, player: Player, bonusesIds: string):
   const gains = ids.flatMap(id => drawGains(server, id));
   return giveGains(server, player, gains);
 };
+
+/** Writes them for a mail. */
+export const writeGains = (gains: readonly Gain[]): string =>
+  gains.map(({ type, protoId, count }) => (protoId ? `${type},${protoId},${count}` : `${type},${count}`)).join(';');
 
 /** Reads gains from a text like "1,120001,5;2,300", as mails carry them. */
 export const parseGains = (text: string): Gain[] =>

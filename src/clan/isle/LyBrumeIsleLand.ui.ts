@@ -200,7 +200,7 @@ const find = frame(
   { at: 'center', y: -12, width: 560, height: 430, on: thing },
   { loader_other: loader({ at: 'top', y: 16, size: 236, sample: 'chests_chest_3' }) },
   column(
-    { at: 'bottom', width: 540, back: 'toast', pad: [12, 44, 14, 44], gap: 4, align: 'center' },
+    { at: 'bottom', width: 540, back: 'toast', pad: [12, 18, 14, 18], gap: 4, align: 'center' },
     { label_otherName: headline('', { size: 44, width: 440, sample: '前人遗物' }) },
     {
       label_otherDes: prose('', {

@@ -5,6 +5,7 @@ export * from './bag';
 export * from './bonds';
 export * from './cards';
 export * from './cells';
+export * from './chat';
 export * from './choices';
 export * from './colours';
 export * from './effects';

@@ -64,6 +64,7 @@ export * from './LYVEIN';
 export * from './LyMagicWeaponAttr';
 export * from './LyMagicWeaponGroup';
 export * from './MAGIC_QUALITY_COUNT';
+export * from './LyBRUMEISLE';
 export * from './MAGIC_QUALITY_NAME';
 export * from './MAGIC_TYPE_COUNT';
 export * from './MAINPAGE_ACTIVITY_NAMES';

@@ -1,0 +1,60 @@
+import type { ActivityDomainMonster, ActivityOpenState, BonusesResult, IdCount } from '#generated/messages';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import type { GButton } from '../../kit/GButton';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { StrVal } from '../../vocabulary/StrVal';
+
+export const texts = StrVal.LyBRUMEISLE;
+const model = () => GameServerData.getInstance();
+
+/** Phases of the week. */
+export const openStates = { preparing: 0, open: 1, ended: 2 } as const;
+export const openState = (): ActivityOpenState | undefined => model().getActivityOpenState(ACTIVITY_ID.BRUMEISLE);
+
+/** How things stand for the player. Each push replaces it. */
+export const isleNow = (): ActivityDomainMonster | undefined =>
+  model().getActivityState(ACTIVITY_ID.BRUMEISLE)?.data?.activityDomainMonster;
+
+export const settings = () => {
+  const row = LocaleData.getBrumeIsleConfig();
+  if (!row) throw new Error('the isle has no settings');
+  return row;
+};
+export const zoneName = (zone: number | string): string => LocaleData.getBrumeIsleZone(zone)?.name ?? '';
+
+export const valueItem = (type: string, count: number | string): BonuseItem => getBonuseItem(type, undefined, undefined, count);
+
+interface Won {
+  readonly pRankNum?: number | undefined;
+  readonly gRankNum?: number | undefined;
+  readonly propertyItem?: IdCount | undefined;
+  readonly bonusesResult?: BonusesResult | undefined;
+}
+/** Everything that a reply has brought, to be shown. */
+export const itemsOf = ({ pRankNum, gRankNum, propertyItem, bonusesResult }: Won): BonuseItem[] => [
+  ...(pRankNum ? [valueItem(bonusType.brumeIsleScore, pRankNum)] : []),
+  ...(gRankNum ? [valueItem(bonusType.brumeIsleClanScore, gRankNum)] : []),
+  ...(propertyItem ? [valueItem(String(propertyItem.id), propertyItem.count)] : []),
+  ...(bonusesResult ? getBonuseItemsByString(model().bonusesResultsToString([bonusesResult])) : []),
+];
+
+/** The rules of the isle. */
+export const explain = (): void => open('LyGuideDetail', { title: texts.STR0, detail: settings().detail });
+
+type Doors = Readonly<Record<'btn_rank' | 'btn_reward' | 'btn_gift' | 'btn_note' | 'btn_chests', GButton>>;
+/** The ways to the isle's other screens, which stand on three of them. */
+export const leadOn = (view: Pick<ViewLayer, 'ask'>, { btn_rank, btn_reward, btn_gift, btn_note, btn_chests }: Doors): void => {
+  btn_rank.onClick(() => view.ask('getDomainPRank', { from: 1, to: 200 }, reply => open('LyBrumeIsleRank', reply)));
+  btn_reward.onClick(() => open('LyBrumeIsleAward'));
+  btn_gift.onClick(() => open('LyBrumeIsleGift'));
+  btn_note.onClick(() => open('LyBrumeNote'));
+  btn_chests.onClick(() => open('LyBrumeIsleFire'));
+  PointRedData.getInstance().registerPoint(btn_chests, PointRedType.LyBrumeIsFire);
+};

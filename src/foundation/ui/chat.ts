@@ -1,0 +1,16 @@
+import type { chatStrip } from '../../kit/common/chat.ui';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { open, statics } from '../views';
+
+type Strip = GComponent<PartsOf<typeof chatStrip>>;
+
+/** The newest line of the chat, which the model's news of a message bring up to date. */
+export const showNewestLine = ({ parts }: Strip): void => {
+  parts.label_content.text = statics('LyChatRoom')?.getChatShowMainPage() ?? '';
+};
+/** Shows the newest line, and the whole chat on a tap. */
+export const leadToChat = (strip: Strip): void => {
+  strip.onClick(() => open('LyChatRoom', { isNewMsgChannel: true }));
+  showNewestLine(strip);
+};
