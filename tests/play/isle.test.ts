@@ -29,38 +29,111 @@ const isleOf = (player: Player) => {
   return isle ?? expect.fail('the server knows nothing of the isle');
 };
 
-/** Closes whatever has opened above the island. */
-const goOn = async (player: Player): Promise<void> => {
-  await player.run(1500);
-  while (player.views().some(name => name === 'LyItemReward' || name === 'LyBattleResult')) {
-    player.tap(player.views().includes('LyBattleResult') ? 'LyBattleResult.btn_back' : 'LyItemReward.btn_back');
-    await player.run(800);
-  }
-};
-
-test('ten explorations bring the camp', async () => {
-  const player = await enterJetty();
-  await player.picture('isle');
+const land = async (player: Player): Promise<void> => {
+  // Enough to be shown only how fights end.
+  isleOf(player).pRankNum = 1000;
   player.tap('btn_join');
   await player.until('LyBrumeIsleLand');
   await player.run(3000);
   player.tap('btn_skipAnim');
-  const seen = new Set<number>();
-  while (isleOf(player).searchCnt < 10) {
+};
+
+/** Searches, passing by what is of another kind, until something of this one stands there. */
+const find = async (player: Player, type: number): Promise<void> => {
+  while (isleOf(player).eventList?.[0]?.type !== type) {
+    if (isleOf(player).eventList?.length) player.tap('btn_raoguo');
+    await player.run(300);
+    isleOf(player).energy = 30;
     player.tap('btn_search');
-    await player.run(2000);
-    const type = isleOf(player).eventList?.[0]?.type ?? 0;
-    if (!seen.has(type)) {
-      seen.add(type);
-      await player.picture(`isle-event-${type}`);
-      player.tap('btn_attack');
-      await player.run(1500);
-      await player.picture(`isle-result-${type}`);
-      await goOn(player);
-      await player.picture(`isle-after-${type}`);
-    }
-    if (isleOf(player).eventList?.length && isleOf(player).searchCnt < 10) player.tap('btn_raoguo');
-    await player.run(500);
+    await player.run(1500);
   }
+};
+
+const closeResult = async (player: Player): Promise<void> => {
+  await player.until('LyBattleResult');
+  await player.run(1500);
+  player.tap('LyBattleResult.btn_back');
+  await player.run(600);
+};
+
+test('who explores strikes monsters and marks one, makes camp after ten finds, and goes up to the heart of the isle', async () => {
+  const player = await enterJetty();
+  await player.picture('isle');
+  await land(player);
+  await player.picture('isle-land');
+  await find(player, 1);
+  await player.picture('isle-monster');
+  const health = isleOf(player).curMonsterHP;
+  player.tap('btn_attack');
+  await player.until('LyBattleResult');
+  await player.run(1500);
+  await player.picture('isle-result');
+  player.tap('LyBattleResult.btn_back');
+  await player.run(600);
+  expect(isleOf(player).curMonsterHP).toBeLessThan(health);
+  player.tap('btn_mark');
+  await player.run(600);
+  await player.picture('isle-marked');
+  player.tap('btn_sx');
+  await player.run(900);
+  await player.picture('isle-souls');
+  player.tap('LyBrumeIsleAddArr.btn_close');
+  await player.run(300);
+
+  isleOf(player).searchCnt = 9;
+  player.tap('btn_raoguo');
+  await player.run(600);
   await player.picture('isle-camp');
-});
+  player.tap('btn_choose');
+  await player.run(1200);
+  await player.picture('isle-choose');
+  player.tap('btn_zhenfeng');
+  await player.run(700);
+  await player.picture('isle-map');
+  await player.run(1500);
+  expect(isleOf(player).zoneLevel).toBe(2);
+
+  isleOf(player).searchCnt = 9;
+  await find(player, 1);
+  player.tap('btn_raoguo');
+  await player.run(600);
+  player.tap('btn_choose');
+  await player.run(1200);
+  player.tap('btn_zhenfeng');
+  await player.until('LyBrumeIsleJoinReward');
+  await player.run(1200);
+  await player.picture('isle-arrival');
+  player.tap('LyBrumeIsleJoinReward.btn_back');
+  await player.run(600);
+  await player.picture('isle-core');
+  await find(player, 3);
+  await player.picture('isle-rival');
+  player.tap('btn_attack');
+  await closeResult(player);
+}, 60_000);
+
+test('who is beaten in the heart of the isle while he makes his choice is shown the way back', async () => {
+  const player = await enterJetty();
+  Object.assign(isleOf(player), { zoneLevel: 3, tempZoneInfo: { searchCnt: 19, gRankNum: 7, pRandNum: 3200 } });
+  await land(player);
+  isleOf(player).eventList = [{ type: 4, id: 0 }];
+  await player.run(1000);
+  player.tap('btn_rank');
+  await player.run(600);
+  player.dropLine();
+  await player.run(3000);
+  player.tap('btn_choose');
+  await player.run(1500);
+  await player.picture('isle-choose-core');
+  await player.run(30 * 60_000);
+  await player.picture('isle-exposed');
+  await player.until('LyBrumeIsleDown', 60 * 60_000);
+  await player.run(800);
+  await player.picture('isle-beaten');
+  player.tap('LyBrumeIsleDown.btn_back');
+  await player.run(600);
+  await player.picture('isle-way-back');
+  await player.run(2500);
+  expect(player.views().at(-1)).toBe('LyBrumeIsleLand');
+  expect(isleOf(player)).toMatchObject({ zoneLevel: 2, pRankNum: 1000 + 3200 });
+}, 60_000);

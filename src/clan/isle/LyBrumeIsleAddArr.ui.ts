@@ -1,7 +1,7 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, layout, list, over, paper, picture, row, section, text, title, use } from '../../kit/pieces';
 
-const line = (icon: string, words: string, value: Readonly<Record<string, ReturnType<typeof text>>>) =>
+const line = <V extends Readonly<Record<string, ReturnType<typeof text>>>>(icon: string, words: string, value: V) =>
   row(
     { grow: 1, height: 64, back: 'row', pad: [0, 18], gap: 10 },
     picture(icon, { size: 40 }),

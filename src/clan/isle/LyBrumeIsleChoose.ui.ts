@@ -81,7 +81,7 @@ const leave = column(
   ),
 );
 
-const now = (words: string, value: Readonly<Record<string, ReturnType<typeof text>>>) =>
+const now = <V extends Readonly<Record<string, ReturnType<typeof text>>>>(words: string, value: V) =>
   row({ grow: 1, height: 40, gap: 10 }, note(words, { fit: 'grow' }), value);
 const change = (sample: string) => text('', { size: 26, bold: true, markup: true, align: 'right', grow: 1, sample });
 const big = (color: Color, sample: string) => text('', { size: 46, brush: true, color, align: 'center', sample });
