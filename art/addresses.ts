@@ -166,7 +166,7 @@ const backgrounds: Table = {
 
 const campfire = (): Picture => {
   const fire = effects.fire;
-  return fire ? drawn(still(fire, [-80, -150, 160, 170], 'stand', 0.2)) : standIn;
+  return fire ? drawn(still(fire, [-112, -200, 224, 224], 'stand', 0.2)) : standIn;
 };
 const onMap = { shouling: '#8a4fb5', xiaoguai: '#d9822b', diren: P.vermilion, duiyou: '#3b7fc2' } as const;
 /** A place that nobody has taken yet. */

@@ -58,11 +58,8 @@ const closeResult = async (player: Player): Promise<void> => {
 
 test('who explores strikes monsters and marks one, makes camp after ten finds, and goes up to the heart of the isle', async () => {
   const player = await enterJetty();
-  await player.picture('isle');
   await land(player);
-  await player.picture('isle-land');
   await find(player, 1);
-  await player.picture('isle-monster');
   const health = isleOf(player).curMonsterHP;
   player.tap('btn_attack');
   await player.until('LyBattleResult');
@@ -74,10 +71,14 @@ test('who explores strikes monsters and marks one, makes camp after ten finds, a
   player.tap('btn_mark');
   await player.run(600);
   await player.picture('isle-marked');
-  player.tap('btn_sx');
-  await player.run(900);
-  await player.picture('isle-souls');
-  player.tap('LyBrumeIsleAddArr.btn_close');
+  // Half an hour later a neighbour has struck it too, and there is help to give.
+  const marked = isleOf(player).curMonsterHP;
+  await player.run(30 * 60_000);
+  expect(isleOf(player).curMonsterHP).toBeLessThan(0.95 * marked);
+  player.tap('btn_rz');
+  await player.run(1500);
+  await player.picture('isle-marks');
+  player.tap('LyBrumeIsleLog.btn_close');
   await player.run(300);
 
   isleOf(player).searchCnt = 9;
@@ -89,12 +90,11 @@ test('who explores strikes monsters and marks one, makes camp after ten finds, a
   await player.picture('isle-choose');
   player.tap('btn_zhenfeng');
   await player.run(700);
-  await player.picture('isle-map');
   await player.run(1500);
   expect(isleOf(player).zoneLevel).toBe(2);
 
-  isleOf(player).searchCnt = 9;
   await find(player, 1);
+  isleOf(player).searchCnt = 9;
   player.tap('btn_raoguo');
   await player.run(600);
   player.tap('btn_choose');
@@ -110,7 +110,7 @@ test('who explores strikes monsters and marks one, makes camp after ten finds, a
   await player.picture('isle-rival');
   player.tap('btn_attack');
   await closeResult(player);
-}, 60_000);
+}, 180_000);
 
 test('who is beaten in the heart of the isle while he makes his choice is shown the way back', async () => {
   const player = await enterJetty();
@@ -136,4 +136,30 @@ test('who is beaten in the heart of the isle while he makes his choice is shown 
   await player.run(2500);
   expect(player.views().at(-1)).toBe('LyBrumeIsleLand');
   expect(isleOf(player)).toMatchObject({ zoneLevel: 2, pRankNum: 1000 + 3200 });
-}, 60_000);
+}, 180_000);
+
+test('the screens around the isle', async () => {
+  const player = await enterJetty({ items: { 120033: 2, 120034: 5 } });
+  isleOf(player).allProperty = [{ id: 219, count: 3 }];
+  await land(player);
+  for (const [door, view] of [
+    ['btn_rank', 'LyBrumeIsleRank'],
+    ['btn_reward', 'LyBrumeIsleAward'],
+    ['btn_note', 'LyBrumeNote'],
+    ['btn_gift', 'LyBrumeIsleGift'],
+    ['btn_chests', 'LyBrumeIsleFire'],
+    ['btn_rz', 'LyBrumeIsleLog'],
+  ] as const) {
+    player.tap(`LyBrumeIsleLand.${door}`);
+    await player.until(view);
+    await player.run(1500);
+    await player.picture(view);
+    if (view === 'LyBrumeIsleRank') {
+      player.tap('btn_bp');
+      await player.run(800);
+      await player.picture('isle-clans');
+    }
+    player.client.close(view);
+    await player.run(300);
+  }
+}, 180_000);

@@ -10,7 +10,7 @@ import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { BodyPointType, LyDetailAttrType } from '../../vocabulary/enums';
-import { texts } from './isle';
+import { monsterOf, texts } from './isle';
 import type ui from './LyBrumeIsleLand.ui';
 
 type Main = GComponent<PartsOf<typeof ui>['main']['parts']>;
@@ -61,10 +61,9 @@ export class Encounter {
 
   #showMonster({ id }: ZoneEvent, { curMonsterHP, curMonsterMaxHP, isMarkMonster }: ActivityDomainMonster): void {
     const { btn_attack, btn_monsterPoint, img_alardyMark, btn_mark } = this.#main.parts;
-    const proto = LocaleData.getMonsterProto(LocaleData.getBrumeIsleMonster(id)?.monsterId);
-    const { spine, name } = LocaleData.getModelShowInfo(proto?.modelId ?? '');
+    const { proto, model } = monsterOf(id);
     this.monsterId = id;
-    this.#showFoe(name, spine, curMonsterHP, curMonsterMaxHP);
+    this.#showFoe(model.name, model.spine, curMonsterHP, curMonsterMaxHP);
     btn_attack.icon = isleIcon('btn_gongji');
     img_alardyMark.visible = isMarkMonster === 1;
     btn_mark.visible = isMarkMonster === 2;

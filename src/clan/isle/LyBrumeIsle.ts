@@ -111,10 +111,10 @@ export class LyBrumeIsle extends ViewLayer<typeof ui> {
   }
 
   #showState(): void {
-    const { btn_join, label_joinPaseTime, btn_Overreward, btn_ready } = this.parts.main.parts;
+    const { btn_join, group_joinTime, btn_Overreward, btn_ready } = this.parts.main.parts;
     const state = openState()?.state;
     btn_join.visible = state === openStates.open;
-    label_joinPaseTime.visible = state === openStates.open;
+    group_joinTime.visible = state === openStates.open;
     btn_Overreward.visible = state === openStates.ended;
     btn_ready.visible = state === openStates.preparing;
   }
@@ -123,7 +123,7 @@ export class LyBrumeIsle extends ViewLayer<typeof ui> {
     const { state, startTime = 0 } = openState() ?? {};
     if (state !== openStates.open) return;
     this.#canLand = this.#opensAt <= now() && now() <= this.#closesAt;
-    this.parts.main.parts.label_joinPaseTime.text = stringFormat(texts.STR40, [splitTimeString(startTime - now())]);
+    this.parts.main.parts.group_joinTime.parts.label_joinPaseTime.text = stringFormat(texts.STR40, [splitTimeString(startTime - now())]);
     this.#task.tick(now());
   }
 

@@ -79,7 +79,12 @@ export default layout(
         column({ at: 'top right', x: -12, y: 290, gap: 14 }, offers()),
         frame(
           { at: 'bottom', y: -258, width: 520, height: 152 },
-          { label_joinPaseTime: timer('', { at: 'top', width: 300, sample: '进行中: 3天12小时' }) },
+          {
+            group_joinTime: frame(
+              { at: 'top', width: 300, height: 40 },
+              { label_joinPaseTime: timer('', { width: 300, sample: '进行中: 3天12小时' }) },
+            ),
+          },
           { btn_join: button('gold', '登岛', big) },
           { btn_ready: button('dim', '准备中', { ...big, hidden: true, over: true }) },
           { btn_Overreward: button('dim', '已结束', { ...big, hidden: true, over: true }) },

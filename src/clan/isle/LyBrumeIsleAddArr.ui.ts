@@ -32,7 +32,7 @@ export default layout(
           list_item: list(frame({ width: 132, height: 118 }, { group_item: use(itemCell) }), {
             columns: 3,
             back: 'well',
-            pad: [18, 60],
+            pad: [18, 85],
             gap: [18, 40],
             scroll: false,
             sample: souls.map((_, index) => ({

@@ -12,10 +12,11 @@ export default layout(
         { at: 'center', width: 750, gap: 26, align: 'center', through: true },
         ribbon('遭到突袭', 'vermilion'),
         column(
-          { width: 690, back: 'paper', pad: [40, 44, 40, 44], gap: 24, align: 'center' },
+          { width: 690, back: 'tip', pad: [40, 44, 40, 44], gap: 24, align: 'center' },
           {
             label_desc: text('', {
               size: 28,
+              color: 'pale',
               fit: 'box',
               leading: 12,
               width: 600,
@@ -23,7 +24,7 @@ export default layout(
               align: 'center',
               markup: true,
               sample:
-                '[color=#a8741f]大漠孤烟铁手阿三[/color]通过【雾隐核心】对你造成[color=#E63C16]12.8万[/color]的伤害，你被掠夺了[color=#E63C16]3个雾隐血刃[/color]',
+                '[color=#DFD689]大漠孤烟铁手阿三[/color]通过【雾隐核心】对你造成[color=#E63C16]12.8万[/color]的伤害，你被掠夺了[color=#E63C16]3个雾隐血刃[/color]',
             }),
           },
           row(
@@ -50,11 +51,12 @@ export default layout(
           {
             label_back: text('', {
               size: 28,
+              color: 'pale',
               bold: true,
               align: 'center',
               width: 600,
               markup: true,
-              sample: '即将返回 [color=#a8741f]雾隐外围[/color]',
+              sample: '即将返回 [color=#DFD689]雾隐外围[/color]',
             }),
           },
         ),

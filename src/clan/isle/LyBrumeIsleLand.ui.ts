@@ -189,7 +189,7 @@ const enemy = frame(
   },
   {
     img_alardyMark: row(
-      { at: 'top', x: 170, y: 20, width: 112, height: 36, back: 'tag_vermilion', pad: [0, 12], hidden: true, on: foe },
+      { at: 'top', x: -178, y: 20, width: 112, height: 36, back: 'tag_vermilion', pad: [0, 12], hidden: true, on: foe },
       text('已标记', { size: 22, bold: true, color: 'cream', align: 'center', grow: 1 }),
     ),
   },

@@ -29,7 +29,12 @@ const marked = row(
     { width: 150, height: 180 },
     picture('quality_3', { at: 'fill' }),
     { loader3d_monster: personFigure(150, { at: 'bottom', y: -10, sample: 'thumb_ren_ghost_1' }) },
-    { img_me: picture('mark_recommended', { at: 'top left', x: -6, y: -6, hidden: true }) },
+    {
+      img_me: row(
+        { at: 'top left', x: -6, y: -6, width: 72, height: 34, back: 'tag_vermilion', pad: [0, 8], hidden: true },
+        text('我的', { size: 22, bold: true, color: 'cream', align: 'center', grow: 1 }),
+      ),
+    },
   ),
   column(
     { grow: 1, gap: 8 },
@@ -54,7 +59,7 @@ const marked = row(
       ),
       { hidden: true },
     ),
-    { label_time: timer('', { at: 'bottom', width: 138, sample: '1:12:40' }) },
+    { group_time: frame({ at: 'bottom', width: 138, height: 40 }, { label_time: timer('', { width: 138, sample: '1:12:40' }) }) },
   ),
 );
 

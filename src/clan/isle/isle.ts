@@ -1,8 +1,10 @@
 import type { ActivityDomainMonster, ActivityOpenState, BonusesResult, IdCount } from '#generated/messages';
+import { type Model, SpinePlayer } from '../../foundation/SpinePlayer';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
+import type { GLoader3D } from '../../kit/GLoader3D';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
@@ -57,4 +59,22 @@ export const leadOn = (view: Pick<ViewLayer, 'ask'>, { btn_rank, btn_reward, btn
   btn_note.onClick(() => open('LyBrumeNote'));
   btn_chests.onClick(() => open('LyBrumeIsleFire'));
   PointRedData.getInstance().registerPoint(btn_chests, PointRedType.LyBrumeIsFire);
+};
+
+/** A monster of the isle: its row there, who it is, and how it looks. */
+export const monsterOf = (id: number) => {
+  const row = LocaleData.getBrumeIsleMonster(id);
+  const proto = LocaleData.getMonsterProto(row?.monsterId);
+  return { row, proto, model: LocaleData.getModelShowInfo(proto?.modelId ?? '') };
+};
+
+export const rankText = (rank: number): string => (rank > 0 ? `${rank}` : StrVal.LYCHALLENGE_DUEL.STR9);
+export const flagUrl = (flag: number): string => {
+  const icon = LocaleData.getClanFlagById(flag)?.icon;
+  return icon ? `ui://CCommon/${icon}` : '';
+};
+
+/** In a card, as large as the card has room for. */
+export const showFigure = (loader: GLoader3D, model: Model): void => {
+  new SpinePlayer().loadSpineByModelId(null, loader, model);
 };

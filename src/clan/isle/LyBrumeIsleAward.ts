@@ -1,0 +1,106 @@
+import type { Sections } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GButton } from '../../kit/GButton';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import { showAward } from '../awards';
+import { flagUrl, isleNow, rankText, texts } from './isle';
+import type ui from './LyBrumeIsleAward.ui';
+
+const claimStates = { none: 0, claimable: 1, claimed: 2 } as const;
+const words = StrVal.LYCLANSOLO;
+
+/** The reward of a band in the isle's present age; its ranges of days and its rewards stand in the same order. */
+const rewardOf = ({ openDays, bonuseID }: Sections['ActivityDomainMonster.groupReward'], day: number): string => {
+  const age = openDays.split(';').findIndex(range => {
+    const [first = 0, last = 0] = range.split(',').map(Number);
+    return first <= day && day <= last;
+  });
+  return bonuseID.split(';')[age] ?? '';
+};
+
+/** What players and clans win by their places. */
+export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, btn_bp, btn_gr, label_title } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    for (const [tab, name, title] of [
+      [btn_bp, words.STR9, words.STR1],
+      [btn_gr, words.STR10, words.STR11],
+    ] as const) {
+      tab.title = name;
+      tab.onClick(() => {
+        label_title.text = title;
+      });
+    }
+    label_title.text = words.STR1;
+    this.#showOwn();
+    this.#list();
+    this.#offerPrizes();
+  }
+
+  #showOwn(): void {
+    const { parts } = this.parts.main;
+    const { pRankNum = 0, rankOf = 0, flag = 0, name = '0' } = isleNow() ?? {};
+    parts.label_str43.text = words.STR43;
+    parts.label_str44.text = words.STR43;
+    parts.label_str7.text = words.STR7;
+    parts.label_str8.text = words.STR8;
+    parts.label_str24.text = words.STR24;
+    parts.label_myScore.text = `${pRankNum}`;
+    parts.label_myRank.text = rankText(rankOf);
+    parts.img_clanFlag.url = flagUrl(flag);
+    parts.label_clanName.text = name === '0' ? '未加入帮派' : name;
+  }
+
+  #list(): void {
+    const { list_my, list_clan } = this.parts.main.parts;
+    const day = isleNow()?.openDay ?? 0;
+    const people = LocaleData.getRows('ActivityDomainMonster.personReward');
+    const clans = LocaleData.getRows('ActivityDomainMonster.groupReward');
+    list_my.virtual = true;
+    list_my.itemRenderer = (index, row) => {
+      const band = people[index];
+      if (!band) return;
+      const titleId = band.titleReward === '0' ? undefined : LocaleData.getPalaceItem(band.titleReward)?.titleId;
+      showAward(row, { ...band, reward: rewardOf(band, day), titleId });
+    };
+    list_clan.virtual = true;
+    list_clan.itemRenderer = (index, row) => {
+      const band = clans[index];
+      if (band) showAward(row, { ...band, reward: rewardOf(band, day) });
+    };
+    setFguiGlistDelayNumItems(list_my, people.length);
+    setFguiGlistDelayNumItems(list_clan, clans.length);
+  }
+
+  #offerPrizes(): void {
+    const { btn_myGet, btn_clanGet, label_clanRank } = this.parts.main.parts;
+    this.#offer(btn_myGet, claimStates.none, 'getDomainPRank');
+    this.#offer(btn_clanGet, claimStates.none, 'getDomainGRank');
+    label_clanRank.text = rankText(0);
+    this.ask('getDomainPRank', { from: 0, to: 1 }, ({ bonusesState }) => this.#offer(btn_myGet, bonusesState, 'getDomainPRank'));
+    this.ask('getDomainGRank', { from: 0, to: 1 }, ({ bonusesState, rankOf }) => {
+      this.#offer(btn_clanGet, bonusesState, 'getDomainGRank');
+      if (rankOf > 0) label_clanRank.text = stringFormat(StrVal.LYCLAN.STR18, [rankOf]);
+    });
+  }
+
+  #offer(button: GButton, state: number, request: 'getDomainPRank' | 'getDomainGRank'): void {
+    button.visible = state !== claimStates.none;
+    button.title = state === claimStates.claimed ? texts.STR43 : texts.STR42;
+    const claim = () =>
+      this.ask(request, { isTake: 0 }, ({ bonusesResult }) => {
+        this.#offer(button, claimStates.claimed, request);
+        if (bonusesResult) showBonusesResult(bonusesResult);
+      });
+    button.setClick(state === claimStates.claimable ? claim : undefined);
+  }
+}

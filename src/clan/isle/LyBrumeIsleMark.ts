@@ -1,0 +1,44 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { LocaleData } from '../../state/LocaleData';
+import { isleNow, monsterOf, showFigure, texts } from './isle';
+import type ui from './LyBrumeIsleMark.ui';
+
+type Card = GComponent<PartsOf<typeof ui>['main']['parts']['group_now']['parts']>;
+
+/** Asks whether the mark moves to the monster that stands there now. */
+export class LyBrumeIsleMark extends ViewLayer<typeof ui> {
+  onViewCreate({ markMonsterId }: { readonly markMonsterId: number }): void {
+    const { btn_back, main } = this.parts;
+    const { btn_close, btn_get, group_now, group_next } = main.parts;
+    const { curMonsterHP = 0, curMonsterMaxHP = 0, moarkMonsterList: [marked] = [] } = isleNow() ?? {};
+    playCommonGroupAni(main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    this.#show(group_now, markMonsterId, curMonsterHP, curMonsterMaxHP, 'frame_dangqian');
+    if (marked) this.#show(group_next, marked.monsterConfigID, marked.monsterCURHP, marked.monsterMAXHP, 'frame_yibiao');
+    btn_get.title = texts.STR28;
+    btn_get.onClick(() => this.ask('markMonsterHelp', {}, () => this.close()));
+  }
+  override onViewDestroy(): void {
+    update('LyBrumeIsleLand', { isUpdate: true });
+  }
+
+  #show({ parts }: Card, id: number, health: number, most: number, word: string): void {
+    const { row, model } = monsterOf(id);
+    showFigure(parts.loader3d_monster, model);
+    parts.label_monstername.text = model.name;
+    parts.label_desc.text = LocaleData.getBrumeIsleText(row?.descText)?.titleText ?? '';
+    parts.loader_now.url = `ui://LyBrumeIsle/${word}`;
+    parts.bar_hp.max = most;
+    parts.bar_hp.value = health;
+    const rewards = getBonuseItemsByBonusesId(row?.bonuses ?? '');
+    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(rewards[index], cell.parts.group_item);
+    parts.list_item.numItems = rewards.length;
+  }
+}

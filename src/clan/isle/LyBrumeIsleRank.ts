@@ -1,0 +1,103 @@
+import type { ClanCard, PlayerCard, Reply } from '#generated/messages';
+import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showHead } from '../../foundation/ui/heads';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { onShowPlayerInfo } from '../../foundation/ui/notices';
+import { showChampion } from '../../foundation/ui/podium';
+import { setTitleIconByTitleId } from '../../foundation/ui/titles';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { StrVal } from '../../vocabulary/StrVal';
+import { flagUrl, isleNow, rankText, texts, valueItem } from './isle';
+import type ui from './LyBrumeIsleRank.ui';
+
+const onPodium = 3;
+/** An amount with the name of what it is. */
+const worth = (type: string, amount: number): string => `${valueItem(type, 0).name}:${nToFStr(amount)}`;
+const scoreText = (score = 0): string => worth(bonusType.brumeIsleScore, score);
+const tokenText = (tokens = 0): string => worth(bonusType.brumeIsleClanScore, tokens);
+
+/** Who has won most on the isle, and which clans. */
+export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
+  onViewCreate({ ranks = [], rankOf }: Reply<'getDomainPRank'>): void {
+    const { btn_back, group_main } = this.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    group_main.parts.btn_close.onClick(() => this.close());
+    this.#showPlayers(ranks, rankOf);
+    this.#showOwnClan(0);
+    this.ask('getDomainGRank', { from: 0, to: 200 }, reply => {
+      this.#showOwnClan(reply.rankOf);
+      this.#listClans(reply.ranks ?? []);
+    });
+  }
+
+  #showPlayers(ranks: readonly PlayerCard[], own: number): void {
+    const { parts } = this.parts.group_main;
+    const { STR8, STR9 } = StrVal.LYACTIVITY_INVASION;
+    parts.label_rank.text = STR8;
+    parts.label_name.text = STR9;
+    parts.label_damage.text = valueItem(bonusType.brumeIsleScore, 0).name;
+    parts.label_selfrank.text = rankText(own);
+    parts.label_selfdamage.text = scoreText(isleNow()?.pRankNum);
+    showHead(parts.group_head, GameServerData.getInstance().getPlayerFullInfo().base);
+    for (const [index, place] of [parts.group_player0, parts.group_player1, parts.group_player2].entries()) {
+      const player = ranks[index];
+      showChampion(place, player && { ...player, playerId: player.guid, summonPetProtoId: player.summonPet });
+      place.parts.label_duelScore.text = scoreText(player?.score);
+    }
+    this.#listPlayers(ranks.slice(onPodium));
+  }
+
+  #listPlayers(others: readonly PlayerCard[]): void {
+    const { list_rank, img_empty_mask } = this.parts.group_main.parts;
+    img_empty_mask.visible = !others.length;
+    list_rank.virtual = true;
+    list_rank.itemRenderer = (index, { parts }) => {
+      const player = others[index];
+      if (!player) return;
+      const { rankOf, name = '', phase, title, score, guid = '' } = player;
+      showHead(parts.group_head, player);
+      parts.label_rank.text = `${rankOf}`;
+      parts.loader_rank.url = 'ui://CCommon/frame_ranking_00';
+      parts.label_name.text = name;
+      parts.label_duelScore.text = nToFStr(score ?? 0);
+      setTitleIconByTitleId(parts.loader_phase, phase || 1, title);
+      parts.btn_frame.setClick(() => onShowPlayerInfo(guid));
+    };
+    setFguiGlistDelayNumItems(list_rank, others.length);
+  }
+
+  #listClans(clans: readonly ClanCard[]): void {
+    const { list_clan } = this.parts.group_main.parts;
+    list_clan.virtual = true;
+    list_clan.itemRenderer = (index, { parts }) => {
+      const clan = clans[index];
+      if (!clan) return;
+      const hasMedal = index < onPodium;
+      parts.label_rank.text = hasMedal ? '' : `${index + 1}`;
+      parts.img_rank.url = hasMedal ? `ui://CCommon/frame_ranking_0${index + 1}` : '';
+      parts.label_name.text = clan.name;
+      parts.label_level.text = stringFormat(StrVal.LYCLAN.STR2, [clan.level ?? 0]);
+      parts.label_leaderName.text = clan.leaderName ?? '';
+      parts.label_score.text = tokenText(clan.score);
+      parts.img_flag.url = flagUrl(clan.flag);
+      parts.btn_item.setClick(() =>
+        this.ask('getMembersByClan', { clanId: clan.clanId ?? '' }, ({ members }) => open('LyClanInfo', { members, calnItem: clan })),
+      );
+    };
+    list_clan.numItems = clans.length;
+  }
+
+  #showOwnClan(rank: number): void {
+    const { label_clanName, label_flag, label_clanRank, label_myClanRankScore } = this.parts.group_main.parts;
+    const { name = '0', flag = 0, gRankNum } = isleNow() ?? {};
+    label_clanName.text = name === '0' ? texts.STR47 : name;
+    label_flag.url = flagUrl(flag);
+    label_clanRank.text = rank > 0 ? stringFormat(StrVal.LYCLAN.STR18, [rank]) : rankText(0);
+    label_myClanRankScore.text = tokenText(gRankNum);
+  }
+}
