@@ -144,13 +144,16 @@ const strikeRival = ({ server, player, tables, chance, now }: Context, isle: Act
   };
 };
 
+/** Who trades in the mist. */
+const merchantModel = '7025';
+
 /** Souls are collected, merchants stay for a while, relics are searched. */
 const useWonder = ({ server, player, tables, now }: Context, isle: ActivityDomainMonster, id: number): Done => {
   const row = tables.find('ActivityDomainMonster.specialEvents', 'id', id) ?? refuse('domain_monster_is_not_special');
   const soul = Number(row.value);
   if (soul) winProperty(server, player, soul, 1);
   if (Number(row.payId)) {
-    const giftArr = row.payId.split(',').map(gift => ({ id: Number(gift), buycnt: 0 }));
+    const giftArr = row.payId.split(',').map(gift => ({ id: Number(gift), buycnt: 0, background: merchantModel }));
     isle.specialBusines.push({ time: now + Number(row.duration), giftArr });
   }
   winScore(server, player, Number(row.pRankNum));

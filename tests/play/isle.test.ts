@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { ViewName } from '../../src/vocabulary/views';
 import { enterHub, type Player, type RoleOptions } from './game';
 
 const day = 24 * 3600;
@@ -138,28 +139,57 @@ test('who is beaten in the heart of the isle while he makes his choice is shown 
   expect(isleOf(player)).toMatchObject({ zoneLevel: 2, pRankNum: 1000 + 3200 });
 }, 180_000);
 
-test('the screens around the isle', async () => {
-  const player = await enterJetty({ items: { 120033: 2, 120034: 5 } });
+/** Opens a screen from the island, looks at it and does something there. */
+const visit = async (player: Player, door: string, view: ViewName, deed: () => Promise<void> | void = () => {}): Promise<void> => {
+  player.tap(`LyBrumeIsleLand.${door}`);
+  await player.until(view);
+  await player.run(1500);
+  await player.picture(view);
+  await deed();
+  await player.run(800);
+  player.client.close('LyItemReward');
+  player.client.close('LyBattleResult');
+  player.client.close(view);
+  await player.run(300);
+};
+
+test('gifts are taken, souls laid to rest, clan mates helped; ranks, prizes and the book of the isle are read', async () => {
+  const player = await enterJetty({ items: { 120034: 5 } });
   isleOf(player).allProperty = [{ id: 219, count: 3 }];
   await land(player);
-  for (const [door, view] of [
-    ['btn_rank', 'LyBrumeIsleRank'],
-    ['btn_reward', 'LyBrumeIsleAward'],
-    ['btn_note', 'LyBrumeNote'],
-    ['btn_gift', 'LyBrumeIsleGift'],
-    ['btn_chests', 'LyBrumeIsleFire'],
-    ['btn_rz', 'LyBrumeIsleLog'],
-  ] as const) {
-    player.tap(`LyBrumeIsleLand.${door}`);
-    await player.until(view);
-    await player.run(1500);
-    await player.picture(view);
-    if (view === 'LyBrumeIsleRank') {
-      player.tap('btn_bp');
-      await player.run(800);
-      await player.picture('isle-clans');
-    }
-    player.client.close(view);
+  const bells = () => player.role.info.items.find(({ protoId }) => protoId === 120034)?.count;
+  await visit(player, 'btn_gift', 'LyBrumeIsleGift', () => player.tap('list_all[0].btn_go'));
+  expect([bells(), isleOf(player).giftsRecords]).toEqual([6, [{ id: 1, buycnt: 1 }]]);
+  await visit(player, 'btn_chests', 'LyBrumeIsleFire', () => player.tap('btn_get1'));
+  expect([bells(), isleOf(player).allProperty[0]?.count]).toEqual([3, 0]);
+  await visit(player, 'btn_rz', 'LyBrumeIsleLog', async () => {
+    player.tap('list_all[0].btn_attack');
+    await player.until('LyBattleResult');
+    expect(player.text('LyBrumeIsleLog.label_xzNumber')).toBe('协助次数: 19');
+  });
+  await visit(player, 'btn_rank', 'LyBrumeIsleRank', () => player.tap('btn_bp'));
+  await visit(player, 'btn_reward', 'LyBrumeIsleAward', () => player.tap('btn_gr'));
+  await visit(player, 'btn_note', 'LyBrumeNote', () => player.tap('btn_3'));
+}, 180_000);
+
+test('of two merchants the one who leaves first is met first; what was bought is shown as it came', async () => {
+  const player = await enterJetty();
+  const offer = (id: number, buycnt: number) => ({ id, buycnt, background: '7025' });
+  const now = player.server.now();
+  isleOf(player).specialBusines = [
+    { time: now + 7200, giftArr: [offer(1001, 0), offer(1002, 0), offer(1003, 0)] },
+    { time: now + 3600, giftArr: [offer(1001, 1)] },
+  ];
+  await land(player);
+  await visit(player, 'btn_shop', 'LyBrumeIsleShop', async () => {
+    expect(player.text('LyBrumeIsleShop.list_group[0].title')).toBe('已购买');
+    player.tap('btn_arrowbigR');
     await player.run(300);
-  }
+    await player.picture('isle-merchant');
+    expect(player.text('LyBrumeIsleShop.list_group[2].title')).toBe('328元');
+    player.server.tell(player.role.info.base.guid, 'onDomainGiftBonuses', { bonusesResult: { inserts: [], stone: 680 } });
+    await player.until('LyItemReward');
+    await player.run(800);
+    expect(player.text('LyItemReward.list_item[0].label_count')).toBe('680');
+  });
 }, 180_000);

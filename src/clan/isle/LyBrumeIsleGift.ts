@@ -13,6 +13,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
@@ -42,9 +43,6 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     return (statics('LyBrumeIsle')?.isActOpen() ?? false) && isleNow() !== undefined && free !== undefined && !isSoldOut(free);
   }
 
-  /** What was paid for and is on its way. */
-  #pending: readonly BonuseItem[] = [];
-
   onViewCreate(): void {
     const { btn_back, main } = this.parts;
     playCommonGroupAni(main);
@@ -52,10 +50,14 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     main.parts.btn_close.onClick(() => this.close());
     main.parts.list_all.virtual = true;
     this.#list();
-    this.registerRequest(() => {
-      showItemReward({ bonuseItems: this.#pending, rebateBonuseItems: getRebateBonuseItems() });
-      this.#pending = [];
-    }, 'onDomainGiftBonuses');
+    this.registerRequest(
+      ({ bonusesResult }) =>
+        showItemReward({
+          bonuseString: GameServerData.getInstance().bonusesResultsToString([bonusesResult]),
+          rebateBonuseItems: getRebateBonuseItems(),
+        }),
+      'onDomainGiftBonuses',
+    );
     this.registerRequest(({ activityState }) => {
       if (String(activityState.activityId) === ACTIVITY_ID.BRUMEISLE) this.#list();
     }, 'activityStateChanged');
@@ -93,7 +95,7 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     btn_ad.visible = !isOver && type === kinds.advert;
     PointRedData.getInstance().updateManualPoint(btn_go, type === kinds.free && !isOver);
     btn_go.title = type === kinds.money ? stringFormat(texts.STR29, [priceOf(gift)]) : texts.STR27;
-    btn_go.setClick(() => (type === kinds.money ? this.#pay(gift, items) : this.#take(gift, items)));
+    btn_go.setClick(() => (type === kinds.money ? this.#pay(gift) : this.#take(gift, items)));
     setButtonIcon(btn_stone, bonusType.stone, num);
     btn_stone.setClick(() => this.#take(gift, items));
     btn_ad.title = texts.STR27;
@@ -109,11 +111,9 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     this.ask('buyFreeGift', { id: ACTIVITY_ID.BRUMEISLE, giftId: Number(id) }, () => showItemReward({ bonuseItems }));
   }
 
-  #pay({ param }: Gift, items: readonly BonuseItem[]): void {
+  #pay({ param }: Gift): void {
     const item = LocaleData.getPayItem(param);
-    if (!item) return;
-    this.#pending = items;
-    payRechargeItem(showMsgTip, item, ACTIVITY_ID.BRUMEISLE);
+    if (item) payRechargeItem(showMsgTip, item, ACTIVITY_ID.BRUMEISLE);
   }
 }
 

@@ -1,7 +1,6 @@
 import { figure } from '../../kit/common/cells.ui';
 import { sampleItem } from '../../kit/common/samples.ui';
 import {
-  button,
   close,
   column,
   controller,
@@ -14,6 +13,7 @@ import {
   paper,
   picture,
   pressable,
+  price,
   round,
   row,
   tab,
@@ -98,7 +98,7 @@ export default layout(
             }),
           },
         ),
-        { btn_pay: button('gold', '68元', { width: 380, height: 84 }) },
+        { btn_pay: price('gold', '', '68元', { width: 380, height: 84 }) },
       ),
     },
   ),

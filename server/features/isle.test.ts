@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { PErrCode } from '../../src/vocabulary/PErrCode';
+import { isleOf } from '../player/isle';
+import { BarePlayer, startServer } from '../testing';
+
+const minute = 60_000;
+const hour = 60 * minute;
+const day = 24 * hour;
+
+/** A member of the neighbours' strongest clan, on a day of the isle's week (from 0 for Monday) at eleven. */
+const arrive = (weekday: number) => {
+  const world = startServer();
+  const { server, clock } = world;
+  const player = new BarePlayer(world);
+  player.enter();
+  player.ask('setActivationSkip', {});
+  const [role = expect.fail()] = server.world.rolesOf('angler');
+  player.ask('joinClan', {});
+  const date = new Date(clock.now());
+  date.setDate(date.getDate() + ((8 - date.getDay()) % 7) + weekday);
+  clock.turn(date.setHours(11, 0, 0, 0) - clock.now());
+  const isle = () => isleOf(server, role);
+  return { server, clock, player, role, isle };
+};
+
+test('the isle is open by day from Monday to Saturday, and for members of a clan', () => {
+  const { player, clock } = arrive(0);
+  const land = () => player.ask('enterDomainActivity', {})?.errorcode;
+  expect(land()).toBe(0);
+  clock.turn(12 * hour);
+  expect(land()).toBe(PErrCode.domain_monster_not_openTime);
+  clock.turn(12 * hour);
+  expect(land()).toBe(0);
+  player.ask('leaveClan', {});
+  expect(land()).toBe(PErrCode.domain_monster_is_not_clan);
+});
+
+test('what is held in the heart of the isle is booked at night, and forty finds there begin the next day there', () => {
+  const { player, clock, isle } = arrive(1);
+  Object.assign(isle(), { zoneLevel: 3, tempZoneInfo: { searchCnt: 9, gRankNum: 4, pRandNum: 1000 } });
+  player.ask('enterDomainActivity', {});
+  for (let count = 0; count < 40; count++) {
+    isle().energy = 30;
+    isle().eventList = [];
+    expect(player.ask('toSearch', {})?.errorcode).toBe(0);
+    expect(player.ask('zoneEventDone', { toSkip: 1 })?.errorcode).toBe(0);
+  }
+  expect(player.ask('zoneEventDone', { toSkip: 1 })?.errorcode).toBe(PErrCode.domain_monster_is_not_event);
+  // Safe for half an hour; fifty minutes later he would be beaten.
+  clock.turn(70 * minute);
+  expect(isle()).toMatchObject({ zoneLevel: 3, finalhp: 20 });
+  isle().finalhp = 10_000;
+  clock.turn(10 * hour);
+  expect(isle()).toMatchObject({ zoneLevel: 2, pRankNum: 1500 });
+  clock.turn(13 * hour);
+  expect(isle()).toMatchObject({ zoneLevel: 3, safeTime: 0, openDay: expect.any(Number) });
+});
+
+test('prizes are claimed on Sunday, once, or come by mail', () => {
+  const { player, clock, role, isle } = arrive(5);
+  isle().pRankNum = 100_000;
+  expect(player.ask('getDomainPRank', { from: 0, to: 1 })?.bonusesState).toBe(0);
+  clock.turn(day);
+  expect(player.ask('getDomainPRank', { from: 0, to: 1 })).toMatchObject({ rankOf: 1, bonusesState: 1 });
+  expect(player.ask('getDomainPRank', { isTake: 0 })?.bonusesResult?.inserts.length).toBeGreaterThan(0);
+  expect(player.ask('getDomainPRank', { isTake: 0 })?.errorcode).toBe(PErrCode.domain_monster_is_take_rank);
+  clock.turn(day);
+  expect(role.info.mails.map(({ title }) => title).filter(title => title.startsWith('雾影岛'))).toEqual(['雾影岛帮派奖励']);
+  expect(isle()).toMatchObject({ pRankNum: 0, rankOf: 0 });
+});
