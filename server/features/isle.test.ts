@@ -23,14 +23,18 @@ const arrive = (weekday: number) => {
   return { server, clock, player, role, isle };
 };
 
-test('the isle is open by day from Monday to Saturday, and for members of a clan', () => {
-  const { player, clock } = arrive(0);
+test('the isle is open by day from Monday to Saturday, and for members of a clan; pills keep off its mist', () => {
+  const { player, clock, isle } = arrive(0);
   const land = () => player.ask('enterDomainActivity', {})?.errorcode;
   expect(land()).toBe(0);
   clock.turn(12 * hour);
   expect(land()).toBe(PErrCode.domain_monster_not_openTime);
   clock.turn(12 * hour);
   expect(land()).toBe(0);
+  const [pills = expect.fail()] = player.ask('addItem', { protoId: 120033, count: 2 })?.itemInserts ?? [];
+  const instId = pills.itemInst?.item?.id ?? 0;
+  expect(player.ask('useitem', { instId, count: 2 })?.effectResult?.bonusesResultArr).toEqual([{ inserts: [], brumeIslePower: 20 }]);
+  expect(isle().energy).toBe(50);
   player.ask('leaveClan', {});
   expect(land()).toBe(PErrCode.domain_monster_is_not_clan);
 });

@@ -81,6 +81,18 @@ test('who explores strikes monsters and marks one, makes camp after ten finds, a
   await player.picture('isle-marks');
   player.tap('LyBrumeIsleLog.btn_close');
   await player.run(300);
+  player.tap('btn_raoguo');
+  await player.run(500);
+  await find(player, 1);
+  player.tap('btn_attack');
+  await closeResult(player);
+  player.tap('btn_mark');
+  await player.until('LyBrumeIsleMark');
+  await player.run(1200);
+  await player.picture('isle-new-mark');
+  player.tap('btn_get');
+  await player.run(500);
+  expect(isleOf(player)).toMatchObject({ isMarkMonster: 1, moarkMonsterList: [{ monsterCURHP: isleOf(player).curMonsterHP }] });
 
   isleOf(player).searchCnt = 9;
   player.tap('btn_raoguo');
@@ -115,20 +127,14 @@ test('who explores strikes monsters and marks one, makes camp after ten finds, a
 
 test('who is beaten in the heart of the isle while he makes his choice is shown the way back', async () => {
   const player = await enterJetty();
-  Object.assign(isleOf(player), { zoneLevel: 3, tempZoneInfo: { searchCnt: 19, gRankNum: 7, pRandNum: 3200 } });
+  const tempZoneInfo = { searchCnt: 20, gRankNum: 7, pRandNum: 3200 };
+  Object.assign(isleOf(player), { zoneLevel: 3, tempZoneInfo, eventList: [{ type: 4, id: 0 }] });
   await land(player);
-  isleOf(player).eventList = [{ type: 4, id: 0 }];
-  await player.run(1000);
-  player.tap('btn_rank');
-  await player.run(600);
-  player.dropLine();
-  await player.run(3000);
   player.tap('btn_choose');
   await player.run(1500);
   await player.picture('isle-choose-core');
-  await player.run(30 * 60_000);
-  await player.picture('isle-exposed');
-  await player.until('LyBrumeIsleDown', 60 * 60_000);
+  await player.run(75 * 60_000);
+  await player.until('LyBrumeIsleDown', 10 * 60_000);
   await player.run(800);
   await player.picture('isle-beaten');
   player.tap('LyBrumeIsleDown.btn_back');
@@ -190,6 +196,6 @@ test('of two merchants the one who leaves first is met first; what was bought is
     player.server.tell(player.role.info.base.guid, 'onDomainGiftBonuses', { bonusesResult: { inserts: [], stone: 680 } });
     await player.until('LyItemReward');
     await player.run(800);
-    expect(player.text('LyItemReward.list_item[0].label_count')).toBe('680');
+    expect(player.text('LyItemReward.list_item[0].group_item.label_count')).toBe('680');
   });
 }, 180_000);

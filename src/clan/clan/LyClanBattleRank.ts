@@ -2,12 +2,11 @@ import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { showChampion } from '../../foundation/ui/podium';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { StrVal } from '../../vocabulary/StrVal';
+import { showRanked } from '../ranked';
 import { texts } from './clans';
 import type ui from './LyClanBattleRank.ui';
 
@@ -51,17 +50,9 @@ export class LyClanBattleRank extends ViewLayer<typeof ui> {
     const { list_rank, img_empty_mask } = this.parts.group_main.parts;
     img_empty_mask.visible = !others.length;
     list_rank.virtual = true;
-    list_rank.itemRenderer = (index, { parts }) => {
+    list_rank.itemRenderer = (index, row) => {
       const player = others[index];
-      if (!player) return;
-      const { rankOf, name = '', phase, title, dailyDuelDamage = 0, playerId = '' } = player;
-      showHead(parts.group_head, { ...player, phase: phase || 1 });
-      parts.label_rank.text = `${rankOf}`;
-      parts.loader_rank.url = 'ui://CCommon/frame_ranking_00';
-      parts.label_name.text = name;
-      parts.label_duelScore.text = nToFStr(dailyDuelDamage);
-      setTitleIconByTitleId(parts.loader_phase, phase || 1, title);
-      parts.btn_frame.setClick(() => onShowPlayerInfo(playerId));
+      if (player) showRanked(row, player, nToFStr(player.dailyDuelDamage ?? 0));
     };
     list_rank.numItems = others.length;
   }

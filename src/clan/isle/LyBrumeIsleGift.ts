@@ -6,21 +6,20 @@ import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getRebateBonuseItems, setButtonIcon } from '../../foundation/ui/prices';
+import { setButtonIcon } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { MonthCardItemType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
-import { isleNow, valueItem } from './isle';
+import { isleNow, showDeliveries, valueItem } from './isle';
 import type ui from './LyBrumeIsleGift.ui';
 
 type Gift = Sections['ActivityDomainMonster.payGift'];
@@ -50,14 +49,7 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     main.parts.btn_close.onClick(() => this.close());
     main.parts.list_all.virtual = true;
     this.#list();
-    this.registerRequest(
-      ({ bonusesResult }) =>
-        showItemReward({
-          bonuseString: GameServerData.getInstance().bonusesResultsToString([bonusesResult]),
-          rebateBonuseItems: getRebateBonuseItems(),
-        }),
-      'onDomainGiftBonuses',
-    );
+    showDeliveries(this);
     this.registerRequest(({ activityState }) => {
       if (String(activityState.activityId) === ACTIVITY_ID.BRUMEISLE) this.#list();
     }, 'activityStateChanged');

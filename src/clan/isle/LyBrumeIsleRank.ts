@@ -3,14 +3,13 @@ import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { showChampion } from '../../foundation/ui/podium';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
+import { showRanked } from '../ranked';
 import { flagUrl, isleNow, rankText, texts, valueItem } from './isle';
 import type ui from './LyBrumeIsleRank.ui';
 
@@ -56,17 +55,9 @@ export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
     const { list_rank, img_empty_mask } = this.parts.group_main.parts;
     img_empty_mask.visible = !others.length;
     list_rank.virtual = true;
-    list_rank.itemRenderer = (index, { parts }) => {
+    list_rank.itemRenderer = (index, row) => {
       const player = others[index];
-      if (!player) return;
-      const { rankOf, name = '', phase, title, score, guid = '' } = player;
-      showHead(parts.group_head, player);
-      parts.label_rank.text = `${rankOf}`;
-      parts.loader_rank.url = 'ui://CCommon/frame_ranking_00';
-      parts.label_name.text = name;
-      parts.label_duelScore.text = nToFStr(score ?? 0);
-      setTitleIconByTitleId(parts.loader_phase, phase || 1, title);
-      parts.btn_frame.setClick(() => onShowPlayerInfo(guid));
+      if (player) showRanked(row, player, nToFStr(player.score ?? 0));
     };
     setFguiGlistDelayNumItems(list_rank, others.length);
   }

@@ -5,9 +5,9 @@ import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems, setPayItemButtonName } from '../../foundation/ui/prices';
+import { setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
-import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
@@ -15,7 +15,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { isleNow } from './isle';
+import { isleNow, showDeliveries } from './isle';
 import type ui from './LyBrumeIsleShop.ui';
 
 const texts = StrVal.LYPAY_ACTIVITYS;
@@ -51,14 +51,7 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
     btn_arrowbigL.onClick(() => this.#turn(-1));
     btn_arrowbigR.onClick(() => this.#turn(1));
     btn_pay.onClick(() => this.#pay());
-    this.registerRequest(
-      ({ bonusesResult }) =>
-        showItemReward({
-          bonuseString: GameServerData.getInstance().bonusesResultsToString([bonusesResult]),
-          rebateBonuseItems: getRebateBonuseItems(),
-        }),
-      'onDomainGiftBonuses',
-    );
+    showDeliveries(this);
     this.registerRequest(({ activityState }) => {
       if (String(activityState.activityId) === ACTIVITY_ID.BRUMEISLE) this.#redraw();
     }, 'activityStateChanged');

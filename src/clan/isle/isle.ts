@@ -1,6 +1,7 @@
 import type { ActivityDomainMonster, ActivityOpenState, BonusesResult, IdCount } from '#generated/messages';
 import { type Model, SpinePlayer } from '../../foundation/SpinePlayer';
-import { type BonuseItem, getBonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
+import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
@@ -78,3 +79,11 @@ export const flagUrl = (flag: number): string => {
 export const showFigure = (loader: GLoader3D, model: Model): void => {
   new SpinePlayer().loadSpineByModelId(null, loader, model);
 };
+
+/** Shows what was paid for as it comes, with what comes back of the price. */
+export const showDeliveries = (view: Pick<ViewLayer, 'registerRequest'>): void =>
+  view.registerRequest(
+    ({ bonusesResult }) =>
+      showItemReward({ bonuseString: model().bonusesResultsToString([bonusesResult]), rebateBonuseItems: getRebateBonuseItems() }),
+    'onDomainGiftBonuses',
+  );
