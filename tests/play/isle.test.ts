@@ -159,10 +159,16 @@ const visit = async (player: Player, door: string, view: ViewName, deed: () => P
   await player.run(300);
 };
 
-test('gifts are taken, souls laid to rest, clan mates helped; ranks, prizes and the book of the isle are read', async () => {
-  const player = await enterJetty({ items: { 120034: 5 } });
+test('pills keep off the mist, gifts are taken, souls laid to rest, clan mates helped; ranks, prizes and the book of the isle are read', async () => {
+  const player = await enterJetty({ items: { 120033: 3, 120034: 5 } });
   isleOf(player).allProperty = [{ id: 219, count: 3 }];
   await land(player);
+  player.tap('group_add.btn_add');
+  await player.until('LyCompanionUse');
+  await player.run(600);
+  player.tap('LyCompanionUse.btn_buy');
+  await player.run(600);
+  expect(player.text('LyBrumeIsleLand.group_add.label_number')).toContain('40/30');
   const bells = () => player.role.info.items.find(({ protoId }) => protoId === 120034)?.count;
   await visit(player, 'btn_gift', 'LyBrumeIsleGift', () => player.tap('list_all[0].btn_go'));
   expect([bells(), isleOf(player).giftsRecords]).toEqual([6, [{ id: 1, buycnt: 1 }]]);
