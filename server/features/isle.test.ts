@@ -41,8 +41,9 @@ test('the isle is open by day from Monday to Saturday, and for members of a clan
 
 test('what is held in the heart of the isle is booked at night, and forty finds there begin the next day there', () => {
   const { player, clock, isle } = arrive(1);
-  Object.assign(isle(), { zoneLevel: 3, tempZoneInfo: { searchCnt: 9, gRankNum: 4, pRandNum: 1000 } });
-  player.ask('enterDomainActivity', {});
+  player.ask('testsetzoneLevel', { level: 3, searchCnt: 9 });
+  isle().tempZoneInfo.pRandNum = 1000;
+  expect(player.ask('enterDomainActivity', {})?.errorcode).toBe(0);
   for (let count = 0; count < 40; count++) {
     isle().energy = 30;
     isle().eventList = [];
@@ -58,6 +59,26 @@ test('what is held in the heart of the isle is booked at night, and forty finds 
   expect(isle()).toMatchObject({ zoneLevel: 2, pRankNum: 1500 });
   clock.turn(13 * hour);
   expect(isle()).toMatchObject({ zoneLevel: 3, safeTime: 0, openDay: expect.any(Number) });
+});
+
+test('a marked monster is fought by the neighbours, and its reward waits for who has marked it', () => {
+  const { player, clock, isle } = arrive(2);
+  player.ask('enterDomainActivity', {});
+  const health = 1_000_000;
+  Object.assign(isle(), { eventList: [{ type: 1, id: 1 }], curMonsterHP: health, curMonsterMaxHP: health });
+  expect(player.ask('markMonsterHelp', {})?.errorcode).toBe(PErrCode.domain_monster_is_not_battle_not_mark);
+  expect(player.ask('zoneEventDone', {})).toMatchObject({
+    errorcode: 0,
+    propertyItem: { id: 208, count: 1 },
+    battleResult: { isWin: false },
+  });
+  expect(player.ask('zoneEventDone', {})?.errorcode).toBe(PErrCode.domain_monster_is_not_cd);
+  expect(player.ask('markMonsterHelp', {})?.errorcode).toBe(0);
+  expect(player.ask('getMarkMonsterDieBonuses', {})?.errorcode).toBe(PErrCode.domain_monster_is_help_not_monster_die);
+  clock.turn(5 * hour);
+  expect(isle()).toMatchObject({ eventList: [], searchCnt: 1, moarkMonsterList: [{ monsterCURHP: 0 }] });
+  expect(player.ask('getMarkMonsterDieBonuses', {})?.errorcode).toBe(0);
+  expect(player.ask('getMarkMonsterDieBonuses', {})?.errorcode).toBe(PErrCode.domain_monster_is_not_monstermark);
 });
 
 test('prizes are claimed on Sunday, once, or come by mail', () => {

@@ -276,6 +276,20 @@ export const isle = handlers({
     return done;
   },
 
+  testsetzoneLevel(context, { level, searchCnt }) {
+    const { server, player, tables } = context;
+    if (!zoneRow(tables, level)) refuse('param_error');
+    const own = currentIsle(server, player);
+    notes(player).attackAt = 0;
+    own.zoneLevel = level;
+    if (level === 3) own.tempZoneInfo.searchCnt = searchCnt;
+    else own.searchCnt = searchCnt;
+    meet(own);
+    land(server, player);
+    tellIsle(server, player);
+    return undefined;
+  },
+
   // Marked monsters
 
   markMonsterHelp(context) {

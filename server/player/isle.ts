@@ -442,6 +442,15 @@ const closeForToday = (server: Server, player: Player): void => {
   server.tell(player.info.base.guid, 'onDomianExit', {});
 };
 
+/** What happened up to the night of the day that he was last seen on. Attacks end when the isle closes. */
+export const endDay = (server: Server, player: Player): void => {
+  const own = notes(player);
+  const now = server.now();
+  const nightfall = local(own.day || now, 0, landing.until);
+  while (own.attackAt && own.attackAt <= Math.min(now, nightfall)) sufferAttack(server, player, own.attackAt);
+  if (own.isAshore && now >= nightfall) closeForToday(server, player);
+};
+
 /** Works out what has happened to a player on the isle since the last look; answers when to look again. */
 export const liveOnIsle = (server: Server, player: Player): number => {
   const now = server.now();
@@ -449,13 +458,13 @@ export const liveOnIsle = (server: Server, player: Player): number => {
   const today = local(now, 0);
   const own = notes(player);
   const isle = isleOf(server, player);
-  // Attacks end when the isle closes.
-  const nightfall = local(own.day || now, 0, landing.until);
-  while (own.attackAt && own.attackAt <= Math.min(now, nightfall)) sufferAttack(server, player, own.attackAt);
-  if (own.isAshore && now >= nightfall) closeForToday(server, player);
+  endDay(server, player);
   if (own.season < season) {
     Object.assign(own, { season, tookOwn: false, tookClan: false, coreToday: 0, breathFrom: now });
-    Object.assign(isle, freshIsle(Math.max(isle.energy, Number(configOf(server).energyMax))));
+    const { allProperty, ack, hp, def, spd, moarkMonsterList } = isle;
+    // Souls stay with who has gathered them, and so does the reward of a marked monster that has fallen.
+    const kept = { allProperty, ack, hp, def, spd, moarkMonsterList: moarkMonsterList.filter(({ monsterCURHP }) => !monsterCURHP) };
+    Object.assign(isle, freshIsle(Math.max(isle.energy, Number(configOf(server).energyMax))), kept);
     own.day = 0;
   }
   if (own.day < today) beginDay(server, player, today);

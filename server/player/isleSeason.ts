@@ -4,7 +4,7 @@ import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
 import { clanOf } from './clans';
-import { activity, beginSeason, configOf, isleClans, isleOf, islePlayers, liveOnIsle, notes, seasonAt, tellIsle } from './isle';
+import { activity, beginSeason, configOf, endDay, isleClans, isleOf, islePlayers, liveOnIsle, notes, seasonAt, tellIsle } from './isle';
 import { sendMail } from './mails';
 import { drawGains, writeGains } from './rewards';
 import { isUnlocked, serverDay } from './systems';
@@ -45,8 +45,10 @@ const sendPrizes = (server: Server, at: number): void => {
     const attaches = writeGains(drawGains(server, prize));
     sendMail(server, player, { title, content: text.replace('{0}', String(rank)), senderName: '雾影岛', attaches });
   };
-  for (const { player } of islePlayers(server, at)) {
-    if (isNeighbour(player)) continue;
+  const players = [...server.world.players.values()].filter(player => !isNeighbour(player));
+  for (const player of players) endDay(server, player);
+  for (const player of players) {
+    if (notes(player).season !== seasonAt(at).season) continue;
     const { tookOwn, tookClan } = notes(player);
     const prizes = prizesOf(server, player, at);
     if (!tookOwn) send(player, pMailTitle, pMailText, prizes.rank, prizes.own);

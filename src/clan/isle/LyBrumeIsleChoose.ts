@@ -64,8 +64,8 @@ export class LyBrumeIsleChoose extends ViewLayer<typeof ui> {
     this.setInterval(() => this.#tick(), 1000);
     this.#tick();
     this.#connect(rewards);
+    this.ask('enterDomainActivity', {});
     if (back) this.#move(core, 2, 1, () => this.close());
-    else this.ask('enterDomainActivity', {});
   }
   /** The isle hears of the way also when this is closed before the marker has arrived. */
   override onViewDestroy(): void {
