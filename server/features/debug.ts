@@ -4,6 +4,7 @@ import { watchClansOf } from '../player/clanLife';
 import { watchStamina } from '../player/companions';
 import { watchDay } from '../player/day';
 import { watchAgency } from '../player/escorts';
+import { watchIsle } from '../player/isleLife';
 import { watchIsle } from '../player/isleSeason';
 import { watchMarket } from '../player/market';
 import { watchPond } from '../player/pond';

@@ -20,27 +20,22 @@ import {
   isleAttributes,
   isleClans,
   islePlayers,
-  isOpen,
   isWithin,
-  land,
-  mark,
-  markOf,
   meet,
   monstersOf,
   moveOn,
   notes,
   rivalCard,
   rivalsOf,
-  seasonAt,
   tellIsle,
   winProperty,
   winScore,
   winTokens,
-  woundMark,
-  woundMarkOf,
   zoneRow,
 } from '../player/isle';
-import { currentIsle, prizesOf } from '../player/isleSeason';
+import { currentIsle, land, prizesOf } from '../player/isleLife';
+import { mark, markOf, woundMark, woundMarkOf } from '../player/isleMarks';
+import { isOpen, seasonAt } from '../player/isleWeek';
 import { drawGains, type Gain, giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { changeValue } from '../player/values';

@@ -1,4 +1,4 @@
-import type { ActivityDomainMonster, IsleMonster, MarkedMonster } from '#generated/messages';
+import type { ActivityDomainMonster } from '#generated/messages';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../battle/attributes';
@@ -8,47 +8,11 @@ import { isNeighbour, type Player, shelf } from '../core/world';
 import { attributesOf } from './attributes';
 import { cardOf } from './card';
 import { type Clan, clanOf, clans, membersOf } from './clans';
+import { hour, landing, local, minute, seasonAt } from './isleWeek';
 import { luckOf, neighbours, ranking } from './neighbours';
 import { serverDay } from './systems';
 
-const minute = 60;
-const hour = 60 * minute;
 export const activity = Number(ACTIVITY_ID.BRUMEISLE);
-
-// The week of the isle
-
-/** From which day and hour of the week on something is so; days from 0 for Monday. */
-const week = [
-  { state: 0, day: 0, hour: 0 },
-  { state: 1, day: 0, hour: 10 },
-  { state: 2, day: 5, hour: 22 },
-] as const;
-/** One can land from this hour up to that. */
-const landing = { from: 10, until: 22 } as const;
-
-const local = (now: number, days: number, hours = 0): number => {
-  const date = new Date(now * 1000);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, hours).getTime() / 1000;
-};
-
-/** Where in its week the isle is. */
-export const seasonAt = (now: number) => {
-  const monday = -((new Date(now * 1000).getDay() + 6) % 7);
-  const begins = week.map(({ day, hour }) => local(now, monday + day, hour));
-  const [season = 0, opens = 0, closes = 0] = begins;
-  const state = week.findLast((_, place) => (begins[place] ?? 0) <= now)?.state ?? 0;
-  return { season, opens, closes, state, next: begins.find(begin => begin > now) ?? local(now, monday + 7) };
-};
-
-/** Whether one can explore right now. */
-export const isOpen = (now: number): boolean => {
-  const hours = new Date(now * 1000).getHours();
-  return seasonAt(now).state === 1 && hours >= landing.from && hours < landing.until;
-};
-
-/** When doors open, close, or a new day begins. */
-const nextHourOf = (now: number): number =>
-  [local(now, 0, landing.from), local(now, 0, landing.until), local(now, 1)].find(moment => moment > now) ?? now + hour;
 
 // What is kept
 
@@ -85,7 +49,7 @@ export const notes = shelf('isle', () => ({
 const world = shelf('isle', () => ({ season: 0, tokens: {} as Record<string, number> }));
 
 const freshRun = () => ({ searchCnt: 0, gRankNum: 0, pRandNum: 0 });
-const freshIsle = (energy: number): ActivityDomainMonster => ({
+export const freshIsle = (energy: number): ActivityDomainMonster => ({
   zoneLevel: 1,
   eventList: [],
   ...{ curMonsterHP: 0, curMonsterMaxHP: 0, isMarkMonster: 0, moarkMonsterList: [] },
@@ -238,14 +202,14 @@ export const meet = (isle: ActivityDomainMonster, event?: { readonly type: numbe
 };
 
 /** The core is safe for a while after one has come there. */
-const enterCore = (server: Server, player: Player): void => {
+export const enterCore = (server: Server, player: Player): void => {
   const isle = isleOf(server, player);
   isle.safeTime = server.now() + Number(configOf(server).safeTime);
   isle.finalhp = isle.finalhpMAX;
   notes(player).attackAt = isle.safeTime + attacks.every;
 };
 /** From one attack in the core to the next, and the part of his vigour that the player loses each time. */
-const attacks = { every: 10 * minute, part: 1 / 5 } as const;
+export const attacks = { every: 10 * minute, part: 1 / 5 } as const;
 
 /** Books what was held for the time being, and leads out of the core. Answers what it came to. */
 export const leaveCore = (
@@ -288,43 +252,6 @@ export const rivalsOf = (server: Server, player: Player): Player[] => {
   return [...neighbours(server)].sort((one, other) => distance(one) - distance(other)).slice(0, 8);
 };
 
-// Marked monsters
-
-const blowEvery = 30 * minute;
-const blow = ({ monsterCURHP, monsterMAXHP }: IsleMonster, times: number): number =>
-  Math.max(0, monsterCURHP - times * Math.ceil(monsterMAXHP / 10));
-
-/** Puts the mark on the monster in front of the player. */
-export const mark = (server: Server, player: Player): void => {
-  const isle = isleOf(server, player);
-  const [event] = isle.eventList ?? [];
-  isle.moarkMonsterList = [{ monsterConfigID: event?.id ?? 0, monsterCURHP: isle.curMonsterHP, monsterMAXHP: isle.curMonsterMaxHP }];
-  isle.isMarkMonster = 1;
-  notes(player).markedAt = server.now();
-};
-
-/** The monster in front of the player and his marked one are the same: what happens to one happens to the other. */
-export const woundMark = (server: Server, player: Player, health: number): void => {
-  const isle = isleOf(server, player);
-  const [marked] = isle.moarkMonsterList;
-  if (marked) marked.monsterCURHP = health;
-  if (isle.isMarkMonster !== 1) return;
-  isle.curMonsterHP = health;
-  if (!health) finishEvent(server, player);
-};
-
-/** The neighbours of the clan take a tenth off the marked monster every half hour. */
-const helpWithMark = (server: Server, player: Player): number => {
-  const own = notes(player);
-  const [marked] = isleOf(server, player).moarkMonsterList;
-  const clan = clanOf(server, player);
-  if (!marked?.monsterCURHP || !clan || !membersOf(server, clan).some(isNeighbour)) return Number.POSITIVE_INFINITY;
-  const times = Math.floor((server.now() - own.markedAt) / blowEvery);
-  own.markedAt += times * blowEvery;
-  if (times) woundMark(server, player, blow(marked, times));
-  return marked.monsterCURHP ? own.markedAt + blowEvery : Number.POSITIVE_INFINITY;
-};
-
 export const monstersOf = ({ tables }: Pick<Server, 'tables'>, zone: number, day: number) =>
   tables.findAll('ActivityDomainMonster.monster', 'group', zone).filter(({ openDays }) => isWithin(openDays, day));
 export const isWithin = (openDays: string, day: number): boolean => {
@@ -336,57 +263,8 @@ export const healthOf = ({ tables }: Pick<Server, 'tables'>, configId: number): 
   return Number(tables.find('Monster.items', 'monster_id', row?.monsterId)?.hp ?? 0);
 };
 
-/** What players have taken off a neighbour's marked monster today. */
-const wounds = shelf('isleMark', () => ({ day: 0, damage: 0 }));
-
-/** A neighbour in three meets something on a day that he needs help with. */
-const neighbourMark = (server: Server, neighbour: Player): IsleMonster | undefined => {
-  const today = local(server.now(), 0);
-  const luck = luckOf(neighbour, today);
-  const from = local(today, 0, landing.from) + luck.between(0, 8) * hour;
-  if (!luck.happens(33) || server.now() < from || !isOpen(server.now())) return undefined;
-  const row = luck.pick(monstersOf(server, luck.between(1, 3), serverDay(neighbour, server)));
-  if (!row) return undefined;
-  const own = wounds(neighbour);
-  const health = healthOf(server, Number(row.id));
-  const whole = { monsterConfigID: Number(row.id), monsterCURHP: health, monsterMAXHP: health };
-  const left = blow(whole, Math.floor((server.now() - from) / blowEvery)) - (own.day === today ? own.damage : 0);
-  return { ...whole, monsterCURHP: Math.max(0, left) };
-};
-
-/** The monster that somebody has marked for his clan. */
-export const markOf = (server: Server, member: Player): MarkedMonster | undefined => {
-  const monster = isNeighbour(member) ? neighbourMark(server, member) : isleOf(server, member).moarkMonsterList[0];
-  const { guid, name } = member.info.base;
-  return monster && { playerId: guid, name, ...monster };
-};
-
-export const woundMarkOf = (server: Server, member: Player, damage: number): void => {
-  if (!isNeighbour(member)) {
-    const [marked] = isleOf(server, member).moarkMonsterList;
-    if (marked) woundMark(server, member, Math.max(0, marked.monsterCURHP - damage));
-    tellIsle(server, member);
-    return;
-  }
-  const own = wounds(member);
-  const day = local(server.now(), 0);
-  Object.assign(own, { day, damage: (own.day === day ? own.damage : 0) + damage });
-};
-
-// Time goes by
-
-const beginDay = (server: Server, player: Player, today: number): void => {
-  const isle = isleOf(server, player);
-  const own = notes(player);
-  const goals = server.tables.findAll('ActivityDomainMonster.task', 'type', '2');
-  const zone = 1 + goals.filter(({ objective }) => own.coreToday >= Number(objective)).length;
-  Object.assign(own, { day: today, coreToday: 0, helped: {} });
-  Object.assign(isle, { zoneLevel: zone, searchCnt: 0, helpBattleCnt: 0, giftsRecords: [], openDay: serverDay(player, server) });
-  isle.domainTask = server.tables.findAll('ActivityDomainMonster.task', 'type', '1').map(({ id }) => ({ id: Number(id), takeState: 0 }));
-  meet(isle);
-};
-
-const recover = (server: Server, player: Player): number => {
+/** Stamina grows by itself up to its measure. Answers when the next point is due. */
+export const recover = (server: Server, player: Player): number => {
   const isle = isleOf(server, player);
   const own = notes(player);
   const { energyMax, energyRecoveryTime } = configOf(server);
@@ -400,77 +278,6 @@ const recover = (server: Server, player: Player): number => {
   const next = isle.energy < Number(energyMax) ? own.breathFrom + period : 0;
   isle.energyTimeSec = next && next - server.now();
   return next || Number.POSITIVE_INFINITY;
-};
-
-/** Somebody finds the player in the core. The fifth time he is driven out, and loses part of what he holds for the clan. */
-const sufferAttack = (server: Server, player: Player, at: number): void => {
-  const isle = isleOf(server, player);
-  const own = notes(player);
-  const [rival] = rivalsOf(server, player).sort((one, other) => luckOf(one, at).next() - luckOf(other, at).next());
-  const held = isle.tempZoneInfo.gRankNum;
-  isle.finalhp = Math.max(0, isle.finalhp - Math.round(isle.finalhpMAX * attacks.part));
-  own.attackAt += attacks.every;
-  const isBeaten = isle.finalhp === 0;
-  const lost = isBeaten ? Math.ceil(held * Number(configOf(server).failRatio)) : 0;
-  if (isBeaten) leaveCore(server, player, 1, lost);
-  tellIsle(server, player);
-  server.tell(player.info.base.guid, 'onDomainBattleEvent', {
-    domianBattleInfo: {
-      isLeaveMaxZone: Number(isBeaten),
-      attackServerId: rival?.serverId ?? 0,
-      attackName: rival?.info.base.name ?? '',
-      costDamage: Math.round(attributeOf(isleAttributes(server, player), ENTITIATTR.FINAL_HP) * attacks.part),
-      defenceAddgRankNum: -lost,
-      defenceOldTempgRankNum: held,
-      defenceTempgRankNum: held - lost,
-    },
-  });
-};
-
-/** Somebody comes ashore, or comes back to where he was. */
-export const land = (server: Server, player: Player): void => {
-  notes(player).isAshore = true;
-  if (isleOf(server, player).zoneLevel === 3 && !notes(player).attackAt) enterCore(server, player);
-};
-
-/** At night everybody goes home with what he has won. */
-const closeForToday = (server: Server, player: Player): void => {
-  const isle = isleOf(server, player);
-  if (isle.zoneLevel === 3) leaveCore(server, player, factorOf(server, isle));
-  notes(player).isAshore = false;
-  tellIsle(server, player);
-  server.tell(player.info.base.guid, 'onDomianExit', {});
-};
-
-/** What happened up to the night of the day that he was last seen on. Attacks end when the isle closes. */
-export const endDay = (server: Server, player: Player): void => {
-  const own = notes(player);
-  const now = server.now();
-  const nightfall = local(own.day || now, 0, landing.until);
-  while (own.attackAt && own.attackAt <= Math.min(now, nightfall)) sufferAttack(server, player, own.attackAt);
-  if (own.isAshore && now >= nightfall) closeForToday(server, player);
-};
-
-/** Works out what has happened to a player on the isle since the last look; answers when to look again. */
-export const liveOnIsle = (server: Server, player: Player): number => {
-  const now = server.now();
-  const { season, next } = seasonAt(now);
-  const today = local(now, 0);
-  const own = notes(player);
-  const isle = isleOf(server, player);
-  endDay(server, player);
-  if (own.season < season) {
-    Object.assign(own, { season, tookOwn: false, tookClan: false, coreToday: 0, breathFrom: now });
-    const { allProperty, ack, hp, def, spd, moarkMonsterList } = isle;
-    // Souls stay with who has gathered them, and so does the reward of a marked monster that has fallen.
-    const kept = { allProperty, ack, hp, def, spd, moarkMonsterList: moarkMonsterList.filter(({ monsterCURHP }) => !monsterCURHP) };
-    Object.assign(isle, freshIsle(Math.max(isle.energy, Number(configOf(server).energyMax))), kept);
-    own.day = 0;
-  }
-  if (own.day < today) beginDay(server, player, today);
-  isle.specialBusines = isle.specialBusines.filter(({ time }) => time > now);
-  const due = [next, nextHourOf(now), own.attackAt || Number.POSITIVE_INFINITY, helpWithMark(server, player), recover(server, player)];
-  return Math.min(...due, ...isle.specialBusines.map(({ time }) => time));
 };
 
 /** Tells a player how things stand on the isle. */

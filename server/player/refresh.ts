@@ -7,7 +7,7 @@ import { watchClansOf } from './clanLife';
 import { noteVisit, sumCompanions, watchStamina } from './companions';
 import { watchDay } from './day';
 import { watchEscorts } from './escorts';
-import { watchIsle } from './isleSeason';
+import { watchIsle } from './isleLife';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
 import { watchPond } from './pond';
