@@ -5,7 +5,6 @@ import { watchStamina } from '../player/companions';
 import { watchDay } from '../player/day';
 import { watchAgency } from '../player/escorts';
 import { watchIsle } from '../player/isleLife';
-import { watchIsle } from '../player/isleSeason';
 import { watchMarket } from '../player/market';
 import { watchPond } from '../player/pond';
 import { unlockSystems } from '../player/systems';
