@@ -23,6 +23,12 @@ export const basics = [
   { base: ENTITIATTR.SPEED, percent: ENTITIATTR.SPEED_GROWUP_PCT, final: ENTITIATTR.FINAL_SPEED },
 ] as const;
 
+/** The same with health, attack, defense and agility at so many times what they are. */
+export const withBasics = (attributes: Attributes, factor: number): Attributes => {
+  const raised: readonly number[] = basics.map(({ final }) => final);
+  return attributes.map((value, place) => (raised.includes(place + 1) ? Math.round(value * factor) : value));
+};
+
 /** The six things that happen by chance in a battle, each with what keeps it away, in the order of equipment. */
 export const chances = [
   { chance: ENTITIATTR.CHANCE_COMBO, resistance: ENTITIATTR.RESISTANCE_COMBO },

@@ -7,7 +7,7 @@ import { cardOf } from '../player/card';
 import { bargain, strikeBoss, takeFormation } from '../player/clanDay';
 import { callForHelp, helpPond, wantsHelp, watchClan } from '../player/clanLife';
 import { boughtBy, type Clan, clanOf, membersOf, standingOf, tellClan, tellMember } from '../player/clans';
-import { drawGains, type Gain, giveGains, giveRewards } from '../player/rewards';
+import { drawGains, gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import { changeValue } from '../player/values';
 
 const dateOf = (seconds: number): string => new Date(seconds * 1000).toDateString();
@@ -30,10 +30,6 @@ const tellBoth = (server: Server, clan: Clan, player: Player): void => {
   tellMember(server, clan, player);
   tellClan(server, clan);
 };
-
-/** Goods are things, or amounts of a value. */
-const gainOf = (server: Server, id: string, count: number): Gain =>
-  server.tables.find('Items.item', 'id', id) ? { type: bonusType.item, protoId: Number(id), count } : { type: id, protoId: 0, count };
 
 /** What each tab of the shop is paid with. */
 const purses: Readonly<Record<string, { readonly key: 'point' | 'glory' | 'rare'; readonly missing: ErrorName } | undefined>> = {
@@ -167,7 +163,7 @@ export const clanDuties = handlers({
     record.count += count;
     tellMember(server, clan, player);
     server.tell(player.info.base.guid, 'onClanBuyChange', { clanBuy: { ...record } });
-    return { itemInserts: giveGains(server, player, [gainOf(server, row.itemId, count * Number(row.itemCount))]).inserts };
+    return { itemInserts: giveGains(server, player, [gainOfGoods(server, row.itemId, count * Number(row.itemCount))]).inserts };
   },
   clanMerchantBargain({ server, player, chance, now }) {
     const clan = visitedBy(server, player, now);
@@ -195,7 +191,7 @@ export const clanDuties = handlers({
       itemInserts: giveGains(
         server,
         player,
-        goods.map(([id, count]) => gainOf(server, id, Number(count))),
+        goods.map(([id, count]) => gainOfGoods(server, id, Number(count))),
       ).inserts,
     };
   },

@@ -2,7 +2,7 @@ import { handlers } from '../core/handlers';
 import { isNeighbour } from '../core/world';
 import { watchClansOf } from '../player/clanLife';
 import { watchStamina } from '../player/companions';
-import { watchDay } from '../player/day';
+import { watchDay, watchWorld } from '../player/day';
 import { watchAgency } from '../player/escorts';
 import { watchIsle } from '../player/isleLife';
 import { watchMarket } from '../player/market';
@@ -15,6 +15,7 @@ const day = 24 * 3600;
 export const debug = handlers({
   settime({ server }, time) {
     server.world.clockOffset += time.day * day + time.hour * 3600 + time.min * 60 + time.sec;
+    watchWorld(server);
     for (const player of server.world.players.values()) {
       if (isNeighbour(player)) continue;
       watchPond(server, player);

@@ -2,7 +2,7 @@ import type { PlayerInformation } from '#generated/messages';
 import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
-import { cardOf } from '../player/card';
+import { cardOf, summonedPet } from '../player/card';
 import { clanInfoOf, clanOf } from '../player/clans';
 import { catchUp } from '../player/neighbours';
 
@@ -10,7 +10,7 @@ const describe = (server: Server, player: Player): PlayerInformation => {
   const { info } = player;
   const clan = clanOf(server, player);
   const { serverId: serverid, ...card } = cardOf(player);
-  const summoned = info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);
+  const summoned = summonedPet(player);
   return {
     simpleBase: {
       ...card,

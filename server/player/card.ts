@@ -7,3 +7,6 @@ export const cardOf = ({ info, serverId }: Player) => {
   const look = { character, appearance, avatar, avatarBorder, chatBubble, title, mountType, mountSkin };
   return { guid, name, level, phase, combatPower, serverId, ...look };
 };
+
+/** The pet at a player's side. */
+export const summonedPet = ({ info }: Player) => info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);

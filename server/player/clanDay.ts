@@ -1,6 +1,6 @@
 import type { BattleResult } from '#generated/messages';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { type Attributes, basics } from '../battle/attributes';
+import { type Attributes, withBasics } from '../battle/attributes';
 import { fightOn } from '../battle/battle';
 import { monsterFighter } from '../battle/fighter';
 import { Chance } from '../core/chance';
@@ -59,11 +59,8 @@ export const takeFormation = (server: Server, clan: Clan, member: Player, now: n
 };
 
 /** Everybody who has taken his place in the formation makes all stronger. */
-const withFormation = (server: Server, clan: Clan, attributes: Attributes): Attributes => {
-  const factor = 1 + (clan.info.duelBuffCount * Number(server.tables.settings('Clan').buffAttrBonus)) / 100;
-  const raised: readonly number[] = basics.map(({ final }) => final);
-  return attributes.map((value, place) => (raised.includes(place + 1) ? value * factor : value));
-};
+const withFormation = (server: Server, clan: Clan, attributes: Attributes): Attributes =>
+  withBasics(attributes, 1 + (clan.info.duelBuffCount * Number(server.tables.settings('Clan').buffAttrBonus)) / 100);
 
 /** A fallen boss gives every member another attempt, twice a day. */
 const mostExtraFights = 2;

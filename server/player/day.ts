@@ -5,6 +5,8 @@ import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { restGuards } from './agency';
+import { nextChange } from './calendar';
+import { renewSoloShop, turnClanSolo } from './clanSolo';
 import { renewMember } from './clans';
 import { noteVisit } from './companions';
 import { payDuels } from './duels';
@@ -56,6 +58,7 @@ const renew = (server: Server, player: Player): void => {
   tell('xyTaskResetChanged', {});
   renewSignIn(server, player);
   renewMember(player);
+  renewSoloShop(server, player);
   beginClanTasks(server, player);
   payDuels(server);
   restDemons(server, player);
@@ -80,4 +83,13 @@ export const watchDay = (server: Server, player: Player): void => {
   dropOldLooks(server, player);
   // The server's days are counted from their first second on.
   midnights.make(server.clock, player, () => watchDay(server, player), tomorrow + second - now);
+};
+
+const changes = new Appointments();
+
+/** Brings what all players share into the present, now and whenever something opens or ends. To be called before their own days. */
+export const watchWorld = (server: Server): void => {
+  turnClanSolo(server);
+  const now = server.now();
+  changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(now) - now) * second);
 };

@@ -4,8 +4,9 @@ import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { readChat } from './chat';
 import { watchClansOf } from './clanLife';
+import { watchSoloStamina } from './clanSolo';
 import { noteVisit, sumCompanions, watchStamina } from './companions';
-import { watchDay } from './day';
+import { watchDay, watchWorld } from './day';
 import { watchEscorts } from './escorts';
 import { watchIsle } from './isleLife';
 import { ownPortraits, ownSuits } from './looks';
@@ -33,6 +34,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   ownPortraits(server, player);
   watchPond(server, player);
   watchStamina(server, player);
+  watchWorld(server);
   watchDay(server, player);
   watchMarket(server, player);
   watchEscorts(server, player);
@@ -44,5 +46,6 @@ export const refreshRole = (player: Player, server: Server): void => {
   refreshPower(server, player);
   watchClansOf(server, player);
   watchIsle(server, player);
+  watchSoloStamina(server, player);
   readChat(server, player);
 };

@@ -5,6 +5,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { give } from './bag';
 import { gainClanExp, gainPoints } from './clanDay';
+import { purse } from './clanSolo';
 import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
 import { changeBreath, winProperty, winScore, winTokens } from './isle';
 import { gainExp } from './level';
@@ -39,7 +40,7 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
   physical: (server, player, amount) => changeValue(server, player, 'physical', amount),
   stone: (server, player, amount) => changeValue(server, player, 'stone', amount),
   chance: (server, player, amount) => changeValue(server, player, 'chance', amount),
-  exp: gainExp,
+  exp: (server, player, amount) => gainExp(server, player, amount),
   clanPoint: (server, player, amount) => forClan(server, player, () => gainPoints(player, amount)),
   clanGlory: (server, player, amount) =>
     forClan(server, player, () => {
@@ -53,6 +54,9 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
     forClan(server, player, clan => {
       clan.info.dailyActiveScore += amount;
     }),
+  clansolo: (_server, player, amount) => {
+    purse(player).prestige += amount;
+  },
   clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
   brumeIslePower: changeBreath,
   brumeIsleScore: winScore,
@@ -60,6 +64,10 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
   brumeIsleBox1: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox1), amount),
   brumeIsleBox2: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox2), amount),
 };
+
+/** Goods of a shop are things, or amounts of a value. */
+export const gainOfGoods = ({ tables }: Server, id: string, count: number): Gain =>
+  tables.find('Items.item', 'id', id) ? { type: bonusType.item, protoId: Number(id), count } : { type: id, protoId: 0, count };
 
 const gainsOf = ({ type, protoId, count, point }: Sections['Bonuses.bonuses']): Gain[] => {
   if (type === '0') return [];

@@ -28,6 +28,13 @@ export const needSystem = (player: Player, system: number): void => {
   if (!isUnlocked(player, system)) refuse('activation_sys_insufficient');
 };
 
+/** The contest of the clans is no system of its own: it only asks for a level. */
+const openClanSolo = (server: Server, { info }: Player): void => {
+  if (info.clanSoloOpen?.isOpen || info.base.level < Number(server.tables.settings('ClanSolo').needLevel)) return;
+  info.clanSoloOpen = { isOpen: true };
+  server.tell(info.base.guid, 'onClanSoloOpen', { clanSoloOpen: info.clanSoloOpen });
+};
+
 /** Opens what level, day and main tasks have earned; with `all`, everything. */
 export const unlockSystems = (server: Server, player: Player, all = false): void => {
   const { base, finishCount } = player.info;
@@ -37,6 +44,7 @@ export const unlockSystems = (server: Server, player: Player, all = false): void
     if (isUnlocked(player, Number(id)) || !(all || isEarned)) continue;
     open(server, player, { id: Number(id), take: Number(bonuseId) ? 1 : 2, finish: guideId || desc ? 0 : 1 });
   }
+  openClanSolo(server, player);
 };
 
 /** A guide that belongs to no system, like those of tasks, waits in a record of its own. */

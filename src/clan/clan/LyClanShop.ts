@@ -1,7 +1,7 @@
 import type { ClanGoods } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { getItemIconUrl } from '../../foundation/ui/cells';
 import { setButtonIcon } from '../../foundation/ui/prices';
 import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -13,6 +13,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
+import { goodOf, showGoods } from '../goods';
 import { ownClan, texts } from './clans';
 import type ui from './LyClanShop.ui';
 
@@ -27,12 +28,7 @@ const isFree = ({ amount }: ClanGoods): boolean => Number(amount) === 0;
 const leftOf = ({ id, limit }: ClanGoods): number =>
   Number(limit) - (ownClan().clanBuy?.find(({ goodsId }) => goodsId === Number(id))?.count ?? 0);
 
-const goodOf = ({ itemId, itemCount }: ClanGoods, count = 1): BonuseItem => {
-  const total = count * Number(itemCount);
-  return LocaleData.isItem(itemId)
-    ? getBonuseItem(bonusType.item, undefined, itemId, total)
-    : getBonuseItem(LocaleData.getShopItemBonusType(itemId) ?? itemId, undefined, undefined, total);
-};
+const unitsOf = ({ itemId, itemCount }: ClanGoods, count = 1): BonuseItem => goodOf(itemId, count * Number(itemCount));
 
 /** Goods for what members have earned, with a limit for each day. */
 export class LyClanShop extends ViewLayer<typeof ui> {
@@ -88,16 +84,11 @@ export class LyClanShop extends ViewLayer<typeof ui> {
     list_shop.numItems = this.#goods.length;
   }
 
-  #show({ parts }: Row, goods: ClanGoods): void {
-    const { label_name, group_item, label_limit, group_over, group_buy, btn_buy, group_lock, label_lock } = parts;
+  #show(row: Row, goods: ClanGoods): void {
+    const { btn_buy, group_lock, label_lock } = row.parts;
     const { clanInfo } = ownClan();
-    const good = goodOf(goods);
     const left = leftOf(goods);
-    label_name.text = good.name;
-    setUIGroupItem(good, group_item);
-    label_limit.text = stringFormat(StrVal.LYQUNYIN.STR12, [left]);
-    group_over.visible = left <= 0;
-    group_buy.visible = left > 0;
+    showGoods(row, unitsOf(goods), left);
     const needsLevel = (clanInfo?.level ?? 0) < Number(goods.requireLevel);
     const needsPhase = (clanInfo?.phase ?? 0) < Number(goods.requirePhase);
     group_lock.visible = needsLevel || needsPhase;
@@ -114,14 +105,14 @@ export class LyClanShop extends ViewLayer<typeof ui> {
       this.#buy(goods, left);
       return;
     }
-    const shopBuy = { costBonuseItem: this.#currency(goods.amount), bonuseItem: goodOf(goods), set_need: goods.amount };
+    const shopBuy = { costBonuseItem: this.#currency(goods.amount), bonuseItem: unitsOf(goods), set_need: goods.amount };
     open('LyActivityShopBuy', { shopBuy, maxCount: left, doneCall: count => this.#buy(goods, count) });
   }
 
   #buy(goods: ClanGoods, count: number): void {
     this.ask('clanBuyGoods', { goodsId: Number(goods.id), count }, () => {
       close('LyActivityShopBuy');
-      showItemReward({ bonuseItems: [goodOf(goods, count)] });
+      showItemReward({ bonuseItems: [unitsOf(goods, count)] });
       this.#redraw();
     });
   }

@@ -228,8 +228,8 @@ export default layout(
       { label_clanName: caption('', { align: 'center', color: 'glow', sample: '当前所属帮派：江南渔社' }) },
       { label_nextStateTime: caption('', { size: 24, align: 'center', sample: '活动时间：12-23 10:00:00~12-24 21:00:00' }) },
       row(
-        { height: 40, gap: 12, justify: 'center' },
-        { label_servers: caption('', { size: 24, align: 'right', width: 430, sample: '参与区服:江南烟雨 大漠孤烟 ...' }) },
+        { height: 40, gap: 12, width: 600 },
+        { label_servers: caption('', { size: 24, align: 'right', width: 410, sample: '参与区服:江南烟雨 大漠孤烟 ...' }) },
         { label_more: caption('更多', { size: 24, color: 'glow', underline: true, width: 130 }) },
       ),
     ),

@@ -2,8 +2,9 @@ import { figure } from '../../kit/common/cells.ui';
 import { petFigure } from '../../kit/common/figures.ui';
 import { button, caption, column, cover, frame, layout, loader, name, note, over, picture, rays, row, text, use } from '../../kit/pieces';
 
-const gain = (caption1: Readonly<Record<string, ReturnType<typeof note>>>, value: Readonly<Record<string, ReturnType<typeof text>>>) =>
-  column({ grow: 1, back: 'well', pad: [12, 8], gap: 4, align: 'center' }, caption1, value);
+type Words = Readonly<Record<string, ReturnType<typeof text>>>;
+const gain = <const C extends Words, const V extends Words>(words: C, value: V) =>
+  column({ grow: 1, back: 'well', pad: [12, 8], gap: 4, align: 'center' }, words, value);
 const word = (sample: string) => note('', { size: 24, align: 'center', sample });
 const number = (color: 'better' | 'worse' | 'gold', sample: string) => text('', { size: 42, brush: true, color, align: 'center', sample });
 

@@ -8,22 +8,21 @@ const draughts = [
 const draught = (index: number) => draughts[index - 1] ?? draughts[0];
 
 /** One of three draughts before the fight; the first costs nothing. */
-const offer = (index: 1 | 2 | 3) =>
-  column(
+const offer = (index: 1 | 2 | 3) => {
+  const price = numbered('label_money', index, index, () =>
+    text('', { size: 24, bold: true, color: 'better', fit: 'grow', sample: draught(index)[2] }),
+  );
+  const line = { height: 36, gap: 4, justify: 'center' } as const;
+  return column(
     { width: 204, back: index === 3 ? 'row_on' : 'row', pad: [22, 12, 14, 12], gap: 12, align: 'center' },
     picture(draught(index)[0], { size: 132 }),
     numbered('label_attr', index, index, () =>
       name('', { size: 26, align: 'center', fit: 'box', leading: 4, height: 68, width: 180, sample: draught(index)[1] }),
     ),
-    row(
-      { height: 36, gap: 4, justify: 'center' },
-      ...(index > 1 ? [picture('icon_jade', { height: 34 })] : []),
-      numbered('label_money', index, index, () =>
-        text('', { size: 24, bold: true, color: 'better', fit: 'grow', sample: draught(index)[2] }),
-      ),
-    ),
+    index > 1 ? row(line, picture('icon_jade', { height: 34 }), price) : row(line, price),
     numbered('btn_buy', index, index, () => button(index === 3 ? 'gold' : 'jade', '购买', { width: 176 })),
   );
+};
 
 export default layout(
   'LyClanSolo',

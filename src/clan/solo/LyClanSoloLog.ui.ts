@@ -32,9 +32,9 @@ const report = (color: 'better' | 'worse', said: string, deed: string) =>
     column(
       { grow: 1, gap: 6 },
       row(
-        { height: 40, gap: 8 },
+        { height: 50, gap: 8 },
         { label_playerName: name('', { size: 28, grow: 1, sample: '铁手阿三' }) },
-        { loader_phase: use(titleBadge, { size: 76 }) },
+        { loader_phase: use(titleBadge, { size: 100 }) },
       ),
       { label_clanName: text('', { size: 26, bold: true, color, sample: '漠北商会' }) },
       row(

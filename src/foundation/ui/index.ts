@@ -11,6 +11,7 @@ export * from './colours';
 export * from './effects';
 export * from './enterGame';
 export * from './equipment';
+export * from './figures';
 export * from './flow';
 export * from './heads';
 export * from './lists';

@@ -15,9 +15,12 @@ import { type BonuseItem, getBonuseItem } from './rewards';
 
 type PriceButton = GButton<{ readonly loader_icon: { readonly kind: 'loader' } }>;
 
-/** An icon before the word of a button: an item's, a currency's, or that of an ad. */
+/** An icon before the word of a button: an item's, a currency's, or that of an ad. Without one the word stands in the middle. */
 export const setButtonIcon = <B extends PriceButton>(button: B, icon?: string | null, title?: string): B => {
-  button.parts.loader_icon.url = !icon ? '' : icon === BUTTON_ICON.reward_ad ? `ui://CCommon/item_value${icon}` : getItemIconUrl(icon);
+  const { loader_icon } = button.parts;
+  const word = button.getChild('title');
+  if (word) word.x = word.restX - (icon ? 0 : Math.max(0, word.restX - loader_icon.restX) / 2);
+  loader_icon.url = !icon ? '' : icon === BUTTON_ICON.reward_ad ? `ui://CCommon/item_value${icon}` : getItemIconUrl(icon);
   if (title !== undefined) button.title = title;
   return button;
 };

@@ -1,3 +1,4 @@
+import type { BonusesResult } from '#generated/messages';
 import { fetch } from '../../foundation/request';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { open, update } from '../../foundation/views';
@@ -168,6 +169,14 @@ export const clanSolo = {
     if (own) Object.assign(own, change);
   },
 
+  /** Puts away what the contest has brought, with the prestige that no push tells of. */
+  takeClanSoloPrize(result: BonusesResult): void {
+    this.insertbonusesResult(result);
+    const { prestige = 0, oncePrestige = 0 } = this.fullInfo.clanSoloPlayer?.clanSoloMyselfInfo ?? {};
+    const won = result.clansolo ?? 0;
+    this.setClanSolo({ prestige: prestige + won, oncePrestige: oncePrestige + won });
+  },
+
   on_clanSoloGetInfo(reply) {
     this.fullInfo.clanSoloPlayer = reply;
     refreshDots('LyClanSolo');
@@ -209,8 +218,12 @@ export const clanSolo = {
   on_clanSoloFinishTask({ playerTaskCount, clanTaskCount, bonusesResult }) {
     if (playerTaskCount) this.setClanSolo({ playerTaskCount });
     if (clanTaskCount) this.setClanSolo({ clanTaskCount });
-    this.insertbonusesResult(bonusesResult);
+    this.takeClanSoloPrize(bonusesResult);
     refreshDots('LyClanSoloTask');
+  },
+  on_clanSoloClaimRankReward({ bonusesResult }) {
+    this.takeClanSoloPrize(bonusesResult);
+    this.setClanSolo({ claimRankReward1: 2 });
   },
   on_clanSoloGoodsBuy({ prestige, clanSoloBuyGoods, itemInserts }) {
     this.setClanSolo({ prestige });
@@ -258,7 +271,10 @@ export const clanSolo = {
   },
   env_onClanSoloStateChange({ state, nextStateTime, startTime, endTime }) {
     const info = this.fullInfo.clanSoloPlayer?.clanSoloInfo;
-    if (info) Object.assign(info, { state, nextStateTime, startTime, endTime });
+    if (!info) return;
+    Object.assign(info, { state, nextStateTime, startTime, endTime });
+    // Who takes part, and how, has changed with it.
+    fetch('clanSoloGetInfo', {}, () => update('LyClanSolo', {}));
   },
 } satisfies Group;
 

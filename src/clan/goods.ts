@@ -1,0 +1,23 @@
+import { stringFormat } from '../foundation/helpers';
+import { setUIGroupItem } from '../foundation/ui/cells';
+import { type BonuseItem, getBonuseItem } from '../foundation/ui/rewards';
+import type { GComponent } from '../kit/GComponent';
+import { LocaleData } from '../state/LocaleData';
+import { bonusType } from '../vocabulary/constants/items';
+import { StrVal } from '../vocabulary/StrVal';
+import type { goods } from './cells.ui';
+
+/** What a shop sells: something to own, or an amount of a value. */
+export const goodOf = (itemId: string, count: string | number): BonuseItem =>
+  LocaleData.isItem(itemId)
+    ? getBonuseItem(bonusType.item, undefined, itemId, count)
+    : getBonuseItem(LocaleData.getShopItemBonusType(itemId) ?? itemId, undefined, undefined, count);
+
+/** What lies on a shelf, and how often it can still be bought today. */
+export const showGoods = ({ parts }: GComponent<ReturnType<typeof goods>['parts']>, good: BonuseItem, left: number): void => {
+  parts.label_name.text = good.name;
+  setUIGroupItem(good, parts.group_item);
+  parts.label_limit.text = stringFormat(StrVal.LYQUNYIN.STR12, [left]);
+  parts.group_over.visible = left <= 0;
+  parts.group_buy.visible = left > 0;
+};

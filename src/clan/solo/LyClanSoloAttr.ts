@@ -1,0 +1,49 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { ENTITIATTR } from '../../vocabulary/constants/battle';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyClanSoloAttr.ui';
+import { myself, texts } from './solo';
+
+/** In the order in which the server tells them. */
+const basics = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
+const chances = [
+  ...[ENTITIATTR.CHANCE_COMBO, ENTITIATTR.CHANCE_COUNTER, ENTITIATTR.CHANCE_CRITICAL],
+  ...[ENTITIATTR.CHANCE_MISS, ENTITIATTR.CHANGE_VAMPIRE, ENTITIATTR.CHANCE_VERTIGO],
+  ...[ENTITIATTR.RESISTANCE_COMBO, ENTITIATTR.RESISTANCE_COUNTER, ENTITIATTR.RESISTANCE_CRITICAL],
+  ...[ENTITIATTR.RESISTANCE_MISS, ENTITIATTR.RESISTANCE_VAMPIRE, ENTITIATTR.RESISTANCE_VERTIGO],
+];
+
+/** What the player can do in this run, and what it comes from. */
+export class LyClanSoloAttr extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { parts } = main;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    parts.btn_close1.onClick(() => this.close());
+    parts.label_xxsx.text = texts.STR67;
+    parts.label_sxgz.text = texts.STR68;
+    parts.label_str72.text = texts.STR72;
+    parts.label_str73.text = texts.STR73;
+    parts.label_jcsx.text = texts.STR69;
+    parts.label_zdkx.text = texts.STR70;
+    parts.label_str71.text = texts.STR71;
+    parts.label_str75.text = texts.STR75;
+    const { buffId = 0, fightAttrs = [] } = myself() ?? {};
+    const draught = LocaleData.getClanSoloBuff('').find(({ id }) => id === String(buffId));
+    parts.label_str74.text = stringFormat(texts.STR74, [draught?.value ?? 0]);
+    parts.list_attr2.itemRenderer = (index, { parts: { label_txt } }) => {
+      label_txt.text = `${nameOf(basics[index])} ${fightAttrs[index] ?? 0}`;
+    };
+    parts.list_attr2.numItems = basics.length;
+    parts.list_attr3.itemRenderer = (index, { parts: { label_txt } }) => {
+      label_txt.text = `${nameOf(chances[index])} ${fightAttrs[basics.length + index] ?? 0}%`;
+    };
+    parts.list_attr3.numItems = chances.length;
+  }
+}
+
+const nameOf = (attribute: number | undefined): string => StrVal.ENTITI_NAMES[attribute ?? 0] ?? '';

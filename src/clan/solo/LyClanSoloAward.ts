@@ -1,0 +1,92 @@
+import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { setTitleIconByTitleId } from '../../foundation/ui/titles';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { LocaleData } from '../../state/LocaleData';
+import { ownClan } from '../clan/clans';
+import type ui from './LyClanSoloAward.ui';
+import { contest, daysSinceStart, myself, nameTabs, placeText, texts } from './solo';
+
+type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_my']['cell']['parts']>;
+type Kind = 'player' | 'clan';
+
+/** The last places win something for players alone. */
+const withoutClans = 3;
+const withTitle = 3;
+
+/** "第一名" for a single place, "4~6名" for several. */
+const bandText = (ranking: string): string => {
+  const [first = '', last] = ranking.split(',');
+  return last ? stringFormat(texts.STR13, [first, last]) : stringFormat(texts.STR12, [onNumberToChinese(Number(first))]);
+};
+
+/** What each place in the contest brings, and the player's own to claim. */
+export class LyClanSoloAward extends ViewLayer<typeof ui> {
+  readonly #rewards = LocaleData.getClanSoloRank(daysSinceStart());
+
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_title, btn_bp, btn_gr, label_str43, label_str44, list_my, list_clan } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    nameTabs(label_title, [
+      [btn_bp, texts.STR9, texts.STR1],
+      [btn_gr, texts.STR10, texts.STR11],
+    ]);
+    label_str43.text = texts.STR43;
+    label_str44.text = texts.STR43;
+    list_my.itemRenderer = (index, row) => this.#show(row, index, 'player');
+    list_clan.itemRenderer = (index, row) => this.#show(row, index, 'clan');
+    setFguiGlistDelayNumItems(list_my, this.#rewards.length);
+    setFguiGlistDelayNumItems(list_clan, Math.max(0, this.#rewards.length - withoutClans));
+    this.#showOwn();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('clanSoloGetInfo', {}, () => this.#showOwn());
+    return true;
+  }
+
+  #showOwn(): void {
+    const { parts } = this.parts.main;
+    const own = myself();
+    const clan = contest()?.myselfClanInfo;
+    parts.label_str7.text = texts.STR7;
+    parts.label_str8.text = texts.STR8;
+    parts.label_str24.text = texts.STR24;
+    parts.label_myScore.text = own?.score ?? 0;
+    parts.label_myRank.text = placeText(own?.rankOf);
+    parts.label_clanName.text = clan?.name ?? (ownClan().clanInfo?.name || texts.STR94);
+    parts.label_clanRank.text = placeText(clan?.rankOf);
+    parts.btn_myGet.enabled = own?.claimRankReward1 === 1;
+    parts.btn_myGet.setClick(() =>
+      this.ask('clanSoloClaimRankReward', { type: 0 }, ({ bonusesResult }) => {
+        parts.btn_myGet.enabled = false;
+        showBonusesResult(bonusesResult);
+      }),
+    );
+  }
+
+  #show({ parts }: Row, index: number, kind: Kind): void {
+    const reward = this.#rewards[index];
+    const band = LocaleData.getClanSoloRanking()[index];
+    if (!reward || !band) return;
+    const labels = [parts.label_top1, parts.label_top2, parts.label_top3];
+    for (const label of [...labels, parts.label_tops]) label.text = '';
+    (labels[index] ?? parts.label_tops).text = bandText(band[`${kind}Ranking`]);
+    parts.img_bg.url = `ui://LyClanSolo/frame_reward_no${Math.min(index + 1, labels.length + 1)}`;
+    const items = getBonuseItemsByBonusesId(reward[`${kind}BonusesId`]);
+    parts.list_award.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
+    parts.list_award.numItems = items.length;
+    const [best] = this.#rewards;
+    const seat = kind === 'player' && index < withTitle ? [best?.palaceId1, best?.palaceId2, best?.palaceId3][index] : undefined;
+    const title = LocaleData.getPalaceItem(seat ?? '0')?.titleId;
+    parts.c1.selectedIndex = title ? 0 : 1;
+    setTitleIconByTitleId(parts.img_title, undefined, title);
+  }
+}

@@ -1,0 +1,77 @@
+import type { ClanSoloRecord } from '#generated/messages';
+import { stringFormat, TimeToStr } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { confirm } from '../../foundation/ui/flow';
+import { showHead } from '../../foundation/ui/heads';
+import { setTitleIconByTitleId } from '../../foundation/ui/titles';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import { escapeMarkup } from '../../kit/markup';
+import type { PartsOf } from '../../kit/parts';
+import type ui from './LyClanSoloLog.ui';
+import { contest, texts } from './solo';
+
+type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_playerLog']['cell']['parts']>;
+
+/** Where a run comes from, as the server knows it. */
+const ways = { challenge: 1, counter: 2 } as const;
+type Way = (typeof ways)[keyof typeof ways];
+
+/** Whose clan the player may challenge: who has made a name for himself, and who has beaten the player's own people. */
+export class LyClanSoloLog extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_title, btn_bp, btn_hjb, label_str110, label_str111 } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_title.text = texts.STR3;
+    btn_bp.title = texts.STR9;
+    btn_hjb.title = texts.STR63;
+    label_str110.text = texts.STR110;
+    label_str111.text = texts.STR110;
+    this.onViewReconnect();
+  }
+  override onViewReconnect(): boolean {
+    const { list_playerLog, list_clanLog, group_isPlayerLog, group_isClanLog } = this.parts.main.parts;
+    const draw =
+      (list: typeof list_playerLog, nobody: { visible: boolean }, way: Way) =>
+      ({ recordList }: { readonly recordList: readonly ClanSoloRecord[] }) => {
+        list.virtual = true;
+        list.itemRenderer = (index, row) => {
+          const record = recordList[index];
+          if (record) this.#show(row, record, way);
+        };
+        list.numItems = recordList.length;
+        nobody.visible = !recordList.length;
+      };
+    this.ask('getClanSoloChallengeList', {}, draw(list_playerLog, group_isPlayerLog, ways.challenge));
+    this.ask('getClanSoloCounterList', {}, draw(list_clanLog, group_isClanLog, ways.counter));
+    return true;
+  }
+
+  #show({ parts }: Row, record: ClanSoloRecord, way: Way): void {
+    const { playerInfo, playerClanInfo, playerClanId, targetClanInfo, winCount, preLossScore, createTime } = record;
+    const isCounter = way === ways.counter;
+    showHead(parts.group_head, playerInfo);
+    setTitleIconByTitleId(parts.loader_phase, playerInfo.phase, playerInfo.title);
+    parts.label_playerName.text = playerInfo.name ?? '';
+    parts.label_clanName.text = playerClanInfo.name;
+    parts.label_dec.text = isCounter
+      ? stringFormat(texts.STR66, [winCount, preLossScore])
+      : stringFormat(texts.STR76, [escapeMarkup(targetClanInfo?.name ?? ''), winCount]);
+    parts.label_createTime.text = TimeToStr(createTime).split(' ')[1] ?? '';
+    parts.btn_battle.title = isCounter ? texts.STR64 : texts.STR65;
+    parts.btn_battle.visible = isCounter || playerClanId !== contest()?.myselfClanInfo?.clanId;
+    const question = stringFormat(texts.STR104, ['ui://CCommon/Props_challengeletter', escapeMarkup(playerClanInfo.name)]);
+    parts.btn_battle.setClick(() => confirm(question, () => this.#challenge(record.id, way)));
+  }
+
+  #challenge(recordId: number, from: Way): void {
+    this.ask('clanSoloChallenge', { recordId, from }, () => {
+      this.close();
+      open('LyClanSoloMain');
+    });
+  }
+}

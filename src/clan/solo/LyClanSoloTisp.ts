@@ -1,0 +1,50 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type ui from './LyClanSoloTisp.ui';
+import { contest, serverName, soloState, texts, timeLine } from './solo';
+
+type Params =
+  /** What fighting through to the end means, for who wants to do it. */
+  | { readonly type: 1; readonly call: () => void }
+  /** Whose clans meet. */
+  | { readonly type: 2 };
+
+export class LyClanSoloTisp extends ViewLayer<typeof ui> {
+  onViewCreate(params: Params): void {
+    const { btn_close, main } = this.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    main.parts.btn_close1.onClick(() => this.close());
+    main.parts.group_1.visible = params.type === 1;
+    main.parts.group_2.visible = params.type === 2;
+    if (params.type === 1) this.#explain(params.call);
+    else this.#listServers();
+  }
+
+  #explain(call: () => void): void {
+    const { label_str83, label_str84, label_str85, label_str86, btn_battle } = this.parts.main.parts;
+    label_str83.text = texts.STR83;
+    label_str84.text = texts.STR84;
+    label_str85.text = texts.STR85;
+    label_str86.text = texts.STR86;
+    btn_battle.title = texts.STR87;
+    btn_battle.onClick(() => {
+      this.close();
+      call();
+    });
+  }
+
+  #listServers(): void {
+    const { label_clanSoloTime, label_servers, group_servers, label_str30 } = this.parts.main.parts;
+    const { servers = [], state } = contest()?.clanSoloInfo ?? {};
+    label_clanSoloTime.text = timeLine();
+    label_servers.text = texts.STR31;
+    group_servers.parts.label_dec.text = servers
+      .map(id => serverName(id))
+      .filter(Boolean)
+      .map(name => `${name}\n`)
+      .join('');
+    label_str30.text = texts.STR30;
+    label_str30.visible = state !== soloState.fight;
+  }
+}

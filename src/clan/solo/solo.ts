@@ -1,0 +1,64 @@
+import { parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
+import { getGameServerItem } from '../../foundation/platform/serverList';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { close } from '../../foundation/views';
+import type { GButton } from '../../kit/GButton';
+import type { GTextField } from '../../kit/GTextField';
+import { GameServerData } from '../../state/GameServerData';
+import { StrVal } from '../../vocabulary/StrVal';
+
+export const texts = StrVal.LYCLANSOLO;
+
+export const soloState = { signUp: 2, locked: 3, fight: 4, results: 5 } as const;
+
+/** Whether the pass has a way in. As long as it has none, nothing of it waits for the player either. */
+export const isPassOffered: boolean = false;
+
+/** The contest as the player knows it; nothing before it was first asked for. */
+export const contest = () => GameServerData.getInstance().getPlayerFullInfo().clanSoloPlayer;
+export const myself = () => contest()?.clanSoloMyselfInfo;
+
+/** A server that is not on the list has no name. */
+export const serverName = (serverId: number | undefined): string => getGameServerItem(serverId)?.name ?? '';
+
+/** From the first fight to the last. */
+export const timeLine = (): string => {
+  const { startTime = 0, endTime = 0 } = contest()?.clanSoloInfo ?? {};
+  return stringFormat(texts.STR77, [`${TimeToStr(startTime)}~${TimeToStr(endTime)}`]);
+};
+
+const day = 24 * 3600;
+/** Whole days since the first fight: rewards go by the server's age on that day. */
+export const daysSinceStart = (): number =>
+  Math.floor((GameServerData.getInstance().getServerTime() - (contest()?.clanSoloInfo.startTime ?? 0)) / day);
+
+/** Below zero one is not ranked. */
+export const placeText = (rankOf: number | undefined): string => (rankOf === undefined || rankOf < 0 ? texts.STR32 : String(rankOf));
+
+/** Says every second how long it still takes. Answers the timer. */
+export const countDown = (view: Pick<ViewLayer, 'setInterval'>, until: number, show: (left: string) => void): number => {
+  const tick = () => show(parseTimeToString(Math.max(0, until - GameServerData.getInstance().getServerTime())));
+  tick();
+  return view.setInterval(tick, 1000);
+};
+
+const runScreens = ['LyClanSoloBuff', 'LyClanSoloAttr', 'LyClanSoloTisp', 'LyClanSoloMain'] as const;
+
+/** Nobody is kept in a run that has ended without him: with the fighting, or while the line was down. */
+export const leaveLostRun = (): void => {
+  if (contest()?.clanSoloInfo.state === soloState.fight && myself()?.isFighting) return;
+  for (const name of runScreens) close(name);
+};
+
+type Tab = readonly [button: GButton, word: string, heading: string];
+
+/** The heading says which page is open, at first that of the first tab. */
+export const nameTabs = (heading: GTextField, tabs: readonly Tab[]): void => {
+  heading.text = tabs[0]?.[2] ?? '';
+  for (const [button, word, text] of tabs) {
+    button.title = word;
+    button.onClick(() => {
+      heading.text = text;
+    });
+  }
+};
