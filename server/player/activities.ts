@@ -11,10 +11,14 @@ export const tellActivity = (server: Server, { info }: Player, id: string): void
   if (activityState) server.tell(info.base.guid, 'activityStateChanged', { activityState });
 };
 
-/** Writes the whole record of an activity, and tells it. */
-export const putActivity = (server: Server, player: Player, id: string, data: ActivityData): void => {
-  const { info } = player;
+/** Writes the whole record of an activity. */
+export const keepActivity = ({ info }: Player, id: string, data: ActivityData): void => {
   const others = info.activityStates.filter(({ activityId }) => activityId !== Number(id));
   info.activityStates = [...others, { activityId: Number(id), data }];
+};
+
+/** The same, and tells it. */
+export const putActivity = (server: Server, player: Player, id: string, data: ActivityData): void => {
+  keepActivity(player, id, data);
   tellActivity(server, player, id);
 };

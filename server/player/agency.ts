@@ -4,9 +4,9 @@ import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { Chance } from '../core/chance';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
+import { activityOf, putActivity, tellActivity } from './activities';
 import type { Gain } from './rewards';
 
-const id = Number(ACTIVITY_ID.HAVEN);
 const places = 6;
 /** Track that guards of a newcomer walk in a minute. */
 const nearHome = 60;
@@ -24,8 +24,7 @@ export const agencyNotes = shelf('agency', () => ({
   visits: '',
 }));
 
-export const findAgency = ({ info }: Player): ActivityHaven | undefined =>
-  info.activityStates.find(({ activityId }) => activityId === id)?.data?.activityHaven;
+export const findAgency = (player: Player): ActivityHaven | undefined => activityOf(player, ACTIVITY_ID.HAVEN)?.activityHaven;
 
 /** In seconds, with fractions: goods arrive in the middle of one. */
 export const moment = ({ clock, world }: Server): number => clock.now() / 1000 + world.clockOffset;
@@ -45,7 +44,7 @@ export const emptySlot = (slot: number): HavenSlot => ({
   ...{ attacker: sideOf(), defender: sideOf() },
 });
 
-const firstGuards = ({ tables }: Server): number => Number(tables.finders.getActivityXml(id)?.initialAmount);
+const firstGuards = ({ tables }: Server): number => Number(tables.finders.getActivityXml(ACTIVITY_ID.HAVEN)?.initialAmount);
 
 /** Until the second guard is hired, the first place is kept for what he costs: nothing else brings a newcomer enough of it. */
 export const isReserved = (server: Server, owner: Player, slot: number): boolean =>
@@ -59,10 +58,7 @@ export const drawGoods = (server: Server, owner: Player, luck: Chance, slot: num
   return { ...emptySlot(slot), itemId: Number(row?.id), route: Number(row?.route) / 2 };
 };
 
-export const tellAgency = (server: Server, player: Player): void => {
-  const activityState = player.info.activityStates.find(({ activityId }) => activityId === id);
-  if (activityState) server.tell(player.info.base.guid, 'activityStateChanged', { activityState });
-};
+export const tellAgency = (server: Server, player: Player): void => tellActivity(server, player, ACTIVITY_ID.HAVEN);
 
 /** Opens somebody's agency, unless it is open. A newcomer's first goods lie right before the gate. */
 export const openAgency = (server: Server, player: Player): ActivityHaven => {
@@ -80,8 +76,7 @@ export const openAgency = (server: Server, player: Player): ActivityHaven => {
     treasureData: server.tables.rows('Activities.201.cornucopia').map(() => ({ progress: 0, state: 0 })),
   };
   Object.assign(agencyNotes(player), { openedAt: at, at });
-  player.info.activityStates.push({ activityId: id, data: { activityHaven: agency } });
-  tellAgency(server, player);
+  putActivity(server, player, ACTIVITY_ID.HAVEN, { activityHaven: agency });
   return agency;
 };
 

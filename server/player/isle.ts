@@ -5,6 +5,7 @@ import { type Attributes, attributeOf } from '../battle/attributes';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
+import { activityOf, keepActivity, tellActivity } from './activities';
 import { attributesOf } from './attributes';
 import { cardOf } from './card';
 import { type Clan, clanOf, clans, membersOf } from './clans';
@@ -59,15 +60,12 @@ export const freshIsle = (energy: number): ActivityDomainMonster => ({
 });
 
 /** The player's isle as his client knows it. */
-export const isleOf = (server: Server, { info }: Player): ActivityDomainMonster => {
-  let state = info.activityStates.find(({ activityId }) => activityId === activity);
-  if (!state) {
-    state = { activityId: activity };
-    info.activityStates.push(state);
-  }
-  state.data ??= {};
-  state.data.activityDomainMonster ??= freshIsle(Number(configOf(server).energyMax));
-  return state.data.activityDomainMonster;
+export const isleOf = (server: Server, player: Player): ActivityDomainMonster => {
+  const known = activityOf(player, ACTIVITY_ID.BRUMEISLE)?.activityDomainMonster;
+  if (known) return known;
+  const isle = freshIsle(Number(configOf(server).energyMax));
+  keepActivity(player, ACTIVITY_ID.BRUMEISLE, { activityDomainMonster: isle });
+  return isle;
 };
 
 // Scores
@@ -292,9 +290,7 @@ export const tellIsle = (server: Server, player: Player): void => {
     name: clan?.info.name ?? '0',
     openDay: serverDay(player, server),
   });
-  server.tell(player.info.base.guid, 'activityStateChanged', {
-    activityState: { activityId: activity, data: { activityDomainMonster: isle } },
-  });
+  tellActivity(server, player, ACTIVITY_ID.BRUMEISLE);
 };
 
 /** Another player as he stands in the core, unhurt. */

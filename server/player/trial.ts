@@ -1,33 +1,25 @@
-import type { ActivityKingMonster, ActivityState } from '#generated/messages';
+import type { ActivityKingMonster } from '#generated/messages';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MonthCardItemType } from '../../src/vocabulary/enums';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { activityOf, keepActivity, tellActivity } from './activities';
 import { cardBenefits } from './cards';
 import { countForCompanions } from './companions';
 import { isUnlocked } from './systems';
 
-const activityId = Number(ACTIVITY_ID.KING_MONSTER);
-
 /** Of a heart demon: he waits behind another one, can be fought, has been beaten. */
 export const demonState = { waiting: 0, open: 1, beaten: 2 } as const;
 
-const stateOf = ({ info }: Player): ActivityState | undefined => info.activityStates.find(state => state.activityId === activityId);
-
-const tell = (server: Server, player: Player): void => {
-  const activityState = stateOf(player);
-  if (activityState) server.tell(player.info.base.guid, 'activityStateChanged', { activityState });
-};
-
 /** The player's trial. Demons appear with the phases that he reaches, and let themselves be fought one after the other. */
 export const trialOf = ({ tables }: Server, player: Player): ActivityKingMonster => {
-  const { info } = player;
-  const trial = stateOf(player)?.data?.activityKingMonster ?? { quickCnt: 0, data: [] };
-  if (!stateOf(player)) info.activityStates.push({ activityId, data: { activityKingMonster: trial } });
+  const known = activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster;
+  const trial = known ?? { quickCnt: 0, data: [] };
+  if (!known) keepActivity(player, ACTIVITY_ID.KING_MONSTER, { activityKingMonster: trial });
   const beaten = trial.data.filter(({ state }) => state === demonState.beaten).length;
   trial.data = tables
     .rows('Activities.105.item')
-    .filter(({ conditionID }) => info.base.phase >= Number(tables.find('Condition.condition', 'id', conditionID)?.paramList))
+    .filter(({ conditionID }) => player.info.base.phase >= Number(tables.find('Condition.condition', 'id', conditionID)?.paramList))
     .map(({ id }, place) => ({
       id: Number(id),
       state: place < beaten ? demonState.beaten : place === beaten ? demonState.open : demonState.waiting,
@@ -39,14 +31,14 @@ export const trialOf = ({ tables }: Server, player: Player): ActivityKingMonster
 export const refreshTrial = (server: Server, player: Player): void => {
   if (!isUnlocked(player, SYSYTEM_ID.king_monster)) return;
   trialOf(server, player);
-  tell(server, player);
+  tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
 };
 
 /** A new day: demons can be swept again. */
 export const restDemons = (server: Server, player: Player): void => {
   if (!isUnlocked(player, SYSYTEM_ID.king_monster)) return;
   trialOf(server, player).quickCnt = 0;
-  tell(server, player);
+  tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
 };
 
 /** Sweeps a day. Only one of the cards counts. */
