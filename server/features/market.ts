@@ -1,10 +1,9 @@
 import { buyDataOf } from '../../src/tables/market';
-import { bonusType } from '../../src/vocabulary/constants/items';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { handlers, refuse } from '../core/handlers';
 import { tellActivity } from '../player/activities';
 import { offersOf, refillMarket } from '../player/market';
-import { giveGains } from '../player/rewards';
+import { gainOfGoods, giveGains } from '../player/rewards';
 import { needSystem, serverDay } from '../player/systems';
 import { changeValue } from '../player/values';
 
@@ -30,9 +29,6 @@ export const market = handlers({
     changeValue(server, player, 'stone', -num * dst_price);
     offer[tier] += tier === 'buyCount' ? num : -num;
     tellActivity(server, player, ACTIVITY_ID.SHOP);
-    const isItem = tables.find('Items.item', 'id', row.itemId) !== undefined;
-    const count = num * Number(row.count);
-    const gain = isItem ? { type: bonusType.item, protoId: Number(row.itemId), count } : { type: row.itemId, protoId: 0, count };
-    return { bonusesResult: giveGains(server, player, [gain]) };
+    return { bonusesResult: giveGains(server, player, [gainOfGoods(server, row.itemId, num * Number(row.count))]) };
   },
 });

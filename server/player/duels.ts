@@ -10,7 +10,7 @@ import { cardOf } from './card';
 import { playerFighter } from './fighter';
 import { sendMail } from './mails';
 import { ranking } from './neighbours';
-import { drawGains } from './rewards';
+import { drawGains, writeGains } from './rewards';
 import { isUnlocked } from './systems';
 
 const hour = 3600;
@@ -246,7 +246,7 @@ const sendPrizes = (server: Server, isWeekly: boolean): void => {
       title: isWeekly ? weeklyMailTitle : dailyMailTitle,
       content: (isWeekly ? weeklyMailContent : dailyMailContent).replace('{0}', String(rank)),
       senderName: '江湖擂台',
-      attaches: gains.map(({ type, protoId, count }) => (protoId ? `${type},${protoId},${count}` : `${type},${count}`)).join(';'),
+      attaches: writeGains(gains),
     });
   }
 };

@@ -9,7 +9,7 @@ import { isNeighbour, type Player } from '../core/world';
 import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, moment, openAgency, sideOf, tellAgency } from './agency';
 import { cardOf } from './card';
 import { neighbours } from './neighbours';
-import { type Gain, giveGains } from './rewards';
+import { type Gain, gainOfGoods, giveGains } from './rewards';
 import { isUnlocked } from './systems';
 import { noteDeed } from './tasks';
 
@@ -24,12 +24,6 @@ const arrived = 0.001;
 const goodsOf = ({ tables }: Server, { itemId }: HavenSlot) => tables.find('Activities.201.resource', 'id', itemId);
 const leftOf = (server: Server, slot: HavenSlot): number => wayLeft(slot.winner, slot.route, Number(goodsOf(server, slot)?.route));
 const isMoving = ({ winner }: HavenSlot): boolean => winner !== haulier.nobody;
-
-const gainOf = (server: Server, slot: HavenSlot): Gain => {
-  const { itemId = '', amonut } = goodsOf(server, slot) ?? {};
-  const isObject = itemId.length > 1;
-  return { type: isObject ? bonusType.item : itemId, protoId: isObject ? Number(itemId) : 0, count: Number(amonut) };
-};
 
 /** Tells everybody who looks at an agency, its owner at home first. */
 export const tellChange = (server: Server, owner: Player): void => {
@@ -87,7 +81,7 @@ const arrive = (server: Server, owner: Player, agency: ActivityHaven, place: num
   const raider = server.world.players.get(slot.attacker.playerId);
   const winner = slot.winner === haulier.owner ? owner : raider;
   const { itemId } = slot;
-  const gain = gainOf(server, slot);
+  const goods = goodsOf(server, slot);
   for (const [player, side] of [
     [owner, slot.defender],
     [raider, slot.attacker],
@@ -106,7 +100,7 @@ const arrive = (server: Server, owner: Player, agency: ActivityHaven, place: num
   if (winner && !isNeighbour(winner)) {
     const own = findAgency(winner);
     if (own && winner !== owner) worship(server, own);
-    pay(server, winner, gain, owner.info.base.guid);
+    if (goods) pay(server, winner, gainOfGoods(server, goods.itemId, Number(goods.amonut)), owner.info.base.guid);
     noteDeed(server, winner, winner === owner ? MainTaskType.landGatherSelf : MainTaskType.landGatherOthers, 1);
   }
   if (!raider) return;
