@@ -2,6 +2,7 @@ import type { PlayerCard } from '#generated/messages';
 import { nToFStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
+import { showRival } from '../../foundation/ui/board';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -10,7 +11,6 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { showRival } from '../board';
 import { duel, scoreOf, showTickets, texts, ticket } from './duels';
 import type ui from './LyChallengeDuelMatch.ui';
 

@@ -2,6 +2,7 @@ import type { DuelRecordInfo } from '#generated/messages';
 import { getStartDateTime, nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
+import { aboutRival, showRival } from '../../foundation/ui/board';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -9,7 +10,6 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
-import { aboutRival, showRival } from '../board';
 import { duel, showTickets, texts, ticket } from './duels';
 import type ui from './LyChallengeDuelRecord.ui';
 

@@ -1,6 +1,7 @@
 import type { PlayerCard, Reply } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
 import { offerItem, owned } from '../../foundation/ui/bag';
+import { lookOf } from '../../foundation/ui/board';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import type { ViewLayer } from '../../foundation/ViewLayer';
@@ -12,7 +13,6 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
-import { lookOf } from '../board';
 
 export const texts = StrVal.LYCHALLENGE_DUEL;
 

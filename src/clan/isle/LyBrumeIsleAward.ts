@@ -1,6 +1,7 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { rankText } from '../../foundation/ui/board';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -8,7 +9,7 @@ import type { GButton } from '../../kit/GButton';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showAward } from '../awards';
-import { flagUrl, isleNow, rankText, texts } from './isle';
+import { flagUrl, isleNow, texts } from './isle';
 import type ui from './LyBrumeIsleAward.ui';
 
 const claimStates = { none: 0, claimable: 1, claimed: 2 } as const;

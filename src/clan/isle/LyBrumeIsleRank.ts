@@ -1,16 +1,12 @@
 import type { ClanCard, PlayerCard, Reply } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showHead } from '../../foundation/ui/heads';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { showChampion } from '../../foundation/ui/podium';
+import { rankText, showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
-import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
-import { showRanked } from '../ranked';
-import { flagUrl, isleNow, rankText, texts, valueItem } from './isle';
+import { flagUrl, isleNow, texts, valueItem } from './isle';
 import type ui from './LyBrumeIsleRank.ui';
 
 const onPodium = 3;
@@ -36,30 +32,12 @@ export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
 
   #showPlayers(ranks: readonly PlayerCard[], own: number): void {
     const { parts } = this.parts.group_main;
-    const { STR8, STR9 } = StrVal.LYACTIVITY_INVASION;
-    parts.label_rank.text = STR8;
-    parts.label_name.text = STR9;
     parts.label_damage.text = valueItem(bonusType.brumeIsleScore, 0).name;
-    parts.label_selfrank.text = rankText(own);
     parts.label_selfdamage.text = scoreText(isleNow()?.pRankNum);
-    showHead(parts.group_head, GameServerData.getInstance().getPlayerFullInfo().base);
-    for (const [index, place] of [parts.group_player0, parts.group_player1, parts.group_player2].entries()) {
-      const player = ranks[index];
-      showChampion(place, player && { ...player, playerId: player.guid, summonPetProtoId: player.summonPet });
-      place.parts.label_duelScore.text = scoreText(player?.score);
-    }
-    this.#listPlayers(ranks.slice(onPodium));
-  }
-
-  #listPlayers(others: readonly PlayerCard[]): void {
-    const { list_rank, img_empty_mask } = this.parts.group_main.parts;
-    img_empty_mask.visible = !others.length;
-    list_rank.virtual = true;
-    list_rank.itemRenderer = (index, row) => {
-      const player = others[index];
-      if (player) showRanked(row, player, nToFStr(player.score ?? 0));
-    };
-    setFguiGlistDelayNumItems(list_rank, others.length);
+    showBoard(parts, own, ranks, {
+      champion: ({ score }) => scoreText(score),
+      other: ({ score = 0 }) => nToFStr(score),
+    });
   }
 
   #listClans(clans: readonly ClanCard[]): void {

@@ -69,7 +69,6 @@ export const monsterOf = (id: number) => {
   return { row, proto, model: LocaleData.getModelShowInfo(proto?.modelId ?? '') };
 };
 
-export const rankText = (rank: number): string => (rank > 0 ? `${rank}` : StrVal.LYCHALLENGE_DUEL.STR9);
 export const flagUrl = (flag: number): string => {
   const icon = LocaleData.getClanFlagById(flag)?.icon;
   return icon ? `ui://CCommon/${icon}` : '';

@@ -1,0 +1,106 @@
+import type { PlayerCard } from '#generated/messages';
+import type { playerHead, titleBadge } from '../../kit/common/cells.ui';
+import type { GComponent } from '../../kit/GComponent';
+import type { GList } from '../../kit/GList';
+import type { GObject } from '../../kit/GObject';
+import type { GTextField } from '../../kit/GTextField';
+import type { Parts, PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import type { modelShowInfo } from '../../tables/accessors/looks';
+import { StrVal } from '../../vocabulary/StrVal';
+import { showHead } from './heads';
+import { setFguiGlistDelayNumItems } from './lists';
+import { onShowPlayerInfo } from './notices';
+import { showChampion } from './podium';
+import { setTitleIconByTitleId } from './titles';
+
+/** A computer opponent looks like its monster; a player as he likes. */
+export const lookOf = ({ robot, guid, character = 0, phase = 0, appearance, avatar }: PlayerCard): modelShowInfo =>
+  robot
+    ? LocaleData.getModelShowInfo(LocaleData.getMonsterProto(guid)?.modelId ?? '')
+    : LocaleData.getCharShowResInfo(character, phase || 1, appearance, avatar);
+
+export const showRival = (head: GComponent<PartsOf<typeof playerHead>>, rival: PlayerCard): void => {
+  showHead(head, rival);
+  head.parts.loader_icon.url = `ui://CCommon/${lookOf(rival).icon}`;
+};
+
+/** What a touch on somebody tells. Of computer opponents nothing is known. */
+export const aboutRival = ({ robot, playerId, guid = '' }: PlayerCard): (() => void) | undefined =>
+  robot ? undefined : () => onShowPlayerInfo(playerId ?? guid);
+
+type Head = { readonly kind: 'box'; readonly parts: PartsOf<typeof playerHead> };
+type Badge = { readonly kind: 'box'; readonly parts: PartsOf<typeof titleBadge> };
+type Row = {
+  readonly label_rank: { readonly kind: 'text' };
+  readonly loader_rank: { readonly kind: 'loader' };
+  readonly group_head: Head;
+  readonly label_name: { readonly kind: 'text' };
+  readonly loader_phase: Badge;
+  readonly label_duelScore: { readonly kind: 'text' };
+  readonly btn_frame: { readonly kind: 'button'; readonly parts: Parts };
+};
+type Place = Parameters<typeof showChampion>[0] & GComponent<{ readonly label_duelScore: { readonly kind: 'text' } }>;
+
+/** What all rankings of players have in common. */
+interface Board {
+  readonly label_rank: GTextField;
+  readonly label_name: GTextField;
+  readonly group_player0: Place;
+  readonly group_player1: Place;
+  readonly group_player2: Place;
+  readonly list_rank: GList<Row>;
+  readonly img_empty_mask: GObject;
+  readonly label_selfrank: GTextField;
+  readonly group_head: GComponent<PartsOf<typeof playerHead>>;
+}
+
+/** Writes what somebody's place was won by: on the podium, and in the list. */
+interface Worth {
+  champion(rival: PlayerCard): string;
+  other(rival: PlayerCard): string;
+}
+
+const onPodium = 3;
+
+/** A place in a ranking; whoever has none is told so. */
+export const rankText = (rank: number): string => (rank > 0 ? `${rank}` : StrVal.LYCHALLENGE_DUEL.STR9);
+
+/** Fills a board: the first three on the podium, the others below each other, oneself at the foot. `rank` is one's own. */
+export const showBoard = (board: Board, rank: number, ranks: readonly PlayerCard[], worth: Worth): void => {
+  board.label_rank.text = StrVal.LYACTIVITY_INVASION.STR8;
+  board.label_name.text = StrVal.LYACTIVITY_INVASION.STR9;
+  board.label_selfrank.text = rankText(rank);
+  showHead(board.group_head, GameServerData.getInstance().getPlayerFullInfo().base);
+  for (const [index, place] of [board.group_player0, board.group_player1, board.group_player2].entries()) {
+    const rival = ranks[index];
+    const summonPetProtoId = rival?.summonPetProtoId ?? rival?.summonPet;
+    showChampion(place, rival && { ...rival, summonPetProtoId }, rival?.robot ? lookOf(rival) : undefined);
+    if (!rival) continue;
+    place.parts.label_duelScore.text = worth.champion(rival);
+    place.parts.btn_graph.setClick(aboutRival(rival));
+  }
+  showOthers(board, ranks.slice(onPodium), worth);
+};
+
+/** Somebody below the first three, and what he is ranked by. A touch shows who it is. */
+export const showRanked = ({ parts }: GComponent<Row>, rival: PlayerCard, worth: string): void => {
+  showRival(parts.group_head, rival);
+  parts.label_rank.text = `${rival.rankOf}`;
+  parts.loader_rank.url = 'ui://CCommon/frame_ranking_0';
+  parts.label_name.text = rival.name ?? '';
+  parts.label_duelScore.text = worth;
+  setTitleIconByTitleId(parts.loader_phase, rival.phase || 1, rival.title);
+  parts.btn_frame.setClick(aboutRival(rival));
+};
+
+const showOthers = ({ list_rank, img_empty_mask }: Board, others: readonly PlayerCard[], worth: Worth): void => {
+  img_empty_mask.visible = !others.length;
+  list_rank.virtual = true;
+  list_rank.itemRenderer = (index, row) => {
+    const rival = others[index];
+    if (rival) showRanked(row, rival, worth.other(rival));
+  };
+  setFguiGlistDelayNumItems(list_rank, others.length);
+};
