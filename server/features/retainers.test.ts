@@ -36,8 +36,11 @@ test('every hundredth cup brings a legend, every second of them a myth; after th
   info.elitemonsterInfo.eliteMonsterRecruitLimit = 4;
   expect(player.ask('recruitmultipleelitemonsters', {})?.errorcode).toBe(PErrCode.elite_monster_daily_recruit_max);
   expect(player.ask('recruitEliteMonsterForAd', {})?.errorcode).toBe(PErrCode.elite_monster_daily_recruit_max);
-  info.elitemonsterInfo.eliteMonsterRecruitLimit = 9;
+  info.elitemonsterInfo.eliteMonsterRecruitLimit = 20;
   expect(player.ask('recruitEliteMonsterForAd', {})?.errorcode).toBe(PErrCode.ad_count_not_enough);
+  for (let advert = 0; advert < 3; advert++) player.ask('watchad', { type: 1 });
+  const served = [1, 2, 3].map(() => player.ask('recruitEliteMonsterForAd', {})?.errorcode);
+  expect(served).toEqual([0, 0, PErrCode.ad_count_not_enough]);
 });
 
 test('a chest is opened once, and brings whoever was chosen, in pieces if he is here already', () => {

@@ -1,11 +1,12 @@
 import type { Elitemonster } from '#generated/messages';
 import { canSetRise, retainerSet } from '../../src/tables/retainers';
+import { adTimesType } from '../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { type Context, handlers, refuse } from '../core/handlers';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
-import { spendAdvert } from '../player/adverts';
+import { spendDailyAdvert } from '../player/adverts';
 import { refreshPower } from '../player/attributes';
 import { give, take } from '../player/bag';
 import { listGains, serveTea } from '../player/retainers';
@@ -64,7 +65,8 @@ const readTeam = (tables: Tables, player: Player, text: string): string => {
 export const retainers = handlers({
   recruitsingleelitemonster: context => recruitForTea(context, 1),
   recruitmultipleelitemonsters: context => recruitForTea(context, cupsAtOnce),
-  recruitEliteMonsterForAd: context => recruit(context, cupsAtOnce, () => spendAdvert(context.player)),
+  recruitEliteMonsterForAd: context =>
+    recruit(context, cupsAtOnce, () => spendDailyAdvert(context.server, context.player, adTimesType.tea)),
 
   /** Opens a chest that was earned by drinking tea. From some the player chooses who comes. */
   openSpecialguarantees({ server, player, tables }, { itemId, eliteMonsterProtoId }) {
