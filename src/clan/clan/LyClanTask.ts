@@ -2,11 +2,9 @@ import type { ClanMember } from '#generated/messages';
 import type { TaskItem } from '#generated/tables';
 import { guide } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
-import { doSdkRewardVideoAD } from '../../foundation/platform/extras';
+import { watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { setUIGroupItem } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
 import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
@@ -18,7 +16,6 @@ import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { MainTaskType, taskState, taskType } from '../../vocabulary/constants/tasks';
-import { MonthCardItemType } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { ownClan, texts } from './clans';
 import { canClaim, duties, gainsOf, isMember, stateOf, tasksOf } from './duties';
@@ -166,10 +163,7 @@ export class LyClanTask extends ViewLayer<typeof ui> {
       guide.startGuide({ guideType: GUIDE_TYPE.KANSHU });
       return;
     }
-    doSdkRewardVideoAD(errmsg => {
-      if (errmsg !== undefined) showMsgTip(errmsg);
-      else if (!this.isDisposed) this.ask('watchad', {});
-    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
+    watchAdvert(this, () => this.ask('watchad', {}));
   }
 
   #claim({ id }: TaskItem): void {

@@ -1,8 +1,7 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { doSdkRewardVideoAD } from '../../foundation/platform/extras';
+import { watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -17,7 +16,6 @@ import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
-import { MonthCardItemType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import { isleNow, showDeliveries, valueItem } from './isle';
 import type ui from './LyBrumeIsleGift.ui';
@@ -91,12 +89,7 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     setButtonIcon(btn_stone, bonusType.stone, num);
     btn_stone.setClick(() => this.#take(gift, items));
     btn_ad.title = texts.STR27;
-    btn_ad.setClick(() =>
-      doSdkRewardVideoAD(
-        errmsg => (errmsg === undefined ? this.#take(gift, items) : showMsgTip(errmsg)),
-        getMonthLifeCardActiveItem(MonthCardItemType.skip_ad),
-      ),
-    );
+    btn_ad.setClick(() => watchAdvert(this, () => this.#take(gift, items)));
   }
 
   #take({ id }: Gift, bonuseItems: readonly BonuseItem[]): void {

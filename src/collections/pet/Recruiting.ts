@@ -1,11 +1,11 @@
 import { stringFormat } from '../../foundation/helpers';
 import * as platform from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { watchAdvert } from '../../foundation/ui/adverts';
 import { offerItem, owned } from '../../foundation/ui/bag';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
-import { confirm, showMsgTip } from '../../foundation/ui/flow';
+import { confirm } from '../../foundation/ui/flow';
 import { petPortrait } from '../../foundation/ui/pets';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -13,7 +13,6 @@ import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
-import { MonthCardItemType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showCards } from './cards';
 import type ui from './LyPet.ui';
@@ -183,10 +182,7 @@ export class Recruiting {
   }
 
   #watch(): void {
-    platform.doSdkRewardVideoAD(errmsg => {
-      if (errmsg === undefined) this.#screen.ask('refreshrecruitingpets', { isADS: 1 }, () => this.show(true));
-      else showMsgTip(errmsg);
-    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
+    watchAdvert(this.#screen, () => this.#screen.ask('refreshrecruitingpets', { isADS: 1 }, () => this.show(true)));
   }
 
   #recruit(): void {

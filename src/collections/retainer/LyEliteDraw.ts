@@ -2,14 +2,13 @@ import type { EliteMonsterDebris } from '#generated/messages';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import * as platform from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { advertsToday, watchAdvert } from '../../foundation/ui/adverts';
 import { offerItem, owned } from '../../foundation/ui/bag';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { getQualityColor } from '../../foundation/ui/colours';
 import { showLifeCardGift, showWeekCardGift } from '../../foundation/ui/dailyGifts';
 import { playOnce } from '../../foundation/ui/effects';
-import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { layOver } from '../../foundation/ui/places';
 import { setButtonIcon } from '../../foundation/ui/prices';
@@ -19,10 +18,11 @@ import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
+import { adTimesType } from '../../vocabulary/constants/payments';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { MonthCardItemType, PayExquisitePage } from '../../vocabulary/enums';
+import { PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { explainChest, milestones, showChestIcon } from './chests';
@@ -37,17 +37,10 @@ const seenKey = 'LyEliteDrawRedPoint';
 /** Every so many cups somebody legendary comes for sure, every second time somebody mythic. */
 const cycle = 200;
 const half = 100;
-/** Among the things that a watched advert pays for. */
-const advertId = 1;
 /** The retainers' own entry of the week card. */
 const retainerEntry = 2;
 
 const today = (): string => TimeToDateStr(model().getServerTime());
-
-const adverts = (): { readonly left: number; readonly most: number } => {
-  const most = Number(LocaleData.getAdXml(advertId)?.count ?? 0);
-  return { left: most - (model().getAdData(advertId)?.count ?? 0), most };
-};
 
 /** The inn: whoever is treated to tea leaves his card. */
 export class LyEliteDraw extends ViewLayer<typeof ui> {
@@ -150,7 +143,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     group_add2.parts.label_number.text = base.stone;
     const { dailyRecruitLimit, guaranteed_base_number } = LocaleData.getEliteMonsterRoot();
     label_drawTimes.text = stringFormat(texts.STR55, [elitemonsterInfo.eliteMonsterRecruitLimit || dailyRecruitLimit]);
-    const { left, most } = adverts();
+    const { left, most } = advertsToday(adTimesType.tea);
     btn_ad.visible = left > 0 && !platform.isSaleOffBranch01();
     btn_ad.title = stringFormat(texts.STR54, [left, most]);
     const served = base.elityMonsterPitySystemCount % cycle;
@@ -179,11 +172,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
   }
 
   #watch(): void {
-    platform.doSdkRewardVideoAD(errmsg => {
-      if (this.isDisposed) return;
-      if (errmsg === undefined) this.ask('recruitEliteMonsterForAd', {}, ({ debris }) => this.#stamp('L', debris));
-      else showMsgTip(errmsg);
-    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
+    watchAdvert(this, () => this.ask('recruitEliteMonsterForAd', {}, ({ debris }) => this.#stamp('L', debris)));
   }
 
   /** The seal comes down on the invitations, and whoever answers them shows himself. */

@@ -2,13 +2,12 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import * as platform from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { advertsToday, watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { showLifeCardGift, showWeekCardGift } from '../../foundation/ui/dailyGifts';
 import { playOnce } from '../../foundation/ui/effects';
-import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
@@ -19,7 +18,7 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { adTimesType } from '../../vocabulary/constants/payments';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { MonthCardItemType, PayExquisitePage } from '../../vocabulary/enums';
+import { PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type Drawn, rewardType, showOdds } from './drawn';
@@ -41,15 +40,10 @@ const scroll = (): string => LocaleData.getTheurgyRoot().deriveItemId;
 const priceOf = (draws: number): number => draws * Number(LocaleData.getTheurgyRoot().deriveItemUseAmount);
 const canDraw = (draws: number): boolean => owned(scroll()) >= priceOf(draws);
 
-const adverts = (): { readonly left: number; readonly most: number } => {
-  const most = Number(LocaleData.getAdXml(adTimesType.theurgyDarw)?.count ?? 0);
-  return { left: most - (model().getAdData(adTimesType.theurgyDarw)?.count ?? 0), most };
-};
-
 /** The library, where blank scrolls become secret arts. */
 export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   static freeADBtn(): boolean {
-    return model().isActivationSys(SYSYTEM_ID.theurgy) && !platform.isSaleOffBranch01() && adverts().left > 0;
+    return model().isActivationSys(SYSYTEM_ID.theurgy) && !platform.isSaleOffBranch01() && advertsToday(adTimesType.theurgyDarw).left > 0;
   }
   static tenDrawBtn(): boolean {
     return model().isActivationSys(SYSYTEM_ID.theurgy) && canDraw(10) && LocaleUser.getUser(seenKey) !== today();
@@ -149,7 +143,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
 
   #showAdverts(): void {
     const { btn_adRefresh } = this.parts.main.parts;
-    const { left, most } = adverts();
+    const { left, most } = advertsToday(adTimesType.theurgyDarw);
     btn_adRefresh.visible = left > 0 && !platform.isSaleOffBranch01();
     btn_adRefresh.title = stringFormat(texts.STR53, [left, most]);
   }
@@ -173,11 +167,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   }
 
   #watch(): void {
-    platform.doSdkRewardVideoAD(errmsg => {
-      if (this.isDisposed) return;
-      if (errmsg === undefined) this.ask('theurgyDeriveForAd', {}, reply => this.#turnPages(() => this.#showDrawn(reply)));
-      else showMsgTip(errmsg);
-    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
+    watchAdvert(this, () => this.ask('theurgyDeriveForAd', {}, reply => this.#turnPages(() => this.#showDrawn(reply))));
   }
 
   /** Nothing else can be done until the book has opened. */

@@ -1,12 +1,9 @@
-import * as platform from '../../foundation/platform/extras';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
+import { watchAdvert } from '../../foundation/ui/adverts';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { MonthCardItemType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { adRefresh, refresh } from './LyHaven.ui';
 
@@ -53,11 +50,6 @@ export const offerAdvert = (view: ViewLayer): void => {
   label_desc.text = texts.STR42;
   btn_ad.title = texts.STR43;
   btn_sure.title = texts.STR44;
-  btn_ad.onClick(() =>
-    platform.doSdkRewardVideoAD(errmsg => {
-      if (errmsg !== undefined) showMsgTip(errmsg);
-      else if (!view.isDisposed) view.ask('refreshHavenResourceByAds', {}, close);
-    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad)),
-  );
+  btn_ad.onClick(() => watchAdvert(view, () => view.ask('refreshHavenResourceByAds', {}, close)));
   for (const button of [btn_sure, btn_close, panel.parts.btn_backMask]) button.onClick(close);
 };

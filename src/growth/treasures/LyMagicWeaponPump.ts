@@ -1,11 +1,10 @@
 import { GameServer } from '../../foundation/GameServer';
 import type { GuideLines } from '../../foundation/guide';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
@@ -17,7 +16,6 @@ import type { Reply } from '../../state/model/group';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { MonthCardItemType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMagicWeaponPump.ui';
 
@@ -124,11 +122,7 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
   }
 
   #watch(): void {
-    PlatformAPI.doSdkRewardVideoAD(errmsg => {
-      if (this.isDisposed) return;
-      if (errmsg !== undefined) showMsgTip(errmsg);
-      else this.ask('recruitMagicWeapon', { consumptionCount: 1, isAds: true }, reply => this.#reveal(reply));
-    }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
+    watchAdvert(this, () => this.ask('recruitMagicWeapon', { consumptionCount: 1, isAds: true }, reply => this.#reveal(reply)));
   }
 
   /** Opens the chest. Until the cards lie there, nothing else can be drawn. */
