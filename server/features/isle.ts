@@ -5,6 +5,7 @@ import { fightOn } from '../battle/battle';
 import { monsterFighter } from '../battle/fighter';
 import { type Answer, type Context, handlers, refuse } from '../core/handlers';
 import type { Player } from '../core/world';
+import { spendAdvert } from '../player/adverts';
 import { countOf, take } from '../player/bag';
 import { cardOf } from '../player/card';
 import { clanCards, clanOf, membersOf } from '../player/clans';
@@ -418,6 +419,7 @@ export const isle = handlers({
     const record = own.giftsRecords.find(gift => gift.id === giftId) ?? { id: giftId, buycnt: 0 };
     if (record.buycnt >= Number(row.maxBuyCount)) refuse('domain_monster_is_gift_buy_max');
     if (row.type === giftType.jade) changeValue(server, player, 'stone', -Number(row.num));
+    if (row.type === giftType.advert) spendAdvert(player);
     if (!record.buycnt) own.giftsRecords.push(record);
     record.buycnt++;
     const breath: Gain[] = Number(row.energy) ? [{ type: bonusType.brumeIslePower, protoId: 0, count: Number(row.energy) }] : [];
