@@ -17,7 +17,10 @@ export const texts = StrVal.LYCLAN;
 export const ownClan = () => GameServerData.getInstance().getPlayerFullInfo().clan;
 export const ownRole = (): number => ownClan().myselfInfo?.role ?? 0;
 
-export const flagUrl = (flag: string | number): string => `ui://CCommon/${LocaleData.getClanFlagById(flag)?.icon ?? ''}`;
+export const flagUrl = (flag: string | number): string => {
+  const icon = LocaleData.getClanFlagById(flag)?.icon;
+  return icon ? `ui://CCommon/${icon}` : '';
+};
 /** The badge of how far a clan has risen; a phase without a row has none. */
 export const badgeUrl = (phase: string | number | undefined): string => {
   const row = LocaleData.getRows('Clan.phase').find(({ id }) => id === String(phase));

@@ -9,7 +9,8 @@ import type { GButton } from '../../kit/GButton';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showAward } from '../awards';
-import { flagUrl, isleNow, texts } from './isle';
+import { flagUrl } from '../clan/clans';
+import { isleNow, texts } from './isle';
 import type ui from './LyBrumeIsleAward.ui';
 
 const claimStates = { none: 0, claimable: 1, claimed: 2 } as const;

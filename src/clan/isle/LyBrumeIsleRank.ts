@@ -3,10 +3,10 @@ import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { rankText, showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
-import { flagUrl, isleNow, texts, valueItem } from './isle';
+import { flagUrl, showClan, showNames } from '../clan/clans';
+import { isleNow, texts, valueItem } from './isle';
 import type ui from './LyBrumeIsleRank.ui';
 
 const onPodium = 3;
@@ -49,14 +49,10 @@ export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
       const hasMedal = index < onPodium;
       parts.label_rank.text = hasMedal ? '' : `${index + 1}`;
       parts.img_rank.url = hasMedal ? `ui://CCommon/frame_ranking_0${index + 1}` : '';
-      parts.label_name.text = clan.name;
-      parts.label_level.text = stringFormat(StrVal.LYCLAN.STR2, [clan.level ?? 0]);
-      parts.label_leaderName.text = clan.leaderName ?? '';
+      showNames(parts, clan);
       parts.label_score.text = tokenText(clan.score);
       parts.img_flag.url = flagUrl(clan.flag);
-      parts.btn_item.setClick(() =>
-        this.ask('getMembersByClan', { clanId: clan.clanId ?? '' }, ({ members }) => open('LyClanInfo', { members, calnItem: clan })),
-      );
+      parts.btn_item.setClick(() => showClan(this, clan));
     };
     list_clan.numItems = clans.length;
   }

@@ -69,11 +69,6 @@ export const monsterOf = (id: number) => {
   return { row, proto, model: LocaleData.getModelShowInfo(proto?.modelId ?? '') };
 };
 
-export const flagUrl = (flag: number): string => {
-  const icon = LocaleData.getClanFlagById(flag)?.icon;
-  return icon ? `ui://CCommon/${icon}` : '';
-};
-
 /** In a card, as large as the card has room for. */
 export const showFigure = (loader: GLoader3D, model: Model): void => {
   new SpinePlayer().loadSpineByModelId(null, loader, model);
