@@ -18,6 +18,7 @@ import { Discount_Type } from '../../vocabulary/constants/payments';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { PayExquisitePage } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityShop.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['list_item']['cell']['parts']>;
@@ -80,9 +81,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
       const goods = this.#goods[index];
       if (goods) this.#show(row, goods);
     };
-    this.registerRequest(({ activityState }) => {
-      if (activityState.activityId === Number(ACTIVITY_ID.SHOP)) this.#redraw();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.SHOP, () => this.#redraw());
     this.#showMoney();
     this.#goods = LyActivityShop.getShopShows();
     setFguiGlistDelayNumItems(list_item, this.#goods.length);
@@ -114,7 +113,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
   #showTime(): void {
     const now = new Date(model().getServerTime() * 1000);
     const seconds = 3600 * now.getHours() + 60 * now.getMinutes() + now.getSeconds();
-    this.parts.label_time.text = `${splitTimeString(halfDay - (seconds % halfDay))} 后刷新`;
+    this.parts.label_time.text = stringFormat(StrVal.ACTIVITY_SHOPBUY.STR10, [splitTimeString(halfDay - (seconds % halfDay))]);
   }
 
   #show(row: Row, goods: Activities102Shop): void {
@@ -134,7 +133,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
     label_need.text = label_need1.text = `${src_price}`;
     label_need2.text = `${dst_price}`;
     const limit = buy_remain === buy_max ? buy_remain : `${buy_remain}/${buy_max}`;
-    label_limit.text = buy_max <= 0 || isSoldOut ? '' : stringFormat('限购：{0}', [limit]);
+    label_limit.text = buy_max <= 0 || isSoldOut ? '' : stringFormat(StrVal.ACTIVITY_SHOPBUY.STR11, [limit]);
     // Nothing can be bought before the server has told the price.
     btn_buy.visible = tier !== undefined && !isSoldOut;
     btn_buy.setClick(() => open('LyActivityShopBuy', { shopItem: goods, maxCount: buy_remain, doneCall: () => this.#bought(goods) }));

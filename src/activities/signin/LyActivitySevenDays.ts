@@ -7,7 +7,10 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
+import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivitySevenDays.ui';
+
+const texts = StrVal.LYACTIVITY_SEVENDAYS;
 
 const recordNow = () => GameServerData.getInstance().getActivityState(ACTIVITY_ID.SEVENDAYS)?.data?.activitySevenDays?.[0];
 
@@ -24,14 +27,12 @@ export class LyActivitySevenDays extends ViewLayer<typeof ui> {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    label_str4.text = '签到七天可获随机传说门客';
-    group_ok.parts.label_str2.text = '已签到';
-    btn_sevenDays.title = '签到';
+    label_str4.text = texts.STR1;
+    group_ok.parts.label_str2.text = texts.STR2;
+    btn_sevenDays.title = texts.STR3;
     btn_sevenDays.onClick(() => this.#sign());
     // At midnight one can sign in again.
-    this.registerRequest(({ activityState }) => {
-      if (activityState.activityId === Number(ACTIVITY_ID.SEVENDAYS)) this.#redraw();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.SEVENDAYS, () => this.#redraw());
     this.#redraw();
   }
   override onViewReconnect(): boolean {
@@ -49,7 +50,7 @@ export class LyActivitySevenDays extends ViewLayer<typeof ui> {
     group_ok.visible = isSigned;
     for (const [index, day] of [group_day1, group_day2, group_day3, group_day4, group_day5, group_day6, group_day7].entries()) {
       const gifts = getBonuseItemsByBonusesId(rows[index]?.bonuseID ?? '');
-      day.parts.label_title.text = stringFormat('第{0}天', [index + 1]);
+      day.parts.label_title.text = stringFormat(texts.STR4, [index + 1]);
       day.parts.group_isGet.visible = index < (record?.signNum ?? 0);
       day.parts.list_bonuses.itemRenderer = (place, cell) => setUIGroupItem(gifts[place], cell.parts.GroupItem);
       day.parts.list_bonuses.numItems = gifts.length;

@@ -35,7 +35,7 @@ export class Encounter {
   readonly #blow = new SpinePlayer();
   /** A row of the isle's monsters. */
   monsterId = 0;
-  name = '无名';
+  name: string = texts.STR57;
   #most = 0;
 
   constructor(main: Main) {

@@ -59,7 +59,7 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
     parts.label_myScore.text = `${pRankNum}`;
     parts.label_myRank.text = rankText(rankOf);
     parts.img_clanFlag.url = flagUrl(flag);
-    parts.label_clanName.text = name === '0' ? '未加入帮派' : name;
+    parts.label_clanName.text = name === '0' ? texts.STR56 : name;
   }
 
   #list(): void {

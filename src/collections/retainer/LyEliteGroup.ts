@@ -123,5 +123,5 @@ const showProgress = ({ parts: { label_grade, label_des } }: Card, { level, next
   label_grade.text = level ? levelText(level) : `(${ready}/${members.length})`;
   label_grade.color = level ? ink : getEnoughColor(isEnough);
   if (!level) label_des.text = stringFormat(texts.STR23, counts);
-  else label_des.text = next ? stringFormat(texts.STR24, [next.all_monsters_level_reached, ...counts]) : '满级';
+  else label_des.text = next ? stringFormat(texts.STR24, [next.all_monsters_level_reached, ...counts]) : texts.STR64;
 };

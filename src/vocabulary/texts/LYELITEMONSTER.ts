@@ -54,4 +54,5 @@ export const LYELITEMONSTER = {
   STR61: '联合周卡',
   STR62: '一键领取',
   STR63: '每天{0}个{1}',
+  STR64: '满级',
 };

@@ -49,4 +49,6 @@ export const LyBRUMEISLE = {
   STR53: '在雾隐核心探索[color=#74D644]{0}[/color]次',
   STR54: '截止时间:{0}',
   STR55: '明天从{0}出发',
+  STR56: '未加入帮派',
+  STR57: '无名',
 };

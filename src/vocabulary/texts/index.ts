@@ -12,6 +12,7 @@ export * from './GETITEM_NAMES';
 export * from './LYACTIVITY_INVASION';
 export * from './LYACTIVITY_MONSTERTOWER';
 export * from './LYACTIVITY_OPENCELEBARATION';
+export * from './LYACTIVITY_SEVENDAYS';
 export * from './LYATTACHEQUIP';
 export * from './LYAUTOMATION';
 export * from './LYBACKPACK';
