@@ -165,6 +165,12 @@ export class ViewLayer<L extends Layout = Layout> extends GComponent<PartsOf<L>>
     if (!model.registerRequest(callback, pushName)) return;
     this.#listeners.push({ pushName, callback, stop: () => model.unregisterRequest(callback, pushName) });
   }
+  /** Hears whenever the player's record of an activity has changed, by its `ACTIVITY_ID`. */
+  watchActivity(id: string, changed: () => void): void {
+    this.registerRequest(({ activityState }) => {
+      if (activityState.activityId === Number(id)) changed();
+    }, 'activityStateChanged');
+  }
   unregisterRequest<N extends PushName>(callback: (push: Pushed<N>) => void, pushName: N): void {
     const listener = this.#listeners.find(other => other.callback === callback && other.pushName === pushName);
     this.#listeners = this.#listeners.filter(other => other !== listener);

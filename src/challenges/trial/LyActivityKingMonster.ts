@@ -79,9 +79,7 @@ export class LyActivityKingMonster extends ViewLayer<typeof ui> {
       if (demon) this.#showDemon(index, demon, row);
     };
     this.#redraw();
-    this.registerRequest(({ activityState }) => {
-      if (String(activityState.activityId) === ACTIVITY_ID.KING_MONSTER) this.#redraw();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.KING_MONSTER, () => this.#redraw());
   }
 
   override onViewReconnect(): boolean {

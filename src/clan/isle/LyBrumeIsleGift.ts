@@ -48,9 +48,7 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     main.parts.list_all.virtual = true;
     this.#list();
     showDeliveries(this);
-    this.registerRequest(({ activityState }) => {
-      if (String(activityState.activityId) === ACTIVITY_ID.BRUMEISLE) this.#list();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => this.#list());
   }
   override onViewDestroy(): void {
     update('LyBrumeIsleLand', { isUpdate: true });

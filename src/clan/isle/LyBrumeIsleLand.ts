@@ -64,9 +64,9 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     this.#task = new DayTask(this, group_task);
     leadToChat(Group_Chat);
     this.#connect();
-    this.registerRequest(({ activityState: { activityId, data } }) => {
-      if (String(activityId) === ACTIVITY_ID.BRUMEISLE) this.#isle = data?.activityDomainMonster;
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => {
+      this.#isle = isleNow();
+    });
     this.#redraw();
     this.setInterval(() => this.#tick(), 1000);
     this.#tick();

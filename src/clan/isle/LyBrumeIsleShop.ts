@@ -52,9 +52,7 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
     btn_arrowbigR.onClick(() => this.#turn(1));
     btn_pay.onClick(() => this.#pay());
     showDeliveries(this);
-    this.registerRequest(({ activityState }) => {
-      if (String(activityState.activityId) === ACTIVITY_ID.BRUMEISLE) this.#redraw();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => this.#redraw());
     this.setInterval(() => this.#tick(), 1000);
     this.#redraw();
   }

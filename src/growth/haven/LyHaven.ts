@@ -16,9 +16,9 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Pushed, Reply } from '../../state/model/group';
 import { haulier } from '../../tables/agency';
 import { AUDIO_SOURCE, SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
-import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { agency, findOthers, type Goods, isAgency, ownHouse, player, rules, showGuards, visit } from './agency';
+import { agency, findOthers, type Goods, ownHouse, player, rules, showGuards, visit } from './agency';
 import type ui from './LyHaven.ui';
 import { askToRefresh, offerAdvert } from './questions';
 import { moveGoods, showTrack, type Track } from './tracks';
@@ -67,7 +67,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
     this.#hang();
     this.#placeSteward();
     this.#load();
-    this.registerRequest(change => this.#homeChanged(change), 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.#homeChanged());
     this.registerRequest(({ roomPlayerId, resource }) => {
       if (roomPlayerId === this.#otherGuId) this.#load(resource);
     }, 'updateRoomHavenInfo');
@@ -182,8 +182,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
     else open('LyHavenResInfo', { data: goods, otherGuId: this.#otherGuId });
   }
 
-  #homeChanged(change: Pushed<'activityStateChanged'>): void {
-    if (!isAgency(change)) return;
+  #homeChanged(): void {
     if (this.#otherGuId === ownHouse) this.#load();
     else showGuards(this.parts.main.parts.btn_manage.parts);
   }

@@ -8,8 +8,9 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payOtherType } from '../../vocabulary/constants/payments';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { agency, isAgency } from './agency';
+import { agency } from './agency';
 import type ui from './LyHavenAuto.ui';
 import { buy, priceOf, showRebates } from './offers';
 import { Renewal } from './Renewal';
@@ -58,9 +59,7 @@ export class LyHavenAuto extends ViewLayer<typeof ui> {
     btn_7.onClick(() => (hiredUntil() ? this.#renew() : buy(payOtherType.havenAuto7day)));
     btn_30.onClick(() => (hiredUntil() ? this.#renew() : buy(payOtherType.havenAuto30day)));
     this.#showChoices();
-    this.registerRequest(change => {
-      if (isAgency(change)) this.#draw();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.#draw());
     showRebates(this);
     this.#draw();
     this.setInterval(() => this.#tick(), 1000);

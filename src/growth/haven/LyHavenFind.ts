@@ -9,9 +9,9 @@ import type { GList } from '../../kit/GList';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { GameServerData } from '../../state/GameServerData';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { ACTIVITY_ID, GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { agency, goTo, isAgency, player, showGoods } from './agency';
+import { agency, goTo, player, showGoods } from './agency';
 import type ui from './LyHavenFind.ui';
 import type { agency as agencyRow } from './LyHavenFind.ui';
 
@@ -48,9 +48,7 @@ export class LyHavenFind extends ViewLayer<typeof ui> {
     this.#showAgencies(group_nearby.parts.list_allItem, data.slice(0, nearby));
     this.#showAgencies(group_peer.parts.list_pree, data.slice(nearby));
     group_peer.visible = data.length > nearby;
-    this.registerRequest(change => {
-      if (isAgency(change)) this.#wait(agency()?.randomPlayersRefreshTime);
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.#wait(agency()?.randomPlayersRefreshTime));
     this.#wait(agency()?.randomPlayersRefreshTime);
     this.setInterval(() => this.#showWait(), 1000);
   }

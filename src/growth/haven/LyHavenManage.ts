@@ -13,9 +13,9 @@ import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { haulier } from '../../tables/agency';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { ACTIVITY_ID, GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { agency, findOthers, isAgency, player, rules, showGoods, showGuards, visit } from './agency';
+import { agency, findOthers, player, rules, showGoods, showGuards, visit } from './agency';
 import type ui from './LyHavenManage.ui';
 
 const texts = StrVal.LYHAVEN;
@@ -62,9 +62,7 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
     btn_find.onClick(() => findOthers(this, () => this.close()));
     btn_gy.onClick(() => this.#hire());
     this.#buildBar();
-    this.registerRequest(change => {
-      if (isAgency(change)) this.freshUI();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.freshUI());
     this.freshUI();
     this.setInterval(() => this.#tick(), 1000);
   }

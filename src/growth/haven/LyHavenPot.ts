@@ -9,8 +9,9 @@ import { Events } from '../../kit/events';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { payOtherType } from '../../vocabulary/constants/payments';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { agency, isAgency } from './agency';
+import { agency } from './agency';
 import type ui from './LyHavenPot.ui';
 import { buy, priceOf, showRebates } from './offers';
 
@@ -34,9 +35,7 @@ export class LyHavenPot extends ViewLayer<typeof ui> {
       button.onClick(() => this.#activate(level));
     });
     btn.on(Events.STATUS_CHANGED, () => this.#draw());
-    this.registerRequest(change => {
-      if (isAgency(change)) this.#draw();
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.#draw());
     showRebates(this);
     this.#draw();
   }

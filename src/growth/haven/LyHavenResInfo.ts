@@ -7,10 +7,10 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { contest, haulier, wayLeft } from '../../tables/agency';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { ACTIVITY_ID, GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
-import { agency, type Goods, isAgency, itemOf, ownHouse, player, rules, showGoods, showGuards } from './agency';
+import { agency, type Goods, itemOf, ownHouse, player, rules, showGoods, showGuards } from './agency';
 import type ui from './LyHavenResInfo.ui';
 
 const texts = StrVal.LYHAVEN;
@@ -53,9 +53,7 @@ export class LyHavenResInfo extends ViewLayer<typeof ui> {
     btn_manage.onClick(() => open('LyHavenManage'));
     btn_add.onClick(() => this.#choose(this.#count + 1));
     btn_rud.onClick(() => this.#choose(this.#count - 1));
-    this.registerRequest(change => {
-      if (isAgency(change)) showGuards(btn_manage.parts);
-    }, 'activityStateChanged');
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => showGuards(btn_manage.parts));
     this.#show();
   }
 

@@ -22,8 +22,6 @@ export interface Goods {
 
 /** The player's own agency, as soon as there is one. */
 export const agency = () => GameServerData.getInstance().getActivityState(ACTIVITY_ID.HAVEN)?.data?.activityHaven;
-export const isAgency = ({ activityState }: { readonly activityState: { readonly activityId: number } }): boolean =>
-  String(activityState.activityId) === ACTIVITY_ID.HAVEN;
 export const rules = () => LocaleData.getActivityXml('201');
 export const player = () => GameServerData.getInstance().getPlayerFullInfo().base;
 
