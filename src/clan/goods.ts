@@ -1,17 +1,11 @@
 import { stringFormat } from '../foundation/helpers';
 import { setUIGroupItem } from '../foundation/ui/cells';
-import { type BonuseItem, getBonuseItem } from '../foundation/ui/rewards';
+import type { BonuseItem } from '../foundation/ui/rewards';
 import type { GComponent } from '../kit/GComponent';
-import { LocaleData } from '../state/LocaleData';
-import { bonusType } from '../vocabulary/constants/items';
 import { StrVal } from '../vocabulary/StrVal';
 import type { goods } from './cells.ui';
 
-/** What a shop sells: something to own, or an amount of a value. */
-export const goodOf = (itemId: string, count: string | number): BonuseItem =>
-  LocaleData.isItem(itemId)
-    ? getBonuseItem(bonusType.item, undefined, itemId, count)
-    : getBonuseItem(LocaleData.getShopItemBonusType(itemId) ?? itemId, undefined, undefined, count);
+export { goodOf } from '../foundation/ui/rewards';
 
 /** What lies on a shelf, and how often it can still be bought today. */
 export const showGoods = ({ parts }: GComponent<ReturnType<typeof goods>['parts']>, good: BonuseItem, left: number): void => {

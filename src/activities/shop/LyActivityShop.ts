@@ -5,7 +5,7 @@ import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
+import { goodOf } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -35,11 +35,6 @@ const prices = { full: 0, reduced: 1, soldOut: 2 } as const;
 
 const halfDay = 12 * 3600;
 const model = () => GameServerData.getInstance();
-
-const goodsOf = ({ itemId, count }: Activities102Shop): BonuseItem =>
-  LocaleData.isItem(itemId)
-    ? getBonuseItem(bonusType.item, undefined, itemId, count)
-    : getBonuseItem(LocaleData.getShopItemBonusType(itemId) ?? itemId, undefined, undefined, count);
 
 /** The market: prices change at noon and at midnight. */
 export class LyActivityShop extends ViewLayer<typeof ui> {
@@ -119,7 +114,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
   #show(row: Row, goods: Activities102Shop): void {
     const { c1, c2, group_item, label_name, label_off1, label_need, label_need1, label_need2, label_limit, btn_buy } = row.parts;
     const { show_type, off_per, src_price, dst_price, buy_max, buy_remain, tier } = LyActivityShop.getShopBuyData(goods);
-    const item = goodsOf(goods);
+    const item = goodOf(goods.itemId, goods.count);
     const isFull = dst_price === src_price;
     const isSoldOut = tier !== undefined && buy_remain <= 0;
     setUIGroupItem(item, group_item);

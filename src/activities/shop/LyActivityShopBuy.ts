@@ -4,12 +4,11 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor, getQualityColor } from '../../foundation/ui/colours';
-import { type BonuseItem, getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem, goodOf, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import { GameServerData } from '../../state/GameServerData';
-import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityShopBuy.ui';
@@ -29,9 +28,7 @@ type Params = {
 
 const inMarket = (row: Activities102Shop): Exchange => ({
   costBonuseItem: getBonuseItem(bonusType.stone, undefined, undefined, row.stone),
-  bonuseItem: LocaleData.isItem(row.itemId)
-    ? getBonuseItem(bonusType.item, undefined, row.itemId, row.count)
-    : getBonuseItem(LocaleData.getShopItemBonusType(row.itemId) ?? row.itemId, undefined, undefined, row.count),
+  bonuseItem: goodOf(row.itemId, row.count),
   set_need: statics('LyActivityShop')?.getShopBuyData(row).dst_price ?? row.stone,
 });
 

@@ -3,12 +3,11 @@ import { stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { confirm } from '../../foundation/ui/flow';
-import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { type BonuseItem, goodOf, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { ownClan, texts } from './clans';
 import type ui from './LyClanMerchant.ui';
@@ -26,9 +25,7 @@ const goodsNow = (): BonuseItem[] => {
     [row.itemId3, row.itemCount3],
     [row.itemId4, row.itemCount4],
   ] as const;
-  return goods.map(([id, count]) =>
-    LocaleData.isItem(id) ? getBonuseItem(bonusType.item, undefined, id, count) : getBonuseItem(id, undefined, undefined, count),
-  );
+  return goods.map(([id, count]) => goodOf(id, count));
 };
 
 /** A travelling merchant, with whom the whole clan bargains for one price. */

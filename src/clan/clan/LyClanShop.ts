@@ -3,7 +3,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { setButtonIcon } from '../../foundation/ui/prices';
-import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem, goodOf, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -13,7 +13,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { goodOf, showGoods } from '../goods';
+import { showGoods } from '../goods';
 import { ownClan, texts } from './clans';
 import type ui from './LyClanShop.ui';
 

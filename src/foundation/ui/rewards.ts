@@ -95,6 +95,10 @@ export const getBonuseItem = (type: Id, _rate: unknown, id: Id | undefined, coun
   return { type: code, proto, count: String(count), name: proto.name, desc };
 };
 
+/** What a shop sells: something to own, or an amount of a value. */
+export const goodOf = (itemId: string, count: string | number): BonuseItem =>
+  LocaleData.isItem(itemId) ? getBonuseItem(bonusType.item, undefined, itemId, count) : getBonuseItem(itemId, undefined, undefined, count);
+
 /** Several objects in one entry: ids joined by "-", and their counts likewise. */
 const objectsOf = (type: string, rate: unknown, ids: string, joinedCounts: string): BonuseItem[] => {
   const counts = joinedCounts.split('-');

@@ -2,12 +2,11 @@ import type { HavenAgency, HavenSlot } from '#generated/messages';
 import type { Activities201Resource } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
+import { type BonuseItem, goodOf } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 
@@ -26,10 +25,8 @@ export const rules = () => LocaleData.getActivityXml('201');
 export const player = () => GameServerData.getInstance().getPlayerFullInfo().base;
 
 /** A piece of goods, with its level where others show how many there are. */
-export const itemOf = ({ itemId, level }: Activities201Resource): BonuseItem => {
-  const count = stringFormat(StrVal.LYELITEMONSTER.STR22, [level]);
-  return itemId.length > 1 ? getBonuseItem(bonusType.item, undefined, itemId, count) : getBonuseItem(itemId, undefined, undefined, count);
-};
+export const itemOf = ({ itemId, level }: Activities201Resource): BonuseItem =>
+  goodOf(itemId, stringFormat(StrVal.LYELITEMONSTER.STR22, [level]));
 export const showGoods = (cell: Parameters<typeof setUIGroupItem>[1], id: number, isWithoutGlow = false): void => {
   const row = id ? LocaleData.getHavenItem(id) : undefined;
   setUIGroupItem(row && itemOf(row), cell, undefined, isWithoutGlow);
