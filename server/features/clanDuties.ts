@@ -3,7 +3,7 @@ import { bonusType } from '../../src/vocabulary/constants/items';
 import { type ErrorName, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
-import { cardOf } from '../player/card';
+import { cardOf, summonedPet } from '../player/card';
 import { bargain, strikeBoss, takeFormation } from '../player/clanDay';
 import { callForHelp, helpPond, wantsHelp, watchClan } from '../player/clanLife';
 import { boughtBy, type Clan, clanOf, membersOf, standingOf, tellClan, tellMember } from '../player/clans';
@@ -67,14 +67,13 @@ export const clanDuties = handlers({
       .sort((one, other) => other.damage - one.damage);
     const members = fought.map(({ member, damage }, place) => {
       const { guid, ...card } = cardOf(member);
-      const summoned = member.info.petModuleInfo.pet.find(({ id }) => id === member.info.base.summonPet);
       return {
         ...card,
         playerId: guid,
         model: card.avatar,
         rankOf: place + 1,
         dailyDuelDamage: damage,
-        summonPetProtoId: summoned?.protoId ?? 0,
+        summonPetProtoId: summonedPet(member)?.protoId ?? 0,
       };
     });
     return { myRankOf: fought.findIndex(({ member }) => member === player) + 1, members };

@@ -6,7 +6,7 @@ import { Chance } from '../core/chance';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
-import { cardOf } from './card';
+import { cardOf, summonedPet } from './card';
 import { playerFighter } from './fighter';
 import { sendMail } from './mails';
 import { ranking } from './neighbours';
@@ -75,9 +75,7 @@ export const placeOf = (server: Server, { info }: Player): { readonly rankOf: nu
 export const duelCard = ({ tables }: Server, { guid, player, score, rank }: Duellist): PlayerCard => {
   const standing = { rankOf: rank, duelScore: score };
   if (player) {
-    const { base, petModuleInfo } = player.info;
-    const summonPet = petModuleInfo.pet.find(({ id }) => id === base.summonPet)?.protoId ?? 0;
-    return { ...cardOf(player), ...standing, summonPet, robot: 0 };
+    return { ...cardOf(player), ...standing, summonPet: summonedPet(player)?.protoId ?? 0, robot: 0 };
   }
   const { monster_name: name, monster_power: combatPower } = tables.find('Monster.items', 'monster_id', guid) ?? {};
   // The twenty of them stand for twenty phases.
