@@ -42,7 +42,7 @@ const purses: Readonly<Record<string, { readonly key: 'point' | 'glory' | 'rare'
 const glory = { fight: 10, chest: 20 } as const;
 
 export const clanDuties = handlers({
-  // The boss
+  // ---- the boss
 
   clanDuelBuff({ server, player, now }) {
     const clan = foughtFor(server, player);
@@ -96,7 +96,7 @@ export const clanDuties = handlers({
     return { claimReward: giveGains(server, player, chests > 0 ? [...gains, boxes] : gains) };
   },
 
-  // Chests of the day and of the weekend
+  // ---- chests of the day and of the weekend
 
   clanClaimActive({ server, player, tables }) {
     const clan = ownClan(server, player);
@@ -120,7 +120,7 @@ export const clanDuties = handlers({
     return { claimReward: giveRewards(server, player, tier.bonusesId) };
   },
 
-  // Help with the pond
+  // ---- help with the pond
 
   clanEvolveSpeedUpReq({ server, player }) {
     const { base } = player.info;
@@ -142,7 +142,7 @@ export const clanDuties = handlers({
     return undefined;
   },
 
-  // Trade
+  // ---- trade
 
   clanBuyGoods({ server, player, tables }, { goodsId, count }) {
     const clan = ownClan(server, player);

@@ -60,7 +60,7 @@ const explore = (context: Context): ActivityDomainMonster => {
 const monsterOf = ({ tables }: Context, id: number | undefined) =>
   tables.find('ActivityDomainMonster.monster', 'id', id ?? 0) ?? refuse('domain_monster_not_monster');
 
-// What one may come upon
+// ---- what one may come upon
 
 const meetMonster = ({ server, chance }: Context, isle: ActivityDomainMonster): void => {
   const row = chance.weighted(monstersOf(server, isle.zoneLevel, isle.openDay), ({ encounterWeight }) => Number(encounterWeight));
@@ -81,7 +81,7 @@ const meetRival = ({ server, player, chance }: Context, isle: ActivityDomainMons
   isle.matchingPlayerInfo = rivalCard(server, rival);
 };
 
-// What comes of it
+// ---- what comes of it
 
 /** Score and tokens for an attack on another player. */
 const rivalPays = { struck: { score: 200, tokens: 0 }, beaten: { score: 600, tokens: 2 } } as const;
@@ -185,7 +185,7 @@ const resolve = (context: Context, isle: ActivityDomainMonster, { type, id }: { 
   return type === eventType.special ? useWonder(context, isle, id) : stay(context, isle);
 };
 
-// Prizes
+// ---- prizes
 
 const prizeState = (context: Context, kind: 'own' | 'clan'): number => {
   const { server, player, now } = context;
@@ -286,7 +286,7 @@ export const isle = handlers({
     return undefined;
   },
 
-  // Marked monsters
+  // ---- marked monsters
 
   markMonsterHelp(context) {
     const { server, player } = context;
@@ -352,7 +352,7 @@ export const isle = handlers({
     return { gRankNum: Number(row.GRankNum), bonusesResult };
   },
 
-  // Ranks
+  // ---- ranks
 
   getDomainPRank(context, { to, isTake }) {
     const { server, player } = context;
@@ -380,7 +380,7 @@ export const isle = handlers({
     return { ranks, rankOf, bonusesState: 0 };
   },
 
-  // Tasks, chests and gifts
+  // ---- tasks, chests and gifts
 
   domainTakeTaskBonuses(context, { id }) {
     const { server, player, tables } = context;

@@ -16,7 +16,7 @@ import { notePlays, treasurePlays } from './treasurePlays';
 const hour = 3600;
 const midnightOf = (seconds: number): number => new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000;
 
-// What members bring their clan
+// ---- what members bring their clan
 
 /** A clan grows by what its members do; a full bar is the next level. */
 export const gainClanExp = (server: Server, { info }: Clan, exp: number): void => {
@@ -41,7 +41,7 @@ export const gainPoints = (player: Player, points: number): void => {
   standing.dailyPoint += points;
 };
 
-// The boss
+// ---- the boss
 
 const bossOf = ({ tables }: Server, { info }: Clan) => tables.find('Clan.monster', 'id', info.duelMonsterId);
 const healthOf = ({ tables }: Server, monsterId: string | undefined): number =>
@@ -101,7 +101,7 @@ export const strikeBoss = (server: Server, clan: Clan, member: Player, chance: C
   return { battleResult, damage, chests };
 };
 
-// The merchant
+// ---- the merchant
 
 export const merchantHours = { from: 12, until: 22 } as const;
 
@@ -125,7 +125,7 @@ export const bargain = (server: Server, clan: Clan, member: Player, chance: Chan
   Object.assign(standingOf(member), { merchantStatus: 1, bargainPrice: cut });
 };
 
-// The day
+// ---- the day
 
 /** Weekends are for helping each other. */
 const isHelpDay = (seconds: number): boolean => [0, 6].includes(new Date(seconds * 1000).getDay());

@@ -15,7 +15,7 @@ import { serverDay } from './systems';
 
 export const activity = Number(ACTIVITY_ID.BRUMEISLE);
 
-// What is kept
+// ---- what is kept
 
 export const configOf = ({ tables }: Pick<Server, 'tables'>) => {
   const [config] = tables.rows('ActivityDomainMonster.config');
@@ -68,7 +68,7 @@ export const isleOf = (server: Server, player: Player): ActivityDomainMonster =>
   return isle;
 };
 
-// Scores
+// ---- scores
 
 /** What a neighbour has won up to now: the stronger, the more, and more on some days. */
 const neighbourScore = (neighbour: Player, now: number): number => {
@@ -111,7 +111,7 @@ export const beginSeason = (server: Server, end: (at: number) => void): void => 
   Object.assign(own, { season, tokens: {} });
 };
 
-// What is won
+// ---- what is won
 
 /** In the core it is only held for the time being. */
 export const winScore = (server: Server, player: Player, amount: number): void => {
@@ -172,7 +172,7 @@ export const changeBreath = (server: Server, player: Player, change: number): vo
   isle.energy += change;
 };
 
-// Exploring
+// ---- exploring
 
 /** Ten explorations bring the camp, where nothing else can happen. */
 const stepsToCamp = 10;

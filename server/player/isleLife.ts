@@ -32,7 +32,7 @@ import { luckOf } from './neighbours';
 import { drawGains, writeGains } from './rewards';
 import { isUnlocked, serverDay } from './systems';
 
-// A day on the isle
+// ---- a day on the isle
 
 const beginDay = (server: Server, player: Player, today: number): void => {
   const isle = isleOf(server, player);
@@ -116,7 +116,7 @@ const liveOnIsle = (server: Server, player: Player): number => {
   return Math.min(...due, ...isle.specialBusines.map(({ time }) => time));
 };
 
-// The end of its week
+// ---- the end of its week
 
 type Band = Sections['ActivityDomainMonster.personReward'] | Sections['ActivityDomainMonster.groupReward'];
 

@@ -169,7 +169,7 @@ export class GameServer {
     });
   }
 
-  // Entering
+  // ---- entering
 
   #enter(callback: Failed, { userInfo, serverItem }: LoginParams, list: ServerInfo | null): void {
     console.log(stringFormat('connecting game server({0}) -- {1}', [serverItem.serverId, serverItem.url]));
@@ -271,7 +271,7 @@ export class GameServer {
     }
   }
 
-  // Messages
+  // ---- messages
 
   #encode(name: RequestName, args: object, session: number): Uint8Array | undefined {
     try {

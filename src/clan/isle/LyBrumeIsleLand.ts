@@ -136,7 +136,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     red.registerPoint(btn_gift, PointRedType.LyBrumeIsGift);
   }
 
-  // What is shown
+  // ---- what is shown
 
   #redraw(): void {
     const isle = isleNow();
@@ -185,7 +185,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     this.#task.tick(now());
   }
 
-  // What the player does
+  // ---- what the player does
 
   /** Nothing else can be touched until the screen shows what has come of it. */
   #busy(isBusy: boolean): void {

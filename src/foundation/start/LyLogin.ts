@@ -105,7 +105,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
     showSpine(loader_spine, UI_EFF_NAME.spine_login);
   }
 
-  // The account
+  // ---- the account
 
   #logInFirst(): void {
     const retry = (contentText: string) => showMsgBox({ style: LyMsgBox.STYLE_ONE, contentText, callOk: () => this.#logInFirst() });
@@ -162,7 +162,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
     );
   }
 
-  // The server
+  // ---- the server
 
   /** The one with that id, else the player's last one, else what is recommended to newcomers. */
   #setServer(serverId: number): void {
@@ -211,7 +211,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
     );
   }
 
-  // Into the game
+  // ---- into the game
 
   #enterGame(): void {
     if (!this.#userInfo) {
@@ -257,7 +257,7 @@ export class LyLogin extends ViewLayer<typeof ui> {
     );
   }
 
-  // Notices and consent
+  // ---- notices and consent
 
   #showNotice(showEmptyTip: boolean): void {
     onAnnouncement(async notice => {
