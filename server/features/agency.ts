@@ -3,6 +3,7 @@ import { haulier, wayLeft } from '../../src/tables/agency';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { day } from '../core/clock';
 import { type Context, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
@@ -17,7 +18,6 @@ import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
 import { changeValue } from '../player/values';
 
-const day = 24 * 3600;
 const nearby = 3;
 const peers = 4;
 /** Between two looks for others nearby, in seconds. */

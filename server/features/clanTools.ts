@@ -1,8 +1,7 @@
+import { hour, midnightOf } from '../core/clock';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { beginDay, gainClanExp, gainPoints, welcomeMerchant } from '../player/clanDay';
 import { type Clan, clanOf, membersOf, renewMember, standingOf, tellClan, tellMember } from '../player/clans';
-
-const hour = 3600;
 
 /** Changes the tester's clan, and tells everybody in it. */
 const change = ({ server, player }: Context, alter: (clan: Clan) => void): undefined => {
@@ -26,7 +25,7 @@ export const clanTools = handlers({
   clanRefreshDaily(context) {
     return change(context, clan => {
       for (const member of membersOf(context.server, clan)) renewMember(member);
-      beginDay(context.server, clan, new Date(context.now * 1000).setHours(0, 0, 0, 0) / 1000);
+      beginDay(context.server, clan, midnightOf(context.now));
     });
   },
   clanRefreshMerchant(context) {

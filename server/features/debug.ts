@@ -1,3 +1,4 @@
+import { day, hour, minute } from '../core/clock';
 import { handlers } from '../core/handlers';
 import { isNeighbour } from '../core/world';
 import { watchClansOf } from '../player/clanLife';
@@ -9,12 +10,10 @@ import { watchMarket } from '../player/market';
 import { watchPond } from '../player/pond';
 import { unlockSystems } from '../player/systems';
 
-const day = 24 * 3600;
-
 /** The tools for tests that turn the world itself. Those of a feature stand with the feature. */
 export const debug = handlers({
   settime({ server }, time) {
-    server.world.clockOffset += time.day * day + time.hour * 3600 + time.min * 60 + time.sec;
+    server.world.clockOffset += time.day * day + time.hour * hour + time.min * minute + time.sec;
     watchWorld(server);
     for (const player of server.world.players.values()) {
       if (isNeighbour(player)) continue;

@@ -1,9 +1,8 @@
+import { minute } from '../core/clock';
 import { handlers, refuse } from '../core/handlers';
 import { take } from '../player/bag';
 import { speedUpPond, watchPond } from '../player/pond';
 import { changeValue } from '../player/values';
-
-const minute = 60;
 
 export const pond = handlers({
   /** Pays for the next level, which comes when its time is over. */

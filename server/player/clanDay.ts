@@ -4,6 +4,7 @@ import { type Attributes, withBasics } from '../battle/attributes';
 import { fightOn } from '../battle/battle';
 import { monsterFighter } from '../battle/fighter';
 import { Chance } from '../core/chance';
+import { hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
 import { attributesAt } from './attributes';
@@ -12,9 +13,6 @@ import { playerFighter } from './fighter';
 import { luckOf } from './neighbours';
 import { noteDeed } from './tasks';
 import { notePlays, treasurePlays } from './treasurePlays';
-
-const hour = 3600;
-const midnightOf = (seconds: number): number => new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000;
 
 // ---- what members bring their clan
 

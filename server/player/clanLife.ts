@@ -1,6 +1,6 @@
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { Appointments } from '../core/clock';
+import { Appointments, day, hour, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { readChat } from './chat';
@@ -33,9 +33,6 @@ import { noteDeed } from './tasks';
 /** When the next neighbour helps. */
 const notes = shelf('clanHelp', () => ({ helpAt: 0 }));
 
-const minute = 60;
-const hour = 60 * minute;
-const day = 24 * hour;
 /** Where nobody plays, an application is answered after a minute. */
 const answerAfter = minute;
 /** Neighbours who come to a player's clan: the first after a minute, then one an hour. */

@@ -11,6 +11,7 @@ import type {
 } from '#generated/messages';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { hour } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { cardOf } from './card';
@@ -36,8 +37,6 @@ export interface Clan {
 
 /** What a member keeps when he changes clans, so that nothing can be claimed twice a day. */
 type Standing = Omit<ClanMember, 'playerId' | 'playerInfo' | 'isOnline'>;
-
-const hour = 3600;
 
 const book = shelf('clans', (): { readonly list: Clan[] } => ({ list: [] }));
 

@@ -1,12 +1,10 @@
 import type { Companion } from '#generated/messages';
 import { sumsOfCompanions } from '../../src/tables/companions';
-import { Appointments } from '../core/clock';
+import { Appointments, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
 import { countOf } from './bag';
-
-const minute = 60;
 
 // ---- stamina
 

@@ -3,6 +3,7 @@ import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { fight } from '../battle/battle';
 import { type Fighter, monsterFighter } from '../battle/fighter';
 import { Chance } from '../core/chance';
+import { hour } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
@@ -13,7 +14,6 @@ import { ranking } from './neighbours';
 import { drawGains, writeGains } from './rewards';
 import { isUnlocked } from './systems';
 
-const hour = 3600;
 const offered = 5;
 const logLength = 20;
 

@@ -1,9 +1,10 @@
 import type { IsleMonster, MarkedMonster } from '#generated/messages';
+import { hour, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { clanOf, membersOf } from './clans';
 import { finishEvent, healthOf, isleOf, monstersOf, notes, tellIsle } from './isle';
-import { hour, isOpen, landing, local, minute } from './isleWeek';
+import { isOpen, landing, local } from './isleWeek';
 import { luckOf } from './neighbours';
 import { serverDay } from './systems';
 

@@ -1,5 +1,4 @@
-export const minute = 60;
-export const hour = 60 * minute;
+import { hour } from '../core/clock';
 
 /** From which day and hour of the week on something is so; days from 0 for Monday. */
 const week = [

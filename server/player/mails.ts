@@ -1,9 +1,8 @@
 import type { Mail } from '#generated/messages';
 import { mailState } from '../../src/vocabulary/constants/mails';
+import { day } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
-
-const day = 24 * 3600;
 
 /** Has something that was not taken yet. */
 export const isFull = ({ attaches, state }: Mail): boolean => attaches !== '' && state !== mailState.taken;

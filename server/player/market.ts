@@ -3,12 +3,12 @@ import type { Activities102Shop } from '#generated/tables';
 import { Discount_Type } from '../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { Chance } from '../core/chance';
-import { Appointments } from '../core/clock';
+import { Appointments, hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { activityOf, putActivity } from './activities';
 
-const halfDay = 12 * 3600;
+const halfDay = 12 * hour;
 
 /** When the prices were drawn last, in seconds. */
 const notes = shelf('market', () => ({ drawnAt: 0 }));
@@ -47,7 +47,7 @@ export const watchMarket = (server: Server, player: Player): void => {
   if (isNeighbour(player)) return;
   const { info } = player;
   const now = server.now();
-  const midnight = new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
+  const midnight = midnightOf(now);
   const drawn = notes(player);
   const begun = now >= midnight + halfDay ? midnight + halfDay : midnight;
   const rows = server.tables.rows('Activities.102.shop');
