@@ -3,7 +3,7 @@ import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { handlers, refuse } from '../core/handlers';
 import { take } from '../player/bag';
-import { boostOf, boosts } from '../player/boosts';
+import { boostedBy, boosts } from '../player/boosts';
 import { challenge, drawOpponents, duelBoard, duelCard, duelLog, opponentOf, opponentsOf, placeOf } from '../player/duels';
 import { giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
@@ -42,7 +42,7 @@ export const duel = handlers({
     const itemRemoves = take(player, Number(tables.settings('Evolution').duelItemId), 1);
     const { battleResult, points, otherPoints } = challenge(server, player, opponent) ?? refuse('duel_opponent_no_in_list');
     const victoryReward = battleResult.isWin ? giveRewards(server, player, tables.settings('Duel').victoryBonusesId) : { inserts: [] };
-    const more = Math.round(((victoryReward.money ?? 0) * boostOf(tables, player.info, boosts.arenaMoney)) / 100);
+    const more = boostedBy(tables, player.info, boosts.arenaMoney, victoryReward.money ?? 0);
     noteDeed(server, player, MainTaskType.fight, 1);
     return {
       ...{ battleResult, itemRemoves, victoryReward },

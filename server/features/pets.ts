@@ -8,7 +8,7 @@ import type { Player } from '../core/world';
 import { spendAdvert } from '../player/adverts';
 import { refreshPower } from '../player/attributes';
 import { countOf, give, needRoom, take } from '../player/bag';
-import { boostOf, boosts } from '../player/boosts';
+import { boostedBy, boosts } from '../player/boosts';
 import { countSpending, drawPets } from '../player/petPool';
 import { drawPassive, improvePassive, passivesOf, qualityOf, weighPet } from '../player/pets';
 import { drawGains, type Gain, giveGains, parseGains } from '../player/rewards';
@@ -148,7 +148,7 @@ export const pets = handlers({
     if (pet.id === player.info.base.summonPet || player.info.petModuleInfo.pet.length < 2) refuse('param_error');
     removePet(player, pet);
     const bonusesResult = dewBack(context, pet, dewIn(tables, pet) + Number(material_count_for_pet_blank_value));
-    const more = Math.round((Number(currency_required_for_summon) * boostOf(tables, player.info, boosts.petRelease)) / 100);
+    const more = boostedBy(tables, player.info, boosts.petRelease, Number(currency_required_for_summon));
     const boostItemInserts = give(server, player, Number(tables.settings('Pet').summon_currency_item), more);
     // It may have helped the one at the player's side.
     refreshPower(server, player);
@@ -172,7 +172,7 @@ export const pets = handlers({
     weighPet(tables, devourerPet);
     const dew = dewIn(tables, preyPet);
     const bonusesResult = dewBack(context, preyPet, dew);
-    const more = Math.round((dew * boostOf(tables, player.info, boosts.petDevour)) / 100);
+    const more = boostedBy(tables, player.info, boosts.petDevour, dew);
     const boostItemInserts = give(server, player, Number(kindOf(tables, preyPet).required_material_id), more);
     refreshPower(server, player);
     return { devourerPet, preyPet, bonusesResult, boostItemInserts };

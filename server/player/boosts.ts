@@ -11,3 +11,7 @@ export const boostOf = (tables: Tables, { companionData }: PlayerFullInfo, boost
     const row = tables.find('Companion.companion', 'id', companionId);
     return row && Number(row.boostId) === boost ? sum + valueAt(row.boostValue, phase) : sum;
   }, 0);
+
+/** What a boost adds to an amount that it raises by percent. */
+export const boostedBy = (tables: Tables, info: PlayerFullInfo, boost: number, amount: number): number =>
+  Math.round((amount * boostOf(tables, info, boost)) / 100);
