@@ -61,6 +61,21 @@ test('the chests of the day are claimed once, also by whoever changes clans', ()
   expect(player.told('onClanMemberChange').at(-1)?.clanMember.dailyActiveNode).toBeGreaterThanOrEqual(4);
 });
 
+test('what helpers earn on a weekend is claimed once, also by whoever founds a clan of his own', () => {
+  const { player, server, clock, role, standing } = join();
+  const daysToSaturday = (13 - new Date(clock.now()).getDay()) % 7;
+  clock.turn((24 * daysToSaturday + 3) * hour);
+  expect(player.ask('clanClaimRecharge', {})?.errorcode).toBe(0);
+  const claimed = standing.claimRechargeCount;
+  changeValue(server, role, 'stone', 10_000);
+  player.ask('leaveClan', {});
+  const charter = { name: '听雨楼', flag: 1, notice: '', declaration: '', needApply: 0 };
+  expect(player.ask('createClan', charter)?.errorcode).toBe(0);
+  expect(standing.claimRechargeCount).toBe(claimed);
+  clock.turn(7 * 24 * hour);
+  expect(standing.claimRechargeCount).toBe(0);
+});
+
 test('the merchant comes at noon; who has bargained may buy at the price that all have reached', () => {
   const { player, server, clock, role, clan } = join();
   changeValue(server, role, 'stone', 3000);

@@ -8,7 +8,7 @@ import { hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
 import { attributesAt } from './attributes';
-import { type Clan, clanLogType, logClan, membersOf, renewMember, standingOf, tellClan, tellMember } from './clans';
+import { beginHelp, type Clan, clanLogType, logClan, membersOf, renewMember, standingOf, tellClan, tellMember } from './clans';
 import { playerFighter } from './fighter';
 import { luckOf } from './neighbours';
 import { noteDeed } from './tasks';
@@ -139,7 +139,7 @@ export const beginDay = (server: Server, clan: Clan, midnight: number): void => 
     monday.setDate(monday.getDate() + ((8 - monday.getDay()) % 7));
     Object.assign(info, { rechargeEventId: 1, rechargeTime: monday.getTime() / 1000 });
     clan.recharge = [];
-    for (const member of membersOf(server, clan)) standingOf(member).claimRechargeCount = 0;
+    for (const member of membersOf(server, clan)) beginHelp(member, info.rechargeTime);
   }
 };
 

@@ -55,8 +55,9 @@ const freshDay = () => ({
   dailyActiveNode: 0,
 });
 
-const membership = shelf('clan', (): { clanId: string; readonly standing: Standing; bought: ClanBuy[] } => ({
+const membership = shelf('clan', (): { clanId: string; readonly standing: Standing; bought: ClanBuy[]; helpUntil: number } => ({
   clanId: '',
+  helpUntil: 0,
   bought: [],
   standing: {
     ...freshDay(),
@@ -82,6 +83,14 @@ export const boughtBy = (player: Player): ClanBuy[] => membership(player).bought
 export const renewMember = (player: Player): void => {
   Object.assign(standingOf(player), freshDay());
   membership(player).bought = [];
+};
+
+/** Once a weekend, whichever clans he is in: all that its helpers earn can be claimed again. `until` is its end. */
+export const beginHelp = (player: Player, until: number): void => {
+  const own = membership(player);
+  if (own.helpUntil === until) return;
+  own.helpUntil = until;
+  own.standing.claimRechargeCount = 0;
 };
 
 /** Everything that is kept, without looking after it. */
@@ -203,6 +212,7 @@ const admit = (server: Server, clan: Clan, player: Player, role: number): void =
   own.clanId = clan.info.guid;
   Object.assign(own.standing, { role, joinTime: server.now(), clanPoint: 0 });
   clan.members.push(guid);
+  if (clan.info.rechargeTime > server.now()) beginHelp(player, clan.info.rechargeTime);
   for (const other of book(server.world).list) other.applicants = other.applicants.filter(({ id }) => id !== guid);
 };
 
