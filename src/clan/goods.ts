@@ -5,8 +5,6 @@ import type { GComponent } from '../kit/GComponent';
 import { StrVal } from '../vocabulary/StrVal';
 import type { goods } from './cells.ui';
 
-export { goodOf } from '../foundation/ui/rewards';
-
 /** What lies on a shelf, and how often it can still be bought today. */
 export const showGoods = ({ parts }: GComponent<ReturnType<typeof goods>['parts']>, good: BonuseItem, left: number): void => {
   parts.label_name.text = good.name;

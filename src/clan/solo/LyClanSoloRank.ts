@@ -1,6 +1,7 @@
 import type { ClanCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showRanked } from '../../foundation/ui/board';
 import { showHead } from '../../foundation/ui/heads';
 import { showChampion } from '../../foundation/ui/podium';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -8,7 +9,6 @@ import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
 import { StrVal } from '../../vocabulary/StrVal';
 import { texts as clanTexts, flagUrl, ownClan, showClan, showNames } from '../clan/clans';
-import { showRanked } from '../ranked';
 import type ui from './LyClanSoloRank.ui';
 import { contest, nameTabs, placeText, texts } from './solo';
 

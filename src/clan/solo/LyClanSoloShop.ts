@@ -2,7 +2,7 @@ import type { ClanSoloGoods } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setButtonIcon } from '../../foundation/ui/prices';
-import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem, goodOf, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -10,7 +10,7 @@ import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { goodOf, showGoods } from '../goods';
+import { showGoods } from '../goods';
 import type ui from './LyClanSoloShop.ui';
 import { contest, myself, texts } from './solo';
 

@@ -1,1 +1,0 @@
-export { showRanked } from '../foundation/ui/board';
