@@ -165,3 +165,30 @@ test('a box of wet books opens the arts: a finger leads to the first draw, and t
   expect(player.sees('list_theurgy[0].img_new')).toBe(true);
   await player.picture('arts-first');
 });
+
+test('the finger leads past a pet that has come already, and never holds anybody at a button that does nothing', async () => {
+  const recruit = async (states: readonly number[]) => {
+    const player = await enterHub({
+      ...{ task: 1036, items: { 120009: 100 } },
+      prepare({ info }) {
+        for (const [place, pet] of info.base.recruitingPets.entries()) pet.state = states[place] ?? 1;
+        for (const sys of info.activation.sys) if (sys.id === Number(GUIDE_TYPE.TASK_PET_CALL)) sys.finish = 0;
+      },
+    });
+    await hearOut(player);
+    await player.run(100);
+    followFinger(player, 'btn_pet', 'btn_operate');
+    await player.until('LyPet');
+    await player.run(100);
+    followFinger(player, 'btn_zh', 'btn_jb');
+    await player.run(100);
+    return player;
+  };
+  const player = await recruit([0, 1, 1]);
+  followFinger(player, 'btn_recruitpet', 'btn_zh');
+  await player.until('LyPetTisp');
+  expect(player.sent('recruitpet')).toMatchObject([{ petPosition: 2 }]);
+
+  const other = await recruit([0, 0, 0]);
+  expect(other.views()).not.toContain('LyGuideStart');
+});

@@ -69,12 +69,18 @@ export class Recruiting {
     return this.#screen.parts.group_pet.parts;
   }
 
-  /** Shows who is there now, beginning with the first. */
+  /** Shows who is there now, beginning with the first who is still free. */
   show(isNew = false): void {
     const { list_recruitingPet } = this.#parts;
-    list_recruitingPet.numItems = player().base.recruitingPets.length;
+    const { recruitingPets } = player().base;
+    list_recruitingPet.numItems = recruitingPets.length;
     if (isNew) this.#turnOver();
-    this.choose(0);
+    this.choose(
+      Math.max(
+        0,
+        recruitingPets.findIndex(({ state }) => state === 1),
+      ),
+    );
   }
 
   #showOffer(index: number, cell: Offer): void {

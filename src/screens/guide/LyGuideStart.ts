@@ -102,8 +102,9 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
     this.#point(place);
   }
 
-  /** It can be seen on the screen right below: neither hidden, nor back with its list, nor covered by another screen. */
+  /** It can be tapped on the screen right below: neither disabled, nor hidden, nor back with its list, nor covered by another screen. */
   #isThere(target: GObject): boolean {
+    if (!target.enabled) return false;
     const below = this.parent?.getChildAt(this.parent.getChildIndex(this) - 1);
     let part: GObject | null = target;
     while (part?.shown && part !== below) part = part.parent;
