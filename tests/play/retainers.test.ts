@@ -157,7 +157,7 @@ test('two cups of tea bring a newcomer the first retainer, a level for him, and 
 
   // Drinking, composing and raising were the next three tasks.
   for (const next of [1023, 1024, 1025]) {
-    // Whoever explains something is heard first, and leads to the academy.
+    // Whoever explains something is heard first, and leads to the tea.
     while (player.sees('LyGuideStart.group_detail')) {
       player.tap('graph_back');
       await player.run(200);
@@ -166,6 +166,12 @@ test('two cups of tea bring a newcomer the first retainer, a level for him, and 
       player.tap('loader_elite');
       await player.until('LyEliteMonster');
       await player.run(1500);
+      // Nobody else can be raised yet: that takes more tea.
+      player.tap('btn_darwCard');
+      await player.until('LyEliteDraw');
+      await player.run(1500);
+      player.tap('LyEliteDraw.btn_close');
+      await player.run(500);
       player.tap('LyEliteMonster.btn_close');
       await player.run(500);
     }
