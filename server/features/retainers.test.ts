@@ -43,6 +43,14 @@ test('every hundredth cup brings a legend, every second of them a myth; after th
   expect(served).toEqual([0, 0, PErrCode.ad_count_not_enough]);
 });
 
+test('eight cups, as many as main tasks pay for, compose the first retainer and raise him twice', () => {
+  const { player } = enter('120007,8;');
+  const cards = Array.from({ length: 8 }, () => player.ask('recruitsingleelitemonster', {})?.debris[0]);
+  const first = cards[0]?.debrisProtoId;
+  const pieces = cards.reduce((sum, card) => sum + (card?.debrisProtoId === first ? (card?.debrisCount ?? 0) : 0), 0);
+  expect(pieces).toBeGreaterThanOrEqual(30 + 20 + 20);
+});
+
 test('a chest is opened once, and brings whoever was chosen, in pieces if he is here already', () => {
   const { player, base, countOf } = enter('20028,1;');
   base.elityMonsterDrawCardReward = [8, 8];

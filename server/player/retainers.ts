@@ -10,8 +10,8 @@ const myth = 6;
 /** Each of so many cups brings a legend at least, every second time a myth. */
 const cupsToLegend = 100;
 const cupsToMyth = 200;
-/** The first cups of a role bring the same plain retainer: once to compose it, once to raise it. */
-const firstCups = 2;
+/** These cups of a role bring the same plain retainer: one composes it, the others raise it, when tasks ask for that. */
+const friendlyCups: ReadonlySet<number> = new Set([1, 2, 8]);
 const firstQuality = 2;
 
 /** What a player is shown of all that his retainers and their sets give. */
@@ -24,7 +24,7 @@ export const listGains = (tables: Tables, { info }: Player): string[] => {
 /** Whose fragments come to a cup of tea, and whether all that he is composed of. */
 const drawVisit = ({ tables, chance }: Server, cup: number): { readonly quality: number; readonly isWhole: boolean } => {
   const odds = tables.rows('EliteMonster.qualityprobability');
-  if (cup <= firstCups) return { quality: firstQuality, isWhole: true };
+  if (friendlyCups.has(cup)) return { quality: firstQuality, isWhole: true };
   if (cup % cupsToMyth === 0) return { quality: myth, isWhole: true };
   const isSure = cup % cupsToLegend === 0;
   const possible = isSure ? odds.slice(0, wholeOdds).filter(({ quality }) => Number(quality) >= legend) : odds;
@@ -38,7 +38,7 @@ export const serveTea = (server: Server, { info }: Player): { readonly protoId: 
   const cup = ++base.elityMonsterPitySystemCount;
   const { quality, isWhole } = drawVisit(server, cup);
   const guests = server.tables.findAll('EliteMonster.elitemonster', 'quality', quality);
-  const guest = cup <= firstCups ? guests[Number(base.guid) % guests.length] : server.chance.pick(guests);
+  const guest = friendlyCups.has(cup) ? guests[Number(base.guid) % guests.length] : server.chance.pick(guests);
   const milestones = server.tables.rows('EliteMonster.specialguarantees');
   base.elityMonsterDrawCardRewardCount++;
   const reached = milestones.find(({ times }) => Number(times) === base.elityMonsterDrawCardRewardCount);
