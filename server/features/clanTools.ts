@@ -7,7 +7,7 @@ import { type Clan, clanOf, membersOf, renewMember, standingOf, tellClan, tellMe
 const change = ({ server, player }: Context, alter: (clan: Clan) => void): undefined => {
   const clan = clanOf(server, player) ?? refuse('clan_not_have');
   alter(clan);
-  for (const member of membersOf(server, clan)) tellMember(server, clan, member);
+  tellMember(server, clan, ...membersOf(server, clan));
   tellClan(server, clan);
 };
 

@@ -193,7 +193,7 @@ export const liveOn = (server: Server, clan: Clan): number => {
     spendHour(server, clan, clan.livedUntil);
   }
   if (hours) {
-    for (const member of membersOf(server, clan)) tellMember(server, clan, member);
+    tellMember(server, clan, ...membersOf(server, clan));
     tellClan(server, clan);
   }
   if (merchantTime !== clan.info.merchantTime && clan.info.merchantTime > now) {

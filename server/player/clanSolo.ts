@@ -1,6 +1,6 @@
 import type { CfgCount, ClanSoloInfo } from '#generated/messages';
 import { Chance } from '../core/chance';
-import { Appointments } from '../core/clock';
+import { Appointments, hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { phaseOf, soloState, timeOf } from './calendar';
@@ -79,7 +79,6 @@ interface Contest {
   livedUntil: number;
 }
 
-const hour = 3600;
 const minute = 60;
 export const fullStamina = 5;
 
@@ -284,7 +283,7 @@ const participants = (server: Server): readonly Player[] =>
 /** The reward rows that hold for a round, the best place first: the older the server, the better. */
 const rewardRows = (server: Server, round: number) => {
   const begun = timeOf('clanSolo', round, soloState.fight);
-  const opened = new Date(server.world.openedAt * 1000).setHours(0, 0, 0, 0) / 1000;
+  const opened = midnightOf(server.world.openedAt);
   const age = Math.max(1, Math.ceil((begun - opened) / (24 * hour)));
   return server.tables.rows('ClanSolo.rank').filter(({ serverDay }) => Number(serverDay) <= age);
 };
@@ -353,7 +352,7 @@ const beginFight = (server: Server): void => {
 /** What the client is told of the round. It never begins before the server did, whose first day has the first rewards. */
 export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => {
   const { state, until, round } = phaseOf('clanSolo', server.now());
-  const opened = new Date(server.world.openedAt * 1000).setHours(0, 0, 0, 0) / 1000;
+  const opened = midnightOf(server.world.openedAt);
   return {
     state,
     nextStateTime: until,

@@ -166,9 +166,12 @@ export const readClan = (server: Server, player: Player): ClanRecord => {
   return player.info.clan;
 };
 
+const onlineIn = (server: Server, clan: Clan): Player[] =>
+  clan.members.flatMap(id => server.world.players.get(id) ?? []).filter(({ info }) => server.isOnline(info.base.guid));
+
 /** The players who can hear of a change, their copies renewed. */
-export const listeners = (server: Server, clan: Clan): Player[] => {
-  const online = clan.members.flatMap(id => server.world.players.get(id) ?? []).filter(({ info }) => server.isOnline(info.base.guid));
+const listeners = (server: Server, clan: Clan): Player[] => {
+  const online = onlineIn(server, clan);
   for (const player of online) readClan(server, player);
   return online;
 };
@@ -180,10 +183,13 @@ export const tellClan = (server: Server, clan: Clan): void => {
   }
 };
 
-/** Tells all members what has become of one of them; `role` 0 means that he is gone. */
-export const tellMember = (server: Server, clan: Clan, member: Player): void => {
-  const clanMember = clanMemberOf(server, member);
-  for (const { info } of listeners(server, clan)) server.tell(info.base.guid, 'onClanMemberChange', { clanMember });
+/** Tells all members what has become of some of them; `role` 0 means that one is gone. */
+export const tellMember = (server: Server, clan: Clan, ...members: readonly Player[]): void => {
+  const hearing = listeners(server, clan);
+  for (const member of members) {
+    const clanMember = clanMemberOf(server, member);
+    for (const { info } of hearing) server.tell(info.base.guid, 'onClanMemberChange', { clanMember });
+  }
 };
 
 export const officersOf = (server: Server, clan: Clan): Player[] =>
@@ -202,7 +208,10 @@ export const logClan = (server: Server, clan: Clan, type: number, log: string): 
   const limit = Number(server.tables.settings('Clan').clanLogLimit);
   const [same, others] = [[...clan.log, entry].filter(one => one.type === type), clan.log.filter(one => one.type !== type)];
   clan.log = [...others, ...same.slice(-limit)];
-  for (const { info } of listeners(server, clan)) server.tell(info.base.guid, 'onClanLogAdd', { clanLog: entry });
+  for (const { info } of onlineIn(server, clan)) {
+    info.clan.clanLog = [...clan.log];
+    server.tell(info.base.guid, 'onClanLogAdd', { clanLog: entry });
+  }
 };
 
 /** Without telling anybody. */

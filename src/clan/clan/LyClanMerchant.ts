@@ -8,6 +8,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { single } from '../../tables/find';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { ownClan, texts } from './clans';
 import type ui from './LyClanMerchant.ui';
@@ -17,7 +18,7 @@ const status = { none: 0, bargained: 1, bought: 2 } as const;
 
 /** The bundle that she offers. */
 const goodsNow = (): BonuseItem[] => {
-  const row = LocaleData.getRows('Clan.merchant').find(({ id }) => Number(id) === ownClan().clanInfo?.merchantId);
+  const row = single(LocaleData.getClanMerchantById(ownClan().clanInfo?.merchantId));
   if (!row) return [];
   const goods = [
     [row.itemId1, row.itemCount1],
