@@ -12,6 +12,7 @@ import { cardBenefits } from '../player/cards';
 import { drawCatch, worthOf } from '../player/equipment';
 import { noteCasts, takeExpFactor } from '../player/goldFinger';
 import { gainExp } from '../player/level';
+import { blessings, useBlessing } from '../player/palaces';
 import { drawGains, type Gain, giveGains } from '../player/rewards';
 import { noteDeed } from '../player/tasks';
 import { breakdownFactor } from '../player/treasures';
@@ -36,7 +37,8 @@ const drawDrops = (server: Server, player: Player): Gain[] => {
 const breakDown = (server: Server, player: Player, pieces: readonly Equip[]): void => {
   const worths = pieces.map(worthOf);
   const money = Math.round(worths.reduce((sum, worth) => sum + worth.money, 0) * breakdownFactor(server.tables, player.info));
-  const exp = worths.reduce((sum, worth) => sum + worth.exp, 0) * takeExpFactor(player);
+  const exp =
+    worths.reduce((sum, worth) => sum + worth.exp, 0) * takeExpFactor(player) * (useBlessing(server, player, blessings.breakdownExp) || 1);
   changeValue(server, player, 'money', money);
   gainExp(server, player, exp);
   noteDeed(server, player, MainTaskType.breakdown, pieces.length);

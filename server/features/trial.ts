@@ -10,6 +10,7 @@ import { type Context, handlers, refuse } from '../core/handlers';
 import { give } from '../player/bag';
 import { boostOf, boosts } from '../player/boosts';
 import { playerFighter } from '../player/fighter';
+import { blessings, useBlessing } from '../player/palaces';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
@@ -45,7 +46,9 @@ const sweepDemon = ({ server, player, tables }: Context, { id, quickGroup }: Dem
   const bonusesResult = giveRewards(server, player, sweep?.bonuseID ?? '');
   const bait = boostOf(tables, player.info, boosts.trialBait);
   const companions = bait ? { companionBoostBonuses: { inserts: give(server, player, itemProtoId.gouqi, bait) } } : {};
-  return { costResult: nothing, bonusesResult, ...companions };
+  const blessing = useBlessing(server, player, blessings.trialBait);
+  const blessed = blessing ? { palaceBoostBonuses: { inserts: give(server, player, itemProtoId.gouqi, blessing) } } : {};
+  return { costResult: nothing, bonusesResult, ...companions, ...blessed };
 };
 
 /** The heart demons. */

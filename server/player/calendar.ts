@@ -22,6 +22,14 @@ const calendar = {
       [soloState.results, 2 * day + 21],
     ],
   },
+  // At noon somebody of the palaces greets everybody.
+  palaces: {
+    begins: [0, 1, 2, 3, 4, 5, 6],
+    states: [
+      [0, 0],
+      [1, 12],
+    ],
+  },
 } as const satisfies Readonly<Record<string, Event>>;
 
 export type EventName = keyof typeof calendar;

@@ -7,6 +7,7 @@ import { phaseOf, soloState, timeOf } from './calendar';
 import { clans, knownClans, leaderOf, membersOf, tellClan } from './clans';
 import { sendLetter, sendMail } from './mails';
 import { catchUp, luckOf } from './neighbours';
+import { listInPalace } from './palaces';
 import { drawGains, writeGains } from './rewards';
 import { endRun } from './soloRun';
 
@@ -315,6 +316,14 @@ const sendPrize = (server: Server, player: Player, kind: 'player' | 'clan', plac
   sendMail(server, player, { title, senderName: name, content: text, attaches: writeGains(drawGains(server, bonusesId)) });
 };
 
+/** The best players move into a palace. */
+const awardTitles = (server: Server): void => {
+  const players = soloPlayers(server);
+  const { palaceId1, palaceId2, palaceId3 } = rewardRows(server, contestOf(server).round)[0] ?? {};
+  for (const [place, palaceId] of [palaceId1, palaceId2, palaceId3].map(Number).entries())
+    if (palaceId && players[place]) listInPalace(server, players[place].one, palaceId);
+};
+
 /** The best clan rises by a title, the last one falls by one. */
 const moveTitles = (server: Server, teams: readonly Placed<Team>[]): void => {
   const highest = server.tables.rows('Clan.phase').length;
@@ -338,6 +347,8 @@ const settle = (server: Server): void => {
     const team = teamOf(server, player);
     if (team) sendPrize(server, player, 'clan', placeIn(teams, team), team.score);
   }
+  // The server slept while the results were shown.
+  if (contestOf(server).state !== soloState.results) awardTitles(server);
   moveTitles(server, teams);
 };
 
@@ -395,6 +406,7 @@ export const turnClanSolo = (server: Server): void => {
   if (contest.state === state) return;
   contest.state = state;
   endRuns(server);
+  if (state === soloState.results) awardTitles(server);
   if (isFirst) return;
   for (const player of server.world.players.values()) {
     if (!server.isOnline(player.info.base.guid)) continue;

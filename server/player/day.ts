@@ -13,6 +13,7 @@ import { payDuels } from './duels';
 import { tellGoldFinger } from './goldFinger';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
+import { renewGuest, turnPalaces } from './palaces';
 import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
@@ -62,6 +63,7 @@ const renew = (server: Server, player: Player): void => {
   beginClanTasks(server, player);
   payDuels(server);
   restDemons(server, player);
+  renewGuest(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */
@@ -90,6 +92,7 @@ const changes = new Appointments();
 /** Brings what all players share into the present, now and whenever something opens or ends. To be called before their own days. */
 export const watchWorld = (server: Server): void => {
   turnClanSolo(server);
+  turnPalaces(server);
   const now = server.now();
   changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(now) - now) * second);
 };

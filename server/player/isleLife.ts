@@ -29,6 +29,7 @@ import { helpWithMark } from './isleMarks';
 import { landing, local, nextHourOf, seasonAt } from './isleWeek';
 import { sendMail } from './mails';
 import { luckOf } from './neighbours';
+import { listInPalace } from './palaces';
 import { drawGains, writeGains } from './rewards';
 import { isUnlocked, serverDay } from './systems';
 
@@ -120,9 +121,12 @@ const liveOnIsle = (server: Server, player: Player): number => {
 
 type Band = Sections['ActivityDomainMonster.personReward'] | Sections['ActivityDomainMonster.groupReward'];
 
+const bandOf = <B extends Band>(bands: readonly B[], rank: number): B | undefined =>
+  bands.find(({ min, max }) => Number(min) <= rank && rank <= Number(max));
+
 /** The reward of a place, which grows with the age of the server; '' for those who have none. */
 const prizeOf = (bands: readonly Band[], rank: number, day: number): string => {
-  const band = bands.find(({ min, max }) => Number(min) <= rank && rank <= Number(max));
+  const band = bandOf(bands, rank);
   const age = band?.openDays.split(';').findIndex(range => {
     const [first = 0, last = 0] = range.split(',').map(Number);
     return first <= day && day <= last;
@@ -148,6 +152,10 @@ export const prizesOf = (server: Server, player: Player, at = server.now()) => {
 
 /** Prizes that nobody has fetched come by mail. */
 const sendPrizes = (server: Server, at: number): void => {
+  for (const { player, rank } of islePlayers(server, at)) {
+    const palaceId = Number(bandOf(server.tables.rows('ActivityDomainMonster.personReward'), rank)?.titleReward);
+    if (palaceId) listInPalace(server, player, palaceId);
+  }
   const { pMailTitle, pMailText, gMailTitle, gMailText } = configOf(server);
   const send = (player: Player, title: string, text: string, rank: number, prize: string) => {
     if (!prize) return;

@@ -5,7 +5,7 @@ import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import type { ViewLayer } from '../../foundation/ViewLayer';
-import { open, statics } from '../../foundation/views';
+import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
@@ -75,8 +75,7 @@ export class Results {
       const blessings = LocaleData.getPalaceGrantItems();
       const seat = palaceSeat();
       const greeting = { playerId, grantId: blessings[random(0, blessings.length - 1)]?.id, stone, doneCall };
-      if (statics('LyPalaceLike')) open('LyPalaceLike', { ...greeting, ...(seat === '0' ? {} : { palaceIds: [seat] }) });
-      else doneCall();
+      open('LyPalaceLike', { ...greeting, ...(seat === '0' ? {} : { palaceIds: [seat] }) });
     });
   }
 }

@@ -47,7 +47,7 @@ export default layout(
     }),
     row(
       { at: 'center', y: 276, width: 460, height: 52, gap: 10, justify: 'center' },
-      { loader_phase: loader({ size: 52, sample: 'phase_5' }) },
+      { loader_phase: loader({ width: 120, height: 52, sample: 'phase_5' }) },
       { label_name: caption('', { size: 34, color: 'glow', align: 'center', width: 150, sample: '沈听澜' }) },
       { label_server: caption('', { size: 24, width: 150, sample: '江南一区' }) },
     ),

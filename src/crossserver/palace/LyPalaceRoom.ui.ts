@@ -76,7 +76,7 @@ export default layout(
         },
         row(
           { at: 'bottom', y: -118, width: 520, height: 96, back: 'tip', pad: [0, 26], gap: 18 },
-          { loader_phase: loader({ size: 76, sample: 'phase_5' }) },
+          { loader_phase: loader({ width: 130, height: 60, sample: 'phase_5' }) },
           column(
             { grow: 1, gap: 6 },
             { label_name: text('', { size: 32, bold: true, color: 'glow', sample: '沈听澜' }) },

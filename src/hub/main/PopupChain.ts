@@ -41,8 +41,9 @@ export const tryShowMainTaskGuide = (): boolean => {
 export const tryShowReceiveGrant = (): boolean => {
   const grant = isHubOnTop() ? model().getGrantInfo() : undefined;
   if (!grant) return false;
-  if (flag('LyPalaceLike', 'isIgnoreGrant')) {
-    statics('LyPalaceLike')?.sendPalaceLikeSkipAll?.();
+  const greetings = statics('LyPalaceLike');
+  if (greetings?.isIgnoreGrant) {
+    greetings.sendPalaceLikeSkipAll();
     return false;
   }
   return offer('LyPalaceLike', { palaceIds: grant.palaces, playerId: grant.playerId, grantId: grant.grantCfgId });

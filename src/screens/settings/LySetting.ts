@@ -90,13 +90,12 @@ export class LySetting extends ViewLayer<typeof ui> {
     btn_soundEffect.title = texts.STR6;
     keep(btn_music, FIELD_SV.AUDIO_BGM_ENABLED, isOn => AudioManager.setBGMEnabled(isOn));
     keep(btn_soundEffect, FIELD_SV.AUDIO_EFT_ENABLED, isOn => AudioManager.setEFTEnabled(isOn));
-    // Nobody is blessed before there are palaces.
-    const blessings = statics('LyPalaceLike');
-    btn_grant.visible = blessings !== undefined;
-    if (!blessings) return;
+    const greetings = statics('LyPalaceLike');
     btn_grant.title = texts.STR46;
-    btn_grant.selected = !Reflect.get(blessings, 'isIgnoreGrant');
-    btn_grant.onClick(() => Reflect.set(blessings, 'isIgnoreGrant', !btn_grant.selected));
+    btn_grant.selected = !greetings?.isIgnoreGrant;
+    btn_grant.onClick(() => {
+      if (greetings) greetings.isIgnoreGrant = !btn_grant.selected;
+    });
   }
 
   #buildBlessing(): void {

@@ -1,0 +1,43 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type ui from './LyPalaceGrant.ui';
+import { isPalaceOpen, model, randomGreeting, texts } from './palaces';
+
+const mayGrant = 1;
+
+/** Who holds a title greets everybody, once a day. */
+export class LyPalaceGrant extends ViewLayer<typeof ui> {
+  static isViewRedPoint(): boolean {
+    return isPalaceOpen() && model().getSelfPalaceState() === mayGrant;
+  }
+
+  #greeting = randomGreeting();
+
+  onViewCreate({ doneCall }: { readonly doneCall?: () => void } = {}): void {
+    const { btn_back, group_main } = this.parts;
+    const { label_title, btn_close, btn_rand, btn_send } = group_main.parts;
+    playCommonGroupAni(group_main);
+    label_title.text = texts.STR101;
+    btn_rand.title = texts.STR102;
+    btn_send.title = texts.STR103;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    btn_rand.onClick(() => {
+      this.#greeting = randomGreeting();
+      this.#show();
+    });
+    btn_send.onClick(() =>
+      this.ask('palaceGrant', { grantCfgId: Number(this.#greeting?.id) }, ({ itemInserts }) => {
+        doneCall?.();
+        showBonusesResult({ inserts: itemInserts });
+        this.close();
+      }),
+    );
+    this.#show();
+  }
+
+  #show(): void {
+    this.parts.group_main.parts.label_desc.text = this.#greeting?.text ?? '';
+  }
+}

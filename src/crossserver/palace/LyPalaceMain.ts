@@ -1,0 +1,119 @@
+import type { GuideLines } from '../../foundation/guide';
+import { SpinePlayer } from '../../foundation/SpinePlayer';
+import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
+import { showSpine } from '../../foundation/ui/effects';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open, statics } from '../../foundation/views';
+import { series } from '../../kit/series';
+import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import type ui from './LyPalaceMain.ui';
+import { isPalaceOpen, likeState, model, showLike, texts, thank, tryLike } from './palaces';
+
+const canLike = (palaceId?: string): boolean => model().getSelfPalaceLike(palaceId) === likeState.open;
+
+/** The mountain with the fifteen palaces of those who have won a title. */
+export class LyPalaceMain extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = {
+    [GUIDE_TYPE.PALACE]: { find: ({ btn_dianzan }) => btn_dianzan },
+  };
+  /** The tutorial leads here without a pause. */
+  static isSkipPlayAni = false;
+
+  static isViewRedPointDianZan(): boolean {
+    return isPalaceOpen() && canLike();
+  }
+  static isViewRedPointRoom(): boolean {
+    return isPalaceOpen() && LocaleData.getPalaceItems().some(({ id }) => canLike(id));
+  }
+
+  onViewCreate(): void {
+    const { btn_close, btn_detail, btn_shenyu, btn_xuanjinsi, btn_dianzan, group_chat, group_main } = this.parts;
+    showSpine(group_main.parts.loader_spine, 'cj_cuiweibang', { animation: 'Stand' });
+    for (const [index, button] of this.#houses.entries()) {
+      const palaceItem = LocaleData.getPalaceItems()[index];
+      button.title = palaceItem?.name ?? '';
+      button.onClick(() => palaceItem && open('LyPalaceRoom', { palaceItem }));
+    }
+    btn_close.onClick(() => this.close());
+    btn_detail.onClick(() => open('LyGuideDetail', { title: texts.STR12, detail: LocaleData.getPalaceRoot().detail }));
+    btn_shenyu.onClick(() => open('LyGuideDetail', { title: texts.STR1, detail: statics('LyGuideDetail')?.getTiandaoDesc() }));
+    btn_xuanjinsi.onClick(() => open('LyPalaceShop'));
+    btn_dianzan.onClick(() => tryLike(() => this.#like()));
+    leadToChat(group_chat);
+    this.registerRequest(() => showLike(btn_dianzan), 'onPalaceMyInfoChange');
+    showLike(btn_dianzan);
+    this.#showDots();
+    this.#arrive();
+  }
+  override onViewShowFront(): void {
+    this.#showDots();
+  }
+  override onViewUpdate({ isChatRoomMsg }: { readonly isChatRoomMsg?: boolean } = {}): void {
+    if (isChatRoomMsg) showNewestLine(this.parts.group_chat);
+  }
+  override onViewReconnect(): boolean {
+    this.ask('palaceGetInfo', {}, () => {
+      showLike(this.parts.btn_dianzan);
+      this.#showDots();
+    });
+    return true;
+  }
+
+  get #houses() {
+    return series(this.parts.group_main, 'btn_house');
+  }
+
+  /** The palaces come out of the fog. */
+  #arrive(): void {
+    if (LyPalaceMain.isSkipPlayAni) {
+      LyPalaceMain.isSkipPlayAni = false;
+      return;
+    }
+    const setShown = (isShown: boolean) => {
+      for (const button of this.#houses) button.visible = isShown;
+    };
+    const panel = this.getUiPanel();
+    setShown(false);
+    panel.touchable = false;
+    const arrived = () => {
+      setShown(true);
+      panel.touchable = true;
+    };
+    new SpinePlayer().loadSpine(
+      clouds =>
+        clouds.playAnimation(
+          'animation',
+          false,
+          0,
+          () => setShown(true),
+          () => {
+            clouds.clearPlayer();
+            arrived();
+          },
+        ),
+      this.parts.loader_yunwu,
+      'cj_yunwu_guochang',
+    );
+  }
+
+  /** Marks the palaces that can still be liked, and goes to the first of them. */
+  #showDots(): void {
+    const { scrollPane } = this.parts.group_main;
+    const open = this.#houses.filter((button, index) => {
+      const isOpen = canLike(LocaleData.getPalaceItems()[index]?.id);
+      PointRedData.getInstance().updateManualPoint(button, isOpen);
+      return isOpen;
+    });
+    if (open[0] && scrollPane) scrollPane.to(0, open[0].y - scrollPane.viewHeight / 3, true);
+  }
+
+  #like(): void {
+    this.ask('palaceLike', { likeType: 1 }, ({ stone, buffId }) => {
+      showLike(this.parts.btn_dianzan);
+      const highest = LocaleData.getPalaceItems().find(({ id }) => model().getPalaceInfos(id).length);
+      thank(highest?.id, stone, () => buffId && open('LyPalaceBuffStart', { buffId }));
+    });
+  }
+}

@@ -1,0 +1,47 @@
+import type { PalaceInfo, Reply } from '#generated/messages';
+import { escapeMarkup, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showHead } from '../../foundation/ui/heads';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { onShowPlayerInfo } from '../../foundation/ui/notices';
+import { setTitleIconByTitleId } from '../../foundation/ui/titles';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type ui from './LyPalaceRank.ui';
+import { serverName, texts } from './palaces';
+
+interface Roll {
+  readonly recordInfos: Reply<'palaceGetHistoryInfo'>['palaceHistoryInfo'];
+  /** Who stands in the palace now. */
+  readonly palaceInfos: readonly PalaceInfo[];
+}
+
+/** Everybody who has ever held a palace. */
+export class LyPalaceRank extends ViewLayer<typeof ui> {
+  onViewCreate({ recordInfos, palaceInfos }: Roll): void {
+    const { btn_back, group_main } = this.parts;
+    const { label_title, btn_close, list_record, img_empty } = group_main.parts;
+    playCommonGroupAni(group_main);
+    recordInfos.sort((one, other) => other.startTime - one.startTime);
+    label_title.text = texts.STR5;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    img_empty.visible = !recordInfos.length;
+    list_record.virtual = true;
+    list_record.itemRenderer = (index, { parts }) => {
+      const record = recordInfos[index];
+      if (!record) return;
+      const { playerId = '', name = '', serverId, phase, title } = record.playerInfo;
+      const isNew = palaceInfos.some(holder => holder.playerId === playerId);
+      const server = serverName(serverId);
+      showHead(parts.group_head.parts.group_icon, record.playerInfo);
+      parts.group_head.parts.btn_frame.setClick(() => onShowPlayerInfo(playerId));
+      parts.label_name.text = escapeMarkup(name);
+      parts.label_time.text = TimeToDateStr(record.startTime, '/');
+      parts.label_new.text = isNew ? texts.STR6 : '';
+      parts.label_rank.text = isNew ? '' : stringFormat(texts.STR7, [recordInfos.length - index]);
+      parts.label_server.text = server ? `(${server})` : '';
+      setTitleIconByTitleId(parts.loader_phase, phase, title);
+    };
+    setFguiGlistDelayNumItems(list_record, recordInfos.length);
+  }
+}

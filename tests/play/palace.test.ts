@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest';
+import { grantToAll, holders, listInPalace } from '../../server/player/palaces';
+import { enterHub, type Player, type RoleOptions } from './game';
+
+const jade = 120032;
+
+const enterHall = async (options: RoleOptions = {}): Promise<Player> => {
+  const player = await enterHub({ level: 60, allSystems: true, ...options });
+  player.tap('btn_home');
+  await player.until('LyHomeList');
+  await player.run(300);
+  const rows = player.client.opened('LyHomeList')?.parts.list_item.rows ?? [];
+  player.tap(`list_item[${rows.findIndex(({ parts }) => parts.label_title.text === '翠微榜')}].btn_challenge`);
+  await player.until('LyPalaceMain');
+  return player;
+};
+
+const seen = async (player: Player, name: Parameters<Player['until']>[0], picture: string): Promise<void> => {
+  await player.until(name);
+  await player.run(1200);
+  await player.picture(picture);
+};
+
+test("the day's like brings a greeting, jade and a blessing, in that order", async () => {
+  const player = await enterHall();
+  await player.run(3000);
+  await player.picture('palaces');
+  const { stone } = player.role.info.base;
+  player.tap('btn_dianzan');
+  await seen(player, 'LyPalaceLike', 'palace-thanks');
+  player.tap('btn_back');
+  await seen(player, 'LyItemReward', 'palace-jade');
+  expect(player.role.info.base.stone).toBe(stone + 50);
+  player.tap('btn_back');
+  await seen(player, 'LyPalaceBuffStart', 'palace-blessing');
+  player.tap('btn_back');
+  await player.run(600);
+  player.tap('btn_dianzan');
+  await player.run(100);
+  expect(player.tip()).toBe('今日已点赞');
+  player.tap('btn_shenyu');
+  await seen(player, 'LyGuideDetail', 'palace-blessings');
+}, 60_000);
+
+test('who wins a title moves in, greets everybody once a day, and buys a look for it', async () => {
+  const player = await enterHall({
+    items: { [jade]: 10_000 },
+    prepare: (role, server) => listInPalace(server, role, 15),
+  });
+  await player.run(3000);
+  player.tap('btn_house1');
+  await seen(player, 'LyPalaceRoom', 'palace-room');
+  player.tap('btn_dianzan');
+  await player.until('LyPalaceLike');
+  await player.run(600);
+  player.tap('btn_back');
+  await player.until('LyItemReward');
+  await player.run(600);
+  player.tap('btn_back');
+  await player.run(600);
+  player.tap('btn_yinghaolu');
+  await seen(player, 'LyPalaceRank', 'palace-roll');
+  player.tap('btn_back');
+  await player.run(600);
+  player.tap('LyPalaceRoom.btn_close');
+  await player.run(600);
+  player.tap('btn_xuanjinsi');
+  await seen(player, 'LyPalaceShop', 'palace-shop');
+  player.tap('list_item[0].btn_buy');
+  await player.until('LyItemReward');
+  await player.run(600);
+  player.tap('btn_back');
+  await player.run(600);
+  await player.picture('palace-sold');
+}, 60_000);
+
+test('a greeting that is answered too late says so once, and the hub goes on', async () => {
+  const player = await enterHub({ level: 60, allSystems: true });
+  const [holder = expect.fail('the palaces are empty')] = holders(player.server);
+  const neighbour = player.server.world.players.get(holder.playerId) ?? expect.fail('nobody lives there');
+  grantToAll(player.server, neighbour, 1);
+  await seen(player, 'LyPalaceLike', 'palace-greeting');
+  player.server.world.clockOffset += 2 * 3600;
+  player.tap('btn_back');
+  await player.run(300);
+  expect(player.tip()).toBe('赐福已过期');
+  await player.run(3000);
+  expect(player.views()).not.toContain('LyPalaceLike');
+  expect(player.sent('palaceLike')).toHaveLength(1);
+}, 60_000);
+
+test('the holder of a title greets everybody from the settings, once a day', async () => {
+  const player = await enterHub({ level: 60, allSystems: true, prepare: (role, server) => listInPalace(server, role, 15) });
+  player.tap('group_headtop.group_head.btn_frame');
+  await player.until('LySetting');
+  await player.run(600);
+  player.tap('btn_cuiweicifu');
+  await seen(player, 'LyPalaceGrant', 'palace-grant');
+  player.tap('btn_send');
+  await seen(player, 'LyItemReward', 'palace-granted');
+  player.tap('btn_back');
+  await player.run(600);
+  player.tap('btn_cuiweicifu');
+  await player.run(100);
+  expect(player.tip()).toBe('今日已发送过赐福');
+}, 60_000);
