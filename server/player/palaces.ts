@@ -25,7 +25,7 @@ interface Grant extends PalaceGrant {
   readonly at: number;
 }
 
-const hallOf = shelf('palaces', () => ({
+export const hallOf = shelf('palaces', () => ({
   /** Everybody who has ever lived there, the newest last. */
   stays: [] as Stay[],
   /** What holders have granted to everybody; only the last one of each. */

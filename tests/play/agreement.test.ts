@@ -169,7 +169,7 @@ test('after a while of playing, the client knows what the server knows', () => {
   sendMail(server, player, { title: '', content: '', senderName: '', attaches: '1,120001,5;2,300;5,400' });
   frame.run(100);
   ask('quickTakeMailBonuses', {});
-  ask('rename', { name: '江上客' });
+  ask('rename', { name: '江上渔翁' });
   ask('cdkey', { cdkey: 'YIGAN888' });
   ask('addItems', { param: '160103,2;160202,1;160102,1;' });
   ask('levelUpAppearance', { appearance: 1003 });

@@ -358,6 +358,8 @@ const makeKnown = ({ server }: Player, { items = {}, level, values = {}, task, a
   if (allSystems) backend.unlockSystems(server, role, true);
   for (const system of role.info.activation.sys) system.finish = 1;
   role.info.isTakeCreateBonuses = true;
+  // No neighbour greets everybody at noon.
+  backend.hallOf(server.world).grantedAt = Number.MAX_SAFE_INTEGER;
   for (const [id, count] of Object.entries(items)) backend.give(server, role, Number(id), count);
   for (const name of ['money', 'stone', 'physical', 'chance'] as const) backend.changeValue(server, role, name, values[name] ?? 0);
   prepare?.(role, server);
