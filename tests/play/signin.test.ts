@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import { putSignIn } from '../../server/player/signIn';
 import { enterHub } from './game';
 
-const day = 86_400_000;
-
 test('whoever comes back signs in once a day, until seven days are full', async () => {
   const player = await enterHub({ allSystems: true, prepare: (role, server) => putSignIn(server, role, { signNum: 2 }) });
   const { client } = player;
@@ -22,7 +20,8 @@ test('whoever comes back signs in once a day, until seven days are full', async 
   await sign();
   await player.picture('sign-in');
   expect([player.sees('btn_sevenDays'), player.sees('group_ok'), hasDot()]).toEqual([false, true, false]);
-  await player.run(day);
+  client.fetch('settime', { day: 1, hour: 0, min: 0, sec: 0 });
+  await player.run(1000);
   expect(player.sees('btn_sevenDays')).toBe(true);
   await sign();
   expect(player.client.GameServerData.getInstance().getActivityState('110')?.data?.activitySevenDays).toEqual([

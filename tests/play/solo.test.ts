@@ -99,6 +99,10 @@ test('the fighting ends while the player still chooses his draught: he is back i
   await player.run(1000);
   await player.picture('solo-results');
   player.tap('btn_like');
+  await player.until('LyPalaceLike');
+  await player.run(1500);
+  await player.picture('solo-thanks');
+  player.tap('LyPalaceLike.btn_back');
   await player.until('LyItemReward');
   await player.run(1500);
   await player.picture('solo-liked');
