@@ -7,7 +7,7 @@ import { type Answer, type Context, handlers, refuse } from '../core/handlers';
 import type { Player } from '../core/world';
 import { spendAdvert } from '../player/adverts';
 import { countOf, take } from '../player/bag';
-import { cardOf, summonedPet } from '../player/card';
+import { rankedCard } from '../player/card';
 import { clanCards, clanOf, membersOf } from '../player/clans';
 import { playerFighter } from '../player/fighter';
 import {
@@ -360,9 +360,7 @@ export const isle = handlers({
     const rankOf = ranked.find(entry => entry.player === player)?.rank ?? 0;
     if (isTake !== undefined) return { ranks: [], rankOf, bonusesState: 2, bonusesResult: takePrize(context, 'own') };
     if (to === 1) return { ranks: [], rankOf, bonusesState: prizeState(context, 'own') };
-    const ranks = ranked
-      .slice(0, mostRanks)
-      .map(({ player: other, score, rank }) => ({ ...cardOf(other), score, rankOf: rank, summonPet: summonedPet(other)?.protoId ?? 0 }));
+    const ranks = ranked.slice(0, mostRanks).map(rankedCard);
     return { ranks, rankOf, bonusesState: 0 };
   },
   getDomainGRank(context, { to, isTake }) {

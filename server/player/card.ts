@@ -1,4 +1,5 @@
 import type { Player } from '../core/world';
+import type { Ranked } from './neighbours';
 
 /** What others see of a player wherever his name stands. */
 export const cardOf = ({ info, serverId }: Player) => {
@@ -10,3 +11,11 @@ export const cardOf = ({ info, serverId }: Player) => {
 
 /** The pet at a player's side. */
 export const summonedPet = ({ info }: Player) => info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);
+
+/** Somebody in a ranking, with all that the board shows of him. */
+export const rankedCard = ({ player, score, rank }: Ranked) => ({
+  ...cardOf(player),
+  score,
+  rankOf: rank,
+  summonPet: summonedPet(player)?.protoId ?? 0,
+});

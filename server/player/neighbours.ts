@@ -66,7 +66,11 @@ export const neighbours = (server: Server): readonly Player[] => {
   return (known.length ? known : makeAll(server)).map(neighbour => catchUp(server, neighbour));
 };
 
-interface Ranked {
+/** How many stages of a tower a neighbour has cleared: so many for each level above the one at which he began. */
+export const climbedBy = ({ info }: Player, firstLevel: number, stagesALevel: number): number =>
+  Math.max(0, Math.floor(stagesALevel * (info.base.level - firstLevel)));
+
+export interface Ranked {
   readonly player: Player;
   readonly score: number;
   /** 1 for the best. */
