@@ -14,6 +14,7 @@ import { tellGoldFinger } from './goldFinger';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { renewGuest, turnPalaces } from './palaces';
+import { restTower } from './rapids';
 import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
@@ -64,6 +65,7 @@ const renew = (server: Server, player: Player): void => {
   payDuels(server);
   restDemons(server, player);
   renewGuest(server, player);
+  restTower(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -6,6 +6,7 @@ import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 import { findAgency } from './agency';
 import { fedSoFar } from './mounts';
+import { highestStage } from './rapids';
 import { offerGuide, unlockSystems } from './systems';
 import { notePlaysOf } from './treasurePlays';
 
@@ -29,6 +30,7 @@ const measures: ReadonlyMap<Deed, (player: Player, tables: Tables) => number> = 
   [MainTaskType.joinClan, ({ info }) => (info.clan.clanInfo ? 1 : 0)],
   [MainTaskType.gremlinActivite, ({ info }) => info.elitemonsterInfo.elitemonster.length],
   [MainTaskType.gremlinUpgrade, ({ info }) => info.elitemonsterInfo.elitemonster.reduce((sum, { level }) => sum + level - 1, 0)],
+  [MainTaskType.passTower, player => highestStage(player)],
 ]);
 
 /**
@@ -65,6 +67,7 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.companionGift,
   MainTaskType.fight,
   MainTaskType.challengeMonster,
+  MainTaskType.passTower,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);
