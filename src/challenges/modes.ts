@@ -8,6 +8,7 @@ import { CHALLENGE_TYPES } from '../vocabulary/enums';
 import { PointRedType } from '../vocabulary/PointRedType';
 import { StrVal } from '../vocabulary/StrVal';
 import { getRemainCount, quickLeft } from './counters';
+import { stageAfter, towerNow } from './rapids/tower';
 
 /** A line under the name of a mode: what is left of it today, or how far the player has come. */
 interface Status {
@@ -66,8 +67,7 @@ export const doors: readonly Door[] = [
     ...{ id: CHALLENGE_TYPES.MONSTER_TOWER, name: '激流塔', backimg: 'frame_zhenyaota' },
     ...{ system: SYSYTEM_ID.monster_tower, dot: PointRedType.LyActivityMonsterTower, view: 'LyActivityMonsterTower' },
     status() {
-      const cleared = stateOf(ACTIVITY_ID.MONSTOR_TOWER)?.activityTower?.curTier ?? 0;
-      const tier = LocaleData.getTowerItem(cleared + 1) ?? LocaleData.getTowerItem(cleared);
+      const tier = stageAfter(towerNow().curTier);
       return tier && { text: stringFormat(StrVal.LYACTIVITY_MONSTERTOWER.STR1, [tier.tierID, tier.stageID]), isGood: true };
     },
   },

@@ -24,8 +24,8 @@ type Kind =
       readonly type: Type<'MONSTER_TOWER'>;
       /** Fights the next floor. */
       readonly towerCDCall?: (() => void) | undefined;
-      /** Says which one that is. The tower writes it when the playback is already open. */
-      towerCDText?: string | undefined;
+      /** Says which one that is. */
+      readonly towerCDText?: string | undefined;
     }
   | (Heads & {
       readonly type: Type<'DUEL'>;

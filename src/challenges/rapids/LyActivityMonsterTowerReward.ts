@@ -1,0 +1,37 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getCompleteColor } from '../../foundation/ui/colours';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import type ui from './LyActivityMonsterTowerReward.ui';
+import { texts } from './tower';
+
+/** What a sweep pays for each floor that was cleared on other days. */
+export class LyActivityMonsterTowerReward extends ViewLayer<typeof ui> {
+  /** `groupID`: the floor where the best climb ended. */
+  onViewCreate({ groupID: reached }: { readonly groupID: number }): void {
+    const { btn_back, group_main } = this.parts;
+    const { label_title, btn_close, list_reward } = group_main.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    label_title.text = texts.STR101;
+    const floors = LocaleData.getRows('Activities.109.quick').toSorted((one, other) => Number(one.id) - Number(other.id));
+    list_reward.virtual = true;
+    list_reward.itemRenderer = (index, { parts }) => {
+      const { groupID = '', bonuseID = '' } = floors[index] ?? {};
+      const isDone = reached > Number(groupID);
+      parts.label_desc.text = texts.STR102;
+      parts.label_floor.text = stringFormat(texts.STR105, [groupID]);
+      parts.label_take.text = isDone ? texts.STR104 : texts.STR103;
+      parts.label_take.color = getCompleteColor(isDone);
+      const prizes = getBonuseItemsByBonusesId(bonuseID);
+      parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
+      parts.list_item.numItems = prizes.length;
+    };
+    setFguiGlistDelayNumItems(list_reward, floors.length);
+  }
+}

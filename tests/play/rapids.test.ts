@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest';
+import { taskState } from '../../src/vocabulary/constants/tasks';
+import { enterHub, type Player, type RoleOptions } from './game';
+import { hearOut, openByTask } from './guided';
+
+type Tower = NonNullable<NonNullable<Player['role']['info']['activityStates'][number]['data']>['activityTower']>;
+
+/** Somebody who has been in the tower before. */
+const climber = (tower: Partial<Tower>, options: RoleOptions = {}): RoleOptions => ({
+  ...{ allSystems: true, level: 45, ...options },
+  prepare({ info }) {
+    const foot: Tower = {
+      ...{ curTier: 0, highTier: 0, quick: 0, buffList: [], buff: [], buffNum: 0 },
+      ...{ preinstallStart: 0, preinstall: [0, 0, 0, 0, 0] },
+    };
+    info.activityStates.push({ activityId: 109, data: { activityTower: { ...foot, ...tower } } });
+  },
+});
+
+const towerOf = (player: Player): Tower =>
+  player.role.info.activityStates.find(({ activityId }) => activityId === 109)?.data?.activityTower ?? expect.fail('no tower');
+
+const enterTower = async (player: Player): Promise<void> => {
+  player.tap('btn_challenge');
+  await player.until('LyChallengeList');
+  player.tap('list_item[3].btn_challenge');
+  await player.until('LyActivityMonsterTower');
+  await player.run(1500);
+};
+
+const watchFight = async (player: Player): Promise<void> => {
+  await player.until('LyBattleMain');
+  await player.until('LyBattleResult', 120_000);
+  await player.run(500);
+};
+
+test('whoever hears of the tower is led to its first guard, and has done what the task asks', async () => {
+  const player = await openByTask(1045, { level: 28 });
+  player.tap('btn_close');
+  await hearOut(player);
+  player.tap('btn_challenge');
+  await player.until('LyChallengeList');
+  await player.run(300);
+  player.tap('list_item[3].btn_challenge');
+  await player.until('LyActivityMonsterTower');
+  await player.run(300);
+  await player.picture('rapids-guide');
+  player.tap('btn_battle');
+  await watchFight(player);
+  expect(player.role.info.mainState).toBe(taskState.claimable);
+}, 60_000);
+
+test('victories lead on by themselves up to the next floor, where a buff waits; whoever taps the result away can rest', async () => {
+  const player = await enterHub(climber({ curTier: 7, highTier: 8 }));
+  await enterTower(player);
+  await player.picture('rapids');
+  expect(player.text('LyActivityMonsterTower.label_stage')).toBe('第1层第8关');
+  player.tap('LyActivityMonsterTower.btn_battle');
+  await watchFight(player);
+  await player.picture('rapids-result');
+  player.tap('LyBattleResult.btn_back');
+  await player.run(6000);
+  expect(player.sent('towerFight')).toHaveLength(1);
+  expect(player.text('LyActivityMonsterTower.label_stage')).toBe('第1层第9关');
+
+  player.tap('LyActivityMonsterTower.btn_battle');
+  await watchFight(player);
+  expect(player.text('LyBattleResult.label_tower_level')).toBe('下一关：1-10');
+  await player.run(4000);
+  expect(player.sent('towerFight')).toHaveLength(3);
+  await watchFight(player);
+  await player.until('LyActivityMonsterTowerAddVal');
+  await player.run(1000);
+  await player.picture('rapids-buff');
+  player.tap('LyActivityMonsterTowerAddVal.btn_comfirm');
+  await player.run(500);
+  expect(player.views()).not.toContain('LyActivityMonsterTowerAddVal');
+  await player.picture('rapids-floor');
+  expect(towerOf(player).buff).toHaveLength(1);
+}, 60_000);
+
+test('after midnight one tap leads back up; the buffs of all floors are chosen there, one for another when the slots are full', async () => {
+  const player = await enterHub(climber({ curTier: 33, highTier: 33 }));
+  await enterTower(player);
+  player.meet('friend').ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
+  await player.run(500);
+  expect(player.text('LyActivityMonsterTower.label_stage')).toBe('第1层第1关');
+  expect(player.text('LyActivityMonsterTower.btn_battle')).toBe('快速挑战');
+  player.tap('btn_reward');
+  await player.until('LyActivityMonsterTowerReward');
+  await player.run(1000);
+  await player.picture('rapids-sweeps');
+  player.tap('LyActivityMonsterTowerReward.btn_close');
+  player.tap('LyActivityMonsterTower.btn_battle');
+  await player.until('LyBattleResult');
+  await player.run(1500);
+  await player.picture('rapids-sweep');
+  player.tap('LyBattleResult.btn_back');
+  await player.run(500);
+  expect(player.text('LyActivityMonsterTower.label_stage')).toBe('第4层第4关');
+
+  player.tap('LyActivityMonsterTower.btn_battle');
+  await player.until('LyActivityMonsterTowerAddVal');
+  await player.run(600);
+  expect(player.text('LyActivityMonsterTowerAddVal.label_desc')).toBe('剩余可选次数：3');
+  for (const _slot of [1, 2]) {
+    player.tap('LyActivityMonsterTowerAddVal.btn_comfirm');
+    await player.run(500);
+  }
+  towerOf(player).buff.forEach(held => {
+    held.buffId = 30;
+  });
+  player.dropLine();
+  await player.run(3000);
+  player.tap('LyActivityMonsterTowerAddVal.btn_comfirm');
+  await player.until('LyActivityMonsterTowerAddValMin');
+  await player.run(600);
+  player.tap('LyActivityMonsterTowerAddValMin.list_attr[1].btn_frame');
+  player.tap('LyActivityMonsterTowerAddValMin.list_attr[4].btn_frame');
+  await player.run(300);
+  await player.picture('rapids-replace');
+  player.tap('LyActivityMonsterTowerAddValMin.btn_comfirm');
+  await player.run(600);
+  expect(player.sent('towerBuff').at(-1)).toEqual({ buff: 1, trench: 2 });
+  expect(player.text('LyActivityMonsterTower.btn_battle')).toBe('继续挑战');
+}, 60_000);
