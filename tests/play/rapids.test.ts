@@ -124,3 +124,56 @@ test('after midnight one tap leads back up; the buffs of all floors are chosen t
   expect(player.sent('towerBuff').at(-1)).toEqual({ buff: 1, trench: 2 });
   expect(player.text('LyActivityMonsterTower.btn_battle')).toBe('继续挑战');
 }, 60_000);
+
+test('wishes choose the buffs, and nobody has to stop for them; a refused wish does not stay on the screen', async () => {
+  const player = await enterHub(climber({ curTier: 9, highTier: 9 }));
+  await enterTower(player);
+  const wish = async (place: number, option: number): Promise<void> => {
+    player.tap(`LyActivityMonsterTowerOneKey.combo_prop${place}`);
+    await player.run(300);
+    if (place === 2) await player.picture('rapids-options');
+    // The list opens below the box, a row as high as it.
+    const { x, y, height } = player.box(`LyActivityMonsterTowerOneKey.combo_prop${place}`);
+    for (const phase of ['begin', 'end'] as const) player.screen.touch(phase, x + 100, y + height * (option + 1.6));
+    await player.run(300);
+  };
+  player.tap('btn_auto');
+  await player.until('LyActivityMonsterTowerOneKey');
+  await player.run(600);
+  await wish(1, 2);
+  await wish(2, 1);
+  expect(towerOf(player).preinstall).toEqual([12, 11, 0, 0, 0]);
+  await player.picture('rapids-wishes');
+  const { sys } = player.role.info.activation;
+  player.role.info.activation.sys = [];
+  await wish(1, 0);
+  expect(player.text('LyActivityMonsterTowerOneKey.combo_prop1')).toBe('闷棍');
+  player.role.info.activation.sys = sys;
+  player.tap('LyActivityMonsterTowerOneKey.btn_comfirm');
+  await player.run(500);
+
+  player.tap('LyActivityMonsterTower.btn_battle');
+  await watchFight(player);
+  await player.until(() => player.sent('towerFight').length === 2);
+  expect(towerOf(player)).toMatchObject({ buffList: [], buff: [{ buffLevel: 1 }] });
+  await watchFight(player);
+  player.tap('LyBattleResult.btn_back');
+  await player.run(500);
+  await player.picture('rapids-wished');
+  player.tap('LyActivityMonsterTower.btn_rank');
+  await player.until('LyActivityMonsterTowerRank');
+  await player.run(1500);
+  await player.picture('rapids-rank');
+  expect(player.text('LyActivityMonsterTowerRank.label_selfdamage')).toBe('2-1层');
+}, 60_000);
+
+test('a fight whose answer is lost has counted all the same', async () => {
+  const player = await enterHub(climber({ curTier: 3, highTier: 3 }));
+  await enterTower(player);
+  player.server.troubles.holdBack('towerFight', 3000);
+  player.tap('LyActivityMonsterTower.btn_battle');
+  await player.run(500);
+  player.dropLine();
+  await player.until(() => player.text('LyActivityMonsterTower.label_stage') === '第1层第5关');
+  expect(player.views()).not.toContain('LyBattleMain');
+});

@@ -14,6 +14,7 @@ import {
   name,
   numbered,
   picture,
+  rich,
   row,
   scene,
   shade,
@@ -98,7 +99,10 @@ export default layout(
             ),
             row(
               { at: 'bottom', y: -458, height: 72, gap: 2, justify: 'center' },
-              { label_info: caption('敌人信息', { underline: true, fit: 'grow', markup: true }), btn_info: help({ over: true }) },
+              {
+                label_info: rich('', { bold: true, color: 'pale', stroke: 3, strokeColor: 'night', fit: 'grow', sample: '<u>敌人信息</u>' }),
+                btn_info: help({ over: true }),
+              },
             ),
             column(
               { at: 'bottom', y: -126, width: 702, back: 'paper', pad: [22, 30, 28, 30], gap: 16 },

@@ -15,7 +15,7 @@ import {
   paper,
   picture,
   pressable,
-  prose,
+  rich,
   row,
   text,
   title,
@@ -56,7 +56,7 @@ export default layout(
         { label_title: title('加成偏好'), btn_close: close() },
         row(
           { width: 646, justify: 'center', gap: 6 },
-          { label_desc: prose('', { fit: 'grow', markup: true, color: 'note', sample: '每种加成只能选择[color=#CF4141]一次[/color]。' }) },
+          { label_desc: rich('', { fit: 'grow', color: 'note', sample: '每种加成只能选择<color=#CF4141>一次</color>。' }) },
           { btn_detail: help() },
         ),
         frame(

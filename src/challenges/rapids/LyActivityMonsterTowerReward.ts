@@ -28,6 +28,7 @@ export class LyActivityMonsterTowerReward extends ViewLayer<typeof ui> {
       parts.label_floor.text = stringFormat(texts.STR105, [groupID]);
       parts.label_take.text = isDone ? texts.STR104 : texts.STR103;
       parts.label_take.color = getCompleteColor(isDone);
+      parts.img_done.visible = isDone;
       const prizes = getBonuseItemsByBonusesId(bonuseID);
       parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
       parts.list_item.numItems = prizes.length;

@@ -1,15 +1,20 @@
-import { close, column, cover, layout, list, name, note, over, paper, row, text, title } from '../../kit/pieces';
+import { close, column, cover, frame, layout, list, name, note, over, paper, picture, row, text, title } from '../../kit/pieces';
 import { rewards } from '../../kit/rows';
 import { gifts } from '../samples.ui';
 
 /** What sweeping past a floor brings. */
 const floor = row(
-  { back: 'row', pad: [14, 20], gap: 18 },
-  column({ width: 170, gap: 8 }, { label_floor: name('', { size: 28, sample: '通关第10层' }) }, { label_desc: note('速战可获得：') }),
-  { list_item: rewards({ grow: 1, sample: gifts(3) }) },
-  row(
-    { back: 'tag_jade', width: 112, height: 46, pad: [0, 10] },
-    { label_take: text('', { bold: true, align: 'center', grow: 1, sample: '未达成' }) },
+  { back: 'row', pad: [12, 20, 16, 20], gap: 18 },
+  column({ grow: 1, gap: 8 }, { label_desc: note('速战可获得：') }, { list_item: rewards({ width: 380, sample: gifts(4) }) }),
+  column(
+    { width: 200, gap: 12, align: 'center' },
+    { label_floor: name('', { size: 28, align: 'center', width: 200, sample: '通关第2100层' }) },
+    frame(
+      { width: 118, height: 46 },
+      picture('tag_dim', { at: 'fill' }),
+      { img_done: picture('tag_jade', { at: 'fill' }) },
+      { label_take: text('', { bold: true, align: 'center', at: 'fill', sample: '未达成' }) },
+    ),
   ),
 );
 

@@ -10,15 +10,6 @@ const place = (size: 76 | 128, name: string) =>
       { width: size, height: size },
       { loader_frame: loader({ at: 'fill', sample: 'ui://LyActivityMonsterTower/frame_buff3' }) },
       {
-        label_attr: text('', { size: size > 100 ? 32 : 24, bold: true, align: 'center', at: 'fill', margin: 8, sample: '利刃' }),
-        label_lock: text('', { size: size > 100 ? 26 : 22, color: 'dim', align: 'center', fit: 'box', leading: 2, at: 'fill', margin: 4 }),
-        img_arrow: picture('up', { at: 'bottom right', x: -4, y: -4, size: size > 100 ? 36 : 26, hidden: true }),
-      },
-      frame(
-        { at: 'top right', x: size / 6, y: -size / 6, width: size * 0.56, height: size * 0.56 },
-        { loader_level: loader({ at: 'fill' }), label_level: caption('', { size: size > 100 ? 28 : 22, align: 'center', at: 'fill' }) },
-      ),
-      {
         btn_frame: pressable(
           frame(
             { opaque: true },
@@ -28,6 +19,15 @@ const place = (size: 76 | 128, name: string) =>
           { at: 'fill', over: true, press: 1 },
         ),
       },
+      {
+        label_attr: text('', { size: size > 100 ? 32 : 24, bold: true, align: 'center', at: 'fill', margin: 8, sample: '利刃' }),
+        label_lock: text('', { size: size > 100 ? 26 : 22, color: 'dim', align: 'center', fit: 'box', leading: 2, at: 'fill', margin: 4 }),
+        img_arrow: picture('up', { at: 'bottom right', x: -4, y: -4, size: size > 100 ? 36 : 26, hidden: true }),
+      },
+      frame(
+        { at: 'top right', x: size / 6, y: -size / 6, width: size * 0.56, height: size * 0.56 },
+        { loader_level: loader({ at: 'fill' }), label_level: caption('', { size: size > 100 ? 28 : 22, align: 'center', at: 'fill' }) },
+      ),
     ),
   );
 export const smallBuff = place(76, 'GroupBuffSmall');
