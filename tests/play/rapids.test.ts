@@ -80,7 +80,7 @@ test('victories lead on by themselves up to the next floor, where a buff waits; 
 }, 60_000);
 
 test('after midnight one tap leads back up; the buffs of all floors are chosen there, one for another when the slots are full', async () => {
-  const player = await enterHub(climber({ curTier: 33, highTier: 33 }));
+  const player = await enterHub(climber({ curTier: 43, highTier: 43 }));
   await enterTower(player);
   player.meet('friend').ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   await player.run(500);
@@ -97,11 +97,18 @@ test('after midnight one tap leads back up; the buffs of all floors are chosen t
   await player.picture('rapids-sweep');
   player.tap('LyBattleResult.btn_back');
   await player.run(500);
-  expect(player.text('LyActivityMonsterTower.label_stage')).toBe('第4层第4关');
+  expect(player.text('LyActivityMonsterTower.label_stage')).toBe('第5层第4关');
 
   player.tap('LyActivityMonsterTower.btn_battle');
   await player.until('LyActivityMonsterTowerAddVal');
   await player.run(600);
+  expect(player.text('LyActivityMonsterTowerAddVal.label_desc')).toBe('剩余可选次数：4');
+  player.tap('LyActivityMonsterTowerAddVal.btn_cancel');
+  await player.until('LyMsgBox');
+  await player.run(600);
+  await player.picture('rapids-refuse');
+  player.tap('LyMsgBox.btn_confirm');
+  await player.run(500);
   expect(player.text('LyActivityMonsterTowerAddVal.label_desc')).toBe('剩余可选次数：3');
   for (const _slot of [1, 2]) {
     player.tap('LyActivityMonsterTowerAddVal.btn_comfirm');
@@ -126,7 +133,9 @@ test('after midnight one tap leads back up; the buffs of all floors are chosen t
 }, 60_000);
 
 test('wishes choose the buffs, and nobody has to stop for them; a refused wish does not stay on the screen', async () => {
-  const player = await enterHub(climber({ curTier: 9, highTier: 9 }));
+  const player = await enterHub(
+    climber({ curTier: 19, highTier: 19, buff: [{ buffId: 0, buffLevel: 0 }], buffList: [5, 6, 12] }, { level: 80 }),
+  );
   await enterTower(player);
   const wish = async (place: number, option: number): Promise<void> => {
     player.tap(`LyActivityMonsterTowerOneKey.combo_prop${place}`);
@@ -152,11 +161,16 @@ test('wishes choose the buffs, and nobody has to stop for them; a refused wish d
   player.tap('LyActivityMonsterTowerOneKey.btn_comfirm');
   await player.run(500);
 
+  expect(player.text('LyActivityMonsterTower.btn_battle')).toBe('一键选择');
+  player.tap('LyActivityMonsterTower.btn_battle');
+  await player.run(300);
+  expect(player.text('LyActivityMonsterTower.group_attr0.label_attr')).toBe('闷棍');
+
   player.tap('LyActivityMonsterTower.btn_battle');
   await watchFight(player);
   await player.until(() => player.sent('towerFight').length === 2);
-  expect(towerOf(player)).toMatchObject({ buffList: [], buff: [{ buffLevel: 1 }] });
   await watchFight(player);
+  expect(towerOf(player)).toMatchObject({ curTier: 21, buffList: [], buffNum: 0 });
   player.tap('LyBattleResult.btn_back');
   await player.run(500);
   await player.picture('rapids-wished');
@@ -164,7 +178,7 @@ test('wishes choose the buffs, and nobody has to stop for them; a refused wish d
   await player.until('LyActivityMonsterTowerRank');
   await player.run(1500);
   await player.picture('rapids-rank');
-  expect(player.text('LyActivityMonsterTowerRank.label_selfdamage')).toBe('2-1层');
+  expect(player.text('LyActivityMonsterTowerRank.label_selfdamage')).toBe('3-1层');
 }, 60_000);
 
 test('a fight whose answer is lost has counted all the same', async () => {

@@ -100,7 +100,14 @@ export default layout(
             row(
               { at: 'bottom', y: -458, height: 72, gap: 2, justify: 'center' },
               {
-                label_info: rich('', { bold: true, color: 'pale', stroke: 3, strokeColor: 'night', fit: 'grow', sample: '<u>敌人信息</u>' }),
+                label_info: rich('', {
+                  bold: true,
+                  color: 'pale',
+                  stroke: 3,
+                  strokeColor: 'night',
+                  fit: 'grow',
+                  sample: '<u>敌人信息</u>',
+                }),
                 btn_info: help({ over: true }),
               },
             ),

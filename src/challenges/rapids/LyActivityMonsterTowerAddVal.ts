@@ -46,7 +46,7 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
     return true;
   }
 
-  /** After the last choice there is nothing left to do here. */
+  /** After the last choice there is nothing left to do here; midnight takes away what still waits. */
   #redraw(): void {
     const { buff, buffList, buffNum } = towerNow();
     if (!buffList.length) {
@@ -71,8 +71,13 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
   #take(): void {
     const { buff, buffList } = towerNow();
     const chosen = chosenOf(this.parts.group_main.parts.list_attr.rows);
+    const wanted = buffList[chosen];
+    if (!wanted) {
+      this.#redraw();
+      return;
+    }
     const put = (trench: number) => this.#answer(chosen + 1, trench);
-    const slot = slotFor(buff, buffList[chosen] ?? 0);
+    const slot = slotFor(buff, wanted);
     if (slot < 0) open('LyActivityMonsterTowerAddValMin', { callback: put });
     else put(slot + 1);
   }
@@ -92,7 +97,6 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
     });
   }
 
-  /** Also when the server refuses, the choice may be gone: midnight takes it away. */
   #answer(buff: number, trench: number): void {
     const done = (): void => {
       update('LyActivityMonsterTower');
