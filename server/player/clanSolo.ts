@@ -1,4 +1,5 @@
 import type { CfgCount, ClanSoloInfo } from '#generated/messages';
+import { isWithin } from '../../src/tables/ranges';
 import { Chance } from '../core/chance';
 import { Appointments, hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
@@ -159,10 +160,7 @@ export const worthOf = (server: Server, level: number, wins: number): { readonly
 
 /** The row for so many wins in a row. */
 export const bandOf = <R extends { readonly winCountRange: string }>(rows: readonly R[], wins: number): R | undefined =>
-  rows.find(({ winCountRange }) => {
-    const [least = 0, most = least] = winCountRange.split(',').map(Number);
-    return least <= wins && wins <= most;
-  });
+  rows.find(({ winCountRange }) => isWithin(winCountRange, wins));
 
 /** Every level of the pass asks for so many wins. */
 export const passLevelOf = ({ tables }: Server, winCount: number): number => {

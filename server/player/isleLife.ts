@@ -1,4 +1,5 @@
 import type { Sections } from '#generated/tables';
+import { isWithin } from '../../src/tables/ranges';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { attributeOf } from '../battle/attributes';
@@ -127,10 +128,7 @@ const bandOf = <B extends Band>(bands: readonly B[], rank: number): B | undefine
 /** The reward of a place, which grows with the age of the server; '' for those who have none. */
 const prizeOf = (bands: readonly Band[], rank: number, day: number): string => {
   const band = bandOf(bands, rank);
-  const age = band?.openDays.split(';').findIndex(range => {
-    const [first = 0, last = 0] = range.split(',').map(Number);
-    return first <= day && day <= last;
-  });
+  const age = band?.openDays.split(';').findIndex(range => isWithin(range, day));
   return band?.bonuseID.split(';')[age ?? -1] ?? '';
 };
 
