@@ -4,7 +4,7 @@ import { Chance } from '../core/chance';
 import { Tables } from '../core/tables';
 import { loadBuild } from '../load';
 import { type Attributes, Sum } from './attributes';
-import { fight } from './battle';
+import { fight, fightOff } from './battle';
 import { type Fighter, monsterFighter, petHelper, retainerHelper } from './fighter';
 import { faultsIn } from './replay';
 import { skillOf } from './skills';
@@ -112,4 +112,14 @@ test('opponents bring their helpers', () => {
     pets: [{ protoID: 15006 }],
     retainers: [{ pos: 1 }, { pos: 2 }, { pos: 3 }],
   });
+});
+
+test('who waits behind a fallen opponent steps in, and all that they lose counts', () => {
+  const monster = (protoID: number, strength: number) => fighter(strength, { look: { ...fighter(1).look, protoID } });
+  const own = fighter(2, { attributes: attributes(2, 20) });
+  const { battleResult, damage, fallen } = fightOff(tables, new Chance(2), own, monster(11, 0.5), [monster(12, 0.5), monster(13, 5)]);
+  expect(faultsIn(battleResult)).toStrictEqual([]);
+  expect(battleResult.roundInfoArr.flatMap(({ repMonsterArr }) => repMonsterArr)).toEqual([12, 13]);
+  expect([battleResult.entityDefence.protoID, battleResult.isWin, fallen]).toEqual([11, false, 2]);
+  expect(damage).toBeGreaterThan(700);
 });

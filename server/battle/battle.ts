@@ -23,27 +23,34 @@ class Battle {
   readonly #tables: Tables;
   readonly #chance: Chance;
   readonly #attacker: Side;
-  readonly #defender: Side;
+  #defender: Side;
+  /** Who steps in when the defender has fallen. */
+  readonly #waiting: Fighter[];
+  /** Everybody who has stood on the other side. */
+  readonly #defenders: Side[];
   readonly #rounds: BattleRound[] = [];
   readonly #log: string[] = [];
   readonly #rage: { readonly striking: number; readonly struck: number };
 
-  constructor(tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter) {
+  constructor(tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter, waiting: readonly Fighter[] = []) {
     const { battleAckAnger, battleUnderAckAnger } = tables.settings('Character');
     this.#rage = { striking: Number(battleAckAnger), struck: Number(battleUnderAckAnger) };
     this.#tables = tables;
     this.#chance = chance;
     this.#attacker = new Side(1, attacker);
     this.#defender = new Side(2, defender);
+    this.#defenders = [this.#defender];
+    this.#waiting = [...waiting];
   }
 
   play(): BattleResult {
-    while (!this.#isOver && this.#rounds.length < mostRounds) this.#playRound();
+    const entityDefence = this.#defender.entity;
+    while (this.#goesOn && this.#rounds.length < mostRounds) this.#playRound();
     return {
       roundAll: this.#rounds.length,
       isWin: this.#defender.isDown && !this.#attacker.isDown,
       entityAttack: this.#attacker.entity,
-      entityDefence: this.#defender.entity,
+      entityDefence,
       roundInfoArr: this.#rounds,
       roundInfoStr: this.#log.join('\n'),
     };
@@ -52,6 +59,16 @@ class Battle {
   /** What both have left. */
   get left(): { readonly attacker: number; readonly defender: number } {
     return { attacker: Math.max(0, this.#attacker.health), defender: Math.max(0, this.#defender.health) };
+  }
+
+  /** What all defenders have lost together, and how many of them fell. */
+  get harvest(): { readonly damage: number; readonly fallen: number } {
+    const damage = this.#defenders.reduce((sum, { entity, health }) => sum + Number(entity.battleHP) - Math.max(0, health), 0);
+    return { damage, fallen: this.#defenders.filter(({ isDown }) => isDown).length };
+  }
+
+  get #goesOn(): boolean {
+    return !this.#attacker.isDown && (!this.#defender.isDown || this.#waiting.length > 0);
   }
 
   get #isOver(): boolean {
@@ -74,16 +91,24 @@ class Battle {
       startAddBuff: changes.added,
       startHitBuff: changes.hits,
       startRemoveBuff: changes.removed,
-      repMonsterArr: [],
-      targetEndHP: '',
-      targetEndMaxHP: '',
-      targetEndAnger: 0,
+      ...this.#relieve(changes),
     });
     const sides = [this.#attacker, this.#defender];
     for (const side of sides) this.#endBuffs(side, changes);
     for (const side of sides) this.#feelBuffs(side, changes);
     const isSlower = this.#attacker.agility < this.#defender.agility;
     for (const side of isSlower ? sides.reverse() : sides) if (!this.#isOver) this.#playTurn(side);
+  }
+
+  /** Whoever waits takes the place of a fallen defender. He comes alone: helpers stand there from the start, or not at all. */
+  #relieve(changes: Changes): Pick<BattleRound, 'repMonsterArr' | 'targetEndHP' | 'targetEndMaxHP' | 'targetEndAnger'> {
+    const next = this.#defender.isDown ? this.#waiting.shift() : undefined;
+    if (!next) return { repMonsterArr: [], targetEndHP: '', targetEndMaxHP: '', targetEndAnger: 0 };
+    for (const buff of [...this.#defender.carried.values()]) changes.remove(this.#defender, buff);
+    this.#defender = new Side(this.#defender.id, { ...next, pets: [], retainers: [] });
+    this.#defenders.push(this.#defender);
+    const { health, maxHealth, rage, fighter } = this.#defender;
+    return { repMonsterArr: [fighter.look.protoID], targetEndHP: `${health}`, targetEndMaxHP: `${maxHealth}`, targetEndAnger: rage };
   }
 
   #endBuffs(side: Side, changes: Changes): void {
@@ -353,4 +378,10 @@ export const fight = (tables: Tables, chance: Chance, attacker: Fighter, defende
 export const fightOn = (tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter) => {
   const battle = new Battle(tables, chance, attacker, defender);
   return { battleResult: battle.play(), left: battle.left };
+};
+
+/** A battle against several, one after the other: whoever waits steps in when the one before him has fallen. */
+export const fightOff = (tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter, waiting: readonly Fighter[]) => {
+  const battle = new Battle(tables, chance, attacker, defender, waiting);
+  return { battleResult: battle.play(), ...battle.harvest, left: battle.left };
 };

@@ -83,6 +83,11 @@ export const faultsIn = (report: BattleResult): string[] => {
 
   report.roundInfoArr.forEach((round, index) => {
     place = `round ${index + 1}`;
+    const fallen = figures[1];
+    if (round.repMonsterArr.length && fallen) {
+      check(fallen.health === 0, 'somebody steps in for one who stands');
+      Object.assign(fallen, { health: Number(round.targetEndHP), entity: { ...fallen.entity, battleMaxHP: round.targetEndMaxHP } });
+    }
     change(round.startRemoveBuff, round.startHitBuff, round.startAddBuff);
     round.actionInfoArr.forEach((action, number) => {
       place = `round ${index + 1}, action ${number + 1}`;
