@@ -54,6 +54,8 @@ export interface RoleOptions extends GameOptions {
   readonly items?: Readonly<Record<number, number>>;
   readonly level?: number;
   readonly values?: Readonly<Partial<Record<'money' | 'stone' | 'physical' | 'chance', number>>>;
+  /** Wears what players of the level wear. */
+  readonly dressed?: boolean;
   /** The main task that the player has come to. */
   readonly task?: number;
   /** Opens every system, whatever it asks for. */
@@ -348,12 +350,16 @@ export class Player {
 export const openGame = (options: GameOptions = {}): Player => new Player(options);
 
 /** Somebody who has played before: nothing is explained any more, and no welcome waits. */
-const makeKnown = ({ server }: Player, { items = {}, level, values = {}, task, allSystems, prepare }: RoleOptions): void => {
+const makeKnown = ({ server }: Player, { items = {}, level, values = {}, dressed, task, allSystems, prepare }: RoleOptions): void => {
   const [account = expect.fail('nobody has an account yet')] = server.world.accounts.keys();
   const role: Role = { account, serverId, info: backend.makeRole(server, 1), lastLogin: 0, shelves: {} };
   server.world.players.set(role.info.base.guid, role);
   backend.refreshRole(role, server);
   if (level) backend.setLevel(server, role, level);
+  if (dressed) {
+    const alike = backend.neighbours(server).find(({ info }) => info.base.level >= role.info.base.level);
+    role.info.battleEquips = structuredClone(alike?.info.battleEquips ?? expect.fail('nobody is of that level'));
+  }
   if (task) backend.skipToTask(server, role, task);
   if (allSystems) backend.unlockSystems(server, role, true);
   for (const system of role.info.activation.sys) system.finish = 1;
