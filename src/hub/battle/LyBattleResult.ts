@@ -46,7 +46,9 @@ type Info<N extends keyof typeof BATTLE_TYPE> = Extract<TypeInfo, { readonly typ
 
 const towerSeconds = 4;
 /** How high the sheets are with no, one and two rows of rewards. */
-const sheetHeights = { won: [0, 260, 424], lost: [320, 590, 754] };
+const sheetHeights = { won: [0, 260, 424], lost: [320, 530, 694] };
+/** The ways to grow are not as high as the winner, whose place they take: the rewards move up to them. */
+const lootMovesUp = 60;
 const companionMark = 'ui://CCommon/frame_shouyou';
 
 /** How a battle ended: who won, what it brought, and what its kind of battle has to say. */
@@ -143,11 +145,14 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
 
   #initBattleMain(group: GComponent<Usual>, info: TypeInfo | undefined): void {
     const { group_outani, label_damage, back_lost, loader_spine_hero } = group.parts;
-    const { group_help } = group_outani.parts;
+    const { group_help, group_loot } = group_outani.parts;
     const isWin = this.#isWin;
     group_help.visible = !isWin;
     if (isWin) this.#showWinner(loader_spine_hero);
-    else this.#offerHelp(group_help);
+    else {
+      this.#offerHelp(group_help);
+      group_loot.y -= lootMovesUp;
+    }
     label_damage.text = info?.type === BATTLE_TYPE.INVASION ? stringFormat(StrVal.LYBATTLE_RESULT.STR2, [nToFStr(info.damage)]) : '';
     back_lost.height = sheetHeights.lost[this.#showRewards(group)] ?? 0;
     this.#initCommonMain(group);

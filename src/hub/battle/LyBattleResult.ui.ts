@@ -61,7 +61,10 @@ const usual = frame(
     loader_spine_hero: skeleton({ at: 'top', y: 330, width: 320, height: 380, pivot: [0.5, 1], on: won }),
     back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
     back_lost: picture('paper', { at: 'top', y: 400, width: 680, height: 320, on: lost }),
-    label_damage: caption('', { at: 'top', y: 320, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' }),
+    label_damage: caption('', {
+      ...{ at: 'top', y: 320, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' },
+      change: { c1: { 1: { y: 26 } } },
+    }),
   },
   {
     group_outani: frame(
