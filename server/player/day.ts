@@ -11,6 +11,7 @@ import { renewMember } from './clans';
 import { noteVisit } from './companions';
 import { payDuels } from './duels';
 import { tellGoldFinger } from './goldFinger';
+import { payDefenders, restDefenders } from './invasion';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { renewGuest, turnPalaces } from './palaces';
@@ -66,6 +67,8 @@ const renew = (server: Server, player: Player): void => {
   restDemons(server, player);
   renewGuest(server, player);
   restTower(server, player);
+  payDefenders(server);
+  restDefenders(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -68,6 +68,7 @@ const reachable: ReadonlySet<Deed> = new Set<Deed>([
   MainTaskType.fight,
   MainTaskType.challengeMonster,
   MainTaskType.passTower,
+  MainTaskType.strangeAnimalInvade,
 ]);
 
 const targetOf = ({ conditionParam }: Row): number => Number(conditionParam.split(',')[0]);

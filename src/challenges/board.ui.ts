@@ -72,7 +72,7 @@ export const chart = <const H extends Named, const R extends Row>(heads: H, one:
             ...(scores[index] ? { label_duelScore: scores[index] } : {}),
           })),
         }),
-        img_empty_mask: empty('还没有人上榜'),
+        img_empty_mask: empty('榜上还有空位'),
       },
     ),
   );

@@ -1,0 +1,38 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyActivityInvasionReward.ui';
+
+const texts = StrVal.LYACTIVITY_INVASION;
+const medals = 3;
+
+/** What each place of the day's board brings. */
+export class LyActivityInvasionReward extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { label_title, label_desc, btn_close, list_reward } = group_main.parts;
+    const places = LocaleData.getRows('Activities.108.Ranking').toSorted((one, other) => Number(one.rankId) - Number(other.rankId));
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    label_title.text = texts.STR5;
+    label_desc.text = texts.STR6;
+    list_reward.virtual = true;
+    list_reward.itemRenderer = (index, { parts }) => {
+      const { rank = '', bonusesId = '' } = places[index] ?? {};
+      const isSingle = rank.length === 1;
+      const medal = isSingle && Number(rank) <= medals;
+      parts.label_rank.text = isSingle && !medal ? rank : '';
+      parts.label_rank2.text = isSingle ? '' : rank.replace(',', '~');
+      parts.loader_rank.url = isSingle ? `ui://CCommon/frame_ranking_0${medal ? rank : 0}` : '';
+      const prizes = getBonuseItemsByBonusesId(bonusesId);
+      parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
+      parts.list_item.numItems = prizes.length;
+    };
+    setFguiGlistDelayNumItems(list_reward, places.length);
+  }
+}
