@@ -6,8 +6,9 @@ import { handlers, refuse } from '../core/handlers';
 import type { Tables } from '../core/tables';
 import { tellActivity } from '../player/activities';
 import { attributesAt } from '../player/attributes';
+import { rankedCard } from '../player/card';
 import { playerFighter } from '../player/fighter';
-import { invasionBoard, invasionCard, invasionOf, noteStrike } from '../player/invasion';
+import { invasionBoard, invasionOf, noteStrike } from '../player/invasion';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
@@ -46,7 +47,7 @@ export const invasion = handlers({
     needSystem(player, SYSYTEM_ID.invasion);
     const board = invasionBoard(server);
     const own = board.find(entry => entry.player === player);
-    const ranks = board.slice(Math.max(0, from - 1), Math.max(0, to)).map(invasionCard);
+    const ranks = board.slice(Math.max(0, from - 1), Math.max(0, to)).map(rankedCard);
     return { rankOf: own?.rank ?? -1, score: own?.score ?? 0, ranks };
   },
 });

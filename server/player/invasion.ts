@@ -1,11 +1,10 @@
-import type { ActivityInvasion, PlayerCard } from '#generated/messages';
+import type { ActivityInvasion } from '#generated/messages';
 import { isWithin } from '../../src/tables/ranges';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { activityOf, keepActivity, tellActivity } from './activities';
-import { cardOf, summonedPet } from './card';
 import { sendMail } from './mails';
 import { luckOf, ranking } from './neighbours';
 import { drawGains, writeGains } from './rewards';
@@ -78,11 +77,6 @@ export const invasionBoard = (server: Server) =>
     const done = strikesOf(server, player).filter(({ at }) => at <= server.now());
     return Math.max(0, ...done.map(({ damage }) => damage)) || undefined;
   });
-
-export const invasionCard = ({ player, score, rank }: ReturnType<typeof invasionBoard>[number]): PlayerCard => ({
-  ...cardOf(player),
-  ...{ score, rankOf: rank, summonPet: summonedPet(player)?.protoId ?? 0 },
-});
 
 const sendPrizes = (server: Server): void => {
   const { name = '', mailTitle = '', mailContent = '' } = rules(server) ?? {};
