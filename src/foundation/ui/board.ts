@@ -38,10 +38,11 @@ type Row = {
   readonly group_head: Head;
   readonly label_name: { readonly kind: 'text' };
   readonly loader_phase: Badge;
-  readonly label_duelScore: { readonly kind: 'text' };
-  readonly btn_frame: { readonly kind: 'button'; readonly parts: Parts };
+  readonly label_duelScore?: { readonly kind: 'text' };
+  /** Where it is missing, the whole row is touched. */
+  readonly btn_frame?: { readonly kind: 'button'; readonly parts: Parts };
 };
-type Place = Parameters<typeof showChampion>[0] & GComponent<{ readonly label_duelScore: { readonly kind: 'text' } }>;
+type Place = Parameters<typeof showChampion>[0] & GComponent<{ readonly label_duelScore?: { readonly kind: 'text' } }>;
 
 /** What all rankings of players have in common. */
 interface Board {
@@ -56,10 +57,12 @@ interface Board {
   readonly group_head: GComponent<PartsOf<typeof playerHead>>;
 }
 
-/** Writes what somebody's place was won by: on the podium, and in the list. */
+/** Writes what somebody's place was won by: on the podium, and in the list. Neither where places are all that counts. */
 interface Worth {
-  champion(rival: PlayerCard): string;
-  other(rival: PlayerCard): string;
+  champion?(rival: PlayerCard): string;
+  other?(rival: PlayerCard): string;
+  /** What a touch tells, where not the usual. */
+  about?(rival: PlayerCard): (() => void) | undefined;
 }
 
 const onPodium = 3;
@@ -78,21 +81,22 @@ export const showBoard = (board: Board, rank: number, ranks: readonly PlayerCard
     const summonPetProtoId = rival?.summonPetProtoId ?? rival?.summonPet;
     showChampion(place, rival && { ...rival, summonPetProtoId }, rival?.robot ? lookOf(rival) : undefined);
     if (!rival) continue;
-    place.parts.label_duelScore.text = worth.champion(rival);
-    place.parts.btn_graph.setClick(aboutRival(rival));
+    if (place.parts.label_duelScore) place.parts.label_duelScore.text = worth.champion?.(rival) ?? '';
+    place.parts.btn_graph.setClick((worth.about ?? aboutRival)(rival));
   }
   showOthers(board, ranks.slice(onPodium), worth);
 };
 
 /** Somebody below the first three, and what he is ranked by. A touch shows who it is. */
-export const showRanked = ({ parts }: GComponent<Row>, rival: PlayerCard, worth: string): void => {
+export const showRanked = (row: GComponent<Row>, rival: PlayerCard, worth: string, about = aboutRival): void => {
+  const { parts } = row;
   showRival(parts.group_head, rival);
   parts.label_rank.text = `${rival.rankOf}`;
   parts.loader_rank.url = 'ui://CCommon/frame_ranking_0';
   parts.label_name.text = rival.name ?? '';
-  parts.label_duelScore.text = worth;
+  if (parts.label_duelScore) parts.label_duelScore.text = worth;
   setTitleIconByTitleId(parts.loader_phase, rival.phase || 1, rival.title);
-  parts.btn_frame.setClick(aboutRival(rival));
+  (parts.btn_frame ?? row).setClick(about(rival));
 };
 
 const showOthers = ({ list_rank, img_empty_mask }: Board, others: readonly PlayerCard[], worth: Worth): void => {
@@ -100,7 +104,7 @@ const showOthers = ({ list_rank, img_empty_mask }: Board, others: readonly Playe
   list_rank.virtual = true;
   list_rank.itemRenderer = (index, row) => {
     const rival = others[index];
-    if (rival) showRanked(row, rival, worth.other(rival));
+    if (rival) showRanked(row, rival, worth.other?.(rival) ?? '', worth.about);
   };
   setFguiGlistDelayNumItems(list_rank, others.length);
 };
