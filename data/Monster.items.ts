@@ -84,7 +84,7 @@ interface Tower {
 }
 const TOWERS: readonly Tower[] = [
   { firstId: 1000000, floors: 109, looks: RAPIDS, level: stage => 5 + 0.6 * stage, strength: { usual: 0.9, last: 1.1 } },
-  { firstId: 7000000, floors: 50, looks: REMAINS, level: stage => 60 + 1.2 * stage, strength: { usual: 0.95, last: 1.15 } },
+  { firstId: 7000000, floors: 50, looks: REMAINS, level: stage => 50 + 0.28 * stage, strength: { usual: 0.95, last: 1.15 } },
 ];
 
 const inTower = ({ firstId, floors, looks, level, strength }: Tower) =>

@@ -16,6 +16,7 @@ import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { renewGuest, turnPalaces } from './palaces';
 import { restTower } from './rapids';
+import { watchRemains } from './remains';
 import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
@@ -69,6 +70,7 @@ const renew = (server: Server, player: Player): void => {
   restTower(server, player);
   payDefenders(server);
   restDefenders(server, player);
+  watchRemains(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

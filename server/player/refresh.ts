@@ -12,6 +12,7 @@ import { watchIsle } from './isleLife';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
 import { watchPond } from './pond';
+import { watchRemains } from './remains';
 import { listGains } from './retainers';
 import { openFirstTasks } from './tasks';
 import { treasureAttrs } from './treasures';
@@ -47,5 +48,6 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchClansOf(server, player);
   watchIsle(server, player);
   watchSoloStamina(server, player);
+  watchRemains(server, player);
   readChat(server, player);
 };

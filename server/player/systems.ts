@@ -4,6 +4,7 @@ import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { openAgency } from './agency';
+import { openRemains } from './remains';
 
 const day = 24 * 3600 * 1000;
 
@@ -18,6 +19,7 @@ export const serverDay = ({ info }: Player, server: Server): number => {
 const open = (server: Server, player: Player, record: Activation) => {
   const { info } = player;
   if (record.id === SYSYTEM_ID.haven) openAgency(server, player);
+  if (record.id === SYSYTEM_ID.secret_area) openRemains(server, player);
   info.activation.sys.push(record);
   server.tell(info.base.guid, 'activationNotify', { type: 'sys', sys: record });
 };

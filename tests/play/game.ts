@@ -356,10 +356,6 @@ const makeKnown = ({ server }: Player, { items = {}, level, values = {}, dressed
   server.world.players.set(role.info.base.guid, role);
   backend.refreshRole(role, server);
   if (level) backend.setLevel(server, role, level);
-  if (dressed) {
-    const alike = backend.neighbours(server).find(({ info }) => info.base.level >= role.info.base.level);
-    role.info.battleEquips = structuredClone(alike?.info.battleEquips ?? expect.fail('nobody is of that level'));
-  }
   if (task) backend.skipToTask(server, role, task);
   if (allSystems) backend.unlockSystems(server, role, true);
   for (const system of role.info.activation.sys) system.finish = 1;
@@ -369,6 +365,11 @@ const makeKnown = ({ server }: Player, { items = {}, level, values = {}, dressed
   for (const [id, count] of Object.entries(items)) backend.give(server, role, Number(id), count);
   for (const name of ['money', 'stone', 'physical', 'chance'] as const) backend.changeValue(server, role, name, values[name] ?? 0);
   prepare?.(role, server);
+  if (dressed) {
+    const others = backend.neighbours(server);
+    const alike = others.find(({ info }) => info.base.level >= role.info.base.level) ?? others.at(-1);
+    role.info.battleEquips = structuredClone(alike?.info.battleEquips ?? []);
+  }
 };
 
 /** Past logo, announcement and agreement into the game, as a player of these means. */

@@ -91,3 +91,14 @@ test('three fights a day: who falls is followed by a stronger one, the board nam
   expect(player.text('label_count')).toContain('3/3');
   expect(player.role.info.mails.map(({ title }) => title)).toContain('魔教来袭每日奖励');
 }, 60_000);
+
+test('a fight whose answer is lost has counted all the same', async () => {
+  const player = await enterHub({ task: 1044 });
+  await enterInvasion(player);
+  player.server.troubles.holdBack('challengeInvasion', 3000);
+  player.tap('btn_battle');
+  await player.run(500);
+  player.dropLine();
+  await player.until(() => player.text('LyActivityInvasion.label_count').includes('2/3'));
+  expect(player.views()).not.toContain('LyBattleMain');
+});

@@ -44,8 +44,8 @@ type Row = {
 };
 type Place = Parameters<typeof showChampion>[0] & GComponent<{ readonly label_duelScore?: { readonly kind: 'text' } }>;
 
-/** What all rankings of players have in common. */
-interface Board {
+/** What all lists of players have in common. */
+interface Chart {
   readonly label_rank: GTextField;
   readonly label_name: GTextField;
   readonly group_player0: Place;
@@ -53,6 +53,10 @@ interface Board {
   readonly group_player2: Place;
   readonly list_rank: GList<Row>;
   readonly img_empty_mask: GObject;
+}
+
+/** A ranking also says where oneself stands. */
+interface Board extends Chart {
   readonly label_selfrank: GTextField;
   readonly group_head: GComponent<PartsOf<typeof playerHead>>;
 }
@@ -72,10 +76,15 @@ export const rankText = (rank: number): string => (rank > 0 ? `${rank}` : StrVal
 
 /** Fills a board: the first three on the podium, the others below each other, oneself at the foot. `rank` is one's own. */
 export const showBoard = (board: Board, rank: number, ranks: readonly PlayerCard[], worth: Worth): void => {
-  board.label_rank.text = StrVal.LYACTIVITY_INVASION.STR8;
-  board.label_name.text = StrVal.LYACTIVITY_INVASION.STR9;
   board.label_selfrank.text = rankText(rank);
   showHead(board.group_head, GameServerData.getInstance().getPlayerFullInfo().base);
+  showChart(board, ranks, worth);
+};
+
+/** The same without oneself. */
+export const showChart = (board: Chart, ranks: readonly PlayerCard[], worth: Worth): void => {
+  board.label_rank.text = StrVal.LYACTIVITY_INVASION.STR8;
+  board.label_name.text = StrVal.LYACTIVITY_INVASION.STR9;
   for (const [index, place] of [board.group_player0, board.group_player1, board.group_player2].entries()) {
     const rival = ranks[index];
     const summonPetProtoId = rival?.summonPetProtoId ?? rival?.summonPet;
@@ -99,7 +108,7 @@ export const showRanked = (row: GComponent<Row>, rival: PlayerCard, worth: strin
   (parts.btn_frame ?? row).setClick(about(rival));
 };
 
-const showOthers = ({ list_rank, img_empty_mask }: Board, others: readonly PlayerCard[], worth: Worth): void => {
+const showOthers = ({ list_rank, img_empty_mask }: Chart, others: readonly PlayerCard[], worth: Worth): void => {
   img_empty_mask.visible = !others.length;
   list_rank.virtual = true;
   list_rank.itemRenderer = (index, row) => {

@@ -1,0 +1,62 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import type ui from './LyRemainsTask.ui';
+import { ownRemains, secrets, stageText, texts } from './remains';
+
+type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_task']['cell']['parts']>;
+
+/** What the smith has hidden on his floors, for whoever comes that far. */
+export class LyRemainsTask extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, group_main } = this.parts;
+    const { label_str5, btn_close1, list_task } = group_main.parts;
+    playCommonGroupAni(group_main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_str5.text = texts.STR5;
+    list_task.virtual = true;
+    list_task.itemRenderer = (index, row) => this.#showSecret(index, row);
+    setFguiGlistDelayNumItems(list_task, secrets().length);
+  }
+
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
+
+  #redraw(): void {
+    this.parts.group_main.parts.list_task.numItems = secrets().length;
+  }
+
+  #showSecret(index: number, { parts }: Row): void {
+    const secret = secrets()[index];
+    if (!secret) return;
+    const { curTier, award } = ownRemains();
+    const isReached = curTier >= Number(secret.towerId);
+    const isClaimed = isReached && award >= Number(secret.id);
+    parts.label_dec.text = stageText(secret.towerId, texts.STR9);
+    parts.label_str11.text = texts.STR11;
+    parts.group_over.visible = isClaimed;
+    parts.btn_get.visible = !isClaimed;
+    parts.btn_get.enabled = isReached;
+    parts.btn_get.title = isReached ? texts.STR10 : texts.STR12;
+    parts.btn_get.setClick(() => this.#claim());
+    const prizes = getBonuseItemsByBonusesId(secret.bonusesId);
+    parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
+    parts.list_item.numItems = prizes.length;
+  }
+
+  /** One touch brings everything that is due. */
+  #claim(): void {
+    this.ask('remainsAward', {}, ({ bonuseResults }) => {
+      this.#redraw();
+      showItemReward({ bonuseString: GameServerData.getInstance().bonusesResultsToString(bonuseResults) });
+    });
+  }
+}
