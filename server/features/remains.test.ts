@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
+import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { activityOf } from '../player/activities';
 import { setLevel } from '../player/level';
 import { BarePlayer, startServer } from '../testing';
@@ -24,6 +24,7 @@ test('milestones are paid once: the own ones together, those of the server when 
   expect(player.ask('remainsAward', {})?.bonuseResults).toHaveLength(2);
   expect(player.ask('remainsAward', {})?.errorcode).toBe(PErrCode.task_bonuses_cannot_take);
 
+  expect(player.ask('remainsRank', {})?.rankList.some(entry => entry.guid === guid)).toBe(true);
   const claim = () => player.ask('remainsServerAward', { towerId: 10 })?.errorcode;
   expect([log(), claim()]).toEqual([[], PErrCode.task_bonuses_cannot_take]);
   // On the thirteenth day ten neighbours have been there.
@@ -35,5 +36,4 @@ test('milestones are paid once: the own ones together, those of the server when 
   const levels = milestone?.playerList.map(({ level = 0 }) => level) ?? [];
   expect(levels).toEqual(levels.toSorted((one, other) => other - one));
   expect([claim(), claim()]).toEqual([0, PErrCode.task_bonuses_cannot_take]);
-  expect(player.ask('remainsRank', {})?.rankList.some(entry => entry.guid === guid)).toBe(true);
 });

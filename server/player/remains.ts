@@ -4,7 +4,7 @@ import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { activityOf, keepActivity } from './activities';
 import { cardOf, summonedPet } from './card';
-import { climbedBy, neighbours, ranking } from './neighbours';
+import { catchUp, climbedBy, ranking } from './neighbours';
 import { isUnlocked } from './systems';
 
 /** How far a player has come in the ruins, and what he has taken there. */
@@ -46,11 +46,14 @@ const noteArrivals = (server: Server, arrived: readonly Player[]): TowerClearanc
   return towerLog;
 };
 
-/** Neighbours who stand further up came earlier. */
+/** Neighbours who stand further up came earlier. As long as nobody has asked for neighbours, there are none. */
 const catchUpLog = (server: Server): TowerClearance[] =>
   noteArrivals(
     server,
-    [...neighbours(server)].sort((one, other) => clearedBy(other) - clearedBy(one)),
+    [...server.world.players.values()]
+      .filter(isNeighbour)
+      .map(neighbour => catchUp(server, neighbour))
+      .sort((one, other) => clearedBy(other) - clearedBy(one)),
   );
 
 /** How many have cleared one of those stages. */

@@ -184,6 +184,8 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('refreshDuelList', {});
   ask('duel', { opponentId: GameServerData.getInstance().getDuelInfo().duelList[0]?.guid ?? '' });
   for (const isQuick of [0, 1, 1]) ask('monsterKingChallenge', { id: 1001, isQuick });
+  ask('challengeInvasion', {});
+  ask('remainsBattle', {});
   ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   // What the new day gives to treasures is told by the next draw.
   ask('recruitMagicWeapon', { consumptionCount: 1, isAds: false });

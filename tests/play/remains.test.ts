@@ -3,13 +3,14 @@ import { enterHub, type Player, piece, type RoleOptions } from './game';
 
 const remains = 204;
 
-/** Somebody who has come so far. */
-const explorer = (curTier: number, own: RoleOptions = {}): RoleOptions => ({
-  ...{ allSystems: true, level: 70, ...own },
-  prepare(role, server) {
-    const state = role.info.activityStates.find(({ activityId }) => activityId === remains);
+/** Somebody who has come so far, and whom nobody stops. */
+const explorer = (curTier: number, day = 0): RoleOptions => ({
+  ...{ allSystems: true, level: 70 },
+  prepare({ info }, { world }) {
+    const state = info.activityStates.find(({ activityId }) => activityId === remains);
     Object.assign(state?.data?.activityRemains ?? expect.fail('the ruins are locked'), { curTier });
-    own.prepare?.(role, server);
+    info.battleEquips = [piece({ attrs: { 0: 1e9, 1: 1e9, 2: 1e8, 3: 1e8 } })];
+    world.clockOffset = day * 24 * 3600;
   },
 });
 
@@ -30,14 +31,7 @@ const fight = async (player: Player): Promise<void> => {
 };
 
 test('the ruins are climbed stage by stage, and what is hidden there is claimed at once', async () => {
-  const player = await enterHub(
-    explorer(10, {
-      ...{ level: 74, dressed: true },
-      prepare(_role, { world }) {
-        world.clockOffset = 15 * 24 * 3600;
-      },
-    }),
-  );
+  const player = await enterHub(explorer(10, 15));
   await enterRuins(player);
   await player.picture('remains');
   expect(player.text('label_stage')).toBe('第2层1关');
@@ -69,13 +63,7 @@ test('the ruins are climbed stage by stage, and what is hidden there is claimed 
 }, 60_000);
 
 test('with the last stage won and the last milestone claimed, the pages open on that one', async () => {
-  const player = await enterHub(
-    explorer(499, {
-      prepare({ info }) {
-        info.battleEquips = [piece({ attrs: { 0: 1e9, 1: 1e9, 2: 1e8, 3: 1e8 } })];
-      },
-    }),
-  );
+  const player = await enterHub(explorer(499));
   await enterRuins(player);
   await fight(player);
   await player.picture('remains-end');
@@ -99,7 +87,7 @@ test('with the last stage won and the last milestone claimed, the pages open on 
 }, 60_000);
 
 test('a stage whose answer is lost has been cleared all the same', async () => {
-  const player = await enterHub(explorer(0, { dressed: true }));
+  const player = await enterHub(explorer(0));
   await enterRuins(player);
   player.server.troubles.holdBack('remainsBattle', 3000);
   player.tap('btn_battle');
