@@ -44,7 +44,6 @@ test('the ruins are climbed stage by stage, and what is hidden there is claimed 
   player.tap('LyRemainsTask.list_task[0].btn_get');
   await player.until('LyItemReward');
   await player.run(1500);
-  await player.picture('remains-task-reward');
   player.tap('LyItemReward.btn_back');
   await player.run(500);
   expect([0, 1, 2].map(row => player.sees(`LyRemainsTask.list_task[${row}].btn_get`))).toEqual([false, false, true]);

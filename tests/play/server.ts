@@ -3,8 +3,8 @@
 export { give } from '../../server/player/bag';
 export { setLevel } from '../../server/player/level';
 export { sendMail } from '../../server/player/mails';
-export { hallOf } from '../../server/player/palaces';
 export { neighbours } from '../../server/player/neighbours';
+export { hallOf } from '../../server/player/palaces';
 export { refreshRole } from '../../server/player/refresh';
 export { giveGains, parseGains } from '../../server/player/rewards';
 export { makeRole } from '../../server/player/role';
