@@ -2,11 +2,12 @@ import type { BattleResult, DuelRecordInfo, PlayerCard } from '#generated/messag
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { fight } from '../battle/battle';
 import { type Fighter, monsterFighter } from '../battle/fighter';
-import { Chance } from '../core/chance';
+import type { Chance } from '../core/chance';
 import { hour } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
+import { attacksSince, prizesDue } from './arenas';
 import { cardOf, summonedPet } from './card';
 import { playerFighter } from './fighter';
 import { sendMail } from './mails';
@@ -189,7 +190,6 @@ export const challenge = (server: Server, player: Player, opponent: Duellist): D
 
 /** Neighbours attack twice a day. Each player has his own hours, so that any day has two. */
 const shift = 12 * hour;
-const longestAbsence = 14;
 /** One of so many who stand closest comes. */
 const rivals = 8;
 
@@ -205,27 +205,12 @@ const sufferAttack = (server: Server, player: Player, timestamp: number, chance:
   record(player, { opponent: duelCard(server, attacker), timestamp, won: 1 - lost, side: 1, scoreChange: otherPoints, canCounter: lost });
 };
 
-/** Fights out who has attacked the player since he last looked. */
-const catchUpAttacks = (server: Server, player: Player): void => {
-  const own = notes(player);
-  const now = server.now();
-  const since = own.watchedAt || now;
-  own.watchedAt = now;
-  const seed = Math.imul(Number(player.info.base.guid), 0x9e3779b1);
-  const offset = new Chance(seed).between(0, shift - 1);
-  const turnAt = (time: number) => Math.floor((time - offset) / shift);
-  for (let turn = Math.max(turnAt(since) + 1, turnAt(now) - longestAbsence); turn <= turnAt(now); turn++)
-    sufferAttack(server, player, offset + turn * shift, new Chance(seed ^ turn));
-};
-
 export const duelLog = (server: Server, player: Player): DuelRecordInfo[] => {
-  catchUpAttacks(server, player);
+  for (const { time, chance } of attacksSince(server, player, notes(player), shift)) sufferAttack(server, player, time, chance);
   return notes(player).log;
 };
 
 // ---- prizes
-
-const monday = 1;
 
 /** The first row that holds a rank: the ranges of the table touch each other. */
 const prizeFor = (tables: Tables, rank: number) =>
@@ -258,14 +243,9 @@ const fade = (server: Server): void => {
 
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
 export const payDuels = (server: Server): void => {
-  const board = worldNotes(server.world);
-  const midnight = new Date(server.now() * 1000).setHours(0, 0, 0, 0);
-  const paidAt = board.paidAt || midnight;
-  board.paidAt = Math.max(paidAt, midnight);
-  if (midnight <= paidAt) return;
-  const weekBegan = new Date(midnight).setDate(new Date(midnight).getDate() - ((new Date(midnight).getDay() + 7 - monday) % 7));
-  sendPrizes(server, false);
-  if (weekBegan <= paidAt) return;
+  const due = prizesDue(server, worldNotes(server.world));
+  if (due.day) sendPrizes(server, false);
+  if (!due.week) return;
   sendPrizes(server, true);
   fade(server);
 };

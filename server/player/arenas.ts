@@ -1,0 +1,40 @@
+/** What the arenas have in common: neighbours who attack while the player is away, and the days on which prizes are due. */
+import { Chance } from '../core/chance';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
+
+/** Attacks that a player who was away for long still hears of. */
+const mostAttacks = 14;
+
+interface Attack {
+  /** In seconds. */
+  readonly time: number;
+  /** Decides who comes, and how it ends. */
+  readonly chance: Chance;
+}
+
+/** When neighbours have attacked since this was last asked: once in every `pause` seconds, at hours of the player's own. */
+export const attacksSince = (server: Server, { info }: Player, notes: { watchedAt: number }, pause: number): readonly Attack[] => {
+  const now = server.now();
+  const since = notes.watchedAt || now;
+  notes.watchedAt = now;
+  const seed = Math.imul(Number(info.base.guid), 0x9e3779b1);
+  const offset = new Chance(seed).between(0, pause - 1);
+  const turnAt = (time: number) => Math.floor((time - offset) / pause);
+  const first = Math.max(turnAt(since) + 1, turnAt(now) - mostAttacks);
+  return Array.from({ length: Math.max(0, turnAt(now) - first + 1) }, (_, place) => ({
+    time: offset + (first + place) * pause,
+    chance: new Chance(seed ^ (first + place)),
+  }));
+};
+
+const monday = 1;
+
+/** Which prizes have become due since this was last asked: those of the day at midnight, those of the week at the one before Monday. */
+export const prizesDue = (server: Server, notes: { paidAt: number }): { readonly day: boolean; readonly week: boolean } => {
+  const midnight = new Date(server.now() * 1000).setHours(0, 0, 0, 0);
+  const paidAt = notes.paidAt || midnight;
+  notes.paidAt = Math.max(paidAt, midnight);
+  const weekBegan = new Date(midnight).setDate(new Date(midnight).getDate() - ((new Date(midnight).getDay() + 7 - monday) % 7));
+  return { day: midnight > paidAt, week: weekBegan > paidAt };
+};
