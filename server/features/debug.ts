@@ -6,6 +6,7 @@ import { watchStamina } from '../player/companions';
 import { watchDay, watchWorld } from '../player/day';
 import { watchAgency } from '../player/escorts';
 import { watchIsle } from '../player/isleLife';
+import { watchTokens } from '../player/ladderPurse';
 import { watchMarket } from '../player/market';
 import { watchPond } from '../player/pond';
 import { unlockSystems } from '../player/systems';
@@ -22,6 +23,7 @@ export const debug = handlers({
       watchDay(server, player);
       watchAgency(server, player);
       watchMarket(server, player);
+      watchTokens(server, player);
       watchClansOf(server, player);
       watchIsle(server, player);
     }

@@ -12,6 +12,8 @@ import { noteVisit } from './companions';
 import { payDuels } from './duels';
 import { tellGoldFinger } from './goldFinger';
 import { payDefenders, restDefenders } from './invasion';
+import { payLadder } from './ladder';
+import { renewLadder } from './ladderPurse';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { renewGuest, turnPalaces } from './palaces';
@@ -65,6 +67,8 @@ const renew = (server: Server, player: Player): void => {
   renewSoloShop(server, player);
   beginClanTasks(server, player);
   payDuels(server);
+  payLadder(server);
+  renewLadder(server, player);
   restDemons(server, player);
   renewGuest(server, player);
   restTower(server, player);

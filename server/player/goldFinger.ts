@@ -57,6 +57,15 @@ export const takeExpFactor = (player: Player): number => {
   return expFactor;
 };
 
+/** Fights on the ladder: a treasure gives something for every so many. */
+export const noteLadderFights = (server: Server, player: Player, count: number): ItemInsert[] => {
+  const [every = 0, bait = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.HUASHAN) ?? [];
+  if (!every) return [];
+  const inserts = give(server, player, bait, countUp(player, GOLDFINGER_TYPE.HUASHAN, count, every));
+  tellGoldFinger(server, player);
+  return inserts;
+};
+
 /** Bait was used: counts towards the first treasure, and gives what treasures give back. */
 export const noteCasts = (server: Server, player: Player, count: number): ItemInsert[] => {
   const inserts: ItemInsert[] = [];

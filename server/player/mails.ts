@@ -42,10 +42,17 @@ export const sendMail = (server: Server, player: Player, letter: Letter): void =
   if (tooMany > 0) remove(server, player, byWorth.slice(0, tooMany));
 };
 
-/** Sends a letter that the tables hold. */
-export const sendLetter = (server: Server, player: Player, id: string): void => {
+interface Prize {
+  /** Stands in the letter in place of "{0}". */
+  readonly place: string;
+  readonly attaches: string;
+}
+
+/** Sends a letter that the tables hold, with a prize for the player's place perhaps. */
+export const sendLetter = (server: Server, player: Player, id: string, prize?: Prize): void => {
   const row = server.tables.find('Server.mail', 'id', id);
   if (!row) throw new Error(`There is no letter "${id}".`);
-  const { title, senderName, content, attaches } = row;
-  sendMail(server, player, { title, senderName, content: content.replaceAll('<br/>', '\n'), attaches });
+  const { title, senderName } = row;
+  const content = row.content.replaceAll('<br/>', '\n').replace('{0}', prize?.place ?? '');
+  sendMail(server, player, { title, senderName, content, attaches: prize?.attaches ?? row.attaches });
 };

@@ -9,6 +9,7 @@ import { noteVisit, sumCompanions, watchStamina } from './companions';
 import { watchDay, watchWorld } from './day';
 import { watchEscorts } from './escorts';
 import { watchIsle } from './isleLife';
+import { watchTokens } from './ladderPurse';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
 import { watchPond } from './pond';
@@ -38,6 +39,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchWorld(server);
   watchDay(server, player);
   watchMarket(server, player);
+  watchTokens(server, player);
   watchEscorts(server, player);
   noteVisit(server, player);
   sumCompanions(server, player);

@@ -8,6 +8,7 @@ import { gainClanExp, gainPoints } from './clanDay';
 import { purse } from './clanSolo';
 import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
 import { changeBreath, winProperty, winScore, winTokens } from './isle';
+import { changeScore } from './ladderPurse';
 import { gainExp } from './level';
 import { changeValue } from './values';
 
@@ -41,6 +42,7 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
   stone: (server, player, amount) => changeValue(server, player, 'stone', amount),
   chance: (server, player, amount) => changeValue(server, player, 'chance', amount),
   exp: (server, player, amount) => gainExp(server, player, amount),
+  qunyin: changeScore,
   clanPoint: (server, player, amount) => forClan(server, player, () => gainPoints(player, amount)),
   clanGlory: (server, player, amount) =>
     forClan(server, player, () => {
