@@ -175,6 +175,14 @@ add(
   down('v', [0, P.nightDeep, 0], [0.4, P.nightDeep, 0.9], [1, P.nightDeep, 0.96]),
   [0, 0],
 );
+// The morning sky over the challenge peak: whoever climbs out of sight fades into it.
+add(
+  'haze',
+  [64, 128],
+  rect('url(#v)', 0, 0, 64, 128),
+  down('v', [0, '#5d8f94'], [0.27, '#5d8f94'], [0.76, '#80adab'], [1, '#8db8b4', 0]),
+  [0, 0],
+);
 add(
   'toast',
   [240, 72],

@@ -47,8 +47,13 @@ test('a climb', () => {
 test('x', () => {
   const { look, challenge, become, tokens, state, info, player } = enter();
   const a = [look(), tokens(), state()];
-  const weak = [3000, 4850].map(place => { const r = challenge(place); return [place, r?.errorcode, r?.battleResult?.isWin, info.base.combatPower]; });
+  const weak = [3000, 4850].map(place => {
+    const r = challenge(place);
+    return [place, r?.errorcode, r?.battleResult?.isWin, info.base.combatPower];
+  });
   become(true);
   const r = challenge(3000);
-  throw new Error(JSON.stringify([a, weak, r?.errorcode, r?.battleResult?.isWin, tokens(), state(), look(), player.ask('queryChallengeList', {})?.opps]));
+  throw new Error(
+    JSON.stringify([a, weak, r?.errorcode, r?.battleResult?.isWin, tokens(), state(), look(), player.ask('queryChallengeList', {})?.opps]),
+  );
 });

@@ -52,8 +52,8 @@ const standing = frame(
   picture('tip', { at: 'top', y: 306, width: 240, height: 92, through: true }),
   {
     loader_stage: use(titleBadge, { size: 104, at: 'top', y: 268, through: true }),
-    loader_rank: loader({ size: 62, at: 'top left', x: 0, y: 274 }, 'medal_plain'),
-    label_rank: text('', { size: 22, bold: true, align: 'center', at: 'top left', x: 0, y: 290, width: 62, sample: '512' }),
+    loader_rank: loader({ size: 76, at: 'top left', x: 0, y: 264 }, 'medal_plain'),
+    label_rank: text('', { size: 22, bold: true, align: 'center', at: 'top left', x: 0, y: 285, width: 76, sample: '4850' }),
     label_name: caption('', { at: 'top', y: 320, width: 216, align: 'center', sample: '云中君' }),
     label_server: text('', { size: 22, color: 'glow', align: 'right', at: 'top', x: -54, y: 356, width: 104, sample: '白鹭洲' }),
     label_combatPower: text('', { size: 22, bold: true, color: 'pale', at: 'top', x: 60, y: 356, width: 100, sample: '86.4万' }),
@@ -127,16 +127,17 @@ export default layout(
         { at: 'fill' },
         {
           group_charts: frame(
-            { at: 'fill', margin: [184, 0, 160, 0], scroll: 'vertical' },
+            { at: 'fill', margin: [0, 0, 160, 0], scroll: 'vertical' },
             {
-              group_rank2: use(place, { x: 4, y: 84, ...first, sample: seen('云中君', 'thumb_js_heroine_4_1', 2) }),
-              group_rank3: use(place, { x: 496, y: 112, ...first, sample: seen('燕北归', 'thumb_js_hero_5_1', 3) }),
-              group_rank1: use(place, { x: 250, y: 14, ...first, sample: seen('沈听澜', 'thumb_js_heroine_6_1', 1) }),
-              list_rank: list(place, { x: 0, y: 505, width: 750, height: 2370, gap: -170, scroll: false, stretch: false, sample: 7 }),
+              group_rank2: use(place, { x: 4, y: 268, ...first, sample: seen('云中君', 'thumb_js_heroine_4_1', 2) }),
+              group_rank3: use(place, { x: 496, y: 296, ...first, sample: seen('燕北归', 'thumb_js_hero_5_1', 3) }),
+              group_rank1: use(place, { x: 250, y: 198, ...first, sample: seen('沈听澜', 'thumb_js_heroine_6_1', 1) }),
+              list_rank: list(place, { x: 0, y: 689, width: 750, height: 2370, gap: -170, scroll: false, stretch: false, sample: 7 }),
             },
           ),
         },
         shade(270),
+        picture('haze', { at: 'top', y: -90, width: 750, height: 330, through: true }),
         banner({ title: { label_title: text('华山论剑') }, rules: { btn_plaint: help() } }),
         stores,
         {

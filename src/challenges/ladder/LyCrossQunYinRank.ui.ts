@@ -1,4 +1,4 @@
-import { close, column, cover, layout, over, paper, title } from '../../kit/pieces';
+import { close, cover, layout, over, paper, title } from '../../kit/pieces';
 import { podium } from '../../kit/rows';
 import { chart, own, plainRow } from '../board.ui';
 
@@ -12,8 +12,8 @@ export default layout(
         { gap: 12 },
         { label_title: title('每日排行'), btn_close: close() },
         podium({}, 'scene_challengePeak'),
-        // Without scores the names need less room.
-        column({ gap: 12, margin: [-28, 0, 0, 0] }, chart({}, plainRow, []), own({})),
+        chart({}, plainRow, []),
+        own({}),
       ),
     },
   ),

@@ -1,12 +1,11 @@
 import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { showSpine } from '../../foundation/ui/effects';
+import { crossClouds, showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
-import { SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
+import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
@@ -28,18 +27,7 @@ export class LyClan extends ViewLayer<typeof ui> {
     group_clan.visible = false;
     btn_close.touchable = false;
     btn_close.onClick(() => this.close());
-    new SpinePlayer().loadSpine(
-      clouds =>
-        clouds.playAnimation(
-          'animation',
-          false,
-          0,
-          () => this.#reveal(),
-          () => clouds.clearPlayer(),
-        ),
-      loader3d_join,
-      UI_EFF_NAME.spine_yunwu_guochang,
-    );
+    crossClouds(loader3d_join, () => this.#reveal());
     this.registerRequest(() => {
       leaveScreens();
       showMsgTip(PErrCode.clan_not_have);

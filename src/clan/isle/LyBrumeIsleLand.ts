@@ -4,6 +4,7 @@ import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { getEnoughColorString } from '../../foundation/ui/colours';
+import { crossClouds } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showHead } from '../../foundation/ui/heads';
 import { anchorOf } from '../../foundation/ui/places';
@@ -16,7 +17,6 @@ import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { bonusType } from '../../vocabulary/constants/items';
-import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -97,18 +97,9 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
   #reveal(): void {
     const { main, loader3d_join } = this.parts;
     main.visible = false;
-    const show = () => {
+    crossClouds(loader3d_join, () => {
       main.visible = true;
-    };
-    new SpinePlayer().loadSpine(
-      clouds =>
-        clouds.playAnimation('animation', false, 0, show, () => {
-          show();
-          clouds.clearPlayer();
-        }),
-      loader3d_join,
-      UI_EFF_NAME.spine_yunwu_guochang,
-    );
+    });
   }
 
   #connect(): void {

@@ -56,6 +56,19 @@ export const playOnce = (loader: GLoader3D, spine: string, animation: string = S
   );
 };
 
+/** Clouds close over a screen and part again. `reveal` puts it in place behind them, and is called again when they are gone. */
+export const crossClouds = (loader: GLoader3D, reveal: () => void): void => {
+  new SpinePlayer().loadSpine(
+    clouds =>
+      clouds.playAnimation('animation', false, 0, reveal, () => {
+        reveal();
+        clouds.clearPlayer();
+      }),
+    loader,
+    UI_EFF_NAME.spine_yunwu_guochang,
+  );
+};
+
 const bones: Readonly<Record<string, string>> = {
   [BodyPointType.center]: 'center',
   [BodyPointType.top]: 'top',

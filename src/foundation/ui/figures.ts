@@ -9,7 +9,8 @@ import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { type RiderParts, SpineRoldMountPlayer } from '../SpineRoldMountPlayer';
 import { showSpine } from './effects';
 
-type Look = Pick<PlayerCard, 'character' | 'phase' | 'appearance' | 'avatar' | 'mountType' | 'mountSkin'> & {
+type RiderLook = Pick<PlayerCard, 'character' | 'phase' | 'appearance' | 'avatar' | 'mountType' | 'mountSkin'>;
+type Look = RiderLook & {
   /** Which pet stands beside him. */
   readonly petProtoId?: number | undefined;
 };
@@ -21,14 +22,20 @@ interface Stage {
 
 const riders = new WeakMap<GComponent<RiderParts>, SpineRoldMountPlayer>();
 
-/** Somebody on his mount, with the pet at his side. What is shown already stays as it is. Who is no player brings his own `model`. */
-export const showFigure = ({ group_spine_ram, loader_spine_pet }: Stage, look: Look, model?: modelShowInfo): void => {
-  const { character = 1, phase = 1, appearance, avatar, mountType = 0, mountSkin = 0, petProtoId } = look;
-  const rider = riders.get(group_spine_ram) ?? new SpineRoldMountPlayer(group_spine_ram);
-  riders.set(group_spine_ram, rider);
+/** Somebody on his mount. What is shown already stays as it is. Who is no player brings his own `model`. */
+export const showRider = (place: GComponent<RiderParts>, look: RiderLook, model?: modelShowInfo): void => {
+  const { character = 1, phase = 1, appearance, avatar, mountType = 0, mountSkin = 0 } = look;
+  const rider = riders.get(place) ?? new SpineRoldMountPlayer(place);
+  riders.set(place, rider);
   rider
     .loadSpineRole(model ?? LocaleData.getCharShowResInfo(character, phase, appearance, avatar))
     .loadSpineMount(LocaleData.getMountShowResInfo(mountType, mountSkin));
+};
+
+/** The same with the pet at his side. */
+export const showFigure = ({ group_spine_ram, loader_spine_pet }: Stage, look: Look, model?: modelShowInfo): void => {
+  showRider(group_spine_ram, look, model);
+  const { petProtoId } = look;
   const pet = petProtoId ? single(LocaleData.getPetProto(petProtoId)) : undefined;
   if (!pet) {
     loader_spine_pet.freeSpine();

@@ -235,10 +235,10 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     const { STR201, STR202 } = StrVal.LYBATTLE_RESULT;
     this.#center(group_vs, group);
     this.#showHeads(group_vs, info);
-    group_vs.parts.label_rankDec.text = info.qunyinRank
-      ? stringFormat(STR201, [info.qunyinRank, info.qunyinRankUp])
-      : stringFormat(STR202, [info.qunyinCount]);
-    this.#showLoot(group, [getBonuseItem(bonusType.qunyin, undefined, undefined, info.qunyinScore)]);
+    const climbed = info.qunyinRank ? stringFormat(STR201, [info.qunyinRank, info.qunyinRankUp]) : stringFormat(STR202, [info.qunyinCount]);
+    // Whoever loses stays where he was, and wins nothing.
+    group_vs.parts.label_rankDec.text = this.#isWin ? climbed : '';
+    this.#showLoot(group, this.#isWin ? [getBonuseItem(bonusType.qunyin, undefined, undefined, info.qunyinScore)] : []);
     this.#initCommonMain(group);
   }
 

@@ -38,6 +38,7 @@ const whenChanged: ReadonlyMap<string, (now: ActivityState, before: ActivityStat
   [ACTIVITY_ID.SEVENDAYS, () => refreshDots('LyActivitySevenDays')],
   [ACTIVITY_ID.TREE_REBATE, () => refreshDots('LyTreeRebatePool')],
   [ACTIVITY_ID.OPEN_RANK, () => refreshDots('LyActivityOpenRankBonuse')],
+  [ACTIVITY_ID.QUNYIN, () => refreshDots('LyCrossQunYin')],
   [ACTIVITY_ID.BRUMEISLE, () => refreshDots('LyBrumeIsle')],
 ]);
 

@@ -56,6 +56,7 @@ export const challenges = {
   env_qunyinChaBuyCountChanged({ count, chaBuyTime, chaRecoverTime }) {
     Object.assign(this.fullInfo, { chaBuyCount: count, chaBuyTime });
     if (chaRecoverTime) this.fullInfo.chaRecoverTime = chaRecoverTime;
+    refreshDots('LyCrossQunYin');
   },
 
   on_remainsBattle({ bonuseResult }) {

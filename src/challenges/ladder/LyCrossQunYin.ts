@@ -1,0 +1,269 @@
+import type { LadderEntry } from '#generated/messages';
+import type { GuideLines } from '../../foundation/guide';
+import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { crossClouds } from '../../foundation/ui/effects';
+import { showRider } from '../../foundation/ui/figures';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { onShowPlayerInfo } from '../../foundation/ui/notices';
+import { getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
+import { setTitleIconByTitleId } from '../../foundation/ui/titles';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { close, open } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { givesWay } from '../../tables/ladder';
+import { bonusType } from '../../vocabulary/constants/items';
+import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { PErrCode } from '../../vocabulary/PErrCode';
+import { StrVal } from '../../vocabulary/StrVal';
+import { climb, sweep } from './fights';
+import type ui from './LyCrossQunYin.ui';
+import type { place } from './LyCrossQunYin.ui';
+import { cardOf, homeOf, nextReward, ownLadder, rule, texts, token, tokensLeft } from './ladder';
+
+type Place = GComponent<PartsOf<typeof place>>;
+
+const podium = 3;
+/** From here on the best three can be challenged. */
+const nearTop = 10;
+/** Below everybody. */
+const unplaced = 99_999;
+
+const ownPlace = (): number => {
+  const { rank = 0 } = ownLadder() ?? {};
+  return rank > 0 ? rank : unplaced;
+};
+
+/** The way up the mountain: who stands above, who right below, and the best three before their hall. */
+export class LyCrossQunYin extends ViewLayer<typeof ui> {
+  static readonly guides: GuideLines<typeof ui> = { [GUIDE_TYPE.QUNYIN]: { find: () => undefined } };
+
+  /** A first arrival waits for its reward, or no more tokens come back. */
+  static isViewRedPoint(): boolean {
+    const own = ownLadder();
+    const next = own && nextReward(own.taid);
+    if (!next || !GameServerData.getInstance().isActivationSys(SYSYTEM_ID.qunyin)) return false;
+    return ownPlace() <= Number(next.rank) || tokensLeft() >= rule('chaTokenMax');
+  }
+
+  /** In the order of their places; nothing before the first answer. */
+  #entries: readonly LadderEntry[] | undefined;
+  #countdown = 0;
+
+  onViewCreate(): void {
+    const { btn_close, group_qunyin, loader3d_join } = this.parts;
+    group_qunyin.visible = false;
+    btn_close.touchable = false;
+    btn_close.onClick(() => this.close());
+    crossClouds(loader3d_join, () => {
+      group_qunyin.visible = btn_close.touchable = true;
+    });
+    this.#wireButtons();
+    this.watchActivity(ACTIVITY_ID.QUNYIN, () => this.#redraw());
+    this.registerRequest(() => this.#redraw(), 'qunyinChaBuyCountChanged');
+    this.#load();
+  }
+
+  override onViewUpdate(_news?: object): void {
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.#load();
+    return true;
+  }
+
+  #load(): void {
+    this.ask('queryChallengeList', {}, ({ opps }) => this.#take(opps));
+  }
+
+  #take(opps: readonly LadderEntry[]): void {
+    this.#entries = opps.toSorted((one, other) => one.rank - other.rank);
+    this.#redraw();
+    // The next opponents stand right above oneself, and oneself at the foot.
+    this.parts.group_qunyin.parts.group_charts.scroll.toEnd();
+  }
+
+  #wireButtons(): void {
+    const { parts } = this.parts.group_qunyin;
+    const { name: title = '', desc: detail = '' } = LocaleData.getActivityXml(ACTIVITY_ID.QUNYIN) ?? {};
+    parts.btn_plaint.onClick(() => open('LyGuideDetail', { title, detail }));
+    parts.btn_refresh.title = texts.STR21;
+    parts.btn_refresh.onClick(() => this.#refresh());
+    parts.btn_shop.title = texts.STR16;
+    parts.btn_shop.onClick(() => open('LyCrossQunYinShop'));
+    parts.btn_rank.title = texts.STR17;
+    parts.btn_rank.onClick(() =>
+      this.ask('viewRankInfo', { page: 1 }, ({ result }) => open('LyCrossQunYinRank', { rank: ownLadder()?.rank ?? 0, ranks: result })),
+    );
+    parts.btn_award.title = texts.STR18;
+    parts.btn_award.onClick(() => open('LyCrossQunYinAward'));
+    parts.btn_log.title = texts.STR19;
+    parts.btn_log.onClick(() => this.ask('queryChallengeLog', { page: 1 }, reply => open('LyCrossQunYinLog', reply)));
+    parts.btn_box.title = texts.STR20;
+    parts.btn_box.onClick(() => open('LyCrossQunYinAchievement'));
+    parts.group_rank.onClick(() => this.#claim());
+    parts.btn_qunyinBuy.onClick(() => this.#buyTokens());
+  }
+
+  #redraw(): void {
+    if (!this.#entries) return;
+    this.#showReward();
+    this.#showTokens();
+    this.#showRefreshes();
+    this.#showPlaces(this.#entries);
+  }
+
+  // ---- first arrivals
+
+  #showReward(): void {
+    const { label_rank1, label_rank2, ani } = this.parts.group_qunyin.parts.group_rank.parts;
+    const next = nextReward(ownLadder()?.taid);
+    const place = ownPlace();
+    label_rank1.visible = label_rank2.visible = next !== undefined;
+    label_rank1.text = stringFormat(texts.STR3, [next?.rank ?? '']);
+    label_rank2.text = place === unplaced ? texts.STR34 : stringFormat(texts.STR4, [place]);
+    if (!next || place > Number(next.rank)) ani.stop(true);
+    else if (!ani.playing) ani.play(undefined, { times: -1 });
+  }
+
+  #claim(): void {
+    const next = nextReward(ownLadder()?.taid);
+    if (!next || ownPlace() > Number(next.rank)) {
+      open('LyCrossQunYinAchievement');
+      return;
+    }
+    this.ask('takeQunYinAchievement', { id: Number(next.rank) }, ({ bonusesResult }) => {
+      showBonusesResult(bonusesResult);
+      this.#redraw();
+    });
+  }
+
+  // ---- tokens
+
+  #showTokens(): void {
+    const { label_coin, label_time } = this.parts.group_qunyin.parts;
+    const most = rule('chaTokenMax');
+    const period = 60 * rule('chaRecoverMin');
+    const model = GameServerData.getInstance();
+    label_coin.text = `${tokensLeft()}/${most}`;
+    this.clearInterval(this.#countdown);
+    if (tokensLeft() >= most) {
+      label_time.text = texts.STR33;
+      return;
+    }
+    const now = model.getServerTime();
+    const due = (model.getPlayerFullInfo().chaRecoverTime ?? 0) + period;
+    const next = due > now ? due : now + period;
+    const tick = (): void => {
+      const left = next - model.getServerTime();
+      if (left > 0) label_time.text = stringFormat(StrVal.LYCOMPANION.STR7, [splitTimeString(left)]);
+      else this.#showTokens();
+    };
+    this.#countdown = this.setInterval(tick, 1000);
+    tick();
+  }
+
+  #buyTokens(): void {
+    const { id, data = 0 } = token() ?? {};
+    const left = rule('chaBuyMax') - (GameServerData.getInstance().getPlayerFullInfo().chaBuyCount ?? 0);
+    if (left <= 0) {
+      showMsgTip(texts.STR31);
+      return;
+    }
+    const shopBuy = {
+      costBonuseItem: getBonuseItem(bonusType.stone, undefined, undefined, 1),
+      bonuseItem: getBonuseItem(bonusType.item, undefined, id, 1),
+      set_need: data,
+    };
+    const doneCall = (count: number) =>
+      this.ask('qunyin_buy', { count }, ({ itemInserts }) => {
+        close('LyActivityShopBuy');
+        showBonusesResult({ inserts: itemInserts });
+        this.#redraw();
+      });
+    open('LyActivityShopBuy', { shopBuy, maxCount: left, doneCall });
+  }
+
+  // ---- other opponents
+
+  #refreshesLeft(): number {
+    return rule('refreshCount') - GameServerData.getInstance().getPlayerFullInfo().base.qunyinRefreshCount;
+  }
+
+  #showRefreshes(): void {
+    const { label_gold, label_refreshNum } = this.parts.group_qunyin.parts;
+    const { stone } = GameServerData.getInstance().getPlayerFullInfo().base;
+    label_gold.text = stringFormat(texts.STR2, [stone, rule('refreshStone')]);
+    label_refreshNum.text = stringFormat(texts.STR1, [this.#refreshesLeft(), rule('refreshCount')]);
+  }
+
+  #refresh(): void {
+    if (this.#refreshesLeft() > 0) this.ask('refreshQunYinList', {}, ({ opps }) => this.#take(opps));
+    else showMsgTip(texts.STR38);
+  }
+
+  // ---- who stands where
+
+  #showPlaces(entries: readonly LadderEntry[]): void {
+    const { group_rank1, group_rank2, group_rank3, list_rank } = this.parts.group_qunyin.parts.group_charts.parts;
+    for (const [index, slot] of [group_rank1, group_rank2, group_rank3].entries()) {
+      const entry = entries.find(({ rank }) => rank === index + 1);
+      slot.visible = entry !== undefined;
+      if (entry) this.#showPlace(slot, entry);
+    }
+    const others = entries.filter(({ rank }) => rank > podium);
+    list_rank.itemRenderer = (index, row) => {
+      const entry = others[index];
+      if (!entry) return;
+      row.parts.img_right.visible = index > 0 && index % 2 === 0;
+      row.parts.img_left.visible = index % 2 === 1;
+      this.#showPlace(row, entry);
+    };
+    list_rank.height = 310 * others.length + 200;
+    list_rank.numItems = others.length;
+    // They stand left and right of the stairs.
+    for (const [index, row] of list_rank.rows.entries()) row.x = index % 2 ? 450 : 100;
+  }
+
+  #showPlace({ parts }: Place, entry: LadderEntry): void {
+    const card = cardOf(entry);
+    showRider(parts.group_spine_ram, card);
+    parts.label_combatPower.text = nToFStr(entry.power);
+    setTitleIconByTitleId(parts.loader_stage, card.phase, card.title);
+    parts.label_name.text = card.name ?? '';
+    parts.label_server.text = homeOf(entry);
+    parts.group_player.visible = entry.rank === ownPlace();
+    parts.label_rank.text = entry.rank > podium ? `${entry.rank}` : '';
+    parts.loader_rank.url = `ui://CCommon/frame_rank${entry.rank > podium ? ' odinary' : entry.rank}`;
+    parts.btn_playerInfo.setClick(entry.isPlayer ? () => onShowPlayerInfo(entry.id) : undefined);
+    this.#offerFight(parts, entry);
+  }
+
+  #offerFight({ btn_battle, group_speed, btn_speedBattle, btn_speedNumBattle }: Place['parts'], entry: LadderEntry): void {
+    const own = ownPlace();
+    const isOpen = entry.rank > podium || own <= nearTop;
+    const failed = (errorcode: number | string) => {
+      // Somebody else has come to that place, or to one's own.
+      if (errorcode === PErrCode.qunyin_refresh_opp_first) this.#load();
+      else this.#redraw();
+    };
+    btn_battle.visible = isOpen && entry.rank < own;
+    btn_battle.title = givesWay(entry, ownLadder()?.highRank ?? 0) ? texts.STR29 : texts.STR15;
+    btn_battle.setClick(() => climb(this, entry, opps => this.#take(opps), failed));
+    group_speed.visible = isOpen && entry.rank === this.#placeBelow();
+    btn_speedBattle.title = texts.STR13;
+    btn_speedBattle.setClick(() => sweep(this, entry, undefined, () => this.#redraw(), failed));
+    const count = tokensLeft();
+    btn_speedNumBattle.title = stringFormat(texts.STR14, [count]);
+    btn_speedNumBattle.setClick(() => sweep(this, entry, count, () => this.#redraw(), failed));
+  }
+
+  /** Who follows oneself; 0 when nobody is shown there. */
+  #placeBelow(): number {
+    const { guid } = GameServerData.getInstance().getPlayerFullInfo().base;
+    const own = this.#entries?.findIndex(({ id }) => id === guid) ?? -1;
+    return own < 0 ? 0 : (this.#entries?.[own + 1]?.rank ?? 0);
+  }
+}

@@ -1,0 +1,35 @@
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getCompleteColor } from '../../foundation/ui/colours';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { byPlace } from '../../tables/ladder';
+import { showAward } from './awards';
+import type ui from './LyCrossQunYinAchievement.ui';
+import { ownLadder, texts } from './ladder';
+
+/** What waits for whoever reaches a place for the first time. */
+export class LyCrossQunYinAchievement extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_close, main } = this.parts;
+    const { btn_close1, label_str23, label_str24, list_award } = main.parts;
+    playCommonGroupAni(main);
+    btn_close.onClick(() => this.close());
+    btn_close1.onClick(() => this.close());
+    label_str23.text = texts.STR23;
+    label_str24.text = texts.STR24;
+    const rows = byPlace(LocaleData.getRows('Activities.704.achievement'));
+    const best = ownLadder()?.highRank ?? 0;
+    const isReached = (rank: string) => best > 0 && Number(rank) >= best;
+    list_award.itemRenderer = (index, row) => {
+      const { rank = '', bonusesId = '' } = rows[index] ?? {};
+      const { label_stage, group_stage } = row.parts;
+      showAward(row, Number(rank), rank, bonusesId);
+      label_stage.text = isReached(rank) ? texts.STR35 : texts.STR36;
+      label_stage.color = getCompleteColor(isReached(rank));
+      group_stage.visible = isReached(rank);
+    };
+    list_award.numItems = rows.length;
+    const hardest = rows.findIndex(({ rank }) => isReached(rank));
+    if (hardest >= 0) list_award.scrollToItem(hardest);
+  }
+}

@@ -1,0 +1,28 @@
+import type { LadderEntry } from '#generated/messages';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { aboutRival, showBoard } from '../../foundation/ui/board';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyCrossQunYinRank.ui';
+import { cardOf, texts } from './ladder';
+
+interface Params {
+  /** The player's own place, if he has one. */
+  readonly rank: number;
+  readonly ranks: readonly LadderEntry[];
+}
+
+/** The upper end of the ladder. */
+export class LyCrossQunYinRank extends ViewLayer<typeof ui> {
+  onViewCreate({ rank, ranks }: Params): void {
+    const { btn_close1, group_main } = this.parts;
+    playCommonGroupAni(group_main);
+    btn_close1.onClick(() => this.close());
+    group_main.parts.btn_close.onClick(() => this.close());
+    group_main.parts.label_title.text = StrVal.LYACTIVITY_INVASION.STR7;
+    // Fillers keep to themselves.
+    const about = (rival: ReturnType<typeof cardOf>) => (rival.guid ? aboutRival(rival) : () => showMsgTip(texts.STR37));
+    showBoard(group_main.parts, rank, ranks.map(cardOf), { about });
+  }
+}
