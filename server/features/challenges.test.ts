@@ -39,8 +39,15 @@ test('only who is offered can be challenged, for a ticket; both sides of the boa
   expect(info.items.find(({ protoId }) => protoId === ticket)?.count).toBe(2);
 
   const weakest = offered.toSorted((one, other) => one.duelScore - other.duelScore)[0];
+  // The first supreme treasure brings bait for it.
+  info.goldFinger.ids = [{ id: 1, level: 2 }];
   const reply = player.ask('duel', { opponentId: weakest?.guid ?? '' });
-  expect(reply).toMatchObject({ errorcode: 0, battleResult: { isWin: true }, victoryReward: { money: 500 } });
+  expect(reply).toMatchObject({
+    errorcode: 0,
+    battleResult: { isWin: true },
+    victoryReward: { money: 500 },
+    itemInserts: [{ addCount: 1 }],
+  });
   const board = player.ask('getDuelRank', { from: 1, to: 200 });
   const scoreOf = (wanted: string | undefined) => board?.ranks.find(one => one.guid === wanted)?.duelScore;
   expect([scoreOf(guid), scoreOf(weakest?.guid)]).toEqual([reply?.duelScore, reply?.oppScore]);

@@ -5,6 +5,7 @@ import { handlers, refuse } from '../core/handlers';
 import { take } from '../player/bag';
 import { boostedBy, boosts } from '../player/boosts';
 import { challenge, drawOpponents, duelBoard, duelCard, duelLog, opponentOf, opponentsOf, placeOf } from '../player/duels';
+import { noteDuel } from '../player/goldFinger';
 import { giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
@@ -44,8 +45,10 @@ export const duel = handlers({
     const victoryReward = battleResult.isWin ? giveRewards(server, player, tables.settings('Duel').victoryBonusesId) : { inserts: [] };
     const more = boostedBy(tables, player.info, boosts.arenaMoney, victoryReward.money ?? 0);
     noteDeed(server, player, MainTaskType.fight, 1);
+    const itemInserts = noteDuel(server, player);
     return {
       ...{ battleResult, itemRemoves, victoryReward },
+      ...(itemInserts.length ? { itemInserts } : {}),
       ...(more ? { companionBoostReward: giveGains(server, player, [{ type: bonusType.money, protoId: 0, count: more }]) } : {}),
       ...placeOf(server, player),
       ...{ oppScore: opponent.score + otherPoints, myScoreChange: points, oppScoreChange: otherPoints },

@@ -2,7 +2,7 @@ import { nextArrival } from '../../src/tables/ladder';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { noteLadderFights } from '../player/goldFinger';
-import { catchUpAttacks, drawOpponents, fightFor, ladderLog, ladderPage, opponentsOf, takePlace, wayTo } from '../player/ladder';
+import { catchUpAttacks, drawOpponents, fightFor, ladderLog, ladderPage, opponentsOf, takePlace, tellPlace, wayTo } from '../player/ladder';
 import { buyTokens, changeScore, ladderOf, ladderRules, spendTokens, tellLadder, watchTokens } from '../player/ladderPurse';
 import { gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
@@ -18,9 +18,8 @@ export const ladder = handlers({
     need(context);
     if (player.info.chaRecoverTime === undefined) watchTokens(server, player);
     catchUpAttacks(server, player);
-    const activityState = ladderOf(player);
-    tellLadder(server, player);
-    return { activityState, opps: opponentsOf(server, player) };
+    tellPlace(server, player);
+    return { activityState: ladderOf(player), opps: opponentsOf(server, player) };
   },
 
   refreshQunYinList(context) {

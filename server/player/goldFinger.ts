@@ -57,7 +57,13 @@ export const takeExpFactor = (player: Player): number => {
   return expFactor;
 };
 
-/** Fights on the ladder: a treasure gives something for every so many. */
+/** A treasure gives something for each duel. */
+export const noteDuel = (server: Server, player: Player): ItemInsert[] => {
+  const [amount = 0, bait = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.JIANGHU) ?? [];
+  return give(server, player, bait, amount);
+};
+
+/** And for every so many fights on the ladder. */
 export const noteLadderFights = (server: Server, player: Player, count: number): ItemInsert[] => {
   const [every = 0, bait = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.HUASHAN) ?? [];
   if (!every) return [];

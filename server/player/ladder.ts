@@ -166,7 +166,8 @@ const fighterAt = ({ tables }: Server, place: number, player: Player | undefined
   return { ...fighter, name, look: { protoID: 0, character: 1, phase, appearance: Number(model), mountType: 0, mountSkin: 0 } };
 };
 
-const tellPlace = (server: Server, player: Player): void => {
+/** Writes into the player's record what place he has now, and tells him. */
+export const tellPlace = (server: Server, player: Player): void => {
   if (isNeighbour(player)) return;
   const own = ladderOf(player);
   own.rank = placeOf(server, player);

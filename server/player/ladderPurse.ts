@@ -85,9 +85,9 @@ export const buyTokens = (server: Server, player: Player, count: number) => {
   changeValue(server, player, 'stone', -count * Number(price));
   info.chaBuyCount = bought;
   notes(player).boughtAt = server.now();
-  const itemInserts = give(server, player, Number(id), count);
+  // What has come back by itself is told first.
   watchTokens(server, player);
-  return itemInserts;
+  return give(server, player, Number(id), count);
 };
 
 /** A new day: everything can be bought again. */

@@ -186,6 +186,10 @@ test('after a while of playing, the client knows what the server knows', () => {
   for (const isQuick of [0, 1, 1]) ask('monsterKingChallenge', { id: 1001, isQuick });
   ask('challengeInvasion', {});
   ask('remainsBattle', {});
+  ask('queryChallengeList', {});
+  ask('challengeOpp', { oppRank: 4850, battleModelInfo: { character: 1, phase: 1 } });
+  ask('refreshQunYinList', {});
+  ask('qunyin_buy', { count: 2 });
   ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   // What the new day gives to treasures is told by the next draw.
   ask('recruitMagicWeapon', { consumptionCount: 1, isAds: false });

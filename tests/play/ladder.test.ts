@@ -1,13 +1,17 @@
 import { expect, test } from 'vitest';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, type Player, piece, type RoleOptions } from './game';
+import { hearOut } from './guided';
+
+const week = 7 * 24 * 3600;
 
 /** Nobody on the lower half of the mountain is a match for him, as long as he wears this. */
 const armour = piece({ attrs: { 0: 400_000, 1: 60_000, 2: 20_000, 3: 20_000 } });
 const hero: RoleOptions = {
   ...{ allSystems: true, level: 60, values: { stone: 5000 } },
-  prepare(role, server) {
-    server.world.clockOffset = 8 * 24 * 3600;
-    role.info.battleEquips = [armour];
+  prepare({ info }, { world }) {
+    world.clockOffset = week;
+    info.battleEquips = [armour];
   },
 };
 
@@ -19,44 +23,100 @@ const enterLadder = async (player: Player): Promise<void> => {
   await player.run(2500);
 };
 
-/** Past a fight's playback; its result stays open. */
-const watchFight = async (player: Player): Promise<void> => {
+/** Past playback and result. */
+const watchFight = async (player: Player, picture: string): Promise<void> => {
   await player.until('LyBattleMain');
   await player.until('LyBattleResult', 120_000);
   await player.run(1500);
+  await player.picture(picture);
 };
 const leaveResult = async (player: Player): Promise<void> => {
   player.tap('LyBattleResult.btn_back');
   await player.run(800);
 };
-
-test('a newcomer climbs the mountain', async () => {
-  const player = await enterHub(hero);
-  await enterLadder(player);
-  await player.picture('ladder');
-  player.tap('list_rank[4].btn_battle');
-  await watchFight(player);
-  await leaveResult(player);
-  player.tap('list_rank[4].btn_battle');
-  await watchFight(player);
-  await leaveResult(player);
-  await player.picture('ladder-2');
-  player.tap('group_rank');
+const takeReward = async (player: Player): Promise<void> => {
   await player.until('LyItemReward');
   await player.run(1500);
   player.tap('LyItemReward.btn_back');
   await player.run(300);
+};
+
+test('a newcomer climbs by three fights, loses one, fills up his tokens and spends what he has won', async () => {
+  const player = await enterHub(hero);
+  await enterLadder(player);
+  await player.picture('ladder');
+  expect(player.text('label_rank2')).toBe('（当前排名：无）');
+  expect(player.text('label_time')).toBe('已满');
+  for (const _fight of [1, 2, 3]) {
+    player.tap('list_rank[4].btn_battle');
+    await watchFight(player, 'ladder-won');
+    expect(player.text('label_rankDec')).toContain('华山之巅排名上升至');
+    await leaveResult(player);
+  }
+  await player.picture('ladder-climbed');
+  expect(player.text('label_rank2')).toBe('（当前排名：4562）');
+
   player.role.info.battleEquips = [];
   player.tap('list_rank[4].btn_battle');
-  await watchFight(player);
-  await player.picture('ladder-lost');
+  await watchFight(player, 'ladder-lost');
+  expect(player.text('label_rankDec')).toBe('');
+  expect(player.sees('LyBattleResult.group_result_qunyin.list_item[0]')).toBe(false);
   await leaveResult(player);
-  player.tap('list_rank[6].btn_speedNumBattle');
-  await player.until('LyBattleResult');
+  expect(player.text('label_rank2')).toBe('（当前排名：4562）');
+
+  player.tap('group_rank');
+  await takeReward(player);
+  expect(player.text('label_coin')).toBe('6/10');
+  player.tap('btn_qunyinBuy');
+  await player.until('LyActivityShopBuy');
+  await player.run(600);
+  for (const _more of [2, 3, 4]) player.tap('LyActivityShopBuy.btn_add');
+  await player.picture('ladder-tokens');
+  player.tap('LyActivityShopBuy.btn_buy');
+  await takeReward(player);
+  expect([player.text('label_coin'), player.text('label_time')]).toEqual(['10/10', '已满']);
+
+  player.tap('btn_shop');
+  await player.until('LyCrossQunYinShop');
+  await player.run(600);
+  expect(player.text('LyCrossQunYinShop.label_number')).toBe('130');
+  player.tap('list_shop[1].btn_buy');
+  await player.until('LyActivityShopBuy');
+  await player.run(600);
+  player.tap('LyActivityShopBuy.btn_add');
+  await player.picture('ladder-buy');
+  player.tap('LyActivityShopBuy.btn_buy');
+  await takeReward(player);
+  await player.picture('ladder-shop');
+  expect(player.text('LyCrossQunYinShop.label_number')).toBe('10');
+  expect(player.text('list_shop[1].label_limit')).toBe('每日限购：3');
+}, 120_000);
+
+test('who stands near the top may challenge the best, and comes back to find who wanted his place', async () => {
+  const player = await enterHub({
+    ...hero,
+    prepare(role, server) {
+      hero.prepare?.(role, server);
+      server.world.shelves.ladder = { holders: { 8: role.info.base.guid }, paidAt: 0 };
+    },
+  });
+  await enterLadder(player);
+  await player.drag('list_rank[3].btn_playerInfo', 0, 600);
   await player.run(1500);
-  await player.picture('ladder-quick');
-  await leaveResult(player);
-  for (const [button, view] of [['btn_shop', 'LyCrossQunYinShop'], ['btn_rank', 'LyCrossQunYinRank'], ['btn_award', 'LyCrossQunYinAward'], ['btn_log', 'LyCrossQunYinLog'], ['btn_box', 'LyCrossQunYinAchievement']] as const) {
+  await player.picture('ladder-top');
+  player.meet('friend').ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
+  await player.run(500);
+  player.tap('btn_log');
+  await player.until('LyCrossQunYinLog');
+  await player.run(1000);
+  await player.picture('ladder-log');
+  player.tap('LyCrossQunYinLog.btn_close1');
+  await player.run(300);
+  for (const [button, view] of [
+    ['btn_rank', 'LyCrossQunYinRank'],
+    ['btn_award', 'LyCrossQunYinAward'],
+    ['btn_box', 'LyCrossQunYinAchievement'],
+  ] as const) {
     player.tap(`LyCrossQunYin.${button}`);
     await player.until(view);
     await player.run(1500);
@@ -64,9 +124,28 @@ test('a newcomer climbs the mountain', async () => {
     player.tap(`${view}.${view === 'LyCrossQunYinRank' ? 'btn_close' : 'btn_close1'}`);
     await player.run(300);
   }
-  player.tap('btn_qunyinBuy');
-  await player.until('LyActivityShopBuy');
-  await player.run(800);
-  await player.picture('ladder-buy');
-  expect(player.errors()).toEqual([]);
 }, 60_000);
+
+test('whoever hears of the ladder is led there', async () => {
+  const player = await enterHub({
+    ...hero,
+    prepare({ info }, { world }) {
+      world.clockOffset = week;
+      info.activation.sys = info.activation.sys.filter(({ id }) => id !== SYSYTEM_ID.qunyin);
+    },
+  });
+  await player.until('LyActivationOpen');
+  await player.run(800);
+  await player.picture('ladder-news');
+  player.tap('btn_close');
+  await hearOut(player);
+  player.tap('btn_challenge');
+  await player.until('LyChallengeList');
+  await player.run(500);
+  await player.picture('ladder-guide');
+  player.tap('list_item[4].btn_challenge');
+  await player.until('LyCrossQunYin');
+  await player.run(2500);
+  expect(player.views()).not.toContain('LyGuideStart');
+  expect(player.role.info.activation.sys.find(({ id }) => id === SYSYTEM_ID.qunyin)?.finish).toBe(1);
+});

@@ -52,8 +52,8 @@ const standing = frame(
   picture('tip', { at: 'top', y: 306, width: 240, height: 92, through: true }),
   {
     loader_stage: use(titleBadge, { size: 104, at: 'top', y: 268, through: true }),
-    loader_rank: loader({ size: 76, at: 'top left', x: 0, y: 264 }, 'medal_plain'),
-    label_rank: text('', { size: 22, bold: true, align: 'center', at: 'top left', x: 0, y: 285, width: 76, sample: '4850' }),
+    loader_rank: loader({ size: 80, at: 'top left', x: 0, y: 241 }, 'medal_plain'),
+    label_rank: text('', { size: 22, bold: true, align: 'center', at: 'top left', x: 0, y: 263, width: 80, sample: '4850' }),
     label_name: caption('', { at: 'top', y: 320, width: 216, align: 'center', sample: '云中君' }),
     label_server: text('', { size: 22, color: 'glow', align: 'right', at: 'top', x: -54, y: 356, width: 104, sample: '白鹭洲' }),
     label_combatPower: text('', { size: 22, bold: true, color: 'pale', at: 'top', x: 60, y: 356, width: 100, sample: '86.4万' }),
