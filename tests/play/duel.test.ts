@@ -2,16 +2,10 @@ import { expect, test } from 'vitest';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
 import { hearOut, openByTask } from './guided';
+import { watchFight } from './steps';
 
 const ticket = 120003;
 const bait = 120001;
-
-/** Past a fight's playback and result. */
-const watchFight = async (player: Player): Promise<void> => {
-  await player.until('LyBattleMain');
-  await player.until('LyBattleResult', 120_000);
-  await player.run(1500);
-};
 
 const enterArena = async (player: Player): Promise<void> => {
   player.tap('btn_challenge');

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, type Player, piece, type RoleOptions } from './game';
 import { hearOut } from './guided';
+import { takeReward, watchFight } from './steps';
 
 const week = 7 * 24 * 3600;
 
@@ -23,24 +24,10 @@ const enterLadder = async (player: Player): Promise<void> => {
   await player.run(2500);
 };
 
-/** Past playback and result. */
-const watchFight = async (player: Player, picture: string): Promise<void> => {
-  await player.until('LyBattleMain');
-  await player.until('LyBattleResult', 120_000);
-  await player.run(1500);
-  await player.picture(picture);
-};
 const leaveResult = async (player: Player): Promise<void> => {
   player.tap('LyBattleResult.btn_back');
   await player.run(800);
 };
-const takeReward = async (player: Player): Promise<void> => {
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(300);
-};
-
 test('a newcomer climbs by three fights, loses one, fills up his tokens and spends what he has won', async () => {
   const player = await enterHub(hero);
   await enterLadder(player);
@@ -49,7 +36,8 @@ test('a newcomer climbs by three fights, loses one, fills up his tokens and spen
   expect(player.text('label_time')).toBe('已满');
   for (const _fight of [1, 2, 3]) {
     player.tap('list_rank[4].btn_battle');
-    await watchFight(player, 'ladder-won');
+    await watchFight(player);
+    await player.picture('ladder-won');
     expect(player.text('label_rankDec')).toContain('华山之巅排名上升至');
     await leaveResult(player);
   }
@@ -58,7 +46,8 @@ test('a newcomer climbs by three fights, loses one, fills up his tokens and spen
 
   player.role.info.battleEquips = [];
   player.tap('list_rank[4].btn_battle');
-  await watchFight(player, 'ladder-lost');
+  await watchFight(player);
+  await player.picture('ladder-lost');
   expect(player.text('label_rankDec')).toBe('');
   expect(player.sees('LyBattleResult.group_result_qunyin.list_item[0]')).toBe(false);
   await leaveResult(player);

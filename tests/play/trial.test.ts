@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player, type RoleOptions } from './game';
+import { takeReward } from './steps';
 
 /** Strong enough for the first heart demons. */
 const hero: RoleOptions = {
@@ -16,13 +17,6 @@ const enterTrial = async (player: Player): Promise<void> => {
   player.tap('list_item[1].btn_challenge');
   await player.until('LyActivityKingMonster');
   await player.run(800);
-};
-
-const takeReward = async (player: Player): Promise<void> => {
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(300);
 };
 
 test('a heart demon is beaten once, and swept for nothing, for jade, and then no more today', async () => {

@@ -1,7 +1,7 @@
 import type { PlayerCard, Reply } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
 import { offerItem, owned } from '../../foundation/ui/bag';
-import { lookOf } from '../../foundation/ui/board';
+import { headsOf } from '../../foundation/ui/board';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import type { ViewLayer } from '../../foundation/ViewLayer';
@@ -46,10 +46,7 @@ const show = ({ battleResult, ...reply }: Reply<'duel'>, opponent: PlayerCard): 
       ...(itemInserts ? { bonuseStringGoldFinger: model.bonusesResultsToString([{ inserts: itemInserts }]) } : {}),
       typeInfo: {
         type: BATTLE_TYPE.DUEL,
-        duelIcon1: LocaleData.getCharShowResInfoSelf().icon,
-        duelIcon2: lookOf(opponent).icon,
-        duelName1: model.getPlayerFullInfo().base.name,
-        duelName2: opponent.name ?? '',
+        ...headsOf(opponent),
         duelScore1: reply.duelScore,
         duelScore2: reply.oppScore,
         duelScoreAdd1: reply.myScoreChange,

@@ -1,9 +1,8 @@
 import type { LadderEntry, Reply } from '#generated/messages';
-import { lookOf } from '../../foundation/ui/board';
+import { headsOf } from '../../foundation/ui/board';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
-import { LocaleData } from '../../state/LocaleData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { cardOf, ownLadder, rule } from './ladder';
 
@@ -14,19 +13,11 @@ type Outcome = Reply<'challengeOpp'>;
 
 /** What all results of the ladder tell. */
 const told = (opponent: LadderEntry, { battleResult, itemInserts }: Outcome, rounds: number) => {
-  const model = GameServerData.getInstance();
-  const card = cardOf(opponent);
+  const found = itemInserts && GameServerData.getInstance().bonusesResultsToString([{ inserts: itemInserts }]);
   return {
-    ...(itemInserts ? { bonuseStringGoldFinger: model.bonusesResultsToString([{ inserts: itemInserts }]) } : {}),
+    ...(found ? { bonuseStringGoldFinger: found } : {}),
     battleResult,
-    typeInfo: {
-      type: BATTLE_TYPE.CROSS_QUNYIN,
-      duelIcon1: LocaleData.getCharShowResInfoSelf().icon,
-      duelIcon2: lookOf(card).icon,
-      duelName1: model.getPlayerFullInfo().base.name,
-      duelName2: card.name ?? '',
-      qunyinScore: rule('score') * rounds,
-    },
+    typeInfo: { type: BATTLE_TYPE.CROSS_QUNYIN, ...headsOf(cardOf(opponent)), qunyinScore: rule('score') * rounds },
   };
 };
 

@@ -1,5 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { headsOf } from '../../foundation/ui/board';
 import { isTicked, keepTick } from '../../foundation/ui/choices';
 import { showFigure, showOwnFigure } from '../../foundation/ui/figures';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -9,7 +10,6 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
@@ -121,15 +121,11 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
 
   #play(opponent: PlayerCard, { battleResult, winScoreChange, scoreChange, fightHP, fightHPMax }: Reply<'clanSoloFight'>): void {
     if (!battleResult) return;
-    const { character = 1, phase = 1, appearance, avatar, name = '' } = opponent;
     const resultParams = {
       battleResult,
       typeInfo: {
         type: BATTLE_TYPE.CLANSOLO,
-        duelIcon1: LocaleData.getCharShowResInfoSelf().icon,
-        duelIcon2: LocaleData.getCharShowResInfo(character, phase, appearance, avatar).icon,
-        duelName1: GameServerData.getInstance().getPlayerFullInfo().base.name,
-        duelName2: name,
+        ...headsOf(opponent),
         playerScore: winScoreChange,
         scoreChange,
         clansoloHpMax1: fightHPMax,

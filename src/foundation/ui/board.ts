@@ -21,6 +21,14 @@ export const lookOf = ({ robot, guid, character = 0, phase = 0, appearance, avat
     ? LocaleData.getModelShowInfo(LocaleData.getMonsterProto(guid)?.modelId ?? '')
     : LocaleData.getCharShowResInfo(character, phase || 1, appearance, avatar);
 
+/** The two who have met, as the result of their fight shows them. */
+export const headsOf = (rival: PlayerCard) => ({
+  duelIcon1: LocaleData.getCharShowResInfoSelf().icon,
+  duelIcon2: lookOf(rival).icon,
+  duelName1: GameServerData.getInstance().getPlayerFullInfo().base.name,
+  duelName2: rival.name ?? '',
+});
+
 export const showRival = (head: GComponent<PartsOf<typeof playerHead>>, rival: PlayerCard): void => {
   showHead(head, rival);
   head.parts.loader_icon.url = `ui://CCommon/${lookOf(rival).icon}`;
