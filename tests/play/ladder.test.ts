@@ -89,30 +89,41 @@ test('who stands near the top may challenge the best, and comes back to find who
       server.world.shelves.ladder = { holders: { 8: role.info.base.guid }, paidAt: 0 };
     },
   });
+  const visit = async (
+    button: string,
+    view: 'LyCrossQunYinLog' | 'LyCrossQunYinRank' | 'LyCrossQunYinAward' | 'LyCrossQunYinAchievement',
+  ) => {
+    player.tap(`LyCrossQunYin.${button}`);
+    await player.until(view);
+    await player.run(1000);
+    await player.picture(`ladder-${button}`);
+  };
   await enterLadder(player);
   await player.drag('list_rank[3].btn_playerInfo', 0, 600);
   await player.run(1500);
   await player.picture('ladder-top');
+  expect(player.sees('group_rank1.btn_battle')).toBe(true);
+
   player.meet('friend').ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   await player.run(500);
-  player.tap('btn_log');
-  await player.until('LyCrossQunYinLog');
-  await player.run(1000);
-  await player.picture('ladder-log');
+  await visit('btn_log', 'LyCrossQunYinLog');
+  expect(player.text('list_log[0].label_rank')).toBe('排名：8');
+  expect([player.sees('list_log[0].label_str28_1'), player.sees('list_log[0].label_str28_2')]).toEqual([false, true]);
   player.tap('LyCrossQunYinLog.btn_close1');
+  await visit('btn_rank', 'LyCrossQunYinRank');
+  player.tap('LyCrossQunYinRank.list_rank[0]');
+  await player.run(200);
+  expect(player.tip()).toBe('此少侠的武功乃不传之秘');
+  player.tap('LyCrossQunYinRank.btn_close');
+  await visit('btn_award', 'LyCrossQunYinAward');
+  expect(player.text('list_award[3].label_top')).toBe('4~10');
+  player.tap('btn_month');
   await player.run(300);
-  for (const [button, view] of [
-    ['btn_rank', 'LyCrossQunYinRank'],
-    ['btn_award', 'LyCrossQunYinAward'],
-    ['btn_box', 'LyCrossQunYinAchievement'],
-  ] as const) {
-    player.tap(`LyCrossQunYin.${button}`);
-    await player.until(view);
-    await player.run(1500);
-    await player.picture(`ladder-${button}`);
-    player.tap(`${view}.${view === 'LyCrossQunYinRank' ? 'btn_close' : 'btn_close1'}`);
-    await player.run(300);
-  }
+  expect(player.text('LyCrossQunYinAward.label_title')).toContain('周奖励预览');
+  await player.picture('ladder-week');
+  player.tap('LyCrossQunYinAward.btn_close1');
+  await visit('btn_box', 'LyCrossQunYinAchievement');
+  expect([3, 4].map(row => player.text(`list_award[${row}].label_stage`))).toEqual(['未完成', '已完成']);
 }, 60_000);
 
 test('whoever hears of the ladder is led there', async () => {
