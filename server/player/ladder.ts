@@ -36,6 +36,8 @@ const notes = shelf('ladder', () => ({
   log: [] as { readonly time: number; readonly fight: LadderLog }[],
   /** Until when neighbours have had their chance to attack, in seconds. */
   watchedAt: 0,
+  /** Of a neighbour: at which level he last looked for a better place. */
+  level: 0,
 }));
 
 // ---- who stands where
@@ -46,29 +48,43 @@ const placeOf = ({ world }: Server, { info }: Player): number =>
 
 const holderOf = ({ world }: Server, place: number): Player | undefined => world.players.get(worldNotes(world).holders[place] ?? '');
 
-/** Neighbours stand so far apart at first. */
-const stride = 20;
+/** How many of the computer opponents of the duels lie between the first place and the last. */
+const steepness = 16;
 
-/** Neighbours who have become strong enough come to the ladder, the strongest first. */
-const welcomeNeighbours = (server: Server): void => {
-  const { holders } = worldNotes(server.world);
-  const known = new Set(Object.values(holders));
-  const needed = Number(server.tables.find('Activation.sys', 'id', SYSYTEM_ID.qunyin)?.level);
-  const newcomers = neighbours(server)
-    .filter(({ info: { base } }) => base.level >= needed && !known.has(base.guid))
-    .sort((one, other) => other.info.base.level - one.info.base.level);
-  let place = stride;
-  for (const { info } of newcomers) {
-    while (holders[place]) place += stride;
-    holders[place] = info.base.guid;
-  }
-};
-
-/** A filler is as strong as one of the computer opponents of the duels: the last places suit a newcomer, the top is a long way. */
+/** Fillers are as strong as the computer opponents of the duels: the last places suit a newcomer, the top is a long way. */
 const monsterOf = (tables: Tables, place: number) => {
   const robots = tables.rows('Duel.robot');
-  const number = Math.round(robots.length - (16 * Math.log(place)) / Math.log(lastPlace));
+  const number = Math.round(robots.length - (steepness * Math.log(place)) / Math.log(lastPlace));
   return tables.find('Monster.items', 'monster_id', robots[number - 1]?.monsterId ?? '') ?? refuse('unknown_error');
+};
+
+/** The highest place whose filler is no stronger than somebody of that power. */
+const placeFor = (tables: Tables, power: number): number => {
+  const robots = tables.rows('Duel.robot');
+  const weaker = robots.filter(({ monsterId }) => Number(tables.find('Monster.items', 'monster_id', monsterId)?.monster_power) <= power);
+  return Math.min(lastPlace, Math.ceil(lastPlace ** ((robots.length - 0.5 - weaker.length) / steepness)));
+};
+
+/** Neighbours keep so far apart. */
+const stride = 20;
+
+/** Neighbours who have become strong enough come to the ladder, and climb as they grow, the strongest first. */
+const moveNeighbours = (server: Server): void => {
+  const { holders } = worldNotes(server.world);
+  const needed = Number(server.tables.find('Activation.sys', 'id', SYSYTEM_ID.qunyin)?.level);
+  const grown = neighbours(server)
+    .filter(neighbour => neighbour.info.base.level >= needed && neighbour.info.base.level > notes(neighbour).level)
+    .sort((one, other) => Number(other.info.base.combatPower) - Number(one.info.base.combatPower));
+  for (const neighbour of grown) {
+    const { guid, level, combatPower } = neighbour.info.base;
+    notes(neighbour).level = level;
+    const from = placeOf(server, neighbour);
+    let place = stride * Math.ceil(placeFor(server.tables, Number(combatPower)) / stride);
+    while (holders[place]) place += stride;
+    if (place > lastPlace || (from && from < place)) continue;
+    delete holders[from];
+    holders[place] = guid;
+  }
 };
 
 const nobody = { character: 0, jingjie: 0, model: 0, avatar: 0, mountType: 0, mountSkin: 0, title: 0 };
@@ -90,7 +106,7 @@ const perPage = 100;
 
 /** Whole pages from the top, beginning with 1. */
 export const ladderPage = (server: Server, page: number): LadderEntry[] => {
-  welcomeNeighbours(server);
+  moveNeighbours(server);
   const first = (page - 1) * perPage + 1;
   if (page < 1 || first > lastPlace) refuse('param_error');
   return Array.from({ length: perPage }, (_, place) => entryAt(server, first + place));
@@ -126,7 +142,7 @@ const podium = [1, 2, 3];
 
 /** The best three, those above, the player himself and who stands right below him. */
 export const opponentsOf = (server: Server, player: Player): LadderEntry[] => {
-  welcomeNeighbours(server);
+  moveNeighbours(server);
   const own = notes(player);
   const place = placeOf(server, player);
   if (own.from !== place) Object.assign(own, { from: place, above: placesAbove(standsAt(place)) });
@@ -237,13 +253,13 @@ export const fightFor = (server: Server, attacker: Player, place: number, chance
 };
 
 /** From here on up neighbours want the place. */
-const envied = 200;
+const envied = 1000;
 /** One of so many who stand closest comes. */
 const rivals = 5;
 
 /** Fights out who has attacked the player since he last looked. */
 export const catchUpAttacks = (server: Server, player: Player): void => {
-  welcomeNeighbours(server);
+  moveNeighbours(server);
   for (const { time, chance } of attacksSince(server, player, notes(player), day)) {
     const place = placeOf(server, player);
     if (!place || place > envied) continue;
