@@ -45,7 +45,7 @@ export default layout(
         { label_str27: title('', { markup: true, sample: '兑换商店' }), btn_close1: close() },
         {
           group_icon: row(
-            { back: 'strip', width: 220, height: 56, pad: [0, 18], gap: 10, justify: 'center' },
+            { back: 'strip', width: 260, height: 56, pad: [0, 18], gap: 10, justify: 'center' },
             { loader_icon: loader({ size: 48 }, 'Props-jianling'), label_number: name('', { size: 28, fit: 'grow', sample: '1260' }) },
           ),
           list_shop: list(goods, {
