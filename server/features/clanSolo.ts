@@ -39,7 +39,7 @@ import {
 import { amountOf, changeValue } from '../player/values';
 
 const needState = (server: Server, state: number): void => {
-  if (phaseOf('clanSolo', server.now()).state === state) return;
+  if (phaseOf(server, 'clanSolo').state === state) return;
   refuse(state === soloState.fight ? 'clan_solo_no_fight_state' : 'clan_solo_no_finish_state');
 };
 
@@ -70,7 +70,7 @@ const openingOf = (server: Server, player: Player) => ({
 /** 1 while the prize for the place can be claimed, 2 afterwards. */
 const rewardStateOf = (server: Server, player: Player): number => {
   if (fighterOf(server, player).hasClaimed) return 2;
-  const isOver = phaseOf('clanSolo', server.now()).state === soloState.results;
+  const isOver = phaseOf(server, 'clanSolo').state === soloState.results;
   return isOver && playerReward(server, player) !== '0' ? 1 : 0;
 };
 

@@ -1,3 +1,8 @@
+import { ConquestState } from '../../src/vocabulary/enums';
+import type { Server } from '../core/server';
+import type { Tables } from '../core/tables';
+import { shelf } from '../core/world';
+
 /** Everything that opens and ends by the weekday, for the whole world at once. */
 
 interface Event {
@@ -9,11 +14,14 @@ interface Event {
 
 const day = 24;
 
+/** "19:50:00" in hours. */
+const hoursOf = (time = ''): number => time.split(':').reduce((sum, part, place) => sum + Number(part) / 60 ** place, 0);
+
 /** States are numbered as the client knows them. */
 export const soloState = { signUp: 2, locked: 3, fight: 4, results: 5 } as const;
 
 const calendar = {
-  clanSolo: {
+  clanSolo: () => ({
     begins: [0, 3],
     states: [
       [soloState.signUp, 0],
@@ -21,16 +29,30 @@ const calendar = {
       [soloState.fight, day + 10],
       [soloState.results, 2 * day + 21],
     ],
+  }),
+  conquest(tables) {
+    const { lockTime, playTime } = tables.settings('Conquest');
+    const [start, end] = playTime.split('-');
+    return {
+      begins: [1, 3],
+      states: [
+        [ConquestState.READY, 0],
+        [ConquestState.LOCK, day + hoursOf(lockTime)],
+        [ConquestState.BATTLE, day + hoursOf(start)],
+        [ConquestState.OVER, day + hoursOf(end)],
+        [ConquestState.CLOSE, 2 * day],
+      ],
+    };
   },
   // At noon somebody of the palaces greets everybody.
-  palaces: {
+  palaces: () => ({
     begins: [0, 1, 2, 3, 4, 5, 6],
     states: [
       [0, 0],
       [1, 12],
     ],
-  },
-} as const satisfies Readonly<Record<string, Event>>;
+  }),
+} as const satisfies Readonly<Record<string, (tables: Tables) => Event>>;
 
 export type EventName = keyof typeof calendar;
 
@@ -43,8 +65,13 @@ export interface Phase {
   readonly round: number;
 }
 
+/** Seconds that the debug tools have turned single events on by. */
+const book = shelf('calendar', (): { readonly ahead: Partial<Record<EventName, number>> } => ({ ahead: {} }));
+const aheadBy = ({ world }: Server, name: EventName): number => book(world).ahead[name] ?? 0;
+
 /** So many hours after the midnight of a day, by the calendar: a day with summer time changes is a day all the same. */
-const hoursAfter = (midnight: number, hours: number): number => new Date(midnight * 1000).setHours(hours, 0, 0, 0) / 1000;
+const hoursAfter = (midnight: number, hours: number): number =>
+  new Date(midnight * 1000).setHours(0, 0, Math.round(hours * 3600), 0) / 1000;
 
 /** The phases around a moment, in their order. */
 const phasesAround = ({ begins, states }: Event, now: number): readonly Phase[] => {
@@ -58,20 +85,27 @@ const phasesAround = ({ begins, states }: Event, now: number): readonly Phase[] 
   });
 };
 
-const phaseIn = (event: Event, now: number): Phase => {
-  const phase = phasesAround(event, now).findLast(({ since }) => since <= now);
-  if (!phase) throw new Error('an event of the calendar never begins');
-  return phase;
-};
-
 /** What an event is at now, and when that ends. */
-export const phaseOf = (name: EventName, now: number): Phase => phaseIn(calendar[name], now);
+export const phaseOf = (server: Server, name: EventName): Phase => {
+  const ahead = aheadBy(server, name);
+  const now = server.now() + ahead;
+  const phase = phasesAround(calendar[name](server.tables), now).findLast(({ since }) => since <= now);
+  if (!phase) throw new Error('an event of the calendar never begins');
+  return { ...phase, since: phase.since - ahead, until: phase.until - ahead };
+};
 
 /** When a round of an event comes to a state. */
-export const timeOf = (name: EventName, round: number, state: number): number => {
-  const { states }: Event = calendar[name];
-  return hoursAfter(round, states.find(([own]) => own === state)?.[1] ?? 0);
+export const timeOf = (server: Server, name: EventName, round: number, state: number): number => {
+  const { states }: Event = calendar[name](server.tables);
+  return hoursAfter(round, states.find(([own]) => own === state)?.[1] ?? 0) - aheadBy(server, name);
 };
 
+const names = Object.keys(calendar).filter((name): name is EventName => Object.hasOwn(calendar, name));
+
 /** When something changes next, whatever it is. */
-export const nextChange = (now: number): number => Math.min(...Object.values(calendar).map(event => phaseIn(event, now).until));
+export const nextChange = (server: Server): number => Math.min(...names.map(name => phaseOf(server, name).until));
+
+/** The next phase of an event comes now, and all that follow so much earlier. */
+export const hurry = (server: Server, name: EventName): void => {
+  book(server.world).ahead[name] = aheadBy(server, name) + phaseOf(server, name).until - server.now();
+};

@@ -16,7 +16,9 @@ test.each([
   // The second round of the week lasts until the first of the next one.
   ['2024-06-08T12:00:00', soloState.results, '2024-06-09T00:00:00'],
 ])('at %s the contest is in state %i until %s', (now, state, until) => {
-  expect(phaseOf('clanSolo', momentOf(now))).toMatchObject({ state, until: momentOf(until) });
+  const { server } = startServer();
+  server.world.clockOffset += momentOf(now) - server.now();
+  expect(phaseOf(server, 'clanSolo')).toMatchObject({ state, until: momentOf(until) });
 });
 
 /** Somebody in a clan, while the lists are open. */

@@ -248,8 +248,8 @@ const spendHour = (server: Server, at: number): void => {
 /** The neighbours fight every hour from the first on. */
 const liveOn = (server: Server, now: number): void => {
   const contest = contestOf(server);
-  const end = timeOf('clanSolo', contest.round, soloState.results);
-  contest.livedUntil ||= timeOf('clanSolo', contest.round, soloState.fight);
+  const end = timeOf(server, 'clanSolo', contest.round, soloState.results);
+  contest.livedUntil ||= timeOf(server, 'clanSolo', contest.round, soloState.fight);
   for (; contest.livedUntil <= now && contest.livedUntil < end; contest.livedUntil += hour) spendHour(server, contest.livedUntil);
 };
 
@@ -281,7 +281,7 @@ const participants = (server: Server): readonly Player[] =>
 
 /** The reward rows that hold for a round, the best place first: the older the server, the better. */
 const rewardRows = (server: Server, round: number) => {
-  const begun = timeOf('clanSolo', round, soloState.fight);
+  const begun = timeOf(server, 'clanSolo', round, soloState.fight);
   const opened = midnightOf(server.world.openedAt);
   const age = Math.max(1, Math.ceil((begun - opened) / (24 * hour)));
   return server.tables.rows('ClanSolo.rank').filter(({ serverDay }) => Number(serverDay) <= age);
@@ -360,13 +360,13 @@ const beginFight = (server: Server): void => {
 
 /** What the client is told of the round. It never begins before the server did, whose first day has the first rewards. */
 export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => {
-  const { state, until, round } = phaseOf('clanSolo', server.now());
+  const { state, until, round } = phaseOf(server, 'clanSolo');
   const opened = midnightOf(server.world.openedAt);
   return {
     state,
     nextStateTime: until,
-    startTime: Math.max(opened, timeOf('clanSolo', round, soloState.fight)),
-    endTime: timeOf('clanSolo', round, soloState.results),
+    startTime: Math.max(opened, timeOf(server, 'clanSolo', round, soloState.fight)),
+    endTime: timeOf(server, 'clanSolo', round, soloState.results),
     servers: [...new Set([player.serverId, ...contestOf(server).teams.map(({ serverId }) => serverId)])],
   };
 };
@@ -387,7 +387,7 @@ const isAwaited = ({ world }: Server): boolean =>
 export const turnClanSolo = (server: Server): void => {
   if (!isAwaited(server)) return;
   const now = server.now();
-  const { state, round } = phaseOf('clanSolo', now);
+  const { state, round } = phaseOf(server, 'clanSolo');
   const contest = contestOf(server);
   const isFirst = !contest.round;
   if (contest.round !== round) {

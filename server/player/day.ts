@@ -9,6 +9,7 @@ import { nextChange } from './calendar';
 import { renewSoloShop, turnClanSolo } from './clanSolo';
 import { renewMember } from './clans';
 import { noteVisit } from './companions';
+import { turnWilds } from './conquestCourse';
 import { payDuels } from './duels';
 import { tellGoldFinger } from './goldFinger';
 import { payDefenders, restDefenders } from './invasion';
@@ -104,6 +105,6 @@ const changes = new Appointments();
 export const watchWorld = (server: Server): void => {
   turnClanSolo(server);
   turnPalaces(server);
-  const now = server.now();
-  changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(now) - now) * second);
+  turnWilds(server);
+  changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(server) - server.now()) * second);
 };

@@ -221,7 +221,7 @@ const grantedState = 1;
 /** At noon one of them greets everybody. */
 const letNeighbourGrant = (server: Server): void => {
   const hall = hallOf(server.world);
-  const { state, since } = phaseOf('palaces', server.now());
+  const { state, since } = phaseOf(server, 'palaces');
   if (state !== grantedState || hall.grantedAt >= since) return;
   hall.grantedAt = since;
   const chance = new Chance(since);

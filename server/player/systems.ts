@@ -37,6 +37,13 @@ const openClanSolo = (server: Server, { info }: Player): void => {
   server.tell(info.base.guid, 'onClanSoloOpen', { clanSoloOpen: info.clanSoloOpen });
 };
 
+/** Neither are the eight wilds. */
+const openWilds = (server: Server, { info }: Player): void => {
+  if (info.conquestOpen || info.base.level < Number(server.tables.settings('Conquest').needLevel)) return;
+  info.conquestOpen = true;
+  server.tell(info.base.guid, 'onConquestOpen', { isOpen: true });
+};
+
 /** Opens what level, day and main tasks have earned; with `all`, everything. */
 export const unlockSystems = (server: Server, player: Player, all = false): void => {
   const { base, finishCount } = player.info;
@@ -47,6 +54,7 @@ export const unlockSystems = (server: Server, player: Player, all = false): void
     open(server, player, { id: Number(id), take: Number(bonuseId) ? 1 : 2, finish: guideId || desc ? 0 : 1 });
   }
   openClanSolo(server, player);
+  openWilds(server, player);
 };
 
 /** A guide that belongs to no system, like those of tasks, waits in a record of its own. */

@@ -25,6 +25,7 @@ export * from './LYCHATROOM';
 export * from './LYCLAN';
 export * from './LYCLANSOLO';
 export * from './LYCOMPANION';
+export * from './LYCONQUESTSEEK';
 export * from './LYCREATEROLE';
 export * from './LYDETAILATTR';
 export * from './LYELITEATTACK';

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { ConquestState } from '../../src/vocabulary/enums';
+import { BarePlayer, startServer } from '../testing';
+import { clans, join } from './clans';
+import { bookDefeat, entrantOf, wildsPlayers } from './conquest';
+import { watchWorld } from './day';
+import { setLevel } from './level';
+
+const momentOf = (time: string): number => new Date(time).getTime() / 1000;
+
+/** Somebody in a clan, on a Monday morning: the lists are open. */
+const enter = () => {
+  const started = startServer();
+  const { server } = started;
+  const turnTo = (time: string) => {
+    server.world.clockOffset += momentOf(time) - server.now();
+    watchWorld(server);
+    started.clock.turn(100);
+  };
+  turnTo('2024-06-03T09:00:00');
+  const own = new BarePlayer(started);
+  own.enter();
+  const [player = expect.fail()] = server.world.players.values();
+  setLevel(server, player, 60);
+  const [strongest = expect.fail()] = clans(server);
+  join(server, strongest.clan, player);
+  return { server, own, player, turnTo, info: () => own.ask('getConquestInfo', {}) ?? expect.fail() };
+};
+
+test('the eight wilds open by the calendar, and everybody online is told when the next phase comes', () => {
+  const { own, turnTo, info } = enter();
+  expect(info().activityInfo).toMatchObject({ phase: ConquestState.READY, startTime: momentOf('2024-06-03T00:00:00') });
+  const changes = [
+    ['2024-06-04T19:50:00', ConquestState.LOCK, '2024-06-04T20:00:00'],
+    ['2024-06-04T20:00:00', ConquestState.BATTLE, '2024-06-04T20:15:00'],
+    ['2024-06-04T20:15:00', ConquestState.OVER, '2024-06-05T00:00:00'],
+    ['2024-06-05T00:00:00', ConquestState.READY, '2024-06-06T19:50:00'],
+    ['2024-06-07T00:00:00', ConquestState.CLOSE, '2024-06-10T00:00:00'],
+  ] as const;
+  for (const [time] of changes) turnTo(time);
+  expect(own.told('onConquestPhaseChange').map(({ phase, nextPhaseTime }) => [phase, nextPhaseTime])).toEqual(
+    changes.map(([, phase, next]) => [phase, momentOf(next)]),
+  );
+});
+
+test('the debug tools bring the next phase at once, and the times that clients hear fit', () => {
+  const { server, own, info } = enter();
+  own.ask('conquestEnroll', {});
+  own.ask('conquestNextPhase', {});
+  own.ask('conquestNextPhase', {});
+  const { phase, nextPhaseTime } = info().activityInfo;
+  expect([phase, Math.round((nextPhaseTime - server.now()) / 60)]).toEqual([ConquestState.BATTLE, 15]);
+  own.ask('conquestNextPhase', {});
+  // The neighbours have fought all of it all the same.
+  expect(wildsPlayers(server)).toHaveLength(39);
+});
+
+test('one enrols once, while the lists are open, and the next event names the winners of this one', () => {
+  const { server, own, player, turnTo, info } = enter();
+  expect(own.ask('conquestEnroll', {})).toMatchObject({ errorcode: 0, combatRankOf: expect.any(Number) });
+  expect(own.ask('conquestEnroll', {})?.errorcode).toBe(13003);
+  turnTo('2024-06-04T20:00:00');
+  expect(own.ask('conquestEnroll', {})?.errorcode).toBe(13002);
+  bookDefeat(server, player, 2);
+  expect(entrantOf(server, player).clanId).not.toBe('');
+  turnTo('2024-06-05T00:00:00');
+  expect(info()).toMatchObject({ myInfo: { isEnroll: false }, lastTopPlayer: { serverId: 2 }, lastTopClan: { serverId: 2 } });
+});

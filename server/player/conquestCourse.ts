@@ -1,0 +1,216 @@
+import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
+import { ConquestState } from '../../src/vocabulary/enums';
+import { minute } from '../core/clock';
+import type { Server } from '../core/server';
+import { isNeighbour, type Player, shelf } from '../core/world';
+import { phaseOf, timeOf } from './calendar';
+import { cardOf } from './card';
+import { clanOf, leaderOf, standingOf } from './clans';
+import {
+  bookDefeat,
+  clanPlaceOf,
+  entrantOf,
+  freshWilds,
+  isEnrolled,
+  taskStatus,
+  type Winners,
+  wildsClans,
+  wildsOf,
+  wildsPlaceOf,
+  wildsPlayers,
+  wildsTasks,
+} from './conquest';
+import { sendMail } from './mails';
+import { luckOf, neighbours, ranking } from './neighbours';
+import { drawGains, writeGains } from './rewards';
+import { serverDay } from './systems';
+
+/** Of the event before. */
+const honours = shelf('wildsWinners', (): { last: Winners } => ({ last: {} }));
+export const lastWinners = ({ world }: Server): Winners => honours(world).last;
+
+// Prizes
+
+/** What a place brings, by the age of the server. */
+const prizeIn = <R extends { readonly min: string; readonly max: string; readonly openDays: string; readonly bonusesID: string }>(
+  rows: readonly R[],
+  place: number,
+  age: number,
+): string => {
+  const row = rows.find(({ min, max }) => Number(min) <= place && place <= Number(max));
+  const stages = row?.openDays.split(';') ?? [];
+  const stage = stages.findIndex(days => age < Number(days));
+  return row?.bonusesID.split(';').at(stage) ?? '0';
+};
+
+/** Of the places of a clan's members: its leader, its elite and above, and everybody else. */
+const shareOf = (role: number): number => (role === CLAN_ROLE.leader ? 0 : role >= CLAN_ROLE.elite ? 1 : 2);
+
+/** The reward for a place, '0' for none; and whether it was taken already. */
+export const prizeOf = (server: Server, player: Player, kind: 'clan' | 'player') => {
+  const { clanId, role, hasClaimed } = entrantOf(server, player);
+  const place = kind === 'clan' ? clanPlaceOf(server, clanId) : wildsPlaceOf(server, player);
+  const age = serverDay(player, server);
+  const { tables } = server;
+  const bonusesId =
+    kind === 'clan'
+      ? prizeIn(tables.rows('Conquest.gRanking'), place, age).split(',')[shareOf(role)]
+      : prizeIn(tables.rows('Conquest.pRanking'), place, age);
+  return { place, bonusesId: bonusesId ?? '0', hasClaimed: hasClaimed[kind] };
+};
+
+// The course of an event
+
+/** Places on the field, beside the players. */
+const waiting = 39;
+
+const enlist = (server: Server, player: Player, rank: number): void => {
+  entrantOf(server, player).rank = rank;
+};
+
+/** Enrols a player, and answers his place. */
+export const enrol = (server: Server, player: Player): number => {
+  const place = ranking(server, ({ info }) => Number(info.base.combatPower)).find(entry => entry.player === player)?.rank ?? -1;
+  enlist(server, player, place);
+  return place;
+};
+
+/** So many of the strongest neighbours who have not enrolled yet do so. */
+export const enrolNeighbours = (server: Server, count: number): readonly Player[] => {
+  const coming = ranking(server, ({ info }) => Number(info.base.combatPower))
+    .filter(({ player }) => isNeighbour(player) && !isEnrolled(entrantOf(server, player)))
+    .slice(0, count);
+  for (const { player, rank } of coming) {
+    enlist(server, player, rank);
+    takeSide(server, player);
+  }
+  return coming.map(({ player }) => player);
+};
+
+const takeSide = (server: Server, player: Player): void => {
+  const clanId = clanOf(server, player)?.info.guid ?? '';
+  Object.assign(entrantOf(server, player), { clanId, role: standingOf(player).role });
+};
+
+const enrolled = (server: Server): readonly Player[] => {
+  const { entrants } = wildsOf(server);
+  return Object.entries(entrants).flatMap(([guid, entrant]) => (isEnrolled(entrant) ? (server.world.players.get(guid) ?? []) : []));
+};
+
+/** From now on nobody changes sides. */
+const closeLists = (server: Server): void => {
+  neighbours(server);
+  for (const player of enrolled(server)) takeSide(server, player);
+  enrolNeighbours(server, waiting);
+};
+
+/** Seconds from one monster to the next, and what a monster can bear. */
+const walk = 6;
+const life = 100;
+
+/** What a neighbour does in a minute that nobody watches: the better his band, the fewer blows each monster takes. */
+const fightMinute = (server: Server, neighbour: Player, at: number): void => {
+  const band = server.tables.finders.getConquestRankingByRange(entrantOf(server, neighbour).rank);
+  const [damage = '1'] = (band && 'damagePVE' in band ? band.damagePVE : '').split(';');
+  const usual = minute / (walk + Math.ceil(life / Number(damage)));
+  const [common] = server.tables.rows('Conquest.monster');
+  const beaten = Math.floor(usual * luckOf(neighbour, at).next() * 2);
+  for (let count = 0; count < beaten; count++) bookDefeat(server, neighbour, Number(common?.integral));
+};
+
+/** Brings the neighbours' battle up to so many minutes. Whoever has watched them fight says so: those minutes are over. */
+export const liveOn = (server: Server, minutes: number, isWatched = false): void => {
+  const wilds = wildsOf(server);
+  const fighting = isWatched ? [] : enrolled(server).filter(isNeighbour);
+  for (; wilds.livedMinutes < minutes; wilds.livedMinutes++) {
+    for (const neighbour of fighting) fightMinute(server, neighbour, wilds.round + wilds.livedMinutes);
+  }
+};
+
+/** Minutes of the battle that are over. */
+export const minutesFought = (server: Server): number => {
+  const { round } = wildsOf(server);
+  const [start, end] = [ConquestState.BATTLE, ConquestState.OVER].map(state => timeOf(server, 'conquest', round, state));
+  return Math.floor((Math.min(server.now(), Number(end)) - Number(start)) / minute);
+};
+
+const winnersOf = (server: Server): Winners => {
+  const [clan] = wildsClans(server);
+  const [best] = wildsPlayers(server);
+  return {
+    ...(clan && {
+      clan: {
+        clanId: clan.clan.info.guid,
+        name: clan.clan.info.name,
+        flag: clan.clan.info.flag,
+        serverId: leaderOf(server, clan.clan)?.serverId ?? 0,
+      },
+    }),
+    ...(best && { player: cardOf(best.player) }),
+  };
+};
+
+/** The places stand. Here whoever has won moves into his palace, as soon as there are any. */
+const endBattle = (server: Server): void => {
+  liveOn(server, minutesFought(server));
+};
+
+/** Whatever was not taken goes out by mail. */
+const payOut = (server: Server): void => {
+  const { name, mailTitle, mailContent } = server.tables.settings('Conquest');
+  const letter = { title: mailTitle, senderName: name, content: mailContent.replaceAll('<br/>', '\n') };
+  for (const player of enrolled(server).filter(one => !isNeighbour(one))) {
+    const entrant = entrantOf(server, player);
+    const done = wildsTasks(server, entrant).filter(({ status }) => status === taskStatus.done);
+    const tasks = done.flatMap(({ taskId }) => server.tables.find('Conquest.task', 'id', taskId)?.bonusesId ?? []);
+    const gains = [...entrant.basket, ...tasks].flatMap(id => drawGains(server, id));
+    if (gains.length) sendMail(server, player, { ...letter, attaches: writeGains(gains) });
+  }
+  honours(server.world).last = winnersOf(server);
+};
+
+/** Each is done once an event, however late. */
+const steps = [closeLists, endBattle, payOut] as const;
+const stepsBy: Readonly<Record<number, number>> = {
+  [ConquestState.READY]: 0,
+  [ConquestState.LOCK]: 1,
+  [ConquestState.BATTLE]: 1,
+  [ConquestState.OVER]: 2,
+  [ConquestState.CLOSE]: 3,
+};
+
+const advance = (server: Server, state: number): void => {
+  const wilds = wildsOf(server);
+  const due = stepsBy[state] ?? 0;
+  while (wilds.steps < due) steps[wilds.steps++]?.(server);
+};
+
+/** What the client is told of the event's times. */
+export const wildsTimes = (server: Server) => {
+  const { state, until, round } = phaseOf(server, 'conquest');
+  const endTime = timeOf(server, 'conquest', round, ConquestState.CLOSE) - 1;
+  return { phase: state, nextPhaseTime: until, startTime: timeOf(server, 'conquest', round, ConquestState.READY), endTime };
+};
+
+/** As long as no player may come, there is nobody to hold it for. */
+const isAwaited = ({ world }: Server): boolean =>
+  [...world.players.values()].some(player => !isNeighbour(player) && player.info.conquestOpen);
+
+/** Takes the event up where it was left, and brings it to the present. */
+export const turnWilds = (server: Server): void => {
+  if (!isAwaited(server)) return;
+  const { state, round } = phaseOf(server, 'conquest');
+  const wilds = wildsOf(server);
+  const isFirst = !wilds.round;
+  if (wilds.round !== round) {
+    if (!isFirst) advance(server, ConquestState.CLOSE);
+    Object.assign(wilds, freshWilds(), { round });
+  }
+  advance(server, state);
+  if (wilds.state === state) return;
+  wilds.state = state;
+  if (isFirst) return;
+  for (const { info } of server.world.players.values()) {
+    if (info.conquestOpen && server.isOnline(info.base.guid)) server.tell(info.base.guid, 'onConquestPhaseChange', wildsTimes(server));
+  }
+};
