@@ -23,6 +23,7 @@ import {
   watchSoloStamina,
 } from '../player/clanSolo';
 import { clanCards } from '../player/clans';
+import { between } from '../player/neighbours';
 import { gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import {
   beginRun,
@@ -103,10 +104,6 @@ const recordsOf = (server: Server, isMeant: (raid: Raid) => boolean): ClanSoloRe
       const clans = { playerClanInfo: teamCard(clan), playerClanId: clanId, targetClanInfo: teamCard(target) };
       return [{ id, playerInfo: cardOf(player), ...clans, winCount, preLossScore: -loss, createTime: at }];
     });
-
-/** From the first to the last place that is asked for. */
-const between = <T>(list: readonly T[], { from, to }: { readonly from: number; readonly to: number }): readonly T[] =>
-  list.slice(Math.max(0, from - 1), to);
 
 export const clanSolo = handlers({
   clanSoloGetInfo({ server, player }) {

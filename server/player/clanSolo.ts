@@ -5,7 +5,7 @@ import { Appointments, hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { phaseOf, soloState, timeOf } from './calendar';
-import { clans, knownClans, leaderOf, membersOf, tellClan } from './clans';
+import { clans, knownClans, serverOf, tellClan } from './clans';
 import { sendLetter, sendMail } from './mails';
 import { catchUp, luckOf } from './neighbours';
 import { listInPalace } from './palaces';
@@ -265,7 +265,7 @@ const closeLists = (server: Server): void => {
       clanId: clan.info.guid,
       name: clan.info.name,
       flag: clan.info.flag,
-      serverId: (leaderOf(server, clan) ?? membersOf(server, clan)[0])?.serverId ?? 0,
+      serverId: serverOf(server, clan),
       members: [...clan.members],
       score: 0,
       fightCount: 0,

@@ -111,6 +111,9 @@ export const membersOf = (server: Server, clan: Clan): Player[] =>
 export const leaderOf = (server: Server, clan: Clan): Player | undefined =>
   membersOf(server, clan).find(member => standingOf(member).role === CLAN_ROLE.leader);
 
+/** Its members may come from several game servers; it counts to that of its leader. */
+export const serverOf = (server: Server, clan: Clan): number => (leaderOf(server, clan) ?? membersOf(server, clan)[0])?.serverId ?? 0;
+
 export const levelOf = (server: Server, { info }: Clan) => server.tables.find('Clan.clan', 'level', info.level);
 export const isFull = (server: Server, clan: Clan): boolean => clan.members.length >= Number(levelOf(server, clan)?.number);
 

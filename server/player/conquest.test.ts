@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ConquestState } from '../../src/vocabulary/enums';
 import { BarePlayer, startServer } from '../testing';
 import { clans, join } from './clans';
-import { bookDefeat, entrantOf, wildsPlayers } from './conquest';
+import { bookDefeat, noteMonster, putInBasket, wildsPlayers } from './conquest';
 import { watchWorld } from './day';
 import { setLevel } from './level';
 
@@ -56,13 +56,52 @@ test('the debug tools bring the next phase at once, and the times that clients h
 });
 
 test('one enrols once, while the lists are open, and the next event names the winners of this one', () => {
-  const { server, own, player, turnTo, info } = enter();
+  const { own, turnTo, info } = enter();
   expect(own.ask('conquestEnroll', {})).toMatchObject({ errorcode: 0, combatRankOf: expect.any(Number) });
   expect(own.ask('conquestEnroll', {})?.errorcode).toBe(13003);
   turnTo('2024-06-04T20:00:00');
   expect(own.ask('conquestEnroll', {})?.errorcode).toBe(13002);
-  bookDefeat(server, player, 2);
-  expect(entrantOf(server, player).clanId).not.toBe('');
+  expect(own.ask('conquestLiking', {})?.errorcode).not.toBe(0);
   turnTo('2024-06-05T00:00:00');
   expect(info()).toMatchObject({ myInfo: { isEnroll: false }, lastTopPlayer: { serverId: 2 }, lastTopClan: { serverId: 2 } });
+  expect(own.ask('conquestLiking', {})).toMatchObject({ errorcode: 0, stone: 30 });
+  expect(own.ask('conquestLiking', {})?.errorcode).toBe(13015);
+});
+
+/** Has beaten ten monsters, and won something with the last. */
+const fight = ({ server, own, player, turnTo }: ReturnType<typeof enter>) => {
+  own.ask('conquestEnroll', {});
+  turnTo('2024-06-04T20:01:00');
+  for (let fallen = 0; fallen < 10; fallen++) {
+    bookDefeat(server, player, 2);
+    noteMonster(server, player, 1, true);
+  }
+  putInBasket(server, player, '420001');
+};
+
+test('what a task brings is paid once, into the basket or to the player; so are the prizes of the places', () => {
+  const played = enter();
+  const { own, turnTo, info } = played;
+  fight(played);
+  expect(own.ask('conquestFinishTask', { taskId: 2 })?.errorcode).toBe(13010);
+  expect(own.ask('conquestFinishTask', { taskId: 1 })?.unclaimedReward).toHaveLength(2);
+  expect(own.ask('conquestFinishTask', { taskId: 1, claim: 1 })?.errorcode).toBe(13011);
+  expect(own.ask('conquestClaimRankReward', { type: 2 })?.errorcode).toBe(13012);
+  turnTo('2024-06-04T20:15:00');
+  expect(info().myInfo).toMatchObject({ playerKillRankOf: expect.any(Number), clanScoreRankOf: expect.any(Number) });
+  for (const type of [1, 2]) {
+    expect(own.ask('conquestClaimRankReward', { type })).toMatchObject({ errorcode: 0, bonusesResult: expect.anything() });
+    expect(own.ask('conquestClaimRankReward', { type })?.errorcode).toBe(13011);
+  }
+});
+
+test('whatever was not taken by midnight comes by mail, once', () => {
+  const played = enter();
+  const { player, turnTo } = played;
+  fight(played);
+  turnTo('2024-06-05T00:00:00');
+  turnTo('2024-06-05T00:10:00');
+  const letters = player.info.mails.filter(({ senderName }) => senderName === '八荒探秘');
+  expect(letters.map(({ title }) => title)).toEqual(['八荒探秘奖励', '八荒探秘帮派奖励', '八荒探秘名次奖励']);
+  expect(letters.every(({ attaches }) => attaches.length > 1)).toBe(true);
 });

@@ -1,9 +1,9 @@
-import type { BonusesResult, ClanCard, ConquestTask, PlayerCard } from '#generated/messages';
+import type { BonusesResult, ClanCard, ConquestClan, ConquestTask, PlayerCard } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
-import { knownClans } from './clans';
+import { clanOf, knownClans } from './clans';
 import { ranking } from './neighbours';
 
 /** What somebody does in the eight wilds, from one Monday or Wednesday to the next. */
@@ -69,13 +69,22 @@ export const wildsClans = (server: Server) =>
   knownClans(server)
     .map(clan => ({ clan, score: wildsOf(server).clans[clan.info.guid] ?? 0 }))
     .filter(({ score }) => score > 0)
-    .sort((one, other) => other.score - one.score);
+    .sort((one, other) => other.score - one.score)
+    .map((entry, place) => ({ ...entry, rank: place + 1 }));
 
 /** From 1 on; -1 for who has none. */
 export const wildsPlaceOf = (server: Server, player: Player): number =>
   wildsPlayers(server).find(entry => entry.player === player)?.rank ?? -1;
-export const clanPlaceOf = (server: Server, clanId: string): number =>
-  wildsClans(server).findIndex(({ clan }) => clan.info.guid === clanId) + 1 || -1;
+const clanPlaceOf = (server: Server, clanId: string): number =>
+  wildsClans(server).find(({ clan }) => clan.info.guid === clanId)?.rank ?? -1;
+
+/** How the clan stands that somebody fights for, or would. */
+export const clanStandingOf = (server: Server, player: Player): ConquestClan => {
+  const clanId = entrantOf(server, player).clanId || (clanOf(server, player)?.info.guid ?? '');
+  return { clanId, score: wildsOf(server).clans[clanId] ?? 0, rankOf: clanPlaceOf(server, clanId) };
+};
+/** -1 for who does not take part, however his clan stands. */
+export const ownClanPlace = (server: Server, player: Player): number => clanPlaceOf(server, entrantOf(server, player).clanId);
 
 // What is won on the way
 

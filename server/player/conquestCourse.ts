@@ -5,13 +5,14 @@ import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { phaseOf, timeOf } from './calendar';
 import { cardOf } from './card';
-import { clanOf, leaderOf, standingOf } from './clans';
+import { clanOf, serverOf, standingOf } from './clans';
 import {
   bookDefeat,
-  clanPlaceOf,
+  type Entrant,
   entrantOf,
   freshWilds,
   isEnrolled,
+  ownClanPlace,
   taskStatus,
   type Winners,
   wildsClans,
@@ -20,9 +21,9 @@ import {
   wildsPlayers,
   wildsTasks,
 } from './conquest';
-import { sendMail } from './mails';
+import { sendLetter, sendMail } from './mails';
 import { luckOf, neighbours, ranking } from './neighbours';
-import { drawGains, writeGains } from './rewards';
+import { drawGains, merge, writeGains } from './rewards';
 import { serverDay } from './systems';
 
 /** Of the event before. */
@@ -46,17 +47,24 @@ const prizeIn = <R extends { readonly min: string; readonly max: string; readonl
 /** Of the places of a clan's members: its leader, its elite and above, and everybody else. */
 const shareOf = (role: number): number => (role === CLAN_ROLE.leader ? 0 : role >= CLAN_ROLE.elite ? 1 : 2);
 
-/** The reward for a place, '0' for none; and whether it was taken already. */
-export const prizeOf = (server: Server, player: Player, kind: 'clan' | 'player') => {
-  const { clanId, role, hasClaimed } = entrantOf(server, player);
-  const place = kind === 'clan' ? clanPlaceOf(server, clanId) : wildsPlaceOf(server, player);
+type PrizeKind = keyof Entrant['hasClaimed'];
+
+/** What waits for somebody when the battle is over: his place, and the reward for it. Undefined without a place, and once it was taken. */
+export const prizeOf = (
+  server: Server,
+  player: Player,
+  kind: PrizeKind,
+): { readonly place: number; readonly bonusesId: string } | undefined => {
+  const { role, hasClaimed } = entrantOf(server, player);
+  const place = kind === 'clan' ? ownClanPlace(server, player) : wildsPlaceOf(server, player);
+  if (place < 1 || hasClaimed[kind]) return undefined;
   const age = serverDay(player, server);
   const { tables } = server;
   const bonusesId =
     kind === 'clan'
       ? prizeIn(tables.rows('Conquest.gRanking'), place, age).split(',')[shareOf(role)]
       : prizeIn(tables.rows('Conquest.pRanking'), place, age);
-  return { place, bonusesId: bonusesId ?? '0', hasClaimed: hasClaimed[kind] };
+  return { place, bonusesId: bonusesId ?? '0' };
 };
 
 // The course of an event
@@ -143,7 +151,7 @@ const winnersOf = (server: Server): Winners => {
         clanId: clan.clan.info.guid,
         name: clan.clan.info.name,
         flag: clan.clan.info.flag,
-        serverId: leaderOf(server, clan.clan)?.serverId ?? 0,
+        serverId: serverOf(server, clan.clan),
       },
     }),
     ...(best && { player: cardOf(best.player) }),
@@ -155,16 +163,28 @@ const endBattle = (server: Server): void => {
   liveOn(server, minutesFought(server));
 };
 
+/** The rewards of tasks that were done and not claimed. */
+const doneTasks = (server: Server, player: Player): string[] =>
+  wildsTasks(server, entrantOf(server, player))
+    .filter(({ status }) => status === taskStatus.done)
+    .flatMap(({ taskId }) => server.tables.find('Conquest.task', 'id', taskId)?.bonusesId ?? []);
+
+const letters = [
+  ['clan', 'wildsClan'],
+  ['player', 'wildsPlayer'],
+] as const;
+
 /** Whatever was not taken goes out by mail. */
 const payOut = (server: Server): void => {
   const { name, mailTitle, mailContent } = server.tables.settings('Conquest');
   const letter = { title: mailTitle, senderName: name, content: mailContent.replaceAll('<br/>', '\n') };
   for (const player of enrolled(server).filter(one => !isNeighbour(one))) {
-    const entrant = entrantOf(server, player);
-    const done = wildsTasks(server, entrant).filter(({ status }) => status === taskStatus.done);
-    const tasks = done.flatMap(({ taskId }) => server.tables.find('Conquest.task', 'id', taskId)?.bonusesId ?? []);
-    const gains = [...entrant.basket, ...tasks].flatMap(id => drawGains(server, id));
-    if (gains.length) sendMail(server, player, { ...letter, attaches: writeGains(gains) });
+    const gains = [...entrantOf(server, player).basket, ...doneTasks(server, player)].flatMap(id => drawGains(server, id));
+    if (gains.length) sendMail(server, player, { ...letter, attaches: writeGains(merge(gains)) });
+    for (const [kind, id] of letters) {
+      const prize = prizeOf(server, player, kind);
+      if (prize) sendLetter(server, player, id, { place: prize.place, attaches: writeGains(drawGains(server, prize.bonusesId)) });
+    }
   }
   honours(server.world).last = winnersOf(server);
 };
@@ -207,6 +227,7 @@ export const turnWilds = (server: Server): void => {
     Object.assign(wilds, freshWilds(), { round });
   }
   advance(server, state);
+  if (state === ConquestState.BATTLE) liveOn(server, minutesFought(server));
   if (wilds.state === state) return;
   wilds.state = state;
   if (isFirst) return;

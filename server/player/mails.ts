@@ -49,10 +49,17 @@ interface Prize {
 }
 
 /** Sends a letter that the tables hold, with a prize for the player's place perhaps. */
+  /** What it was won for; the letter says it at "{0}". */
+  readonly place: number;
+  readonly attaches: string;
+}
+
+/** Sends a letter that the tables hold, with what lies in it always or with a prize. */
 export const sendLetter = (server: Server, player: Player, id: string, prize?: Prize): void => {
   const row = server.tables.find('Server.mail', 'id', id);
   if (!row) throw new Error(`There is no letter "${id}".`);
   const { title, senderName } = row;
   const content = row.content.replaceAll('<br/>', '\n').replace('{0}', prize?.place ?? '');
+  const content = row.content.replaceAll('<br/>', '\n').replace('{0}', String(prize?.place));
   sendMail(server, player, { title, senderName, content, attaches: prize?.attaches ?? row.attaches });
 };

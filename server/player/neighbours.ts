@@ -88,3 +88,7 @@ export const ranking = (server: Server, scoreOf: (player: Player) => number | un
     .sort((one, other) => other.score - one.score)
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
 };
+
+/** From the first to the last place that is asked for. */
+export const between = <T>(list: readonly T[], { from, to }: { readonly from: number; readonly to: number }): readonly T[] =>
+  list.slice(Math.max(0, from - 1), to);
