@@ -5,7 +5,7 @@ import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { phaseOf, timeOf } from './calendar';
 import { cardOf } from './card';
-import { clanOf, serverOf, standingOf } from './clans';
+import { clanOf, clans, serverOf, standingOf } from './clans';
 import {
   bookDefeat,
   type Entrant,
@@ -22,7 +22,7 @@ import {
   wildsTasks,
 } from './conquest';
 import { sendLetter, sendMail } from './mails';
-import { luckOf, neighbours, ranking } from './neighbours';
+import { luckOf, ranking } from './neighbours';
 import { drawGains, merge, writeGains } from './rewards';
 import { serverDay } from './systems';
 
@@ -107,22 +107,22 @@ const enrolled = (server: Server): readonly Player[] => {
 
 /** From now on nobody changes sides. */
 const closeLists = (server: Server): void => {
-  neighbours(server);
+  // In a young world nobody may have looked for a clan yet.
+  clans(server);
   for (const player of enrolled(server)) takeSide(server, player);
   enrolNeighbours(server, waiting);
 };
 
-/** Seconds from one monster to the next, and what a monster can bear. */
-const walk = 6;
+/** What a monster can bear. */
 const life = 100;
 
 /** What a neighbour does in a minute that nobody watches: the better his band, the fewer blows each monster takes. */
 const fightMinute = (server: Server, neighbour: Player, at: number): void => {
   const band = server.tables.finders.getConquestRankingByRange(entrantOf(server, neighbour).rank);
   const [damage = '1'] = (band && 'damagePVE' in band ? band.damagePVE : '').split(';');
-  const usual = minute / (walk + Math.ceil(life / Number(damage)));
+  const usual = minute / (Math.ceil(life / Number(damage)) * Number(server.tables.settings('Conquest').attackCD));
   const [common] = server.tables.rows('Conquest.monster');
-  const beaten = Math.floor(usual * luckOf(neighbour, at).next() * 2);
+  const beaten = Math.round(usual * (0.5 + luckOf(neighbour, at).next()));
   for (let count = 0; count < beaten; count++) bookDefeat(server, neighbour, Number(common?.integral));
 };
 

@@ -11,16 +11,14 @@ import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 
+export { flagUrl, showClan } from '../../foundation/ui/clans';
+
 export const texts = StrVal.LYCLAN;
 
 /** The player's own clan, as far as it is known. */
 export const ownClan = () => GameServerData.getInstance().getPlayerFullInfo().clan;
 export const ownRole = (): number => ownClan().myselfInfo?.role ?? 0;
 
-export const flagUrl = (flag: string | number): string => {
-  const icon = LocaleData.getClanFlagById(flag)?.icon;
-  return icon ? `ui://CCommon/${icon}` : '';
-};
 /** The badge of how far a clan has risen; a phase without a row has none. */
 export const badgeUrl = (phase: string | number | undefined): string => {
   const row = LocaleData.getRows('Clan.phase').find(({ id }) => id === String(phase));
@@ -54,10 +52,6 @@ export const showNames = ({ label_name, label_level, label_leaderName }: Names, 
 /** The highest role first, among equals the strongest. */
 export const byRole = (one: ClanMember, other: ClanMember): number =>
   other.role - one.role || Number(other.playerInfo.combatPower) - Number(one.playerInfo.combatPower);
-
-/** Shows a clan from a list, with who is in it. */
-export const showClan = (view: Pick<ViewLayer, 'ask'>, calnItem: ClanCard): void =>
-  view.ask('getMembersByClan', { clanId: calnItem.clanId ?? '' }, ({ members }) => open('LyClanInfo', { members, calnItem }));
 
 /** The player has joined or founded a clan: its courtyard opens. */
 export const enterClan = (): void => {

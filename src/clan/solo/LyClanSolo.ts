@@ -1,5 +1,6 @@
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
+import { serverName } from '../../foundation/platform/serverList';
 import { owned } from '../../foundation/ui/bag';
 import { playOnce } from '../../foundation/ui/effects';
 import { showOwnFigure } from '../../foundation/ui/figures';
@@ -13,7 +14,7 @@ import { PointRedType } from '../../vocabulary/PointRedType';
 import { flagUrl, ownClan } from '../clan/clans';
 import type ui from './LyClanSolo.ui';
 import { Results } from './Results';
-import { contest, countDown, isPassOffered, myself, placeText, serverName, soloState, texts, timeLine } from './solo';
+import { contest, countDown, isPassOffered, myself, placeText, soloState, texts, timeLine } from './solo';
 
 const fullStamina = 5;
 const colours = { meets: 0x34c830, lacks: 0xf83838 } as const;

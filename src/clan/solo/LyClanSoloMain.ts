@@ -1,5 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { serverName } from '../../foundation/platform/serverList';
 import { headsOf } from '../../foundation/ui/board';
 import { isTicked, keepTick } from '../../foundation/ui/choices';
 import { showFigure, showOwnFigure } from '../../foundation/ui/figures';
@@ -18,7 +19,7 @@ import { flagUrl } from '../clan/clans';
 import { healthLeft } from './healthLeft';
 import type { BattleOver } from './LyClanSoloBattleResult';
 import type ui from './LyClanSoloMain.ui';
-import { contest, leaveLostRun, myself, serverName, texts } from './solo';
+import { contest, leaveLostRun, myself, texts } from './solo';
 
 type Card = GComponent<PartsOf<typeof ui>['group_top1']['parts']>;
 

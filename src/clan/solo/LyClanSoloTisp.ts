@@ -1,7 +1,8 @@
+import { serverName } from '../../foundation/platform/serverList';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type ui from './LyClanSoloTisp.ui';
-import { contest, serverName, soloState, texts, timeLine } from './solo';
+import { contest, soloState, texts, timeLine } from './solo';
 
 type Params =
   /** What fighting through to the end means, for who wants to do it. */

@@ -1,5 +1,6 @@
 import type { PlayerInformation } from '#generated/messages';
 import { random, stringFormat } from '../../foundation/helpers';
+import { serverName } from '../../foundation/platform/serverList';
 import { showFigure } from '../../foundation/ui/figures';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
@@ -12,7 +13,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { flagUrl } from '../clan/clans';
 import type ui from './LyClanSolo.ui';
-import { daysSinceStart, myself, serverName, texts } from './solo';
+import { daysSinceStart, myself, texts } from './solo';
 
 /** The seat in the palace that the best player has won; "0" for none. */
 const palaceSeat = (): string => LocaleData.getClanSoloRank(daysSinceStart())[0]?.palaceId1 ?? '0';

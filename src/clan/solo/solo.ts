@@ -1,5 +1,4 @@
 import { parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
-import { getGameServerItem } from '../../foundation/platform/serverList';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
@@ -17,9 +16,6 @@ export const isPassOffered: boolean = false;
 /** The contest as the player knows it; nothing before it was first asked for. */
 export const contest = () => GameServerData.getInstance().getPlayerFullInfo().clanSoloPlayer;
 export const myself = () => contest()?.clanSoloMyselfInfo;
-
-/** A server that is not on the list has no name. */
-export const serverName = (serverId: number | undefined): string => getGameServerItem(serverId)?.name ?? '';
 
 /** From the first fight to the last. */
 export const timeLine = (): string => {

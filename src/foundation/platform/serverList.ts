@@ -51,6 +51,9 @@ export const getServerInfo = (): ServerInfo | null => serverInfo;
 export const getGameServerItem = (serverId: number | string | undefined): ServerItem | undefined =>
   serverInfo?.servers.find(item => item.serverId === Number(serverId));
 
+/** A server that is not on the list has no name. */
+export const serverName = (serverId: number | string | undefined): string => getGameServerItem(serverId)?.name ?? '';
+
 /** The server that this one has gone up in, or itself. */
 export const getGameServerRootItem = (serverId: number | string): ServerItem | undefined => {
   const visited = new Set<ServerItem>();
