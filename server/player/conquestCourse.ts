@@ -1,6 +1,6 @@
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { ConquestState } from '../../src/vocabulary/enums';
-import { minute } from '../core/clock';
+import { midnightOf, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { phaseOf, timeOf } from './calendar';
@@ -205,11 +205,12 @@ const advance = (server: Server, state: number): void => {
   while (wilds.steps < due) steps[wilds.steps++]?.(server);
 };
 
-/** What the client is told of the event's times. */
+/** What the client is told of the event's times. It takes the battle to be on the day after the first. */
 export const wildsTimes = (server: Server) => {
   const { state, until, round } = phaseOf(server, 'conquest');
+  const battleDay = midnightOf(timeOf(server, 'conquest', round, ConquestState.BATTLE));
   const endTime = timeOf(server, 'conquest', round, ConquestState.CLOSE) - 1;
-  return { phase: state, nextPhaseTime: until, startTime: timeOf(server, 'conquest', round, ConquestState.READY), endTime };
+  return { phase: state, nextPhaseTime: until, startTime: midnightOf(battleDay - 1), endTime };
 };
 
 /** As long as no player may come, there is nobody to hold it for. */

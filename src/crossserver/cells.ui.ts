@@ -79,17 +79,6 @@ export const titlePlate = layout(
   ),
 );
 
-/** A portrait that leads to whoever it shows. */
-const face = layout(
-  'CCommon',
-  'GroupFace',
-  frame(
-    { width: 160, height: 160 },
-    { loader_icon: loader({ size: 102, sample: 'round_js_hero_3_1' }), loader_frame: loader({ size: 160 }, 'head_1') },
-    { btn_frame: touch() },
-  ),
-);
-
 // ---- rankings of players and clans, one beside the other
 
 const clan = rankRow({
@@ -106,17 +95,26 @@ const clan = rankRow({
   value: { label_score: text('', { sample: '积分:8640' }) },
 });
 
-const player = rankRow({
-  rank: { loader_rank: loader({}, 'medal_plain'), label_rank: text('', { sample: '4' }) },
-  head: { group_head: use(face) },
-  name: { label_name: text('', { sample: '白鹿先生' }) },
-  note: { label_server: text('', { sample: '江南一区' }) },
-  value: row(
-    { gap: 4 },
-    { loader_phase: badge(0.5) },
-    { label_duelScore: name('', { size: 28, color: 'gold', align: 'right', width: 136, sample: '862' }) },
+const width = 646;
+
+const player = frame(
+  { width, height: 96 },
+  rankRow(
+    {
+      rank: { loader_rank: loader({}, 'medal_plain'), label_rank: text('', { sample: '4' }) },
+      head: { group_head: use(playerHead) },
+      name: { label_name: text('', { sample: '白鹿先生' }) },
+      note: { label_server: text('', { sample: '江南一区' }) },
+      value: row(
+        { gap: 4 },
+        { loader_phase: badge(0.5) },
+        { label_duelScore: name('', { size: 28, color: 'gold', align: 'right', width: 136, sample: '862' }) },
+      ),
+    },
+    { at: 'fill' },
   ),
-});
+  { btn_frame: touch({ over: false }) },
+);
 
 const clans: readonly Sample[] = [
   { label_name: '漠北商会', label_score: '积分:9820', img_rank: 'medal_1', img_flag: 'icon_bangpaiqizhihuo' },
@@ -134,7 +132,6 @@ const players: readonly Sample[] = [
 ];
 
 const headed = { size: 24, color: 'pale', width: 72 } as const;
-const width = 646;
 const tall = 980;
 
 /** The page of the clans, and one's own below it. */

@@ -97,6 +97,6 @@ export const showEnterGameSend = (type?: Kind): void => {
 /** The hub may invite the player to the eight wilds, once. */
 const offerConquest = (): void => {
   const start = statics('LyConquestSeekStart');
-  if (start) Reflect.set(start, 'isWaitForOpen', true);
+  if (start) start.isWaitForOpen = true;
   update('LyMainPage', { tryConquestSeek: true });
 };

@@ -69,10 +69,10 @@ export const tryShowGoldFingerGuide = (): boolean => {
 export const tryShowConquestSeek = (): boolean => {
   if (!isHubOnTop()) return false;
   const conquest = model().getConquestInfo();
-  const isWaiting = flag('LyConquestSeekStart', 'isWaitForOpen');
-  if (player().conquestOpen && !conquest) return false;
   const start = statics('LyConquestSeekStart');
-  if (start) Reflect.set(start, 'isWaitForOpen', false);
+  if (!start || (player().conquestOpen && !conquest)) return false;
+  const isWaiting = start.isWaitForOpen;
+  start.isWaitForOpen = false;
   if (!player().conquestOpen || !isWaiting) return false;
   const phase = conquest?.activityInfo.phase;
   const isForce = phase === ConquestState.BATTLE;

@@ -2,7 +2,7 @@ import type { ActivityState } from '#generated/messages';
 import { guard } from '../../engine/report';
 import { TimeToDateStr } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
-import { open } from '../../foundation/views';
+import { open, statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import type { DynamicActivity } from '../../state/model/records';
@@ -87,7 +87,7 @@ const to =
   () =>
     open(view, record);
 
-const isConquestOpen = (): boolean => answer('LyConquestSeek', 'isConquestOpen') === true;
+const isConquestOpen = (): boolean => statics('LyConquestSeek')?.isConquestOpen() ?? false;
 
 /** The daily dot of the seven-day gifts goes out with the first look. */
 const openSevenGifts = (): void => {

@@ -1,7 +1,7 @@
 import type { PalaceGrant, PalaceHallData } from '#generated/messages';
 import { fetch } from '../../foundation/request';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
-import { atOnce, statics } from '../../foundation/views';
+import { atOnce, statics, update } from '../../foundation/views';
 import { ConquestState, GrabCityState } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
@@ -33,6 +33,7 @@ export const conquest = {
 
   on_getConquestInfo(reply) {
     this.fullInfo.conquestPlayer = reply;
+    update('LyConquestSeek', {});
   },
   on_conquestEnroll({ combatRankOf }) {
     this.setConquestMyInfo({ isEnroll: true, combatRankOf });
@@ -55,6 +56,7 @@ export const conquest = {
   on_conquestClaimRankReward({ bonusesResult }, { type }) {
     this.setConquestMyInfo(Number(type) === 1 ? { claimClanScoreReward: true } : { claimPlayerKillReward: true });
     this.insertbonusesResult(bonusesResult);
+    refreshDots('LyConquestSeekReward');
   },
   on_conquestLiking() {
     this.setConquestMyInfo({ isLiking: true });
@@ -75,7 +77,7 @@ export const conquest = {
     if (phase === before) return;
     if (phase === ConquestState.BATTLE) {
       const start = statics('LyConquestSeekStart');
-      if (start) Reflect.set(start, 'isWaitForOpen', true);
+      if (start) start.isWaitForOpen = true;
       tellHub({ tryConquestSeek: true });
     } else if (phase === ConquestState.CLOSE) tellHub({ sendCrossServer: CROSS_SYS_TYPE.CONQUSET });
     else if (phase === ConquestState.READY || phase === ConquestState.OVER) showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);

@@ -1,0 +1,54 @@
+import type { ClanCard } from '#generated/messages';
+import { flagUrl, showClan } from '../foundation/ui/clans';
+import { setFguiGlistDelayNumItems } from '../foundation/ui/lists';
+import type { ViewLayer } from '../foundation/ViewLayer';
+import type { GList } from '../kit/GList';
+import type { Parts } from '../kit/parts';
+
+const medals = 3;
+
+interface ClanLine {
+  readonly label_level: string;
+  /** Beside the level: whose clan it is, or where. */
+  readonly label_leaderName: string;
+  readonly label_score: string;
+}
+
+type Text = { readonly kind: 'text' };
+type Picture = { readonly kind: 'loader' };
+/** What `rankings` makes for each clan. */
+type Row = {
+  readonly img_rank: Picture;
+  readonly label_rank: Text;
+  readonly img_flag: Picture;
+  readonly label_name: Text;
+  readonly label_level: Text;
+  readonly label_leaderName: Text;
+  readonly label_score: Text;
+  readonly btn_item: { readonly kind: 'button'; readonly parts: Parts };
+};
+
+/** Clans from the best on: medals for the first three, numbers for the others. A touch shows who is in a clan. */
+export const listClans = (
+  view: Pick<ViewLayer, 'ask'>,
+  list: GList<Row>,
+  clans: readonly ClanCard[],
+  describe: (clan: ClanCard) => ClanLine,
+): void => {
+  list.virtual = true;
+  list.itemRenderer = (index, { parts }) => {
+    const clan = clans[index];
+    if (!clan) return;
+    const place = index + 1;
+    const line = describe(clan);
+    parts.img_rank.url = place <= medals ? `ui://CCommon/frame_ranking_0${place}` : '';
+    parts.label_rank.text = place <= medals ? '' : `${place}`;
+    parts.img_flag.url = flagUrl(clan.flag);
+    parts.label_name.text = clan.name;
+    parts.label_level.text = line.label_level;
+    parts.label_leaderName.text = line.label_leaderName;
+    parts.label_score.text = line.label_score;
+    parts.btn_item.setClick(() => showClan(view, clan));
+  };
+  setFguiGlistDelayNumItems(list, clans.length);
+};

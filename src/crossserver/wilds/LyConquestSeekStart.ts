@@ -1,0 +1,53 @@
+import { TimeToDateStr } from '../../foundation/helpers';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { LocaleUser } from '../../state/LocaleUser';
+import { FIELD_SV } from '../../vocabulary/constants/settings';
+import { ConquestState } from '../../vocabulary/enums';
+import type ui from './LyConquestSeekStart.ui';
+import { battleTime, ofToday, phaseLine, texts } from './wilds';
+
+const countdowns = { [ConquestState.READY]: texts.STR11, [ConquestState.LOCK]: texts.STR12, [ConquestState.BATTLE]: texts.STR13 };
+
+/** The hub calls the player to the eight wilds. */
+export class LyConquestSeekStart extends ViewLayer<typeof ui> {
+  /** The hub has yet to see whether it shall call. */
+  static isWaitForOpen = false;
+
+  onViewCreate({ isForce = false }: { readonly isForce?: boolean } = {}): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, btn_enter, btn_check, label_battle } = group_main.parts;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    btn_enter.onClick(() => {
+      open('LyConquestSeek');
+      this.close();
+    });
+    label_battle.text = battleTime(texts.STR10);
+    btn_check.title = texts.STR14;
+    btn_check.visible = !isForce;
+    btn_check.onClick(() => {
+      LocaleUser.saveUser(FIELD_SV.CONQUESTSEEK, btn_check.selected ? TimeToDateStr(GameServerData.getInstance().getServerTime()) : '0');
+    });
+    this.#showPrize();
+    this.setInterval(() => this.#tick(), 1000);
+    this.#tick();
+  }
+
+  /** What the first of all players wins. */
+  #showPrize(): void {
+    const { list_award } = this.parts.group_main.parts;
+    const { openDays = '', bonusesID = '' } = LocaleData.getRows('Conquest.pRanking').find(({ max }) => max === '1') ?? {};
+    const prizes = getBonuseItemsByBonusesId(ofToday(openDays, bonusesID));
+    list_award.itemRenderer = (index, cell) => setUIGroupItem(prizes[index], cell.parts.group_item);
+    list_award.numItems = prizes.length;
+  }
+
+  #tick(): void {
+    this.parts.group_main.parts.label_cd.text = phaseLine(countdowns);
+  }
+}

@@ -1,0 +1,38 @@
+import { splitTimeString, stringFormat } from '../../foundation/helpers';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { ConquestState } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
+
+export const texts = StrVal.LYCONQUESTSEEK;
+
+/** The event as the player knows it; nothing before it was first asked for. */
+export const wilds = () => GameServerData.getInstance().getConquestInfo();
+export const phaseNow = (): number => wilds()?.activityInfo.phase ?? ConquestState.CLOSE;
+
+/** The event runs, and the player has come far enough for it. */
+export const isRunning = (): boolean =>
+  GameServerData.getInstance().getPlayerFullInfo().conquestOpen === true && phaseNow() !== ConquestState.CLOSE;
+
+const day = 24 * 3600;
+
+/** When the battle is: the day after the first, at the hours of the table. */
+export const battleTime = (format: string): string => {
+  const date = new Date(((wilds()?.activityInfo.startTime ?? 0) + day) * 1000);
+  return stringFormat(format, [date.getMonth() + 1, date.getDate(), LocaleData.getConquestRoot().playTime]);
+};
+
+/** What is going on and how long it still takes, in the words for each phase. In that very second there is nothing to say. */
+export const phaseLine = (words: Readonly<Partial<Record<number, string>>>): string => {
+  const { phase = 0, nextPhaseTime = 0 } = wilds()?.activityInfo ?? {};
+  const left = nextPhaseTime - GameServerData.getInstance().getServerTime();
+  const format = words[phase];
+  return format && left ? stringFormat(format, [splitTimeString(left)]) : '';
+};
+
+/** Of several values, one for each age of the server, the one that holds today. A server older than all has the last. */
+export const ofToday = (openDays: string, values: string): string => {
+  const age = GameServerData.getInstance().getServerCreateDay();
+  const stage = openDays.split(';').findIndex(days => age < Number(days));
+  return values.split(';').at(stage) ?? '';
+};
