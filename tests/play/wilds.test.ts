@@ -1,23 +1,18 @@
 import { expect, test } from 'vitest';
 import { clans, join } from '../../server/player/clans';
 import { bookDefeat, noteMonster } from '../../server/player/conquest';
-import { enterHub, type Player, type RoleOptions } from './game';
+import { enterHub, type Player } from './game';
 
-/** Somebody in a clan who comes to the hub on a Monday morning, when the lists of the eight wilds have just opened. */
-const enterOnMonday = async (options: RoleOptions = {}): Promise<Player> => {
-  const player = await enterHub({
-    ...{ level: 60, allSystems: true, ...options },
+/** Somebody in a clan who comes to the hub at some time; on a Monday morning the lists of the eight wilds have just opened. */
+const enterAt = (time: string): Promise<Player> =>
+  enterHub({
+    ...{ level: 60, allSystems: true },
     prepare(role, server) {
-      server.world.clockOffset += new Date('2024-06-10T09:30:00').getTime() / 1000 - server.now();
+      server.world.clockOffset += new Date(time).getTime() / 1000 - server.now();
       const [strongest = expect.fail()] = clans(server);
       join(server, strongest.clan, role);
-      options.prepare?.(role, server);
     },
   });
-  await player.until('LyConquestSeekStart');
-  await player.run(900);
-  return player;
-};
 
 /** The next phase comes at once. */
 const goOn = async (player: Player): Promise<void> => {
@@ -40,8 +35,8 @@ const seen = async (player: Player, name: Parameters<Player['until']>[0], pictur
 };
 
 const enterLobby = async (): Promise<Player> => {
-  const player = await enterOnMonday();
-  await player.picture('wilds-call');
+  const player = await enterAt('2024-06-10T09:30:00');
+  await seen(player, 'LyConquestSeekStart', 'wilds-call');
   player.tap('btn_enter');
   await seen(player, 'LyConquestSeek', 'wilds-lobby');
   return player;
@@ -111,4 +106,55 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   player.tap('LyItemReward.btn_back');
   await player.run(500);
   await player.picture('wilds-liked');
+}, 60_000);
+
+/** Its place among what goes on around the lake. */
+const door = (player: Player): string => {
+  const rows = player.client.opened('LyMainPage')?.parts.list_activity.rows ?? [];
+  return `list_activity[${rows.findIndex(({ parts }) => parts.title.text === '八荒探秘')}]`;
+};
+
+test('whoever does not want to be called today is left alone until the battle begins', async () => {
+  const player = await enterAt('2024-06-11T10:00:00');
+  await player.until('LyConquestSeekStart');
+  await player.run(900);
+  player.tap('btn_check');
+  player.tap('LyConquestSeekStart.btn_close');
+  player.reload();
+  await player.until('LyLoginNotice');
+  player.tap('btn_close');
+  player.tap('btn_login');
+  await player.until('LyMainPage');
+  await player.run(2000);
+  expect(player.views()).not.toContain('LyConquestSeekStart');
+  await goOn(player);
+  await goOn(player);
+  await seen(player, 'LyConquestSeekStart', 'wilds-call-to-battle');
+  expect(player.sees('btn_check')).toBe(false);
+}, 60_000);
+
+test('the lobby outlives a broken line, and leads out when the event has ended', async () => {
+  const player = await enterAt('2024-06-13T21:00:00');
+  await player.picture('wilds-hub');
+  player.tap(door(player));
+  await player.until('LyConquestSeek');
+  await player.run(900);
+  player.tap('btn_enter');
+  await player.run(200);
+  expect(player.tip()).toBe('当前正在领奖期');
+  player.tap('btn_task');
+  await player.until('LyConquestSeekTask');
+  await player.run(900);
+  await player.picture('wilds-tasks-over');
+  player.dropLine();
+  await player.run(8000);
+  await goOn(player);
+  expect(player.views()).not.toContain('LyMsgBox');
+  player.tap('LyConquestSeekTask.btn_close1');
+  await player.until('LyMsgBox');
+  await player.run(900);
+  await player.picture('wilds-ended');
+  player.tap('btn_ok');
+  await player.run(900);
+  expect(player.views().at(-1)).toBe('LyMainPage');
 }, 60_000);

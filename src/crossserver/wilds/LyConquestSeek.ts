@@ -59,12 +59,13 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
 
   #redraw(): void {
     const { activityInfo, myInfo } = wilds() ?? {};
-    const { btn_enter, label_time, label_battle } = this.parts;
+    const { btn_enter, label_time, label_battle, group_cd } = this.parts;
     label_time.text = stringFormat(texts.STR1, [TimeToStr(activityInfo?.startTime ?? 0, '/'), TimeToStr(activityInfo?.endTime ?? 0, '/')]);
     label_battle.text = battleTime(texts.STR2);
     const phase = phaseNow();
     const isBefore = phase === ConquestState.READY || phase === ConquestState.LOCK;
     const page = isBefore ? (myInfo?.isEnroll ? 'enrolled' : 'enrol') : phase === ConquestState.BATTLE ? 'enter' : 'over';
+    group_cd.visible = page !== 'over';
     btn_enter.parts.c1.selectedPage = page;
     btn_enter.enabled = !isBefore || (phase === ConquestState.READY && !myInfo?.isEnroll);
     this.#tick();

@@ -157,7 +157,7 @@ test('the eight wilds: phases, and who is near', () => {
   viewClasses.set('LyConquestSeekStart', start);
   push('onConquestPhaseChange', { phase: 4 });
   push('onConquestPhaseChange', { phase: 4 });
-  expect([start.isWaitForOpen, heard()]).toEqual([true, ['update LyMainPage {"tryConquestSeek":true}']]);
+  expect([start.isWaitForOpen, heard()]).toEqual([true, ['update LyConquestSeek {}', 'update LyMainPage {"tryConquestSeek":true}']]);
   for (const [change, player] of [
     [1, fighter('a', 1)],
     [1, fighter('b', 1)],
