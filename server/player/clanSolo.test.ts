@@ -1,12 +1,9 @@
 import { expect, test } from 'vitest';
-import { BarePlayer, startServer } from '../testing';
+import { type BarePlayer, startServer } from '../testing';
 import { phaseOf, soloState } from './calendar';
 import { soloPlayers } from './clanSolo';
-import { clans, join } from './clans';
-import { watchWorld } from './day';
-import { setLevel } from './level';
-
-const momentOf = (time: string): number => new Date(time).getTime() / 1000;
+import { clans } from './clans';
+import { enterClanAt, momentOf } from './testing';
 
 test.each([
   ['2024-06-02T00:00:00', soloState.signUp, '2024-06-03T09:00:00'],
@@ -21,23 +18,8 @@ test.each([
   expect(phaseOf(server, 'clanSolo')).toMatchObject({ state, until: momentOf(until) });
 });
 
-/** Somebody in a clan, while the lists are open. */
-const enter = () => {
-  const started = startServer();
-  const { server } = started;
-  const turnTo = (time: string) => {
-    server.world.clockOffset += momentOf(time) - server.now();
-    watchWorld(server);
-  };
-  turnTo('2024-06-02T12:00:00');
-  const own = new BarePlayer(started);
-  own.enter();
-  const [player = expect.fail()] = server.world.players.values();
-  setLevel(server, player, 60);
-  const [strongest = expect.fail()] = clans(server);
-  join(server, strongest.clan, player);
-  return { server, own, player, turnTo };
-};
+/** While the lists are open. */
+const enter = () => enterClanAt('2024-06-02T12:00:00');
 
 /** Fights the weakest each time, until the run is over. */
 const fightOut = (own: BarePlayer) => {

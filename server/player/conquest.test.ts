@@ -1,30 +1,12 @@
 import { expect, test } from 'vitest';
 import { ConquestState } from '../../src/vocabulary/enums';
-import { BarePlayer, startServer } from '../testing';
-import { clans, join } from './clans';
 import { bookDefeat, noteMonster, putInBasket, wildsPlayers } from './conquest';
-import { watchWorld } from './day';
-import { setLevel } from './level';
+import { enterClanAt, momentOf } from './testing';
 
-const momentOf = (time: string): number => new Date(time).getTime() / 1000;
-
-/** Somebody in a clan, on a Monday morning: the lists are open. */
+/** On a Monday morning: the lists are open. */
 const enter = () => {
-  const started = startServer();
-  const { server } = started;
-  const turnTo = (time: string) => {
-    server.world.clockOffset += momentOf(time) - server.now();
-    watchWorld(server);
-    started.clock.turn(100);
-  };
-  turnTo('2024-06-03T09:00:00');
-  const own = new BarePlayer(started);
-  own.enter();
-  const [player = expect.fail()] = server.world.players.values();
-  setLevel(server, player, 60);
-  const [strongest = expect.fail()] = clans(server);
-  join(server, strongest.clan, player);
-  return { server, own, player, turnTo, info: () => own.ask('getConquestInfo', {}) ?? expect.fail() };
+  const entered = enterClanAt('2024-06-03T09:00:00');
+  return { ...entered, info: () => entered.own.ask('getConquestInfo', {}) ?? expect.fail() };
 };
 
 test('the eight wilds open by the calendar, and everybody online is told when the next phase comes', () => {

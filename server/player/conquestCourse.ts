@@ -1,3 +1,4 @@
+import { ofAge } from '../../src/tables/ages';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { ConquestState } from '../../src/vocabulary/enums';
 import { midnightOf, minute } from '../core/clock';
@@ -39,9 +40,7 @@ const prizeIn = <R extends { readonly min: string; readonly max: string; readonl
   age: number,
 ): string => {
   const row = rows.find(({ min, max }) => Number(min) <= place && place <= Number(max));
-  const stages = row?.openDays.split(';') ?? [];
-  const stage = stages.findIndex(days => age < Number(days));
-  return row?.bonusesID.split(';').at(stage) ?? '0';
+  return row ? ofAge(age, row.openDays, row.bonusesID) : '0';
 };
 
 /** Of the places of a clan's members: its leader, its elite and above, and everybody else. */
@@ -158,7 +157,7 @@ const winnersOf = (server: Server): Winners => {
   };
 };
 
-/** The places stand. Here whoever has won moves into his palace, as soon as there are any. */
+/** The places stand. This is where the first of `wildsPlayers` moves into the palace of his row, once there are any. */
 const endBattle = (server: Server): void => {
   liveOn(server, minutesFought(server));
 };

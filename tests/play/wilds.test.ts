@@ -73,6 +73,8 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   await goOn(player);
   await player.picture('wilds-over');
 
+  const hasPrize = () => player.sees('LyConquestSeek.btn_reward.img_red_point');
+  expect(hasPrize()).toBe(true);
   player.tap('btn_rank');
   await seen(player, 'LyConquestSeekRank', 'wilds-clans');
   player.tap('btn_gr');
@@ -95,6 +97,8 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   }
   await player.picture('wilds-prizes-taken');
   player.tap('LyConquestSeekRankReward.btn_close');
+  await player.run(300);
+  expect(hasPrize()).toBe(false);
 
   await goOn(player);
   await player.picture('wilds-next');

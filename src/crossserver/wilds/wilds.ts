@@ -1,6 +1,7 @@
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { ofAge } from '../../tables/ages';
 import { ConquestState } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 
@@ -30,9 +31,6 @@ export const phaseLine = (words: Readonly<Partial<Record<number, string>>>): str
   return format && left ? stringFormat(format, [splitTimeString(left)]) : '';
 };
 
-/** Of several values, one for each age of the server, the one that holds today. A server older than all has the last. */
-export const ofToday = (openDays: string, values: string): string => {
-  const age = GameServerData.getInstance().getServerCreateDay();
-  const stage = openDays.split(';').findIndex(days => age < Number(days));
-  return values.split(';').at(stage) ?? '';
-};
+/** Of several values, one for each age of the server, the one that holds today. */
+export const ofToday = (openDays: string, values: string): string =>
+  ofAge(GameServerData.getInstance().getServerCreateDay(), openDays, values);

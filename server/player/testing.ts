@@ -1,0 +1,26 @@
+import { BarePlayer, startServer } from '../testing';
+import { clans, join } from './clans';
+import { watchWorld } from './day';
+import { setLevel } from './level';
+
+export const momentOf = (time: string): number => new Date(time).getTime() / 1000;
+
+/** Somebody of level 60 in the strongest clan, at a time that can be turned on. */
+export const enterClanAt = (start: string) => {
+  const started = startServer();
+  const { server, clock } = started;
+  const turnTo = (time: string) => {
+    server.world.clockOffset += momentOf(time) - server.now();
+    watchWorld(server);
+    clock.turn(100);
+  };
+  turnTo(start);
+  const own = new BarePlayer(started);
+  own.enter();
+  const player = [...server.world.players.values()].find(({ account }) => account);
+  const [strongest] = clans(server);
+  if (!player || !strongest) throw new Error('nobody has entered');
+  setLevel(server, player, 60);
+  join(server, strongest.clan, player);
+  return { server, own, player, turnTo };
+};
