@@ -52,7 +52,7 @@ export default layout(
       { width: 702, back: 'paper', pad: [34, 34, 34, 34], gap: 12, align: 'center' },
       group(
         'group_cd',
-        frame({ width: 330, height: 48 }, { label_cd: timer('', { at: 'fill', height: 48, size: 28, sample: '报名中：05:12:33' }) }),
+        frame({ width: 330, height: 48 }, { label_cd: timer('', { width: 330, height: 48, size: 28, sample: '报名中：05:12:33' }) }),
       ),
       { label_battle: name('', { size: 34, align: 'center', sample: '[6月9日]20:00:00-20:15:00' }) },
       { label_time: note('', { align: 'center', sample: '活动时间：06/08 00:00:00-06/09 23:59:59' }) },

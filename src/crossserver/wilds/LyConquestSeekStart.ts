@@ -1,5 +1,6 @@
 import { TimeToDateStr } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
+import { stack } from '../../foundation/ui/places';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -30,6 +31,7 @@ export class LyConquestSeekStart extends ViewLayer<typeof ui> {
     label_battle.text = battleTime(texts.STR10);
     btn_check.title = texts.STR14;
     btn_check.visible = !isForce;
+    stack(group_main, btn_enter.y, [[btn_enter], [btn_check]], { gap: 20, bottom: 34 });
     btn_check.onClick(() => {
       LocaleUser.saveUser(FIELD_SV.CONQUESTSEEK, btn_check.selected ? TimeToDateStr(GameServerData.getInstance().getServerTime()) : '0');
     });
