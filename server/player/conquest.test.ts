@@ -3,9 +3,9 @@ import { ConquestState } from '../../src/vocabulary/enums';
 import { bookDefeat, noteMonster, putInBasket, wildsPlayers } from './conquest';
 import { enterClanAt, momentOf } from './testing';
 
-/** On a Monday morning: the lists are open. */
-const enter = () => {
-  const entered = enterClanAt('2024-06-03T09:00:00');
+/** On a Monday morning the lists are open. */
+const enter = (time = '2024-06-03T09:00:00') => {
+  const entered = enterClanAt(time);
   return { ...entered, info: () => entered.own.ask('getConquestInfo', {}) ?? expect.fail() };
 };
 
@@ -51,9 +51,9 @@ test('one enrols once, while the lists are open, and the next event names the wi
 });
 
 /** Has beaten ten monsters, and won something with the last. */
-const fight = ({ server, own, player, turnTo }: ReturnType<typeof enter>) => {
+const fight = ({ server, own, player, turnTo }: ReturnType<typeof enter>, time: string) => {
   own.ask('conquestEnroll', {});
-  turnTo('2024-06-04T20:01:00');
+  turnTo(time);
   for (let fallen = 0; fallen < 10; fallen++) {
     bookDefeat(server, player, 2);
     noteMonster(server, player, 1, true);
@@ -64,7 +64,7 @@ const fight = ({ server, own, player, turnTo }: ReturnType<typeof enter>) => {
 test('what a task brings is paid once, into the basket or to the player; so are the prizes of the places', () => {
   const played = enter();
   const { own, turnTo, info } = played;
-  fight(played);
+  fight(played, '2024-06-04T20:01:00');
   expect(own.ask('conquestFinishTask', { taskId: 2 })?.errorcode).toBe(13010);
   expect(own.ask('conquestFinishTask', { taskId: 1 })?.unclaimedReward).toHaveLength(2);
   expect(own.ask('conquestFinishTask', { taskId: 1, claim: 1 })?.errorcode).toBe(13011);
@@ -78,12 +78,13 @@ test('what a task brings is paid once, into the basket or to the player; so are 
 });
 
 test('whatever was not taken by midnight comes by mail, once', () => {
-  const played = enter();
-  const { player, turnTo } = played;
-  fight(played);
-  turnTo('2024-06-05T00:00:00');
-  turnTo('2024-06-05T00:10:00');
+  const played = enter('2024-06-05T09:00:00');
+  const { player, turnTo, info } = played;
+  fight(played, '2024-06-06T20:01:00');
+  turnTo('2024-06-07T00:00:00');
+  turnTo('2024-06-07T00:10:00');
   const letters = player.info.mails.filter(({ senderName }) => senderName === '八荒探秘');
   expect(letters.map(({ title }) => title)).toEqual(['八荒探秘奖励', '八荒探秘帮派奖励', '八荒探秘名次奖励']);
   expect(letters.every(({ attaches }) => attaches.length > 1)).toBe(true);
+  expect(info().unclaimedReward).toEqual([]);
 });

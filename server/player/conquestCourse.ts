@@ -71,14 +71,10 @@ export const prizeOf = (
 /** Places on the field, beside the players. */
 const waiting = 39;
 
-const enlist = (server: Server, player: Player, rank: number): void => {
-  entrantOf(server, player).rank = rank;
-};
-
 /** Enrols a player, and answers his place. */
 export const enrol = (server: Server, player: Player): number => {
   const place = ranking(server, ({ info }) => Number(info.base.combatPower)).find(entry => entry.player === player)?.rank ?? -1;
-  enlist(server, player, place);
+  entrantOf(server, player).rank = place;
   return place;
 };
 
@@ -88,7 +84,7 @@ export const enrolNeighbours = (server: Server, count: number): readonly Player[
     .filter(({ player }) => isNeighbour(player) && !isEnrolled(entrantOf(server, player)))
     .slice(0, count);
   for (const { player, rank } of coming) {
-    enlist(server, player, rank);
+    entrantOf(server, player).rank = rank;
     takeSide(server, player);
   }
   return coming.map(({ player }) => player);
@@ -117,12 +113,16 @@ const life = 100;
 
 /** What a neighbour does in a minute that nobody watches: the better his band, the fewer blows each monster takes. */
 const fightMinute = (server: Server, neighbour: Player, at: number): void => {
-  const band = server.tables.finders.getConquestRankingByRange(entrantOf(server, neighbour).rank);
+  const entrant = entrantOf(server, neighbour);
+  const luck = luckOf(neighbour, at);
+  const band = server.tables.finders.getConquestRankingByRange(entrant.rank);
   const [damage = '1'] = (band && 'damagePVE' in band ? band.damagePVE : '').split(';');
   const usual = minute / (Math.ceil(life / Number(damage)) * Number(server.tables.settings('Conquest').attackCD));
   const [common] = server.tables.rows('Conquest.monster');
-  const beaten = Math.round(usual * (0.5 + luckOf(neighbour, at).next()));
+  const beaten = Math.round(usual * (0.5 + luck.next()));
   for (let count = 0; count < beaten; count++) bookDefeat(server, neighbour, Number(common?.integral));
+  // Somewhere on the way he fell himself.
+  entrant.streakKill = luck.between(0, beaten);
 };
 
 /** Brings the neighbours' battle up to so many minutes. Whoever has watched them fight says so: those minutes are over. */
@@ -178,7 +178,8 @@ const payOut = (server: Server): void => {
   const { name, mailTitle, mailContent } = server.tables.settings('Conquest');
   const letter = { title: mailTitle, senderName: name, content: mailContent.replaceAll('<br/>', '\n') };
   for (const player of enrolled(server).filter(one => !isNeighbour(one))) {
-    const gains = [...entrantOf(server, player).basket, ...doneTasks(server, player)].flatMap(id => drawGains(server, id));
+    const { basket } = entrantOf(server, player);
+    const gains = [...basket.splice(0), ...doneTasks(server, player)].flatMap(id => drawGains(server, id));
     if (gains.length) sendMail(server, player, { ...letter, attaches: writeGains(merge(gains)) });
     for (const [kind, id] of letters) {
       const prize = prizeOf(server, player, kind);
