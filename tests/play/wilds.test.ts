@@ -56,7 +56,7 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   await goOn(player);
   await player.picture('wilds-lock');
   await goOn(player);
-  await player.picture('wilds-battle');
+  await player.picture('wilds-lobby-battle');
 
   fight(player, 17);
   await player.run(100);
