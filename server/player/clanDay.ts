@@ -8,7 +8,7 @@ import { hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
 import { attributesAt } from './attributes';
-import { beginHelp, type Clan, clanLogType, logClan, membersOf, renewMember, standingOf, tellClan, tellMember } from './clans';
+import { beginHelp, type Clan, clanLogType, logClan, membersOf, renewMember, returnFlag, standingOf, tellClan, tellMember } from './clans';
 import { playerFighter } from './fighter';
 import { luckOf } from './neighbours';
 import { noteDeed } from './tasks';
@@ -132,6 +132,7 @@ export const beginDay = (server: Server, clan: Clan, midnight: number): void => 
   const { info } = clan;
   Object.assign(info, { dailyActiveScore: 0, duelBuffCount: 0, duelRewardNum: 0, merchantTime: 0 });
   bringBoss(server, clan, 1);
+  returnFlag(server, clan);
   for (const member of membersOf(server, clan)) if (isNeighbour(member)) renewMember(member);
   if (!isHelpDay(midnight)) info.rechargeTime = 0;
   else if (info.rechargeTime <= midnight) {

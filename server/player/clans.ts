@@ -11,7 +11,7 @@ import type {
 } from '#generated/messages';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { hour } from '../core/clock';
+import { day, hour } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { cardOf } from './card';
@@ -29,6 +29,8 @@ export interface Clan {
   log: ClanLog[];
   recharge: ClanRecharge[];
   readonly flags: ClanFlag[];
+  /** One of them that was won for some days, and what it flew before. */
+  wonFlag?: { readonly flagId: number; readonly until: number; readonly before: number };
   /** Up to when its neighbours have done what they do, in seconds; 0 before anybody looked. */
   livedUntil: number;
   /** A player's own clan, which neighbours find by and by. */
@@ -373,6 +375,28 @@ export const clanCards = (server: Server, viewer: Player): ClanCard[] =>
     const selfApply = clan.applicants.some(({ id }) => id === viewer.info.base.guid) ? 1 : 0;
     return { clanId: guid, guid, shortId, name, flag, notice, combatPower, level, number, phase, leaderName, selfApply, rankOf: place + 1 };
   });
+
+/** Gives a clan a flag for its days. Players choose whether to fly it; a neighbour who leads does so at once. */
+export const winFlag = (server: Server, clan: Clan, flagId: number): void => {
+  const { flags, info } = clan;
+  const before = info.flag === flagId ? (clan.wonFlag?.before ?? info.flag) : info.flag;
+  const { expire } = server.tables.find('Clan.flag', 'id', flagId) ?? {};
+  clan.wonFlag = { flagId, until: server.now() + day * Number(expire), before };
+  if (!flags.some(flag => flag.flagId === flagId)) flags.push({ flagId });
+  const leader = leaderOf(server, clan);
+  if (leader && isNeighbour(leader)) info.flag = flagId;
+  tellClan(server, clan);
+};
+
+/** Its days are over. */
+export const returnFlag = (server: Server, clan: Clan): void => {
+  const { flags, info, wonFlag } = clan;
+  if (!wonFlag || wonFlag.until > server.now()) return;
+  const place = flags.findIndex(({ flagId }) => flagId === wonFlag.flagId);
+  if (place >= 0) flags.splice(place, 1);
+  if (info.flag === wonFlag.flagId) info.flag = wonFlag.before;
+  delete clan.wonFlag;
+};
 
 /** Takes an application off the list, and tells the officers but for who did it. */
 export const dropApply = (server: Server, clan: Clan, playerId: string, by?: Player): void => {

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { ConquestState } from '../../src/vocabulary/enums';
+import { clans } from './clans';
 import { bookDefeat, noteMonster, putInBasket, wildsPlayers } from './conquest';
+import { holders } from './palaces';
 import { enterClanAt, momentOf } from './testing';
 
 /** On a Monday morning the lists are open. */
@@ -87,4 +89,17 @@ test('whatever was not taken by midnight comes by mail, once', () => {
   expect(letters.map(({ title }) => title)).toEqual(['八荒探秘奖励', '八荒探秘帮派奖励', '八荒探秘名次奖励']);
   expect(letters.every(({ attaches }) => attaches.length > 1)).toBe(true);
   expect(info().unclaimedReward).toEqual([]);
+});
+
+test('whoever is first gets a palace; the first clan flies the flag of the wilds for a week', () => {
+  const { server, own, turnTo } = enter();
+  const flown = () => clans(server).map(({ info }) => info.flag);
+  const before = flown();
+  turnTo('2024-06-04T20:15:00');
+  const [best] = wildsPlayers(server);
+  expect(holders(server).find(({ palaceId }) => palaceId === 2)?.playerId).toBe(best?.player.info.base.guid);
+  expect(flown().filter(flag => flag === 6)).toHaveLength(1);
+  turnTo('2024-06-12T09:00:00');
+  own.ask('settime', { day: 0, hour: 0, min: 0, sec: 1 });
+  expect(flown()).toEqual(before);
 });

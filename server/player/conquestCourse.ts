@@ -6,7 +6,7 @@ import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { phaseOf, timeOf } from './calendar';
 import { cardOf } from './card';
-import { clanOf, clans, serverOf, standingOf } from './clans';
+import { clanOf, clans, serverOf, standingOf, winFlag } from './clans';
 import {
   bookDefeat,
   type Entrant,
@@ -24,6 +24,7 @@ import {
 } from './conquest';
 import { sendLetter, sendMail } from './mails';
 import { luckOf, ranking } from './neighbours';
+import { listInPalace } from './palaces';
 import { drawGains, merge, writeGains } from './rewards';
 import { serverDay } from './systems';
 
@@ -33,36 +34,34 @@ export const lastWinners = ({ world }: Server): Winners => honours(world).last;
 
 // Prizes
 
-/** What a place brings, by the age of the server. */
-const prizeIn = <R extends { readonly min: string; readonly max: string; readonly openDays: string; readonly bonusesID: string }>(
-  rows: readonly R[],
-  place: number,
-  age: number,
-): string => {
+interface Band {
+  readonly min: string;
+  readonly max: string;
+  readonly openDays: string;
+}
+/** What a column of the prizes says for a place, by the age of the server. */
+const prizeIn = <R extends Band>(server: Server, player: Player, rows: readonly R[], place: number, column: keyof R): string => {
   const row = rows.find(({ min, max }) => Number(min) <= place && place <= Number(max));
-  return row ? ofAge(age, row.openDays, row.bonusesID) : '0';
+  return row ? ofAge(serverDay(player, server), row.openDays, String(row[column])) : '0';
 };
 
 /** Of the places of a clan's members: its leader, its elite and above, and everybody else. */
 const shareOf = (role: number): number => (role === CLAN_ROLE.leader ? 0 : role >= CLAN_ROLE.elite ? 1 : 2);
 
-type PrizeKind = keyof Entrant['hasClaimed'];
-
 /** What waits for somebody when the battle is over: his place, and the reward for it. Undefined without a place, and once it was taken. */
 export const prizeOf = (
   server: Server,
   player: Player,
-  kind: PrizeKind,
+  kind: keyof Entrant['hasClaimed'],
 ): { readonly place: number; readonly bonusesId: string } | undefined => {
   const { role, hasClaimed } = entrantOf(server, player);
   const place = kind === 'clan' ? ownClanPlace(server, player) : wildsPlaceOf(server, player);
   if (place < 1 || hasClaimed[kind]) return undefined;
-  const age = serverDay(player, server);
   const { tables } = server;
   const bonusesId =
     kind === 'clan'
-      ? prizeIn(tables.rows('Conquest.gRanking'), place, age).split(',')[shareOf(role)]
-      : prizeIn(tables.rows('Conquest.pRanking'), place, age);
+      ? prizeIn(server, player, tables.rows('Conquest.gRanking'), place, 'bonusesID').split(',')[shareOf(role)]
+      : prizeIn(server, player, tables.rows('Conquest.pRanking'), place, 'bonusesID');
   return { place, bonusesId: bonusesId ?? '0' };
 };
 
@@ -157,9 +156,17 @@ const winnersOf = (server: Server): Winners => {
   };
 };
 
-/** The places stand. This is where the first of `wildsPlayers` moves into the palace of his row, once there are any. */
+/** The places stand: whoever comes first moves into a palace, and the first clan flies the flag of the wilds. */
 const endBattle = (server: Server): void => {
   liveOn(server, minutesFought(server));
+  const [best] = wildsPlayers(server);
+  const [clan] = wildsClans(server);
+  if (!best) return;
+  const { tables } = server;
+  const palace = Number(prizeIn(server, best.player, tables.rows('Conquest.pRanking'), 1, 'palace'));
+  const flag = Number(prizeIn(server, best.player, tables.rows('Conquest.gRanking'), 1, 'flag'));
+  if (palace) listInPalace(server, best.player, palace);
+  if (clan && flag) winFlag(server, clan.clan, flag);
 };
 
 /** The rewards of tasks that were done and not claimed. */

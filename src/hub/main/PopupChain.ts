@@ -12,8 +12,6 @@ import type { ViewName } from '../../vocabulary/views';
 import { model, player } from './hub';
 
 const isHubOnTop = (): boolean => isOnTop('LyMainPage');
-/** What a screen remembers for as long as the game runs. */
-const flag = (view: ViewName, name: string): boolean => Reflect.get(Object(statics(view)), name) === true;
 
 /** Nothing that opens by itself may only say that it is still missing. */
 const offer = <N extends ViewName>(view: N, ...args: Args<N>): boolean => {
