@@ -239,7 +239,8 @@ export const turnWilds = (server: Server): void => {
   if (wilds.state === state) return;
   wilds.state = state;
   if (isFirst) return;
+  const times = wildsTimes(server);
   for (const { info } of server.world.players.values()) {
-    if (info.conquestOpen && server.isOnline(info.base.guid)) server.tell(info.base.guid, 'onConquestPhaseChange', wildsTimes(server));
+    if (info.conquestOpen && server.isOnline(info.base.guid)) server.tell(info.base.guid, 'onConquestPhaseChange', times);
   }
 };

@@ -61,5 +61,6 @@ export const sendLetter = (server: Server, player: Player, id: string, prize?: P
   const { title, senderName } = row;
   const content = row.content.replaceAll('<br/>', '\n').replace('{0}', prize?.place ?? '');
   const content = row.content.replaceAll('<br/>', '\n').replace('{0}', String(prize?.place));
+  const content = row.content.replaceAll('<br/>', '\n').replace('{0}', `${prize?.place ?? ''}`);
   sendMail(server, player, { title, senderName, content, attaches: prize?.attaches ?? row.attaches });
 };
