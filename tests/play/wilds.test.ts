@@ -137,7 +137,7 @@ test('whoever does not want to be called today is left alone until the battle be
   expect(player.sees('btn_check')).toBe(false);
 }, 60_000);
 
-test('the lobby outlives a broken line, and leads out when the event has ended', async () => {
+test('the lobby and all that opens from it outlive a broken line; it leads out when the event has ended', async () => {
   const player = await enterAt('2024-06-13T21:00:00');
   await player.picture('wilds-hub');
   player.tap(door(player));
@@ -150,8 +150,15 @@ test('the lobby outlives a broken line, and leads out when the event has ended',
   await player.until('LyConquestSeekTask');
   await player.run(900);
   await player.picture('wilds-tasks-over');
+  const others = ['LyConquestSeekRank', 'LyConquestSeekRankReward', 'LyConquestSeekHeadRank', 'LyConquestSeekWiner'] as const;
+  for (const name of others) {
+    player.client.open(name);
+    await player.run(900);
+  }
   player.dropLine();
   await player.run(8000);
+  expect(player.views()).toEqual(expect.arrayContaining([...others]));
+  for (const name of others) player.client.close(name);
   await goOn(player);
   expect(player.views()).not.toContain('LyMsgBox');
   player.tap('LyConquestSeekTask.btn_close1');
