@@ -190,7 +190,7 @@ const payOut = (server: Server): void => {
     if (gains.length) sendMail(server, player, { ...letter, attaches: writeGains(merge(gains)) });
     for (const [kind, id] of letters) {
       const prize = prizeOf(server, player, kind);
-      if (prize) sendLetter(server, player, id, { place: prize.place, attaches: writeGains(drawGains(server, prize.bonusesId)) });
+      if (prize) sendLetter(server, player, id, { word: String(prize.place), attaches: writeGains(drawGains(server, prize.bonusesId)) });
     }
   }
   honours(server.world).last = winnersOf(server);

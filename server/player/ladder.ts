@@ -290,7 +290,7 @@ export const payLadder = (server: Server): void => {
     if (!player || isNeighbour(player)) continue;
     const pay = (letter: string, prizes: readonly { readonly rank: string; readonly bonusesId: string }[]) => {
       const gains = drawGains(server, prizeOf(prizes, Number(place))?.bonusesId ?? '');
-      sendLetter(server, player, letter, { place, attaches: writeGains(gains) });
+      sendLetter(server, player, letter, { word: place, attaches: writeGains(gains) });
     };
     pay('ladderDay', server.tables.rows('Activities.704.dailyBonuses'));
     if (due.week) pay('ladderWeek', server.tables.rows('Activities.704.weekBonuses'));

@@ -42,25 +42,18 @@ export const sendMail = (server: Server, player: Player, letter: Letter): void =
   if (tooMany > 0) remove(server, player, byWorth.slice(0, tooMany));
 };
 
-interface Prize {
-  /** Stands in the letter in place of "{0}". */
-  readonly place: string;
-  readonly attaches: string;
+interface Enclosure {
+  /** What goes with it, instead of what always does. */
+  readonly attaches?: string;
+  /** Takes the place of "{0}". */
+  readonly word?: string;
 }
 
-/** Sends a letter that the tables hold, with a prize for the player's place perhaps. */
-  /** What it was won for; the letter says it at "{0}". */
-  readonly place: number;
-  readonly attaches: string;
-}
-
-/** Sends a letter that the tables hold, with what lies in it always or with a prize. */
-export const sendLetter = (server: Server, player: Player, id: string, prize?: Prize): void => {
+/** Sends a letter that the tables hold. */
+export const sendLetter = (server: Server, player: Player, id: string, { attaches, word = '' }: Enclosure = {}): void => {
   const row = server.tables.find('Server.mail', 'id', id);
   if (!row) throw new Error(`There is no letter "${id}".`);
   const { title, senderName } = row;
-  const content = row.content.replaceAll('<br/>', '\n').replace('{0}', prize?.place ?? '');
-  const content = row.content.replaceAll('<br/>', '\n').replace('{0}', String(prize?.place));
-  const content = row.content.replaceAll('<br/>', '\n').replace('{0}', `${prize?.place ?? ''}`);
-  sendMail(server, player, { title, senderName, content, attaches: prize?.attaches ?? row.attaches });
+  const content = row.content.replaceAll('<br/>', '\n').replaceAll('{0}', word);
+  sendMail(server, player, { title, senderName, content, attaches: attaches ?? row.attaches });
 };

@@ -1,5 +1,6 @@
 import type { PalaceInfo, Reply } from '#generated/messages';
 import { escapeMarkup, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { serverName } from '../../foundation/platform/serverList';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -7,7 +8,7 @@ import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type ui from './LyPalaceRank.ui';
-import { serverName, texts } from './palaces';
+import { texts } from './palaces';
 
 interface Roll {
   readonly recordInfos: Reply<'palaceGetHistoryInfo'>['palaceHistoryInfo'];

@@ -1,6 +1,7 @@
 import type { PalaceInfo } from '#generated/messages';
 import type { PalacePalace } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { serverName } from '../../foundation/platform/serverList';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { showSpine } from '../../foundation/ui/effects';
 import { showFigure } from '../../foundation/ui/figures';
@@ -12,7 +13,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPalaceRoom.ui';
-import { model, serverName, showLike, texts, thank, tryLike } from './palaces';
+import { model, showLike, texts, thank, tryLike } from './palaces';
 
 /** One palace, with those who have moved in during the last days. */
 export class LyPalaceRoom extends ViewLayer<typeof ui> {
@@ -59,7 +60,7 @@ export class LyPalaceRoom extends ViewLayer<typeof ui> {
     parts.btn_arrowbigR.visible = index < this.#holders.length - 1;
     parts.label_level.text = stringFormat(texts.STR4, [level]);
     parts.label_name.text = name;
-    parts.label_server.text = serverName(serverId) ?? StrVal.LYQUNYIN.STR30;
+    parts.label_server.text = serverName(serverId) || StrVal.LYQUNYIN.STR30;
     parts.loader_phase.url = `ui://CCommon/phase${phase}`;
     const { group_spine_ram, loader_spine_pet1 } = parts;
     showFigure({ group_spine_ram, loader_spine_pet: loader_spine_pet1 }, { ...holder.playerInfo, petProtoId: summonPetProtoId });

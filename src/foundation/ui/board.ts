@@ -50,15 +50,11 @@ type Row = {
   readonly label_duelScore?: { readonly kind: 'text' };
   /** Where it is missing, the whole row is touched. */
   readonly btn_frame?: { readonly kind: 'button'; readonly parts: Parts };
-};
-type Place = Parameters<typeof showChampion>[0] & GComponent<{ readonly label_duelScore?: { readonly kind: 'text' } }>;
-  readonly { readonly kind: 'text' };
-  readonly { readonly kind: 'button'; readonly parts: Parts };
   /** Where players of several servers meet. */
   readonly label_server?: { readonly kind: 'text' };
 };
 type Place = Parameters<typeof showChampion>[0] &
-  GComponent<{ readonly label_duelScore: { readonly kind: 'text' }; readonly label_server?: { readonly kind: 'text' } }>;
+  GComponent<{ readonly label_duelScore?: { readonly kind: 'text' }; readonly label_server?: { readonly kind: 'text' } }>;
 
 /** What all lists of players have in common. */
 interface Chart {
@@ -108,9 +104,7 @@ export const showChart = (board: Chart, ranks: readonly PlayerCard[], worth: Wor
     if (!rival) continue;
     if (place.parts.label_duelScore) place.parts.label_duelScore.text = worth.champion?.(rival) ?? '';
     place.parts.btn_graph.setClick((worth.about ?? aboutRival)(rival));
-    place.parts.label_duelScore.text = worth.champion(rival);
     if (place.parts.label_server) place.parts.label_server.text = serverName(rival.serverId);
-    place.parts.btn_graph.setClick(aboutRival(rival));
   }
   showOthers(board, ranks.slice(onPodium), worth);
 };
@@ -123,7 +117,6 @@ export const showRanked = (row: GComponent<Row>, rival: PlayerCard, worth: strin
   parts.loader_rank.url = 'ui://CCommon/frame_ranking_0';
   parts.label_name.text = rival.name ?? '';
   if (parts.label_duelScore) parts.label_duelScore.text = worth;
-  parts.label_duelScore.text = worth;
   if (parts.label_server) parts.label_server.text = serverName(rival.serverId);
   setTitleIconByTitleId(parts.loader_phase, rival.phase || 1, rival.title);
   (parts.btn_frame ?? row).setClick(about(rival));
