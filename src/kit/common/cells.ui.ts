@@ -119,7 +119,7 @@ export const titleBadge = layout(
   frame(
     { width: 220, height: 108 },
     {
-      loader_phase: loader({ width: 112, height: 108, sample: 'phase_3' }),
+      loader_phase: loader({ width: 220, height: 64, sample: 'phase_3' }),
       loader_ch: loader({ width: 220, height: 64 }),
       loader3d_ch: skeleton({ width: 220, height: 54, at: 'top' }),
     },
