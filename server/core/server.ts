@@ -1,8 +1,9 @@
-import { features } from '#generated/features';
+import { counters, features, sellers } from '#generated/features';
 import type { Pushes, PushName } from '#generated/messages';
 import { loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
 import { entrance } from '../features/entrance';
+import type { Counter, Seller } from '../player/offers';
 import { completeRoles } from '../player/role';
 import { allServices } from '../services/index';
 import { Patches } from '../services/patches';
@@ -48,6 +49,8 @@ export class Server {
   readonly patches = new Patches();
   readonly troubles = new Troubles();
   readonly handlers: Handlers = gather(features);
+  readonly sellers: readonly Seller[] = Object.values(sellers);
+  readonly counters: readonly Counter[] = Object.values(counters);
   readonly entrance = entrance;
   readonly services: Services = allServices;
   readonly #sessions = new Set<Session>();

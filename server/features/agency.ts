@@ -1,6 +1,7 @@
 import type { ActivityHaven, HavenSlot } from '#generated/messages';
 import { haulier, wayLeft } from '../../src/tables/agency';
 import { bonusType } from '../../src/vocabulary/constants/items';
+import { payOtherType } from '../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { day } from '../core/clock';
@@ -13,8 +14,9 @@ import { take } from '../player/bag';
 import { cardOf } from '../player/card';
 import { employGuards, station, tellChange, watchAgency } from '../player/escorts';
 import { catchUp, ranking } from '../player/neighbours';
+import { productOf, seller } from '../player/offers';
 import { giveGains, merge } from '../player/rewards';
-import { needSystem } from '../player/systems';
+import { isUnlocked, needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
 import { changeValue } from '../player/values';
 
@@ -292,4 +294,39 @@ export const agency = handlers({
     tellAgency(server, player);
     return undefined;
   },
+});
+
+/** Statues that are activated with money, by what activates them: their place among all. */
+const statueOffers: Readonly<Record<string, number>> = { [payOtherType.jinchan]: 1, [payOtherType.pixiu]: 2 };
+/** For how many days a steward is hired. */
+const stewardOffers: Readonly<Record<string, number>> = { [payOtherType.havenAuto7day]: 7, [payOtherType.havenAuto30day]: 30 };
+
+export const statues = seller((server, player, wish) => {
+  const row = productOf(server, wish, ...Object.keys(statueOffers));
+  const own = row && findAgency(player)?.treasureData[statueOffers[row.value] ?? 0];
+  if (!own) return undefined;
+  return {
+    row,
+    left: own.state === statue.closed ? 1 : 0,
+    give() {
+      own.state = statue.active;
+      tellAgency(server, player);
+    },
+  };
+});
+
+/** Who is hired again stays longer. */
+export const stewards = seller((server, player, wish) => {
+  const row = productOf(server, wish, ...Object.keys(stewardOffers));
+  const home = findAgency(player);
+  if (!row || !home || !isUnlocked(player, SYSYTEM_ID.haven_automation)) return undefined;
+  return {
+    row,
+    left: Number.POSITIVE_INFINITY,
+    give() {
+      home.autoCollectionTime = Math.max(server.now(), home.autoCollectionTime) + day * (stewardOffers[row.value] ?? 0);
+      tellAgency(server, player);
+      watchAgency(server, player);
+    },
+  };
 });

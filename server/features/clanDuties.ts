@@ -6,7 +6,8 @@ import type { Player } from '../core/world';
 import { cardOf, summonedPet } from '../player/card';
 import { bargain, strikeBoss, takeFormation } from '../player/clanDay';
 import { callForHelp, helpPond, wantsHelp, watchClan } from '../player/clanLife';
-import { boughtBy, type Clan, clanOf, membersOf, standingOf, tellClan, tellMember } from '../player/clans';
+import { boughtBy, type Clan, clanOf, membersOf, notePayer, standingOf, tellClan, tellMember } from '../player/clans';
+import { counter } from '../player/offers';
 import { drawGains, gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import { changeValue } from '../player/values';
 
@@ -203,3 +204,7 @@ const visitedBy = (server: Server, player: Player, now: number): Clan => {
   if (clan.info.merchantTime <= now) refuse('clan_merchant_expire');
   return clan;
 };
+
+export const clanPayers = counter((server, player, fen) => {
+  if (fen > 0) notePayer(server, player);
+});

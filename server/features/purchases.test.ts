@@ -1,12 +1,11 @@
 import { createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
+import { findAgency } from '../player/agency';
+import { makeClan } from '../player/clans';
+import { unlockSystems } from '../player/systems';
+import { changeValue } from '../player/values';
 import { BarePlayer, startServer, tablesWith } from '../testing';
-
-const product = (id: string, type: string, value: string, money: string) => ({ id, type, value, name: '', desc: '', money });
-const tables = tablesWith({
-  Pay: { _root: [{ _pay: [{ _item: [product('1', '1', '60', '600'), product('2', '2', '6', '600'), product('3', '1', '10', '-100')] }] }] },
-});
 
 const noticeKey = '0123456789abcdef';
 const notice = (fields: Readonly<Record<string, string | number>>, key = noticeKey) => {
@@ -18,34 +17,69 @@ const notice = (fields: Readonly<Record<string, string | number>>, key = noticeK
     .digest('hex')}`;
 };
 
-test('money buys vouchers once the payment service says so, and vouchers buy stones', () => {
-  const joined = startServer({ tables, noticeKey });
-  const player = new BarePlayer(joined);
-  player.enter();
-  const pay = (body: string) => player.call('POST', '/payServer/channel/pravel/pay', body).text;
-  expect(player.ask('buyGiftWithChance', { id: 1 })?.errorcode).toBe(PErrCode.chance_not_enough);
-  expect(player.ask('buyGiftWithChance', { id: 2 })?.errorcode).toBe(PErrCode.pay_cannot_pay_chance);
+const enter = (options: Parameters<typeof startServer>[0] = {}) => {
+  const joined = startServer({ noticeKey, ...options });
+  const client = new BarePlayer(joined);
+  const { guid } = client.enter().info.base;
+  const player = joined.server.world.players.get(guid) ?? expect.fail();
+  const order = (id: number, money: number) => {
+    const { order = '' } = client.ask('applyServerOrder', { id }) ?? {};
+    return { account: 'orvin5512', custominfo: `some-one-5Yid5YWl_==-1-10010-${id}-${order}`, money, success: 1 };
+  };
+  const pay = (body: string) => client.call('POST', '/payServer/channel/pravel/pay', body).text;
+  return { ...joined, client, player, order, pay };
+};
 
-  const order = player.ask('applyServerOrder', { id: '2' });
-  const fields = { account: 'orvin5512', custominfo: `some-one-5Yid5YWl_==-1-10010-2-${order?.order}`, money: 600, success: 1 };
+test('money buys vouchers once the payment service says so, and vouchers buy jade: at first with more of it', () => {
+  const { client, player, order, pay } = enter();
+  expect(client.ask('buyGiftWithChance', { id: 1 })?.errorcode).toBe(PErrCode.chance_not_enough);
+  expect(client.ask('buyGiftWithChance', { id: 11 })?.errorcode).toBe(PErrCode.pay_cannot_pay_chance);
+
+  const fields = order(12, 1800);
   expect(pay(notice(fields, 'another key'))).not.toBe('success');
   expect(pay(notice({ ...fields, money: 1 }))).not.toBe('success');
-  expect(player.told('playerAttrChanged')).toStrictEqual([]);
-  expect(pay(notice(fields))).toBe('success');
-  expect(pay(notice(fields))).toBe('success');
-  expect(player.told('playerAttrChanged')).toStrictEqual([{ key: 'chance', value: '6' }]);
+  expect(player.info.base).toMatchObject({ chance: '0', stone: 0 });
+  for (const _ of ['paid', 'said again']) expect(pay(notice(fields))).toBe('success');
+  expect(player.info.base).toMatchObject({ chance: '18', stone: 90, totalCharge: 0 });
 
-  expect(player.ask('buyGiftWithChance', { id: 1 })?.errorcode).toBe(0);
-  expect(player.told('playerAttrChanged').slice(1)).toContainEqual({ key: 'stone', value: '60' });
-  expect(player.told('playerAttrChanged').slice(1)).toContainEqual({ key: 'chance', value: '0' });
-  expect(player.told('payXyEventChanged').at(-1)?.payIds).toStrictEqual([2, 1]);
+  const { length } = client.pushes;
+  for (const _ of ['first', 'again']) expect(client.ask('buyGiftWithChance', { id: 1 })?.errorcode).toBe(0);
+  expect(player.info.base).toMatchObject({ chance: '6', stone: 90 + 60 + 60 + 60, totalCharge: 1200 });
+  const names = client.pushes.slice(length).map(({ name }) => name);
+  expect(names.slice(1, 4)).toEqual(['payXyEventChanged', 'payCountChanged', 'playerAttrChanged']);
+  expect(client.told('payXyEventChanged').at(-1)?.payIds).toStrictEqual([12, 1]);
+});
+
+test('what was paid for and is sold out comes back by mail, as vouchers that count for nothing', () => {
+  const { server, client, player, order, pay } = enter();
+  unlockSystems(server, player, true);
+  const orders = [order(113, 1800), order(113, 1800)];
+  for (const fields of orders) expect(pay(notice(fields))).toBe('success');
+  expect(findAgency(player)?.treasureData).toMatchObject([{ state: 0 }, { state: 1 }, { state: 0 }]);
+  expect(player.info.module[12]).toBe(1);
+  expect(player.info.base.totalCharge).toBe(1800);
+  expect(player.info.mails.at(-1)).toMatchObject({ attaches: '6,18', content: expect.stringContaining('三足金蟾') });
+  changeValue(server, player, 'chance', 100);
+  expect(client.ask('buyGiftWithChance', { id: 113 })?.errorcode).toBe(PErrCode.pay_buy_gift_max);
+});
+
+test('whoever pays helps his clan once while it asks for that, and gets part of the price back', () => {
+  const { server, client, player } = enter();
+  const clan = makeClan(server, player, { name: '钓鱼帮', flag: 1, needApply: 0, notice: '', declaration: '' });
+  changeValue(server, player, 'chance', 30);
+  client.ask('buyGiftWithChance', { id: 1 });
+  expect(client.told('onClanRechargeAdd')).toEqual([]);
+  clan.info.rechargeTime = server.now() + 1000;
+  unlockSystems(server, player, true);
+  for (const _ of ['helps', 'has helped']) client.ask('buyGiftWithChance', { id: 1 });
+  expect(client.told('onClanRechargeAdd')).toMatchObject([{ clanRecharge: { playerId: player.info.base.guid } }]);
+  expect(player.info.base.chance).toBe(String(30 - 3 * 6 + 2 * 0.3));
 });
 
 test('what an advertisement pays for is given once for each that was watched', () => {
-  const joined = startServer({ tables });
-  const player = new BarePlayer(joined);
-  player.enter();
-  player.ask('watchad', { type: 1 });
-  expect(player.ask('buyGiftWithChance', { id: 3 })?.errorcode).toBe(0);
-  expect(player.ask('buyGiftWithChance', { id: 3 })?.errorcode).toBe(PErrCode.ad_count_not_enough);
+  const row = { id: '3', type: '1', value: '10', name: '', desc: '', money: '-100', data1: '', data2: '' };
+  const { client } = enter({ tables: tablesWith({ Pay: { _root: [{ _pay: [{ _item: [row] }] }] } }) });
+  client.ask('watchad', { type: 1 });
+  expect(client.ask('buyGiftWithChance', { id: 3 })?.errorcode).toBe(0);
+  expect(client.ask('buyGiftWithChance', { id: 3 })?.errorcode).toBe(PErrCode.ad_count_not_enough);
 });

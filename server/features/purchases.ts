@@ -1,81 +1,99 @@
+import type { Sections } from '#generated/tables';
+import { rebateOf } from '../../src/tables/rebates';
+import { bonusType } from '../../src/vocabulary/constants/items';
 import { payType } from '../../src/vocabulary/constants/payments';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { type Context, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Order, OrderWish, Player } from '../core/world';
 import { noteAdvert, spendAdvert } from '../player/adverts';
-import { noteVouchers } from '../player/goldFinger';
+import { sendLetter } from '../player/mails';
+import { counter, findOffer, noteSpending, type Offer, seller } from '../player/offers';
+import { isUnlocked } from '../player/systems';
 import { noteDeed } from '../player/tasks';
 import { amountOf, changeValue } from '../player/values';
 
-interface Offer {
-  readonly id: number;
-  /** Fen; 0 is free, less is paid by watching an ad. */
-  readonly money: number;
-  readonly canBuyByVoucher: boolean;
-  give(server: Server, player: Player): void;
-}
+const priceOf = ({ row }: Offer): number => Number(row.money);
 
-/** Offers of the shop's recharge page. Gifts, cards and funds come with their screens. */
-const findProduct = ({ tables }: Server, id: number | undefined): Offer | undefined => {
-  const row = tables.find('Pay.pay', 'id', id);
-  const currency = row?.type === payType.stone ? 'stone' : row?.type === payType.chance ? 'chance' : undefined;
-  if (!row || !currency) return undefined;
-  const money = Number(row.money);
-  return {
-    id: Number(row.id),
-    money,
-    canBuyByVoucher: currency !== 'chance',
-    give(server, player) {
-      // Bought vouchers don't count; what they pay for later does.
-      if (currency !== 'chance') changeValue(server, player, 'totalCharge', Math.max(0, money));
-      changeValue(server, player, currency, Number(row.value));
-    },
-  };
+/** Some rights are told by the place in a list that their kind stands for. */
+const noteRight = ({ info }: Player, kind: number): void => {
+  while (info.module.length < kind) info.module.push(0);
+  if (kind) info.module[kind - 1] = 1;
 };
 
-const findOffer = (server: Server, wish: OrderWish): Offer => findProduct(server, wish.id) ?? refuse('pay_id_not_exist');
-
-const deliver = (server: Server, player: Player, offer: Offer) => {
+/** Notes a purchase and tells it, before anything that came with it: by this the client draws all offers. */
+const note = (server: Server, player: Player, { id }: OrderWish): void => {
   const { info } = player;
-  info.payIds = [...new Set(info.payIds).add(offer.id)];
-  // The first push marks the next change of a currency as bought.
-  server.tell(info.base.guid, 'payCountChanged', { module: info.module });
-  offer.give(server, player);
+  const product = server.tables.find('Pay.pay', 'id', id);
+  if (product) info.payIds = [...new Set(info.payIds).add(Number(product.id))];
+  if (product?.type === payType.others) noteRight(player, Number(product.value));
   const { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module } = info;
   server.tell(info.base.guid, 'payXyEventChanged', { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module });
+};
+
+/** The treasure bowl gives part of every price back. */
+const payBack = (server: Server, player: Player, fen: number): void => {
+  const vouchers = isUnlocked(player, SYSYTEM_ID.TREE_REBATE) ? rebateOf(server.tables.finders, fen) : 0;
+  if (vouchers) changeValue(server, player, 'chance', vouchers);
+};
+
+/** `vouchers` is what was spent of them. */
+const deliver = (server: Server, player: Player, wish: OrderWish, offer: Offer, vouchers: number): void => {
+  const counts = priceOf(offer) > 0 && !offer.isCurrency;
+  note(server, player, wish);
+  if (counts) payBack(server, player, priceOf(offer));
+  offer.give();
+  if (counts) noteSpending(server, player, priceOf(offer), vouchers);
+};
+
+/** What was paid for and can't be had any more comes back as vouchers. */
+const sendBack = (server: Server, player: Player, { wish, money }: Order): void => {
+  const { name = '' } = server.tables.find('Pay.pay', 'id', wish.id) ?? server.tables.find('Pay.gift', 'id', wish.giftId) ?? {};
+  sendLetter(server, player, 'refund', { word: name, attaches: `${bonusType.chance},${money / 100}` });
 };
 
 /** The payment has arrived. An order is delivered once, however often that is said. */
 export const deliverOrder = (server: Server, order: Order): void => {
   const player = server.world.players.get(order.guid);
   if (order.isPaid || !player) return;
-  const offer = findOffer(server, order.wish);
   order.isPaid = true;
-  deliver(server, player, offer);
+  const offer = findOffer(server, player, order.wish);
+  if (offer && offer.left > 0) deliver(server, player, order.wish, offer, 0);
+  else sendBack(server, player, order);
 };
 
-const payWithout = ({ server, player }: Context, { money, canBuyByVoucher }: Offer) => {
-  if (money > 0) {
-    if (!canBuyByVoucher) refuse('pay_cannot_pay_chance');
-    if (amountOf(player, 'chance') * 100 < money) refuse('chance_not_enough');
-    changeValue(server, player, 'chance', -money / 100);
-    noteVouchers(server, player, money / 100);
-  } else if (money < 0) spendAdvert(player);
+const needOffer = ({ server, player }: Context, wish: OrderWish): Offer => {
+  const offer = findOffer(server, player, wish) ?? refuse('pay_id_not_exist');
+  return offer.left > 0 ? offer : refuse('pay_buy_gift_max');
+};
+
+/** Pays a price with vouchers or an advert. Answers how many vouchers that were. */
+const payWithout = ({ server, player }: Context, offer: Offer): number => {
+  const price = priceOf(offer);
+  if (price < 0) spendAdvert(player);
+  if (price <= 0) return 0;
+  if (offer.isCurrency) refuse('pay_cannot_pay_chance');
+  const vouchers = price / 100;
+  if (amountOf(player, 'chance') < vouchers) refuse('chance_not_enough');
+  changeValue(server, player, 'chance', -vouchers);
+  return vouchers;
 };
 
 export const purchases = handlers({
   /** Free, for a watched ad, or for vouchers. */
   buyGiftWithChance(context, wish) {
-    const offer = findOffer(context.server, wish);
-    payWithout(context, offer);
-    deliver(context.server, context.player, offer);
+    const offer = needOffer(context, wish);
+    deliver(context.server, context.player, wish, offer, payWithout(context, offer));
   },
 
   /** For money: the order waits for the payment service. */
-  applyServerOrder({ server, player, now }, wish) {
-    const { id: payItemId, money } = findOffer(server, wish);
+  applyServerOrder(context, wish) {
+    const { server, player, now } = context;
+    const offer = needOffer(context, wish);
+    const money = priceOf(offer);
     if (money <= 0) refuse('pay_money_error');
+    const payItemId = Number(offer.row.id);
     const id = String(server.world.nextNumber());
     server.world.orders.set(id, { id, guid: player.info.base.guid, payItemId, money, openedAt: now, isPaid: false, wish });
     return { order: id, id: payItemId };
@@ -87,4 +105,32 @@ export const purchases = handlers({
     else noteDeed(server, player, MainTaskType.surfAds, 1);
     return {};
   },
+});
+
+/** What comes of a currency pack: jade with more of it, vouchers with jade at first. */
+const amountsOf = ({ type, value, data1, data2 }: Sections['Pay.pay'], isFirst: boolean) =>
+  type === payType.stone
+    ? { chance: 0, stone: Number(value) + Number(isFirst ? data1 : data2) }
+    : { chance: Number(value), stone: isFirst ? Number(data2) : 0 };
+
+export const currencies = seller((server, player, { id }) => {
+  const row = server.tables.find('Pay.pay', 'id', id);
+  if (row?.type !== payType.stone && row?.type !== payType.chance) return undefined;
+  const { base, module, payIds } = player.info;
+  const { chance, stone } = amountsOf(row, !payIds?.includes(Number(row.id)));
+  return {
+    row,
+    left: Number.POSITIVE_INFINITY,
+    isCurrency: row.type === payType.chance,
+    give() {
+      // Marks the next change of either as bought.
+      server.tell(base.guid, 'payCountChanged', { module });
+      if (chance) changeValue(server, player, 'chance', chance);
+      if (stone) changeValue(server, player, 'stone', stone);
+    },
+  };
+});
+
+export const totalCharge = counter((server, player, fen) => {
+  if (fen) changeValue(server, player, 'totalCharge', fen);
 });

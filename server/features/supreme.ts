@@ -6,7 +6,8 @@ import { abilityOf } from '../player/abilities';
 import { refreshPower } from '../player/attributes';
 import { give, take } from '../player/bag';
 import { makeFinest } from '../player/equipment';
-import { countUse, firstTreasure, tellGoldFinger } from '../player/goldFinger';
+import { countUse, firstTreasure, noteVouchers, tellGoldFinger } from '../player/goldFinger';
+import { counter } from '../player/offers';
 import { giveRewards } from '../player/rewards';
 
 const pointsOfDraw = 10;
@@ -162,4 +163,9 @@ export const supreme = handlers({
     tellGoldFinger(server, player);
     return { equip };
   },
+});
+
+/** Spent vouchers bring the next treasure closer, like draws. */
+export const towardsTreasures = counter((server, player, _fen, vouchers) => {
+  if (vouchers) noteVouchers(server, player, vouchers);
 });

@@ -45,10 +45,14 @@ interface Thing {
   readonly count: number;
 }
 
-/** Pets need a place each. To be asked before anything changes. */
-export const needRoom = ({ info }: Player, things: readonly Thing[]): void => {
+/** Pets need a place each. */
+export const hasRoom = ({ info }: Player, things: readonly Thing[]): boolean => {
   const pets = things.reduce((sum, { protoId, count }) => sum + (kinds.isPet(protoId) ? count : 0), 0);
-  if (pets && info.petModuleInfo.pet.length + pets > info.base.petBackpackCapacity) refuse('bag_pet_not_enough');
+  return !pets || info.petModuleInfo.pet.length + pets <= info.base.petBackpackCapacity;
+};
+/** To be asked before anything changes. */
+export const needRoom = (player: Player, things: readonly Thing[]): void => {
+  if (!hasRoom(player, things)) refuse('bag_pet_not_enough');
 };
 
 /** What arrives is a copy: the stack may grow on before the message is written. */

@@ -197,6 +197,16 @@ export const tellMember = (server: Server, clan: Clan, ...members: readonly Play
   }
 };
 
+/** While the clan's help for payers lasts, each of them counts once. */
+export const notePayer = (server: Server, player: Player): void => {
+  const clan = clanOf(server, player);
+  const { guid: playerId, name } = player.info.base;
+  if (!clan || clan.info.rechargeTime <= server.now() || clan.recharge.some(payer => payer.playerId === playerId)) return;
+  const clanRecharge = { playerId, name };
+  clan.recharge.push(clanRecharge);
+  for (const { info } of listeners(server, clan)) server.tell(info.base.guid, 'onClanRechargeAdd', { clanRecharge });
+};
+
 export const officersOf = (server: Server, clan: Clan): Player[] =>
   listeners(server, clan).filter(member => standingOf(member).role >= CLAN_ROLE.deputy);
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { enterGame, type Player } from './game';
 
-const stones = { id: '1', type: '1', value: '60', name: '六十玉璧', desc: '', money: '600' };
+const stones = { id: '1', type: '1', value: '60', name: '六十玉璧', desc: '', money: '600', data1: '', data2: '' };
 const forAnAd = { ...stones, id: '3', value: '10', money: '-100' };
 const tables = { Pay: { _root: [{ _pay: [{ _item: [stones, forAnAd] }] }] } };
 

@@ -21,15 +21,24 @@ const listed = (entries: readonly (readonly [string, string])[]) => ({
   names: entries.map(([name]) => `  ${name},\n`).join(''),
 });
 
+/** What a feature of the server exports, by the function that makes it: answers to requests, offers, and what counts spending. */
+const made = { features: 'handlers', sellers: 'seller', counters: 'counter' } as const;
+
 /** What exists says so itself: a class named like a view is that view, and what `handlers(…)` makes is a feature of the server. */
 export const step: Step = {
   name: 'lists',
   reads: ['src', 'server/features'],
   async run(output) {
     const views = listed((await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name)));
-    const features = listed(await exportsOf('server/features', /^export const (\w+) = handlers\(/gm));
+    const lists = await Promise.all(
+      Object.entries(made).map(async ([list, maker]) => {
+        const { imports, names } = listed(await exportsOf('server/features', new RegExp(`^export const (\\w+) = ${maker}\\(`, 'gm')));
+        return { imports, text: `export const ${list} = {\n${names}};\n` };
+      }),
+    );
+    const imports = lists.map(list => list.imports).join('');
     await output.write('generated/views.ts', `${views.imports}\nexport const views = {\n${views.names}};\n`);
-    await output.write('generated/features.ts', `${features.imports}\nexport const features = {\n${features.names}};\n`);
+    await output.write('generated/features.ts', `${imports}\n${lists.map(({ text }) => text).join('')}`);
     return [];
   },
 };

@@ -2,6 +2,7 @@ import type { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { rebateOf } from '../../tables/rebates';
 import { bonusType } from '../../vocabulary/constants/items';
 import { payType, RECHARGE_RATE } from '../../vocabulary/constants/payments';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../vocabulary/constants/systems';
@@ -38,14 +39,11 @@ export const setPayItemButtonName = <B extends PriceButton>(button: B, item: Pay
 const rebateRate = (): number => Number(LocaleData.getActivityXml(ACTIVITY_ID.TREE_REBATE)?.rate ?? 0);
 const isRebating = (): boolean => GameServerData.getInstance().isActivationSys(SYSYTEM_ID.TREE_REBATE);
 
-/** Rounded down to one decimal. The product is rounded before, or 6.3 would become 6.2. */
-const tenths = (amount: number): number => Math.floor(Number((10 * amount).toFixed(6))) / 10;
-
 /** The vouchers that come back for the last purchase; asked once, to be shown with what was bought. */
 export const getRebateBonuseItems = (): BonuseItem[] | undefined => {
   const item = takeLastPayItem();
   if (!item || item.type === payType.chance || !(Number(item.money) > 0) || !isRebating()) return undefined;
-  return [getBonuseItem(bonusType.chance, undefined, undefined, tenths((Number(item.money) / 100) * rebateRate()))];
+  return [getBonuseItem(bonusType.chance, undefined, undefined, rebateOf(LocaleData, Number(item.money)))];
 };
 
 /** The badge on an offer that says how much comes back. */
