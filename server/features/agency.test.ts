@@ -4,6 +4,7 @@ import type { Player } from '../core/world';
 import { findAgency } from '../player/agency';
 import { refreshRole } from '../player/refresh';
 import { unlockSystems } from '../player/systems';
+import { changeValue } from '../player/values';
 import { BarePlayer, startServer } from '../testing';
 
 const hour = 3600_000;
@@ -85,7 +86,7 @@ test('from the second day on neighbours come for what lies about; two guards win
 });
 
 test('the steward fetches all night what he was told to, until his day is over', () => {
-  const { client, clock, agency } = open();
+  const { server, client, clock, player, agency } = open();
   clock.turn(73 * hour);
   expect(client.ask('activityAutoCollectionTrial', {})?.errorcode).toBe(0);
   expect(client.ask('activityAutoCollectionTrial', {})?.errorcode).toBe(1269);
@@ -101,6 +102,11 @@ test('the steward fetches all night what he was told to, until his day is over',
   expect(agency()).toMatchObject({ autoCollectionTime: 0, isAutoCollectionActivated: 0 });
   clock.turn(4 * hour);
   expect(agency().restMouse).toBe(1);
+
+  // Hired for money he stays longer, and whoever hires him again adds to that.
+  changeValue(server, player, 'chance', 100);
+  for (const id of [115, 116]) expect(client.ask('buyGiftWithChance', { id })?.errorcode).toBe(0);
+  expect((agency().autoCollectionTime - server.now()) / 3600).toBeCloseTo(37 * 24, 1);
 });
 
 test('jade brings new goods for every place where nobody works; a full statue pays once', () => {

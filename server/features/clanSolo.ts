@@ -24,6 +24,7 @@ import {
 } from '../player/clanSolo';
 import { clanCards } from '../player/clans';
 import { between } from '../player/neighbours';
+import { seller } from '../player/offers';
 import { gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import {
   beginRun,
@@ -334,4 +335,22 @@ export const clanSolo = handlers({
     fighterOf(server, player).oncePrestige += prestige;
     return undefined;
   },
+});
+
+/** Packs for money: some are only for who has bought another one today. */
+export const soloGifts = seller((server, player, { id }) => {
+  const gift = server.tables.findAll('ClanSolo.gift', 'param', id).find(({ type }) => type === '2');
+  const row = server.tables.find('Pay.pay', 'id', gift?.param);
+  if (!gift || !row || !player.info.clanSoloOpen?.isOpen) return undefined;
+  const boughtOf = (giftId: string) => purse(player).gifts.find(({ cfgId }) => cfgId === Number(giftId))?.count ?? 0;
+  const isLocked = gift.lock !== '0' && !boughtOf(gift.lock);
+  return {
+    row,
+    left: isLocked ? 0 : Number(gift.dailyLimit) - boughtOf(gift.id),
+    give() {
+      note(purse(player).gifts, Number(gift.id), 1, gift.dailyLimit);
+      const bonusesResult = giveRewards(server, player, gift.bonusesId);
+      server.tell(player.info.base.guid, 'onClanSoloPayGift', { bonusesResult, clanSoloBuyGift: purse(player).gifts });
+    },
+  };
 });

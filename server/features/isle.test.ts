@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { isleOf } from '../player/isle';
+import { changeValue } from '../player/values';
 import { BarePlayer, startServer } from '../testing';
 
 const minute = 60_000;
@@ -92,4 +93,18 @@ test('prizes are claimed on Sunday, once, or come by mail', () => {
   clock.turn(day);
   expect(role.info.mails.map(({ title }) => title).filter(title => title.startsWith('雾影岛'))).toEqual(['雾影岛帮派奖励']);
   expect(isle()).toMatchObject({ pRankNum: 0, rankOf: 0 });
+});
+
+test('packs cost vouchers: some wait for another one, and merchants take theirs along when they leave', () => {
+  const { server, player, role, clock, isle } = arrive(0);
+  changeValue(server, role, 'chance', 500);
+  const buy = (id: number, index?: number) => player.ask('buyGiftWithChance', { id, index })?.errorcode;
+  expect([buy(337), buy(340), buy(330), buy(330)]).toEqual([12205, 12205, 0, 12205]);
+  expect([buy(336), buy(337)]).toEqual([0, 0]);
+  const visit = (minutes: number) => ({ time: server.now() + 60 * minutes, giftArr: [{ id: 1001, buycnt: 0 }] });
+  isle().specialBusines = [visit(10), visit(20)];
+  // The first has left, and the second stands in its place.
+  clock.turn(11 * minute);
+  expect([buy(340, 1), buy(340, 1)]).toEqual([0, 12205]);
+  expect(player.told('onDomainGiftBonuses')).toHaveLength(4);
 });

@@ -1,10 +1,12 @@
-import type { ActivityDomainMonster, BonusesResult } from '#generated/messages';
+import type { ActivityDomainMonster, BonusesResult, IsleGift } from '#generated/messages';
+import type { Sections } from '#generated/tables';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { fightOn } from '../battle/battle';
 import { monsterFighter } from '../battle/fighter';
 import { type Answer, type Context, handlers, refuse } from '../core/handlers';
-import type { Player } from '../core/world';
+import type { Server } from '../core/server';
+import type { OrderWish, Player } from '../core/world';
 import { spendAdvert } from '../player/adverts';
 import { countOf, take } from '../player/bag';
 import { rankedCard } from '../player/card';
@@ -37,6 +39,7 @@ import {
 import { currentIsle, land, prizesOf } from '../player/isleLife';
 import { mark, markOf, woundMark, woundMarkOf } from '../player/isleMarks';
 import { isOpen, seasonAt } from '../player/isleWeek';
+import { seller } from '../player/offers';
 import { drawGains, type Gain, giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { changeValue } from '../player/values';
@@ -220,8 +223,26 @@ const chestOf = ({ server }: Context, type: number) => {
   return refuse('param_error');
 };
 
-/** Kinds of gifts that are not paid for with money. */
+/** Kinds of gifts that are not paid for with money, and the one that is. */
 const giftType = { free: '0', jade: '3', advert: '4' } as const;
+const forMoney = '2';
+/** `refreshType` of gifts that come back each day. The others are carried by merchants. */
+const daily = '2';
+
+const noteGift = ({ giftsRecords }: ActivityDomainMonster, id: number): void => {
+  const record = giftsRecords.find(gift => gift.id === id);
+  if (record) record.buycnt++;
+  else giftsRecords.push({ id, buycnt: 1 });
+};
+
+type Gift = Sections['ActivityDomainMonster.payGift'];
+/** What a gift brings: some also breath to go on with. */
+const unpack = (server: Server, player: Player, { bonusesId, energy }: Gift): BonusesResult => {
+  const breath: Gain[] = Number(energy) ? [{ type: bonusType.brumeIslePower, protoId: 0, count: Number(energy) }] : [];
+  const bonusesResult = giveGains(server, player, [...drawGains(server, bonusesId), ...breath]);
+  tellIsle(server, player);
+  return bonusesResult;
+};
 
 export const isle = handlers({
   getServerGroupList({ server, player, now }) {
@@ -410,18 +431,60 @@ export const isle = handlers({
     const { server, player, tables } = context;
     const own = visit(context);
     const row = tables.find('ActivityDomainMonster.payGift', 'id', giftId);
-    if (id !== activity || !row || row.refreshType !== '2') return refuse('domain_monster_is_not_gift');
+    if (id !== activity || !row || row.refreshType !== daily) return refuse('domain_monster_is_not_gift');
     const types: readonly string[] = Object.values(giftType);
     if (!types.includes(row.type)) refuse('domain_monster_is_not_gift');
-    const record = own.giftsRecords.find(gift => gift.id === giftId) ?? { id: giftId, buycnt: 0 };
-    if (record.buycnt >= Number(row.maxBuyCount)) refuse('domain_monster_is_gift_buy_max');
+    const bought = own.giftsRecords.find(gift => gift.id === giftId)?.buycnt ?? 0;
+    if (bought >= Number(row.maxBuyCount)) refuse('domain_monster_is_gift_buy_max');
     if (row.type === giftType.jade) changeValue(server, player, 'stone', -Number(row.num));
     if (row.type === giftType.advert) spendAdvert(player);
-    if (!record.buycnt) own.giftsRecords.push(record);
-    record.buycnt++;
-    const breath: Gain[] = Number(row.energy) ? [{ type: bonusType.brumeIslePower, protoId: 0, count: Number(row.energy) }] : [];
-    const bonusesResult = giveGains(server, player, [...drawGains(server, row.bonusesId), ...breath]);
-    tellIsle(server, player);
-    return { bonusesResult };
+    noteGift(own, giftId);
+    return { bonusesResult: unpack(server, player, row) };
   },
+});
+
+/** A gift for money, as it was ordered; merchants have others than there are every day. */
+const findGift = (server: Server, player: Player, { id }: OrderWish, isDaily: boolean) => {
+  const gift = server.tables.findAll('ActivityDomainMonster.payGift', 'param', id).find(({ type }) => type === forMoney);
+  const row = server.tables.find('Pay.pay', 'id', gift?.param);
+  if (!gift || !row || isDaily !== (gift.refreshType === daily)) return undefined;
+  return clanOf(server, player) && seasonAt(server.now()).state ? { gift, row, isle: currentIsle(server, player) } : undefined;
+};
+const tellGift = (server: Server, player: Player, gift: Gift): void =>
+  server.tell(player.info.base.guid, 'onDomainGiftBonuses', { bonusesResult: unpack(server, player, gift) });
+
+/** Some are only for who has bought another. */
+export const isleGifts = seller((server, player, wish) => {
+  const found = findGift(server, player, wish, true);
+  if (!found) return undefined;
+  const { gift, row, isle } = found;
+  const boughtOf = (id: string) => isle.giftsRecords.find(record => record.id === Number(id))?.buycnt ?? 0;
+  const isLocked = gift.lock !== '0' && !boughtOf(gift.lock);
+  return {
+    row,
+    left: isLocked ? 0 : Number(gift.maxBuyCount) - boughtOf(gift.id),
+    give() {
+      noteGift(isle, Number(gift.id));
+      tellGift(server, player, gift);
+    },
+  };
+});
+
+export const isleMerchants = seller((server, player, wish) => {
+  const found = findGift(server, player, wish, false);
+  if (!found) return undefined;
+  const { gift, row, isle } = found;
+  const { index = 0 } = wish;
+  // Another merchant may have left since this was ordered.
+  const visits = [...isle.specialBusines.slice(index, index + 1), ...isle.specialBusines];
+  const isOnSale = ({ id, buycnt }: IsleGift) => id === Number(gift.id) && buycnt < Number(gift.maxBuyCount);
+  const goods = visits.flatMap(({ giftArr }) => giftArr).find(isOnSale);
+  return {
+    row,
+    left: goods ? Number(gift.maxBuyCount) - goods.buycnt : 0,
+    give() {
+      if (goods) goods.buycnt++;
+      tellGift(server, player, gift);
+    },
+  };
 });

@@ -4,6 +4,7 @@ import { phaseOf, soloState } from './calendar';
 import { soloPlayers } from './clanSolo';
 import { clans } from './clans';
 import { enterClanAt, momentOf } from './testing';
+import { changeValue } from './values';
 
 test.each([
   ['2024-06-02T00:00:00', soloState.signUp, '2024-06-03T09:00:00'],
@@ -64,4 +65,16 @@ test('what was won while the server slept is sent once', () => {
   expect(titles.filter(title => title === '单刀赴会帮派奖励')).toHaveLength(1);
   // The strongest clan wins, and rises.
   expect(clans(server).map(({ info }) => info.phase)).toEqual([2, 1, 1]);
+});
+
+test('packs for fighters cost vouchers, so many a day; the dear ones wait for another', () => {
+  const { server, own, player } = enter();
+  changeValue(server, player, 'chance', 1000);
+  const buy = (id: number) => own.ask('buyGiftWithChance', { id })?.errorcode;
+  expect([buy(317), buy(314), buy(314), buy(316), buy(317)]).toEqual([12205, 0, 12205, 0, 0]);
+  expect(own.told('onClanSoloPayGift').at(-1)?.clanSoloBuyGift).toEqual([
+    { cfgId: 7, count: 1 },
+    { cfgId: 9, count: 1 },
+    { cfgId: 10, count: 1 },
+  ]);
 });
