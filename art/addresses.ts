@@ -391,7 +391,7 @@ const packages: Readonly<Record<string, Table>> = {
   LyPayExquisite: {
     stage: 'gift_stage',
     ...series('coupon', 1, 8, offer => () => pile('icon_voucher', offer)),
-    ...series('pisces jade', 1, 8, offer => () => pile('icon_jade', offer)),
+    ...series('pisces jade', 1, 8, offer => () => pile('Props-yubi', offer)),
   },
   LyPayRecharge: {
     frame_recharge: () => outlook('充值', 'treasureVault', 700, 'ren_girl_1'),

@@ -41,6 +41,14 @@ const countTowardsFirst = (server: Server, player: Player, count: number): void 
 export const tellGoldFinger = (server: Server, { info }: Player): void =>
   server.tell(info.base.guid, 'goldFingerChanged', { goldFinger: info.goldFinger });
 
+/** Each is owned once. */
+export const earnTreasure = (server: Server, player: Player, id: number): void => {
+  const { ids } = player.info.goldFinger;
+  if (ids.some(owned => owned.id === id)) return;
+  ids.push({ id, level: 0 });
+  tellGoldFinger(server, player);
+};
+
 /** Spent vouchers bring the next treasure closer, like draws. */
 export const noteVouchers = (server: Server, player: Player, count: number): void => {
   player.info.goldFinger.score += Math.floor(count);

@@ -8,11 +8,14 @@ import { type Color, controller, frame, list, loader, picture, pressable, type T
 export const buy = (tone: Extract<Tone, 'jade' | 'gold'>, words = '', style: ButtonStyle & Place = {}) => {
   const { width = 168, height = 76 } = style;
   const color: Color = tone === 'gold' ? 'bronze' : 'cream';
+  const icon = width < 200 ? 40 : 48;
+  // The word moves to the middle when it stands alone.
+  const edge = width < 200 ? 10 : width / 2 - 76;
   return pressable(
     frame(
       { width, height },
       picture(`button_${tone}`, { at: 'fill' }),
-      { loader_icon: loader({ size: 48, at: 'center', x: width < 200 ? -50 : -62, y: -3 }) },
+      { loader_icon: loader({ size: icon, at: 'left', x: edge, y: -3 }) },
       {
         title: text(words, {
           size: height > 80 ? 38 : 32,
@@ -20,7 +23,7 @@ export const buy = (tone: Extract<Tone, 'jade' | 'gold'>, words = '', style: But
           color,
           align: 'center',
           at: 'fill',
-          margin: [0, width < 200 ? 26 : 40, 7, width < 200 ? 26 : 40],
+          margin: [0, edge, 7, edge + icon],
         }),
       },
     ),

@@ -11,11 +11,6 @@ const gains = [
   [6, 'icon_jade', '玉璧X40000'],
   [4, 'goods_berries_4', '朱果X900'],
   [4, 'goods_herb_4', '灵草X2400'],
-  [5, 'goods_letter_5', '名帖X60'],
-  [5, 'goods_ore_5', '玄铁X300'],
-  [6, 'goods_key_5', '玄钥X40'],
-  [6, 'goods_ginseng_6', '山参X50'],
-  [7, 'scrolls_lotus_5', '步步莲X3'],
 ] as const;
 
 /** All that a fund adds, added up. */
@@ -29,7 +24,7 @@ export default layout(
         { label_title: title('额外奖励预览', { width: 440 }), btn_close: close() },
         {
           list_item: list(sum, {
-            ...{ columns: 4, gap: [22, 4], height: 420, back: 'well', pad: [22, 14] },
+            ...{ columns: 4, gap: [22, 4], height: 196, back: 'well', pad: [22, 14] },
             sample: gains.map(([grade, icon, label_count]) => ({ label_count, ...sampleItem(grade, icon) })),
           }),
         },

@@ -1,5 +1,4 @@
 /** A growth fund: what grows on the way, free at the left, for who has joined at the right. */
-import { offer } from '../../kit/common/prizes.ui';
 import {
   caption,
   close,
@@ -19,6 +18,7 @@ import {
   skeleton,
   text,
 } from '../../kit/pieces';
+import { buy } from '../offers.ui';
 import { fundStep, fundSteps } from './cells.ui';
 
 export default layout(
@@ -70,20 +70,30 @@ export default layout(
           { label_desc2: caption('', { size: 24, at: 'bottom left', x: 28, y: -24, width: 420, sample: '解锁可获得价值40000玉璧的奖励' }) },
           { btn_preview: help({ at: 'top right', x: -10, y: 10 }) },
           {
-            loader_effect: skeleton({ at: 'top', x: 130, y: 60, width: 2, height: 2, scale: 0.45, through: true }),
-            loader_effect3: skeleton({ at: 'top', x: 60, y: 60, width: 2, height: 2, through: true }),
+            loader_effect: skeleton({ at: 'top', x: 196, y: 52, width: 2, height: 2, scale: 0.3, through: true }),
+            loader_effect3: skeleton({ at: 'top', x: 250, y: 96, width: 2, height: 2, scale: 0.36, through: true }),
             loader_effect1: skeleton({ at: 'top', x: -100, y: 130, width: 2, height: 2, through: true }),
           },
         ),
         row(
-          { back: 'table_head', width: 646, height: 48, pad: [0, 16] },
+          { back: 'table_head', width: 658, height: 48, pad: [0, 16] },
           {
-            label_tab1: text('基础福利', { size: 26, bold: true, color: 'pale', width: 220 }),
+            label_tab1: text('基础福利', { size: 26, bold: true, color: 'pale', align: 'center', width: 150 }),
+          },
+          frame({ width: 150, height: 20 }),
+          {
             label_tab2: text('超值福利', { size: 26, bold: true, color: 'glow', align: 'center', grow: 1 }),
           },
         ),
-        { list_item: list(fundStep, { width: 646, grow: 1, gap: 0, sample: fundSteps(['30级', '50级', '70级', '80级', '85级', '90级']) }) },
-        { btn_pay: offer('gold', '30元', { width: 380, height: 84 }) },
+        {
+          list_item: list(layout('LyPayFunds', 'FundCell', fundStep), {
+            width: 658,
+            grow: 1,
+            gap: 0,
+            sample: fundSteps(['30级', '50级', '70级', '80级', '85级', '90级']),
+          }),
+        },
+        { btn_pay: buy('gold', '68元', { width: 380, height: 84 }) },
       ),
     },
   ),

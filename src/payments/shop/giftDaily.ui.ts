@@ -16,7 +16,7 @@ const gift = layout(
       { loader_icon: loader({ size: 124, at: 'bottom', y: -40 }) },
       { img_sold: seal('sold_out', { at: 'center', on: { c1: 'sold' } }) },
       row(
-        { at: 'top left', x: -6, y: -4, width: 96, height: 38, back: 'tag_violet', pad: [0, 10], gap: 4, justify: 'center' },
+        { at: 'top left', x: -6, y: -4, width: 104, height: 38, back: 'tag_violet', pad: [0, 12, 0, 10], gap: 4, justify: 'center' },
         { label_xian: text('限', { size: 23, bold: true, color: 'cream', fit: 'grow' }) },
         { label_count: text('', { size: 23, bold: true, color: 'cream', fit: 'grow' }) },
       ),

@@ -36,14 +36,12 @@ const tier = layout(
     {
       label_name: name('', {
         ...{ size: 28, at: 'top left', x: 316, y: 20, width: 366, sample: '再消耗240代金券可得' },
-        change: { c2: { thing: { y: 20 } } },
       }),
     },
-    { list_item: contents(72, { at: 'left', x: 316, y: 4, width: 232, on: { c2: 'treasure' } }) },
+    { list_item: contents(72, { at: 'left', x: 316, y: 4, width: 232 }) },
     {
       bar_progress: bar('gold', {
         ...{ at: 'bottom left', x: 316, y: -20, width: 366, value: 62, shows: 'both' },
-        change: { c2: { thing: { y: -62, width: 218 } } },
       }),
     },
     frame(

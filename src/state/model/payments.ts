@@ -175,13 +175,11 @@ export const payments = {
   env_opGiftChanged(push) {
     const { id, count, opItems } = push;
     const held = this.fullInfo.opGift.find(gift => gift.id === id);
-    if (!held) this.fullInfo.opGift.push(push);
-    else {
-      const bought = held.count !== count;
-      Object.assign(held, { count, opItems });
-      const chosen = (opItems ?? []).flatMap(option => LocaleData.getPayChooseBonuseItems(option).slice(0, 1));
-      if (bought) showBought([...giftItems(id), ...chosen]);
-    }
+    const isBought = count !== (held?.count ?? 0);
+    if (held) Object.assign(held, { count, opItems });
+    else this.fullInfo.opGift.push(push);
+    const chosen = (opItems ?? []).flatMap(option => LocaleData.getPayChooseBonuseItems(option).slice(0, 1));
+    if (isBought) showBought([...giftItems(id), ...chosen]);
     update('LyPayGiftDailyChoose', push);
     update('LyPayAllEntry', { scrollToIndex: true });
     refreshDots('LyPayGiftDailyChoose');
@@ -250,6 +248,8 @@ export const payments = {
     this.fullInfo.xyflTakes = xyflTakes ?? [];
     this.fullInfo.module = module ?? [];
     refreshDots('LyFairyGift');
+    // Whoever buys a fund late has prizes waiting in it.
+    for (const fund of funds.keys()) refreshFund(fund);
   },
   env_payCardChanged(push) {
     const days = this.fullInfo.monthCardDays ?? 0;

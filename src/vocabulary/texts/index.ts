@@ -46,6 +46,7 @@ export * from './LYMAINPAGE';
 export * from './LYMOUNT';
 export * from './LYPALACE';
 export * from './LYPAY_ACTIVITYS';
+export * from './LYPAY_FUNDS';
 export * from './LYPAY_RECHARGE';
 export * from './LYPAY_SEVEBGIFTGROUP';
 export * from './LYPAYALLENTRY';

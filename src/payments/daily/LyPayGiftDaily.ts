@@ -1,0 +1,65 @@
+import type { PayGift } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { payRechargeItem } from '../../foundation/ui/purchases';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { payGiftType, payType } from '../../vocabulary/constants/payments';
+import { StrVal } from '../../vocabulary/StrVal';
+import { byId, dailyGifts, inSaleOrder, isWaiting, leftOf, showOffer, untilMidnight } from './gifts';
+import type ui from './LyPayGiftDaily.ui';
+
+type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
+
+/** What is sold once a day, or a few times. */
+export class LyPayGiftDaily extends ViewLayer<typeof ui> {
+  /** Something free waits. */
+  static isViewRedPoint(): boolean {
+    return dailyGifts().some(gift => isWaiting(gift, leftOf(gift)));
+  }
+
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, label_time, list_item } = group_main.parts;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    const showTime = () => {
+      label_time.text = stringFormat(StrVal.LYPAYALLENTRY.STR8, [untilMidnight()]);
+    };
+    this.setInterval(showTime, 1000);
+    showTime();
+    list_item.virtual = true;
+    this.sortListData();
+  }
+  override onViewUpdate(): void {
+    this.sortListData();
+  }
+  override onViewReconnect(): boolean {
+    this.sortListData();
+    return true;
+  }
+
+  /** What is sold out goes to the end. */
+  sortListData(): void {
+    const { list_item, label_stone } = this.parts.group_main.parts;
+    const gifts = inSaleOrder(byId(dailyGifts()), leftOf);
+    label_stone.text = GameServerData.getInstance().getPlayerFullInfo().base.stone;
+    list_item.itemRenderer = (index, row) => {
+      const gift = gifts[index];
+      if (gift) show(row, gift);
+    };
+    list_item.numItems = gifts.length;
+  }
+}
+
+const show = ({ parts }: Row, gift: PayGift): void => {
+  const contents = LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems);
+  parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(contents[index], cell.parts.group_item);
+  parts.list_item.numItems = contents.length;
+  showOffer(parts, gift, leftOf(gift));
+  parts.btn_buy.setClick(() => payRechargeItem(showMsgTip, gift, payType.gift, payGiftType.daily));
+};

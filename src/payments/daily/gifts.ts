@@ -1,0 +1,55 @@
+import type { PayGift } from '#generated/tables';
+import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { getEnoughColor } from '../../foundation/ui/colours';
+import { setPayItemButtonName } from '../../foundation/ui/prices';
+import type { Live, PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPayGiftDaily.ui';
+
+type Row = PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts'];
+type Offer = Live<Pick<Row, 'c1' | 'label_name' | 'label_count' | 'btn_buy' | 'group_done'>>;
+
+const texts = StrVal.LYPAY_RECHARGE;
+
+/** The gifts of the day that the player is offered. */
+export const dailyGifts = (): PayGift[] => LocaleData.getPayGiftDailyItems().flatMap(({ id }) => LocaleData.getPayGiftItem(id) ?? []);
+
+/** How many more of a daily gift can be bought today. */
+export const leftOf = ({ id, buyCount }: PayGift): number =>
+  Number(buyCount) - (GameServerData.getInstance().getPayDailyGiftRecord(id)?.count ?? 0);
+
+/** It costs nothing, or an advert, and there is one left. */
+export const isWaiting = (gift: PayGift, left: number): boolean => Number(gift.money) <= 0 && left > 0;
+
+/** What is sold out stands at the end, the latest first. */
+export const inSaleOrder = (gifts: readonly PayGift[], left: (gift: PayGift) => number): PayGift[] => [
+  ...gifts.filter(gift => left(gift) > 0),
+  ...gifts.filter(gift => left(gift) <= 0).reverse(),
+];
+
+export const byId = (gifts: readonly PayGift[]): PayGift[] => gifts.toSorted((one, other) => Number(one.id) - Number(other.id));
+
+/** The time until the shelves are filled again. */
+export const untilMidnight = (): string => {
+  const now = GameServerData.getInstance().getServerTime();
+  return splitTimeString(getNextDateTime(now * 1000) / 1000 - now);
+};
+
+/** The dearer, the finer its wrapping. */
+const wrappingOf = (fen: number): number => (fen >= 12_800 ? 2 : fen >= 3000 ? 1 : 0);
+
+/** What the rows of all daily gifts have in common. */
+export const showOffer = ({ c1, label_name, label_count, btn_buy, group_done }: Offer, gift: PayGift, left: number): void => {
+  const isTouched = left < Number(gift.buyCount);
+  c1.selectedIndex = wrappingOf(Number(gift.money));
+  label_name.text = gift.name;
+  label_count.text = isTouched ? stringFormat(texts.STR302, [left, gift.buyCount]) : stringFormat(texts.STR301, [gift.buyCount]);
+  label_count.color = getEnoughColor(left > 0);
+  setPayItemButtonName(btn_buy, gift);
+  btn_buy.visible = left > 0;
+  group_done.visible = left <= 0;
+  PointRedData.getInstance().updateManualPoint(btn_buy, isWaiting(gift, left));
+};

@@ -1,0 +1,41 @@
+import type { PayPay } from '#generated/tables';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { payRechargeItem } from '../../foundation/ui/purchases';
+import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { GameServerData } from '../../state/GameServerData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { payType } from '../../vocabulary/constants/payments';
+
+export const isBought = ({ id }: PayPay): boolean => GameServerData.getInstance().isHavePayRecharge(id);
+
+/** Jade that comes on top: with jade each time, most at first; with vouchers the first time only. */
+export const bonusOf = (item: PayPay): number => {
+  if (item.type === payType.stone) return Number(isBought(item) ? item.data2 : item.data1);
+  return isBought(item) ? 0 : Number(item.data2);
+};
+
+/** What is being bought, to be shown once the server says that it has come. */
+export class Purchase {
+  #ordered: readonly BonuseItem[] = [];
+
+  /** Forgets what was ordered before: it may have been cancelled. */
+  begin(item: PayPay): void {
+    const bonus = bonusOf(item);
+    const isJade = item.type === payType.stone;
+    const jade = (isJade ? Number(item.value) : 0) + bonus;
+    this.#ordered = [
+      ...(isJade ? [] : [getBonuseItem(bonusType.chance, undefined, undefined, item.value)]),
+      ...(jade ? [getBonuseItem(bonusType.stone, undefined, undefined, jade)] : []),
+    ];
+    payRechargeItem(showMsgTip, item, item.type);
+  }
+  forget(): void {
+    this.#ordered = [];
+  }
+  show(): void {
+    const bonuseItems = this.#ordered;
+    this.#ordered = [];
+    if (bonuseItems.length) showItemReward({ bonuseItems, rebateBonuseItems: getRebateBonuseItems() });
+  }
+}

@@ -1,0 +1,101 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { close } from '../../foundation/views';
+import { PointRedData } from '../../state/PointRedData';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { PayExquisitePage } from '../../vocabulary/enums';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { StrVal } from '../../vocabulary/StrVal';
+import { Funds } from './Funds';
+import { GiftDaily } from './GiftDaily';
+import { LeiTotal } from './LeiTotal';
+import type ui from './LyPayExquisite.ui';
+import { type ShopPage, type ShopParams, showMoney } from './pages';
+import { Recharge } from './Recharge';
+import { showNextReward, spendingTrack, tierState } from './spending';
+
+interface ShopNews extends ShopParams {
+  readonly switchToPage?: number;
+  readonly isCommonLeiTotal?: boolean;
+  readonly isCommonStoneChance?: boolean;
+}
+
+type PageClass = new (shop: LyPayExquisite, params: ShopParams) => ShopPage;
+
+/** By their numbers: what each is, and the dot of its tab. */
+const pages: readonly { readonly Page?: PageClass; readonly dot?: PointRedType }[] = [
+  { Page: GiftDaily, dot: PointRedType.LyPayExquisiteDaily },
+  { Page: LeiTotal, dot: PointRedType.LyPayExquisiteLeiTotal },
+  { dot: PointRedType.LyPayExquisiteCards },
+  { Page: Funds, dot: PointRedType.LyPayExquisiteFundAll },
+  { Page: Recharge },
+];
+
+const texts = StrVal.LYPAYALLENTRY;
+
+/** Everything that is sold all the year round. One page is open at a time. */
+export class LyPayExquisite extends ViewLayer<typeof ui> {
+  /** A reward for spent vouchers waits. */
+  static isViewRedPointLeiTotal(): boolean {
+    return spendingTrack().perpetual?.some(({ start }) => start === tierState.claimable) ?? false;
+  }
+
+  #page: ShopPage | undefined;
+  #pageNumber: number = PayExquisitePage.GIFT_DAILY;
+
+  onViewCreate(params: ShopParams = {}): void {
+    const { btn_close, list_page } = this.parts.group_bottom.parts;
+    const isReview = isBinaryExamine();
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    btn_close.title = texts.STR101;
+    btn_close.onClick(() => close('LyPayExquisite'));
+    list_page.itemRenderer = (index, tab) => {
+      tab.parts.title.text = texts.STR102[index] ?? '';
+      tab.onClick(() => {
+        if (index !== this.#pageNumber) this.turnTo(index);
+      });
+      const { dot } = pages[index] ?? {};
+      if (dot) PointRedData.getInstance().registerPoint(tab, dot);
+    };
+    list_page.numItems = isReview ? 0 : pages.length;
+    this.turnTo(params.page ?? (isReview ? PayExquisitePage.RECHARGE : PayExquisitePage.GIFT_DAILY), params);
+  }
+  override onViewUpdate(news: ShopNews = {}): void {
+    const { panel } = this.#page ?? {};
+    if (news.switchToPage !== undefined) this.turnTo(news.switchToPage, news);
+    else if (news.isCommonLeiTotal) {
+      if (panel?.parts.group_leichong) showNextReward(panel.parts.group_leichong);
+    } else if (news.isCommonStoneChance) {
+      if (panel) showMoney(panel);
+    } else if (news.page === this.#pageNumber) {
+      this.#page?.redraw();
+      this.#page?.delivered?.();
+    }
+  }
+  override onViewReconnect(): boolean {
+    this.onViewUpdate({ isCommonLeiTotal: true });
+    this.onViewUpdate({ isCommonStoneChance: true });
+    this.#page?.redraw();
+    return true;
+  }
+  override onViewDestroy(): void {
+    this.#page?.leave?.();
+  }
+
+  /** Opens a page anew, also the one that is open. */
+  turnTo(page: number, params: ShopParams = {}): void {
+    const { Page } = pages[page] ?? {};
+    if (Page) {
+      this.#page?.leave?.();
+      this.#page?.panel.dispose();
+      this.#pageNumber = page;
+      this.#page = new Page(this, params);
+    } else {
+      showMsgTip(StrVal.COMMON.STR8);
+      if (!this.#page) this.turnTo(PayExquisitePage.GIFT_DAILY);
+    }
+    this.parts.group_bottom.parts.list_page.selectedIndex = this.#pageNumber;
+  }
+}
