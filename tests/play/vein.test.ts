@@ -139,6 +139,11 @@ test('filters are kept, and both must hold only while both are asked for', async
   expect([player.tip(), before.cbox_count.value]).toEqual(['达到30后解锁', '1']);
   player.tap('btn_speed');
   expect(before.btn_speed.selected).toBe(false);
+  // The life card allows it.
+  await player.until('LyPayExquisite');
+  await player.run(500);
+  player.tap('LyPayExquisite.btn_close');
+  await player.run(300);
   player.tap('LyVeinAuto.btn_close');
   player.tap('LyVein.btn_close');
   await player.run(300);
