@@ -132,3 +132,47 @@ test('a fund pays along the way: half of it free, the rest at once when it is bo
   expect(dot()).toBe(false);
   await player.picture('shop-fund-claimed');
 });
+
+test('the player fills a gift himself, buys it, and gets what he has chosen', async () => {
+  const player = await enterHub({ level: 72, allSystems: true, values: { chance: 100 } });
+  player.client.open('LyPayGiftDailyChoose');
+  await player.until('LyPayGiftDailyChoose');
+  await player.run(1000);
+  await player.picture('gift-choose');
+  const third = 'LyPayGiftDailyChoose.list_item[2]';
+  player.tap(`${third}.btn_buy`);
+  expect(player.tip()).toBe('请选择完购买的商品。');
+  player.tap(`${third}.group_choose.list_slot[1].group_item.btn_frame`);
+  await player.until('LyPayGiftDailyChooseSel');
+  await player.run(1000);
+  player.tap('list_choose[1]');
+  await player.run(200);
+  expect(player.client.opened('LyPayGiftDailyChooseSel')?.parts.group_main.parts.btn_confirm.enabled).toBe(false);
+  player.tap('list_choose[0]');
+  await player.run(200);
+  await player.picture('gift-options');
+  player.tap('LyPayGiftDailyChooseSel.btn_confirm');
+  await player.run(500);
+  await player.picture('gift-chosen');
+  player.tap(`${third}.btn_buy`);
+  await player.until('LyMsgBox');
+  player.tap('btn_confirm');
+  await player.until('LyItemReward');
+  await player.run(1500);
+  expect(rewards(player)).toEqual(['玉璧 180', '枸杞 30', '酒米 25', '代金券 0.9']);
+  await closeReward(player);
+  expect(player.text(`${third}.label_count`)).toBe('可购买次数：1/2');
+  await player.picture('gift-bought');
+});
+
+test('the first pack of vouchers brings jade with it', async () => {
+  const player = await enterHub({ level: 72 });
+  player.client.open('LyPayRecharge', { type: '6' });
+  await player.until('LyPayRecharge');
+  await player.run(1000);
+  await player.picture('recharge');
+  player.tap('list_item[1].graph_back');
+  await pay(player);
+  expect(rewards(player)).toEqual(['代金券 18', '玉璧 90']);
+  expect(player.text('LyPayRecharge.label_stone')).toBe('18');
+});

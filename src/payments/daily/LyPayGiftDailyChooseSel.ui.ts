@@ -24,7 +24,7 @@ import { things } from '../offers.ui';
 const option = (size: number) =>
   pressable(
     frame(
-      { width: size, height: size },
+      { width: size, height: size, pivot: [0.5, 0.5] },
       { button: controller('up', 'down') },
       { group_item: use(itemCell, { size, through: true }) },
       picture('cell_on', { at: 'fill', margin: -7, on: { button: 'down' } }),
@@ -63,7 +63,7 @@ export default layout(
           { img_arrow: picture('up', { size: 34, x: 165, y: 138, pivot: [0.5, 0.5], anchor: true }) },
         ),
         row(
-          { width: 646, height: 112, back: 'row', pad: [12, 24] },
+          { width: 646, height: 148, back: 'row', pad: [12, 24] },
           column(
             { grow: 1, gap: 8 },
             { label_name: name('', { size: 28, sample: '养精丸 * 10' }) },
@@ -72,8 +72,9 @@ export default layout(
                 size: 24,
                 color: 'note',
                 fit: 'box',
-                height: 34,
+                height: 72,
                 width: 590,
+                valign: 'top',
                 sample: '老郎中的方子，兽友吃了长精神。',
               }),
             },

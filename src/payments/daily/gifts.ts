@@ -1,5 +1,6 @@
 import type { PayGift } from '#generated/tables';
 import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import type { Live, PartsOf } from '../../kit/parts';
@@ -52,4 +53,15 @@ export const showOffer = ({ c1, label_name, label_count, btn_buy, group_done }: 
   btn_buy.visible = left > 0;
   group_done.visible = left <= 0;
   PointRedData.getInstance().updateManualPoint(btn_buy, isWaiting(gift, left));
+};
+
+/** Something to choose, by its id; an empty slot has a plus. */
+export const showOption = (
+  cell: Parameters<typeof setUIGroupItem>[1],
+  id: string | undefined,
+  tapped: (() => void) | null = null,
+): void => {
+  const [item] = id ? LocaleData.getPayChooseBonuseItems(id) : [];
+  setUIGroupItem(item, cell, tapped);
+  if (!item) cell.parts.loader_icon.url = 'ui://CCommon/icon_add';
 };

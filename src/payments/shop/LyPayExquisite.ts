@@ -53,12 +53,12 @@ export class LyPayExquisite extends ViewLayer<typeof ui> {
     btn_close.onClick(() => close('LyPayExquisite'));
     list_page.itemRenderer = (index, tab) => {
       tab.parts.title.text = texts.STR102[index] ?? '';
-      tab.onClick(() => {
-        if (index !== this.#pageNumber) this.turnTo(index);
-      });
       const { dot } = pages[index] ?? {};
       if (dot) PointRedData.getInstance().registerPoint(tab, dot);
     };
+    list_page.onClickItem(index => {
+      if (index !== this.#pageNumber) this.turnTo(index);
+    });
     list_page.numItems = isReview ? 0 : pages.length;
     this.turnTo(params.page ?? (isReview ? PayExquisitePage.RECHARGE : PayExquisitePage.GIFT_DAILY), params);
   }

@@ -1,0 +1,96 @@
+import type { PayGift } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { payRechargeItem } from '../../foundation/ui/purchases';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { payGiftType, payType } from '../../vocabulary/constants/payments';
+import { StrVal } from '../../vocabulary/StrVal';
+import { byId, inSaleOrder, isWaiting, showOffer, showOption, untilMidnight } from './gifts';
+import type ui from './LyPayGiftDailyChoose.ui';
+
+type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
+
+const texts = StrVal.LYPAY_RECHARGE;
+
+const chosenGifts = (): PayGift[] => LocaleData.getPayGiftDailyChooseItems().flatMap(({ id }) => LocaleData.getPayGiftItem(id) ?? []);
+const recordOf = ({ id }: PayGift) => GameServerData.getInstance().getPayDailyGiftChooseRecord(id);
+const leftOf = (gift: PayGift): number => Number(gift.buyCount) - (recordOf(gift)?.count ?? 0);
+
+/** What can be put into each slot, by groups, and what the player has put there; '' into an empty one. */
+const groupsOf = ({ optionItems }: PayGift): string[] => optionItems.split(',').filter(Boolean);
+const choicesOf = (gift: PayGift): string[] => groupsOf(gift).map((_, slot) => `${recordOf(gift)?.opItems?.[slot] ?? ''}`);
+
+/** Gifts of the day into which the player puts what he likes. */
+export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
+  /** Something free waits. */
+  static isViewRedPoint(): boolean {
+    return chosenGifts().some(gift => isWaiting(gift, leftOf(gift)));
+  }
+
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, label_time, list_item } = group_main.parts;
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    const showTime = () => {
+      label_time.text = stringFormat(StrVal.LYPAYALLENTRY.STR8, [untilMidnight()]);
+    };
+    this.setInterval(showTime, 1000);
+    showTime();
+    list_item.virtual = true;
+    this.sortListData();
+  }
+  override onViewUpdate(): void {
+    this.sortListData();
+  }
+  override onViewReconnect(): boolean {
+    this.sortListData();
+    return true;
+  }
+
+  /** What is sold out goes to the end. */
+  sortListData(): void {
+    const { list_item } = this.parts.group_main.parts;
+    const gifts = inSaleOrder(byId(chosenGifts()), leftOf);
+    list_item.itemRenderer = (index, row) => {
+      const gift = gifts[index];
+      if (gift) this.#show(row, gift);
+    };
+    list_item.numItems = gifts.length;
+  }
+
+  #show({ parts }: Row, gift: PayGift): void {
+    const { list_item, group_choose, btn_buy } = parts;
+    const contents = LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems);
+    const choices = choicesOf(gift);
+    list_item.visible = !choices.length;
+    group_choose.visible = choices.length > 0;
+    list_item.itemRenderer = (index, cell) => setUIGroupItem(contents[index], cell.parts.group_item);
+    list_item.numItems = contents.length;
+    setUIGroupItem(contents[0], group_choose.parts.group_item);
+    const { list_slot } = group_choose.parts;
+    list_slot.itemRenderer = (slot, cell) => showOption(cell.parts.group_item, choices[slot], () => this.#choose(gift, slot));
+    list_slot.numItems = choices.length;
+    showOffer(parts, gift, leftOf(gift));
+    btn_buy.setClick(() => {
+      if (choices.includes('')) showMsgTip(texts.STR306);
+      else payRechargeItem(showMsgTip, gift, payType.gift, payGiftType.dailychoose, choices.map(Number));
+    });
+  }
+
+  #choose(gift: PayGift, startIndex: number): void {
+    if (leftOf(gift) <= 0) {
+      showMsgTip(texts.STR308);
+      return;
+    }
+    const callback = (selectIds: readonly string[]) =>
+      this.ask('setOptGiftItems', { giftId: Number(gift.id), opts: selectIds.map(Number) }, () => this.sortListData());
+    open('LyPayGiftDailyChooseSel', { optionIds: groupsOf(gift), selectIds: choicesOf(gift), startIndex, callback });
+  }
+}
