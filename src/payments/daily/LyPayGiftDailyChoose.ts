@@ -1,5 +1,4 @@
 import type { PayGift } from '#generated/tables';
-import { stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -11,7 +10,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payGiftType, payType } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';
-import { byId, inSaleOrder, isWaiting, showOffer, showOption, untilMidnight } from './gifts';
+import { byId, initShelf, inSaleOrder, isWaiting, showOffer, showOption } from './gifts';
 import type ui from './LyPayGiftDailyChoose.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
@@ -34,16 +33,8 @@ export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, label_time, list_item } = group_main.parts;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
-    const showTime = () => {
-      label_time.text = stringFormat(StrVal.LYPAYALLENTRY.STR8, [untilMidnight()]);
-    };
-    this.setInterval(showTime, 1000);
-    showTime();
-    list_item.virtual = true;
+    initShelf(this, this.parts);
+    this.parts.group_main.parts.list_item.virtual = true;
     this.sortListData();
   }
   override onViewUpdate(): void {

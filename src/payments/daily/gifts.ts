@@ -3,6 +3,9 @@ import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import type { GComponent } from '../../kit/GComponent';
+import type { GObject } from '../../kit/GObject';
 import type { Live, PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -12,6 +15,12 @@ import type ui from './LyPayGiftDaily.ui';
 
 type Row = PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts'];
 type Offer = Live<Pick<Row, 'c1' | 'label_name' | 'label_count' | 'btn_buy' | 'group_done'>>;
+
+type Ui = PartsOf<typeof ui>;
+interface Shelf {
+  readonly btn_back: GObject;
+  readonly group_main: GComponent<Pick<Ui['group_main']['parts'], 'btn_close' | 'label_time'>>;
+}
 
 const texts = StrVal.LYPAY_RECHARGE;
 
@@ -37,6 +46,18 @@ export const byId = (gifts: readonly PayGift[]): PayGift[] => gifts.toSorted((on
 export const untilMidnight = (): string => {
   const now = GameServerData.getInstance().getServerTime();
   return splitTimeString(getNextDateTime(now * 1000) / 1000 - now);
+};
+
+/** Both lists of daily gifts close alike, and say when they are filled again. */
+export const initShelf = (view: ViewLayer, { btn_back, group_main }: Shelf): void => {
+  const { btn_close, label_time } = group_main.parts;
+  const showTime = () => {
+    label_time.text = stringFormat(StrVal.LYPAYALLENTRY.STR8, [untilMidnight()]);
+  };
+  btn_back.onClick(() => view.close());
+  btn_close.onClick(() => view.close());
+  view.setInterval(showTime, 1000);
+  showTime();
 };
 
 /** The dearer, the finer its wrapping. */

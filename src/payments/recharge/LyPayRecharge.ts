@@ -2,7 +2,6 @@ import type { PayPay } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getItemIconUrl } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -10,10 +9,9 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { payType } from '../../vocabulary/constants/payments';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
-import { bonusOf, isBought, Purchase } from './currencies';
+import { bonusOf, isBought, Till } from './currencies';
 import type ui from './LyPayRecharge.ui';
 
 type Card = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
@@ -22,8 +20,7 @@ const texts = StrVal.LYPAY_RECHARGE;
 
 /** Jade and vouchers for money. */
 export class LyPayRecharge extends ViewLayer<typeof ui> {
-  readonly #purchase = new Purchase();
-  #isJade = true;
+  #till!: Till;
 
   onViewCreate({ type = bonusType.stone }: { readonly type?: string } = {}): void {
     const { btn_back, group_main } = this.parts;
@@ -39,54 +36,45 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
     btn_chance.onClick(() => this.#turn(false));
     list_item.virtual = true;
     list_item.itemRenderer = (index, card) => {
-      const item = this.#items()[index];
+      const item = this.#till.items[index];
       if (item) this.#show(card, item);
     };
-    this.#isJade = type === bonusType.stone;
+    this.#till = new Till(type);
     this.#redraw();
   }
   /** What was bought has come. */
   override onViewUpdate(): void {
     this.#redraw();
-    this.#purchase.show();
+    this.#till.showBought();
   }
   override onViewReconnect(): boolean {
     this.#redraw();
     return true;
   }
 
-  get #currency(): string {
-    return this.#isJade ? bonusType.stone : bonusType.chance;
-  }
-  #items(): readonly PayPay[] {
-    return LocaleData.getPayItemsByType(this.#isJade ? payType.stone : payType.chance);
-  }
-
   #turn(toJade: boolean): void {
-    if (toJade === this.#isJade) return;
-    this.#isJade = toJade;
-    this.#purchase.forget();
-    this.#redraw();
+    if (this.#till.turn(toJade)) this.#redraw();
   }
 
   #redraw(): void {
+    const { isJade, icon, items } = this.#till;
     const { parts } = this.parts.group_main;
-    parts.back1.visible = parts.paster1.visible = !this.#isJade;
-    parts.back2.visible = parts.paster2.visible = this.#isJade;
-    parts.loader_icon.url = getItemIconUrl(this.#currency);
-    parts.btn_stone.selected = this.#isJade;
-    parts.btn_chance.selected = !this.#isJade;
-    parts.label_stone.text = `${GameServerData.getInstance().getValueTypeCount(this.#currency)}`;
-    parts.label_warn.text = this.#isJade ? '' : texts.STR2;
-    setFguiGlistDelayNumItems(parts.list_item, this.#items().length);
+    parts.back1.visible = parts.paster1.visible = !isJade;
+    parts.back2.visible = parts.paster2.visible = isJade;
+    parts.loader_icon.url = icon;
+    parts.btn_stone.selected = isJade;
+    parts.btn_chance.selected = !isJade;
+    parts.label_stone.text = `${GameServerData.getInstance().getValueTypeCount(isJade ? bonusType.stone : bonusType.chance)}`;
+    parts.label_warn.text = isJade ? '' : texts.STR2;
+    setFguiGlistDelayNumItems(parts.list_item, items.length);
   }
 
   #show({ parts }: Card, item: PayPay): void {
+    const { isJade, icon } = this.#till;
     const bonus = bonusOf(item);
-    const isDouble = this.#isJade && !isBought(item) && bonus === Number(item.value);
-    const icon = getItemIconUrl(this.#currency);
-    parts.back1.visible = !this.#isJade;
-    parts.back2.visible = this.#isJade;
+    const isDouble = isJade && !isBought(item) && bonus === Number(item.value);
+    parts.back1.visible = !isJade;
+    parts.back2.visible = isJade;
     parts.loader_icon.url = icon;
     parts.label_count.text = stringFormat(texts.STR4, [icon, item.value]);
     parts.label_rmb.text = stringFormat(texts.STR3, [Number(item.money) / 100]);
@@ -95,6 +83,6 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
     parts.img_first.visible = !isBought(item);
     parts.img_nofirst.visible = isBought(item);
     parts.label_give.text = `${bonus}`;
-    parts.graph_back.setClick(() => this.#purchase.begin(item));
+    parts.graph_back.setClick(() => this.#till.begin(item));
   }
 }

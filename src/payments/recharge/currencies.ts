@@ -1,9 +1,11 @@
 import type { PayPay } from '#generated/tables';
+import { getItemIconUrl } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getRebateBonuseItems } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { payType } from '../../vocabulary/constants/payments';
 
@@ -15,9 +17,34 @@ export const bonusOf = (item: PayPay): number => {
   return isBought(item) ? 0 : Number(item.data2);
 };
 
-/** What is being bought, to be shown once the server says that it has come. */
-export class Purchase {
+/** Where one currency at a time is sold: jade, or vouchers. */
+export class Till {
+  #isJade: boolean;
+  /** What is being bought, to be shown once the server says that it has come. */
   #ordered: readonly BonuseItem[] = [];
+
+  constructor(currency: string) {
+    this.#isJade = currency === bonusType.stone;
+  }
+
+  get isJade(): boolean {
+    return this.#isJade;
+  }
+  /** The cheapest first. */
+  get items(): readonly PayPay[] {
+    return LocaleData.getPayItemsByType(this.#isJade ? payType.stone : payType.chance);
+  }
+  get icon(): string {
+    return getItemIconUrl(this.#isJade ? bonusType.stone : bonusType.chance);
+  }
+
+  /** Whether the other currency has to be shown now. */
+  turn(toJade: boolean): boolean {
+    if (toJade === this.#isJade) return false;
+    this.#isJade = toJade;
+    this.#ordered = [];
+    return true;
+  }
 
   /** Forgets what was ordered before: it may have been cancelled. */
   begin(item: PayPay): void {
@@ -30,10 +57,7 @@ export class Purchase {
     ];
     payRechargeItem(showMsgTip, item, item.type);
   }
-  forget(): void {
-    this.#ordered = [];
-  }
-  show(): void {
+  showBought(): void {
     const bonuseItems = this.#ordered;
     this.#ordered = [];
     if (bonuseItems.length) showItemReward({ bonuseItems, rebateBonuseItems: getRebateBonuseItems() });
