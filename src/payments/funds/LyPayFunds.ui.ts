@@ -70,7 +70,7 @@ export default layout(
           { label_desc2: caption('', { size: 24, at: 'bottom left', x: 28, y: -24, width: 420, sample: '解锁可获得价值40000玉璧的奖励' }) },
           { btn_preview: help({ at: 'top right', x: -10, y: 10 }) },
           {
-            loader_effect: skeleton({ at: 'top', x: 196, y: 52, width: 2, height: 2, scale: 0.3, through: true }),
+            loader_effect: skeleton({ at: 'top', x: 190, y: 124, width: 2, height: 2, scale: 0.16, through: true }),
             loader_effect3: skeleton({ at: 'top', x: 250, y: 96, width: 2, height: 2, scale: 0.36, through: true }),
             loader_effect1: skeleton({ at: 'top', x: -100, y: 130, width: 2, height: 2, through: true }),
           },
