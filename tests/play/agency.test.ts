@@ -129,6 +129,14 @@ test('the steward brings in a night what he was told to, and a full statue pays'
   player.tap('btn_xf');
   await player.run(300);
   await player.picture('agency-renew');
+  player.tap('btn_six');
+  await player.until('LyMsgBox');
+  player.tap('btn_confirm');
+  await player.until('LyItemReward');
+  await player.run(1500);
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+  await player.picture('agency-renewed');
   player.tap('btn_backMask');
   player.tap('btn_start');
   await player.run(800);

@@ -185,7 +185,7 @@ test('pills keep off the mist, gifts are taken, souls laid to rest, clan mates h
 }, 180_000);
 
 test('of two merchants the one who leaves first is met first; what was bought is shown as it came', async () => {
-  const player = await enterJetty();
+  const player = await enterJetty({ values: { chance: 400 } });
   const offer = (id: number, buycnt: number) => ({ id, buycnt, background: '7025' });
   const now = player.server.now();
   isleOf(player).specialBusines = [
@@ -199,9 +199,12 @@ test('of two merchants the one who leaves first is met first; what was bought is
     await player.run(300);
     await player.picture('isle-merchant');
     expect(player.text('LyBrumeIsleShop.list_group[2].title')).toBe('328元');
-    player.server.tell(player.role.info.base.guid, 'onDomainGiftBonuses', { bonusesResult: { inserts: [], stone: 680 } });
+    player.tap('btn_pay');
+    await player.until('LyMsgBox');
+    player.tap('btn_confirm');
     await player.until('LyItemReward');
-    await player.run(800);
-    expect(player.text('LyItemReward.list_item[0].group_item.label_count')).toBe('680');
+    await player.run(1500);
+    await player.picture('isle-bought');
+    expect(player.text('LyItemReward.list_item[3].group_item.label_count')).toBe('680');
   });
 }, 180_000);
