@@ -1,17 +1,12 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { changeValue } from '../player/values';
-import { BarePlayer, startServer } from '../testing';
+import { enterWithVouchers } from '../player/testing';
 
 const daily = 2;
 const chosen = 3;
 
 test('gifts of the day come back at midnight; those for a system wait until the player has it; options must be among what is offered', () => {
-  const joined = startServer();
-  const client = new BarePlayer(joined);
-  const { guid } = client.enter().info.base;
-  const player = joined.server.world.players.get(guid) ?? expect.fail();
-  changeValue(joined.server, player, 'chance', 100);
+  const { client, clock, player } = enterWithVouchers(100);
   const buy = (giftType: number, giftId: number, ext?: readonly number[]) =>
     client.ask('buyGiftWithChance', { giftType, giftId, ...(ext && { ext: [...ext] }) })?.errorcode;
   const { pay_buy_gift_max: soldOut, pay_id_not_exist: unknown } = PErrCode;
@@ -30,6 +25,17 @@ test('gifts of the day come back at midnight; those for a system wait until the 
   expect([buy(chosen, 20003), buy(chosen, 20003, [200030901, 200030201])]).toEqual([unknown, unknown]);
   for (const result of [0, 0, soldOut]) expect(buy(chosen, 20003, [200030201, 200030902])).toBe(result);
   expect(player.info.base.stone).toBe(360);
-  joined.clock.turn(24 * 3600_000);
+  clock.turn(24 * 3600_000);
   expect([buy(daily, 10001), buy(chosen, 20003, [200030201, 200030902])]).toEqual([0, 0]);
+});
+
+test('a supreme treasure adds rice to every pack that is paid for', () => {
+  const { client, player } = enterWithVouchers(100);
+  player.info.goldFinger.ids.push({ id: 4, level: 2 });
+  client.ask('buyGiftWithChance', { giftType: daily, giftId: 10001 });
+  client.ask('buyGiftWithChance', { id: 1 });
+  const added = () => client.told('itemInserts').filter(({ source }) => source === 8);
+  expect(added()).toEqual([]);
+  client.ask('buyGiftWithChance', { giftType: daily, giftId: 10004 });
+  expect(added()).toMatchObject([{ itemInserts: [{ itemInst: { item: { protoId: 120002, count: 3 } } }] }]);
 });

@@ -4,8 +4,9 @@ import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { findAgency } from '../player/agency';
 import { makeClan } from '../player/clans';
 import { unlockSystems } from '../player/systems';
+import { enterWithVouchers } from '../player/testing';
 import { changeValue } from '../player/values';
-import { BarePlayer, startServer, tablesWith } from '../testing';
+import { tablesWith } from '../testing';
 
 const noticeKey = '0123456789abcdef';
 const notice = (fields: Readonly<Record<string, string | number>>, key = noticeKey) => {
@@ -17,17 +18,15 @@ const notice = (fields: Readonly<Record<string, string | number>>, key = noticeK
     .digest('hex')}`;
 };
 
-const enter = (options: Parameters<typeof startServer>[0] = {}) => {
-  const joined = startServer({ noticeKey, ...options });
-  const client = new BarePlayer(joined);
-  const { guid } = client.enter().info.base;
-  const player = joined.server.world.players.get(guid) ?? expect.fail();
+const enter = (options: Parameters<typeof enterWithVouchers>[1] = {}) => {
+  const joined = enterWithVouchers(0, { noticeKey, ...options });
+  const { client } = joined;
   const order = (id: number, money: number) => {
     const { order = '' } = client.ask('applyServerOrder', { id }) ?? {};
     return { account: 'orvin5512', custominfo: `some-one-5Yid5YWl_==-1-10010-${id}-${order}`, money, success: 1 };
   };
   const pay = (body: string) => client.call('POST', '/payServer/channel/pravel/pay', body).text;
-  return { ...joined, client, player, order, pay };
+  return { ...joined, order, pay };
 };
 
 test('money buys vouchers once the payment service says so, and vouchers buy jade: at first with more of it', () => {

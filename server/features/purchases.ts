@@ -8,6 +8,7 @@ import { type Context, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Order, OrderWish, Player } from '../core/world';
 import { noteAdvert, spendAdvert } from '../player/adverts';
+import { notePack } from '../player/goldFinger';
 import { sendLetter } from '../player/mails';
 import { counter, findOffer, noteSpending, type Offer, seller } from '../player/offers';
 import { isUnlocked } from '../player/systems';
@@ -38,13 +39,21 @@ const payBack = (server: Server, player: Player, fen: number): void => {
   if (vouchers) changeValue(server, player, 'chance', vouchers);
 };
 
+/** Gifts, and what events sell, unlike cards, funds and currencies. */
+const isPack = ({ tables }: Server, { id }: OrderWish): boolean => {
+  const product = tables.find('Pay.pay', 'id', id);
+  return !product || (product.type === payType.others && product.value === '0');
+};
+
 /** `vouchers` is what was spent of them. */
 const deliver = (server: Server, player: Player, wish: OrderWish, offer: Offer, vouchers: number): void => {
   const counts = priceOf(offer) > 0 && !offer.isCurrency;
   note(server, player, wish);
   if (counts) payBack(server, player, priceOf(offer));
   offer.give();
-  if (counts) noteSpending(server, player, priceOf(offer), vouchers);
+  if (!counts) return;
+  if (isPack(server, wish)) notePack(server, player);
+  noteSpending(server, player, priceOf(offer), vouchers);
 };
 
 /** What was paid for and can't be had any more comes back as vouchers. */

@@ -2,17 +2,12 @@ import { expect, test } from 'vitest';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { activityOf } from '../player/activities';
-import { changeValue } from '../player/values';
-import { BarePlayer, startServer } from '../testing';
+import { enterWithVouchers } from '../player/testing';
 
 const enter = (vouchers: number) => {
-  const joined = startServer();
-  const client = new BarePlayer(joined);
-  const { guid } = client.enter().info.base;
-  const player = joined.server.world.players.get(guid) ?? expect.fail();
-  changeValue(joined.server, player, 'chance', vouchers);
-  const buy = (id: number) => client.ask('buyGiftWithChance', { id })?.errorcode;
-  return { ...joined, client, player, buy, tracks: () => activityOf(player, ACTIVITY_ID.PAYACC)?.totalCharge ?? expect.fail() };
+  const joined = enterWithVouchers(vouchers);
+  const buy = (id: number) => joined.client.ask('buyGiftWithChance', { id })?.errorcode;
+  return { ...joined, buy, tracks: () => activityOf(joined.player, ACTIVITY_ID.PAYACC)?.totalCharge ?? expect.fail() };
 };
 
 test('spent vouchers reach prizes that are claimed together, once', () => {

@@ -1,5 +1,5 @@
 import type { ItemInsert } from '#generated/messages';
-import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
+import { bonusesEventSourceType, GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
 import { GUIDE_TYPE } from '../../src/vocabulary/constants/systems';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
@@ -78,6 +78,14 @@ export const noteLadderFights = (server: Server, player: Player, count: number):
   const inserts = give(server, player, bait, countUp(player, GOLDFINGER_TYPE.HUASHAN, count, every));
   tellGoldFinger(server, player);
   return inserts;
+};
+
+/** And for each pack of gifts that was bought. */
+export const notePack = (server: Server, player: Player): void => {
+  const [amount = 0, rice = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.GIFT) ?? [];
+  const itemInserts = give(server, player, rice, amount);
+  const source = bonusesEventSourceType.goldFinger;
+  if (itemInserts.length) server.tell(player.info.base.guid, 'itemInserts', { itemInserts, source });
 };
 
 /** Bait was used: counts towards the first treasure, and gives what treasures give back. */

@@ -2,6 +2,7 @@ import { BarePlayer, startServer } from '../testing';
 import { clans, join } from './clans';
 import { watchWorld } from './day';
 import { setLevel } from './level';
+import { changeValue } from './values';
 
 export const momentOf = (time: string): number => new Date(time).getTime() / 1000;
 
@@ -23,4 +24,15 @@ export const enterClanAt = (start: string) => {
   setLevel(server, player, 60);
   join(server, strongest.clan, player);
   return { server, own, player, turnTo };
+};
+
+/** Somebody with so many vouchers to spend. */
+export const enterWithVouchers = (vouchers: number, options: Parameters<typeof startServer>[0] = {}) => {
+  const joined = startServer(options);
+  const client = new BarePlayer(joined);
+  const { guid } = client.enter().info.base;
+  const player = joined.server.world.players.get(guid);
+  if (!player) throw new Error('nobody has entered');
+  if (vouchers) changeValue(joined.server, player, 'chance', vouchers);
+  return { ...joined, client, player };
 };
