@@ -103,6 +103,11 @@ test('spent vouchers earn prizes for ever, and supreme treasures among them', as
 test('a fund pays along the way: half of it free, the rest at once when it is bought', async () => {
   const player = await enterShop(funds, { values: { chance: 100 } });
   expect(player.text('label_tips')).toBe('提升主线等级');
+  player.tap('group_value_chance');
+  await player.run(500);
+  expect(player.sees('LyPayExquisite.btn_stone')).toBe(true);
+  player.tap('LyPayExquisite.list_page[3]');
+  await player.run(1200);
   await player.picture('shop-fund');
   player.tap('list_item[0].group_item.btn_frame');
   await player.until('LyItemReward');

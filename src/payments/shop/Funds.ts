@@ -41,7 +41,7 @@ export class Funds implements ShopPage {
     this.#kind = kind;
     this.panel = placePanel<typeof funds>(shop, 'group_page_funds');
     const { parts } = this.panel;
-    initHead(shop, this.panel);
+    initHead(this.panel, shop);
     parts.c1.selectedIndex = place;
     parts.label_tips.text = tips[place] ?? '';
     parts.label_desc1.text = texts.STR100;

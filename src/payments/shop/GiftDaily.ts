@@ -38,7 +38,7 @@ export class GiftDaily implements ShopPage {
   constructor(shop: LyPayExquisite) {
     this.panel = placePanel<typeof giftDaily>(shop, 'group_page_giftdaily');
     const { btn_rank, btn_leichong, group_leichong, list_daily } = this.panel.parts;
-    initHead(shop, this.panel);
+    initHead(this.panel, shop);
     btn_rank.visible = isRanking();
     btn_rank.onClick(() => open('LyActivityOpenRank'));
     PointRedData.getInstance().registerPoint(btn_rank, PointRedType.LyActivityOpenRank);

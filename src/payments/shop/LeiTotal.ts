@@ -39,7 +39,7 @@ export class LeiTotal implements ShopPage {
     this.#shop = shop;
     this.panel = placePanel<typeof leiTotal>(shop, 'group_page_leitotal');
     const { list_leitotal } = this.panel.parts;
-    initHead(shop, this.panel);
+    initHead(this.panel, shop);
     list_leitotal.virtual = true;
     list_leitotal.itemRenderer = (index, row) => {
       const tier = this.#tiers[index];

@@ -33,7 +33,7 @@ export class Recharge implements ShopPage {
     this.panel = placePanel<typeof recharge>(shop, 'group_page_recharge');
     const { btn_stone, btn_chance, group_leichong, list_item } = this.panel.parts;
     this.#till = new Till(type);
-    initHead(shop, this.panel);
+    initHead(this.panel);
     showNextReward(group_leichong);
     btn_stone.onClick(() => this.#turn(true));
     btn_chance.onClick(() => this.#turn(false));

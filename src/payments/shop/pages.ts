@@ -48,10 +48,10 @@ export const showMoney = ({ parts }: GComponent<Head>): void => {
   parts.group_value_stone.parts.label_count.text = nToFStr(stone);
 };
 
-/** The head of a page, from where vouchers lead to where they are sold. */
-export const initHead = (shop: LyPayExquisite, panel: GComponent<Head>): void => {
+/** The head of a page. From the other pages of a shop, the vouchers lead to where they are sold. */
+export const initHead = (panel: GComponent<Head>, shop?: LyPayExquisite): void => {
   const { group_value_chance, group_value_stone } = panel.parts;
   group_value_stone.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
-  group_value_chance.onClick(() => shop.turnTo(PayExquisitePage.RECHARGE));
+  if (shop) group_value_chance.onClick(() => shop.turnTo(PayExquisitePage.RECHARGE));
   showMoney(panel);
 };
