@@ -6,6 +6,7 @@ import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { restGuards } from './agency';
 import { nextChange } from './calendar';
+import { renewCards } from './cards';
 import { renewSoloShop, turnClanSolo } from './clanSolo';
 import { renewMember } from './clans';
 import { noteVisit } from './companions';
@@ -64,6 +65,7 @@ const renew = (server: Server, player: Player): void => {
   tell('xyGiftReset', {});
   tell('xyTaskResetChanged', {});
   renewSignIn(server, player);
+  renewCards(server, player);
   renewMember(player);
   renewSoloShop(server, player);
   beginClanTasks(server, player);

@@ -154,7 +154,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     this.#showChest();
     const again = () => this.#redraw();
     showWeekCardGift(this, group_left, retainerEntry, again);
-    const hasCard = statics('LyPayUniteWeekCard')?.isViewRedPointLife?.() === true;
+    const hasCard = statics('LyPayUniteWeekCard')?.isViewRedPointLife() === true;
     showLifeCardGift(this, group_right, 'takeEliteMonsterCardCard', hasCard, again);
   }
 

@@ -1,6 +1,7 @@
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType, itemProtoId } from '../../vocabulary/constants/items';
+import { cardTreasures } from '../../vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -69,21 +70,17 @@ export const getMonthCardGiveBonuseItems = (card: MonthCardType, kind: MonthCard
   return benefit ? giftsOf(card, benefit) : [];
 };
 
-/** Treasures that add a fifth to the berries or the jade of a card. */
-const boosts = {
-  [MonthCardType.Month]: { berries: 70089, jade: undefined },
-  [MonthCardType.Life]: { berries: 70090, jade: 70091 },
-} as const;
-
 const giftsOf = (card: MonthCardType, { itemId, itemCount, stone, itemId2, itemCount2 }: Benefit): BonuseItem[] => {
   const model = GameServerData.getInstance();
   const boostBy = (treasure: number | undefined) =>
     treasure && model.isActivationSys(SYSYTEM_ID.magicWeapon) && model.getMagicWeaponInst(treasure) ? 1.2 : 1;
   const item = (id: string, count: string) => {
-    const factor = Number(id) === itemProtoId.gouqi ? boostBy(boosts[card].berries) : 1;
+    const factor = Number(id) === itemProtoId.gouqi ? boostBy(cardTreasures[card].berries) : 1;
     return isNamed(id) ? [getBonuseItem(bonusType.item, undefined, id, Number(count) * factor)] : [];
   };
-  const jade = isNamed(stone) ? [getBonuseItem(bonusType.stone, undefined, undefined, Number(stone) * boostBy(boosts[card].jade))] : [];
+  const jade = isNamed(stone)
+    ? [getBonuseItem(bonusType.stone, undefined, undefined, Number(stone) * boostBy(cardTreasures[card].jade))]
+    : [];
   return [...item(itemId, itemCount), ...jade, ...item(itemId2, itemCount2)];
 };
 

@@ -3,7 +3,6 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { isBinaryExamine } from '../platform';
 import type { ViewLayer } from '../ViewLayer';
 import { open, statics } from '../views';
 import { setUIGroupItem } from './cells';
@@ -19,8 +18,7 @@ const showGift = (place: Place, bonuses: string | undefined, take: () => void): 
   if (bonuses !== undefined) setUIGroupItem(getBonuseItemsByBonusesId(bonuses)[0], place.parts.GroupItem, take);
 };
 
-const weekEntry = (entryId: number): { readonly id: number } | null | undefined =>
-  isBinaryExamine() ? undefined : statics('LyPayUniteWeekCard')?.unitxWeekTakeData?.(entryId);
+const weekEntry = (entryId: number): { readonly id: number } | undefined => statics('LyPayUniteWeekCard')?.unitxWeekTakeData(entryId);
 
 /** What the week card has for a screen today, by the number of its entry. `taken` hears when it was taken. */
 export const showWeekCardGift = (screen: Screen, place: Place, entryId: number, taken: () => void): void => {

@@ -137,7 +137,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     this.#showChest();
     const again = () => this.#redraw();
     showWeekCardGift(this, group_itemUnite, artEntry, again);
-    const hasCard = statics('LyPayUniteWeekCard')?.isViewRedPointTheLife?.() === true;
+    const hasCard = statics('LyPayUniteWeekCard')?.isViewRedPointTheLife() === true;
     showLifeCardGift(this, group_itemleft, 'takeTheurgyCard', hasCard, again);
   }
 

@@ -17,7 +17,7 @@ export default layout(
             'month',
             { x: 20, y: 50 },
             {
-              label_time: text('', { size: 26, color: 'glow', align: 'center', at: 'bottom', y: -146, width: 300, sample: '剩余：12天' }),
+              label_time: text('', { size: 26, color: 'glow', align: 'right', at: 'bottom', y: -168, width: 430, sample: '剩余：12天' }),
               btn_renew: button('paper', '续费', {
                 at: 'bottom',
                 x: -140,

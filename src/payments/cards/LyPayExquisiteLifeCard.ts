@@ -1,0 +1,37 @@
+import { nToFStr } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getItemIconUrl } from '../../foundation/ui/cells';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { GameServerData } from '../../state/GameServerData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { MonthCardType } from '../../vocabulary/enums';
+import type ui from './LyPayExquisiteLifeCard.ui';
+import { describe, initLifeCard, showLifeCard, texts } from './privilegeCards';
+
+/** The card for good, where something can only be bought with it. */
+export class LyPayExquisiteLifeCard extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_back, group_cards, group_value_chance, group_value_stone } = this.parts;
+    const { label_desc, group_life } = group_cards.parts;
+    playCommonGroupAni(group_cards);
+    btn_back.onClick(() => this.close());
+    label_desc.text = texts.STR235;
+    group_value_chance.parts.loader_icon.url = getItemIconUrl(bonusType.chance);
+    group_value_stone.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
+    describe(group_life, MonthCardType.Life);
+    initLifeCard(group_life, () => this.close());
+    group_life.parts.graph_front.visible = false;
+    this.onViewUpdate();
+  }
+  override onViewUpdate(): void {
+    const { group_cards, group_value_chance, group_value_stone } = this.parts;
+    const { chance, stone } = GameServerData.getInstance().getPlayerFullInfo().base;
+    showLifeCard(group_cards.parts.group_life);
+    group_value_chance.parts.label_count.text = chance;
+    group_value_stone.parts.label_count.text = nToFStr(stone);
+  }
+  override onViewReconnect(): boolean {
+    this.onViewUpdate();
+    return true;
+  }
+}
