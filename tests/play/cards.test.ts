@@ -90,3 +90,20 @@ test('the two cards of privilege lie one before the other, and what is bought pa
   player.client.open('LyPayExquisiteLifeCard');
   await seen(player, 'life-card');
 }, 60_000);
+
+test('the shop sells both cards; a fund that wants the one for good leads to it', async () => {
+  const player = await enterHub(rich);
+  player.client.open('LyPayExquisite', { page: 2, type: '2' });
+  await seen(player, 'shop-cards');
+  await buy(player, 'group_life.btn_pay', 'shop-cards-bought');
+  player.tap('group_life.btn_take');
+  await player.until('LyItemReward');
+  await player.run(600);
+  player.tap('LyItemReward.btn_back');
+  await player.run(400);
+  player.tap('group_month.graph_front');
+  await player.run(400);
+  await buy(player, 'group_month.btn_pay', 'shop-month-bought');
+  await seen(player, 'shop-cards-held');
+  expect(player.text('group_month.label_time')).toBe('剩余：30天');
+}, 60_000);

@@ -8,6 +8,7 @@ import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { Cards } from './Cards';
 import { Funds } from './Funds';
 import { GiftDaily } from './GiftDaily';
 import { LeiTotal } from './LeiTotal';
@@ -28,7 +29,7 @@ type PageClass = new (shop: LyPayExquisite, params: ShopParams) => ShopPage;
 const pages: readonly { readonly Page?: PageClass; readonly dot?: PointRedType }[] = [
   { Page: GiftDaily, dot: PointRedType.LyPayExquisiteDaily },
   { Page: LeiTotal, dot: PointRedType.LyPayExquisiteLeiTotal },
-  { dot: PointRedType.LyPayExquisiteCards },
+  { Page: Cards, dot: PointRedType.LyPayExquisiteCards },
   { Page: Funds, dot: PointRedType.LyPayExquisiteFundAll },
   { Page: Recharge },
 ];

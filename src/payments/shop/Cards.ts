@@ -1,0 +1,45 @@
+import { getEnoughColor } from '../../foundation/ui/colours';
+import { GameServerData } from '../../state/GameServerData';
+import { PointRedData } from '../../state/PointRedData';
+import { MonthCardType } from '../../vocabulary/enums';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { describe, Hand, initLifeCard, initMonthCard, showLifeCard, showMonthCard } from '../cards/privilegeCards';
+import type { cards } from './cards.ui';
+import type { LyPayExquisite } from './LyPayExquisite';
+import { initHead, placePanel, type ShopPage, type ShopParams } from './pages';
+
+/** The last days stand out. */
+const lastDays = 3;
+const onDark = 1;
+const usual = 0xffe9a8;
+
+/** The two cards of privilege. */
+export class Cards implements ShopPage {
+  readonly panel;
+
+  constructor(shop: LyPayExquisite, { type }: ShopParams) {
+    this.panel = placePanel<typeof cards>(shop, 'group_page_monthcard');
+    const { btn_cards, btn_week, group_cards } = this.panel.parts;
+    const { group_month, group_life, group_mask } = group_cards.parts;
+    initHead(shop, this.panel);
+    PointRedData.getInstance().registerPoint(btn_cards, PointRedType.LyPayExquisiteCardsMonth);
+    btn_cards.selected = true;
+    btn_week.visible = false;
+    describe(group_month, MonthCardType.Month);
+    describe(group_life, MonthCardType.Life);
+    initMonthCard(group_month);
+    initLifeCard(group_life);
+    new Hand(group_month, group_life, group_mask).bring(type === MonthCardType.Life ? MonthCardType.Life : MonthCardType.Month);
+    this.redraw();
+  }
+
+  redraw(): void {
+    const { group_month, group_life } = this.panel.parts.group_cards.parts;
+    showMonthCard(group_month);
+    showLifeCard(group_life);
+    const { monthCardDays } = GameServerData.getInstance().getPlayerFullInfo();
+    // The card is dark.
+    const isEnding = monthCardDays > 0 && monthCardDays <= lastDays;
+    group_month.parts.label_time.color = isEnding ? getEnoughColor(true, onDark) : usual;
+  }
+}
