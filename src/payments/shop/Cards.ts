@@ -21,7 +21,7 @@ export class Cards implements ShopPage {
     this.panel = placePanel<typeof cards>(shop, 'group_page_monthcard');
     const { btn_cards, btn_week, group_cards } = this.panel.parts;
     const { group_month, group_life, group_mask } = group_cards.parts;
-    initHead(shop, this.panel);
+    initHead(this.panel, shop);
     PointRedData.getInstance().registerPoint(btn_cards, PointRedType.LyPayExquisiteCardsMonth);
     btn_cards.selected = true;
     btn_week.visible = false;
