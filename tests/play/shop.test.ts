@@ -101,7 +101,7 @@ test('spent vouchers earn prizes for ever, and supreme treasures among them', as
 });
 
 test('a fund pays along the way: half of it free, the rest at once when it is bought', async () => {
-  const player = await enterShop(funds, { values: { chance: 100 } });
+  const player = await enterShop(funds, { values: { chance: 300 } });
   expect(player.text('label_tips')).toBe('提升主线等级');
   player.tap('group_value_chance');
   await player.run(500);
@@ -116,13 +116,14 @@ test('a fund pays along the way: half of it free, the rest at once when it is bo
   await closeReward(player);
   const dot = () => player.sees('LyPayExquisite.list_page[3].img_red_point');
   expect(dot()).toBe(false);
+  // Without the card for good the other half is not sold.
   player.tap('btn_pay');
-  await player.run(500);
-  expect(player.sent('buyGiftWithChance')).toEqual([]);
-
-  player.role.info.lifeCard = 1;
-  player.dropLine();
-  await player.run(5000);
+  await player.until('LyPayExquisiteLifeCard');
+  await player.run(1000);
+  player.tap('LyPayExquisiteLifeCard.btn_pay');
+  await player.until('LyMsgBox');
+  player.tap('btn_confirm');
+  await closeReward(player);
   player.tap('btn_pay');
   await player.until('LyMsgBox');
   player.tap('btn_confirm');

@@ -28,9 +28,12 @@ export class Funds implements ShopPage {
   readonly #shop: LyPayExquisite;
   readonly #kind: string;
   readonly #road: Road;
+  #isBought = false;
+  /** Something was paid for. What comes back for anything else is shown with it. */
   readonly #bought = () => {
+    const wasBought = this.#isBought;
     this.redraw();
-    const rebateBonuseItems = getRebateBonuseItems();
+    const rebateBonuseItems = this.#isBought && !wasBought ? getRebateBonuseItems() : undefined;
     if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
   };
 
@@ -71,6 +74,7 @@ export class Funds implements ShopPage {
     const { btn_pay, c2, label_locknum } = this.panel.parts;
     const { item, isBought } = fundOf(this.#kind);
     const hasCard = GameServerData.getInstance().isHaveLifeCard();
+    this.#isBought = isBought;
     if (item) setPayItemButtonName(btn_pay, item);
     if (isBought) btn_pay.title = StrVal.LYPAY_ACTIVITYS.STR102;
     btn_pay.enabled = !isBought;
