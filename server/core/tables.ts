@@ -32,4 +32,11 @@ export class Tables {
   settings<T extends Table>(table: T): Settings[T] {
     return this.#reader.root(table)();
   }
+
+  /** Settings that a section or an activity has itself: `tables.settingsOf('Activities.114')`. */
+  settingsOf<O extends Exclude<keyof Settings, Table>>(owner: O): Settings[O] {
+    const found = this.#reader.element(owner)();
+    if (!found) throw new Error(`the tables have no ${owner}`);
+    return found;
+  }
 }

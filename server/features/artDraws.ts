@@ -8,6 +8,7 @@ import { newArt } from '../player/arts';
 import { give, take } from '../player/bag';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
+import { noteDeed } from '../player/tasks';
 
 type Art = Sections['Theurgy.theurgy'];
 
@@ -48,6 +49,7 @@ const drawArts = (context: Context, count: number) => {
     newTheurgies.push(art);
     return [];
   });
+  noteDeed(server, player, 'artDraw', count);
   return { itemInserts, newTheurgies, deriveTheurgyId: drawn, guaranteedCount: theurgyInfo.guaranteedCount };
 };
 

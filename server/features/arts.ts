@@ -7,6 +7,7 @@ import { countFree, newArt } from '../player/arts';
 import { refreshPower } from '../player/attributes';
 import { countOf, give, take } from '../player/bag';
 import { needSystem } from '../player/systems';
+import { noteDeed } from '../player/tasks';
 import { amountOf, changeValue } from '../player/values';
 
 const artOf = ({ info }: Player, cfgId: number): Theurgy | undefined => info.theurgyInfo.theurgies.find(art => art.cfgId === cfgId);
@@ -55,6 +56,7 @@ export const arts = handlers({
     else theurgies.push(art);
     art.frag = countOf(player, theurgyId);
     refreshPower(server, player);
+    if (owned) noteDeed(server, player, 'artPhase', 1);
     return { itemRemoves, theurgy: art };
   },
 
@@ -86,6 +88,7 @@ export const arts = handlers({
     if (money > amountOf(player, 'money')) refuse('money_not_enough');
     const itemRemoves = take(player, item, items);
     changeValue(server, player, 'money', -money);
+    noteDeed(server, player, 'artLevel', level - art.level);
     art.level = level;
     refreshPower(server, player);
     return { itemRemoves, theurgy: art };
@@ -144,6 +147,7 @@ export const arts = handlers({
     const fitting = tables.find('Theurgy.type', 'id', theurgyType)?.attr.split(',') ?? refuse('theurgy_type_not_found');
     const needed = Number(tables.settings('Theurgy').mergeSealAmount);
     const changes = new Map<number, number>();
+    let merges = 0;
     const change = (id: number, by: number) => changes.set(id, (changes.get(id) ?? 0) + by);
     const rows = tables.rows('Theurgy.seal').filter(({ sealAttr }) => fitting.includes(sealAttr));
     for (const { id, nextLevelItemId } of rows.toSorted((one, other) => Number(one.level) - Number(other.level))) {
@@ -152,7 +156,9 @@ export const arts = handlers({
       if (!merged) continue;
       change(Number(id), -needed * merged);
       change(Number(nextLevelItemId), merged);
+      merges += merged;
     }
+    noteDeed(server, player, 'sealMerge', merges);
     const all = [...changes];
     return {
       itemRemoves: all.flatMap(([id, by]) => (by < 0 ? take(player, id, -by) : [])),

@@ -9,7 +9,6 @@ import { watchIsle } from '../player/isleLife';
 import { watchTokens } from '../player/ladderPurse';
 import { watchMarket } from '../player/market';
 import { watchPond } from '../player/pond';
-import { unlockSystems } from '../player/systems';
 
 /** The tools for tests that turn the world itself. Those of a feature stand with the feature. */
 export const debug = handlers({
@@ -32,7 +31,7 @@ export const debug = handlers({
 
   setopenday({ server, player }, request) {
     player.info.openDay = request.day;
-    unlockSystems(server, player);
+    watchDay(server, player);
     return { openDay: request.day };
   },
 });

@@ -4,6 +4,7 @@ import { type Received, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Session } from '../core/session';
 import type { Player } from '../core/world';
+import { definitionsFor } from '../player/dynamicActivities';
 import { sendLetter } from '../player/mails';
 import { refreshRole } from '../player/refresh';
 import { makeRole } from '../player/role';
@@ -35,7 +36,7 @@ const enter = (session: Session, server: Server, player: Player) => {
   player.info.base.ip = session.peer.address;
   refreshRole(player, server);
   server.enter(session, player);
-  return { info: player.info, time };
+  return { info: { ...player.info, dynamicActivityParams: definitionsFor(server, player) }, time };
 };
 
 /** Counts for whoever shared the link that the newcomer came by. Nobody invites himself. */

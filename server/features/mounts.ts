@@ -54,7 +54,7 @@ export const mounts = handlers({
       mount.item = 0;
     }
     refreshPower(server, player);
-    noteDeed(server, player, MainTaskType.vehicleUpgrade);
+    noteDeed(server, player, MainTaskType.vehicleUpgrade, fed);
     return { mount, costResult: { itemRemoves } };
   },
 

@@ -103,7 +103,7 @@ export const retainers = handlers({
     const itemRemoves = take(player, Number(kind?.debris_id), Number(row.upgrade_cost));
     retainer.level++;
     refreshPower(server, player);
-    noteDeed(server, player, MainTaskType.gremlinUpgrade);
+    noteDeed(server, player, MainTaskType.gremlinUpgrade, 1);
     return { itemRemoves, elitemonster: retainer, attrs: listGains(tables, player) };
   },
 

@@ -150,7 +150,7 @@ test('a pond upgrade goes on while nobody is there, and rice ends it early', () 
   player.ask('evolve', {});
   const sped = player.ask('speedUpEvolve', { count: 9 });
   expect(sped).toMatchObject({ evolveFinishTime: 0, itemRemoves: [{ count: 1 }] });
-  expect(player.pushes.at(-1)?.name).toBe('onEvolveFinish');
+  expect(player.told('onEvolveFinish')).toHaveLength(1);
 
   player.ask('evolve', {});
   const saved = server.world.save();

@@ -8,6 +8,7 @@ import { spendAdvert } from '../player/adverts';
 import { refreshPower } from '../player/attributes';
 import { countOf, give, take } from '../player/bag';
 import { needSystem } from '../player/systems';
+import { noteDeed } from '../player/tasks';
 import { drawTreasures } from '../player/treasurePool';
 import { starOf, treasureAttrs } from '../player/treasures';
 
@@ -37,6 +38,7 @@ export const treasures = handlers({
     if (isFree) module.magicWeaponFreeRecruit--;
     const itemRemoves = isAds || isFree ? [] : take(player, Number(tables.settings('MagicWeapon').costItem), consumptionCount);
     const { won, itemInserts } = drawTreasures(server, player, consumptionCount);
+    noteDeed(server, player, 'treasureDraw', consumptionCount);
     const { magicWeaponADSCount, magicWeaponFreeRecruit, magicWeaponSafeCount, magicWeaponTotalCount } = module;
     const counters = { magicWeaponADSCount, magicWeaponFreeRecruit, magicWeaponSafeCount, magicWeaponTotalCount };
     return { recruitMagicWeaponResult: won, itemRemoves, itemInserts, ...counters };
@@ -62,6 +64,7 @@ export const treasures = handlers({
     if (isEconomic || !tables.find('MagicWeapon.levelGrowth', 'level', owned.level + 1)) refuse('magicweapon_has_full_level');
     const itemRemoves = take(player, Number(level.consumeItemId), Number(level.consumeQuantity));
     owned.level++;
+    noteDeed(server, player, 'treasureLevel', 1);
     return { itemRemoves, ...changed(server, player, owned) };
   },
 

@@ -1,4 +1,4 @@
-import type { ActivityData } from '#generated/messages';
+import type { ActivityData, ActivityGlobalState } from '#generated/messages';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 
@@ -21,4 +21,11 @@ export const keepActivity = ({ info }: Player, id: string, data: ActivityData): 
 export const putActivity = (server: Server, player: Player, id: string, data: ActivityData): void => {
   keepActivity(player, id, data);
   tellActivity(server, player, id);
+};
+
+/** What the client takes for the state of an activity on the whole server, and tells it. */
+export const putGlobalState = (server: Server, { info }: Player, activityGlobalState: ActivityGlobalState): void => {
+  const others = info.activityGlobalStates.filter(({ activityId }) => activityId !== activityGlobalState.activityId);
+  info.activityGlobalStates = [...others, activityGlobalState];
+  server.tell(info.base.guid, 'activityGlobalStateChanged', { activityGlobalState });
 };

@@ -12,6 +12,8 @@ import { renewMember } from './clans';
 import { noteVisit } from './companions';
 import { turnWilds } from './conquestCourse';
 import { payDuels } from './duels';
+import { openActivities } from './dynamicActivities';
+import { measureFestivals, renewActivities } from './festivals/taking';
 import { tellGoldFinger } from './goldFinger';
 import { payDefenders, restDefenders } from './invasion';
 import { payLadder } from './ladder';
@@ -78,6 +80,7 @@ const renew = (server: Server, player: Player): void => {
   payDefenders(server);
   restDefenders(server, player);
   watchRemains(server, player);
+  renewActivities(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */
@@ -90,7 +93,9 @@ export const watchDay = (server: Server, player: Player): void => {
   const midnight = new Date(now).setHours(0, 0, 0, 0);
   const tomorrow = new Date(midnight).setDate(new Date(midnight).getDate() + 1);
   const own = notes(player);
+  openActivities(server, player);
   if (own.begunAt < midnight) renew(server, player);
+  else measureFestivals(server, player);
   // A clock that was set back gives no day twice, and one that was far ahead costs a single day.
   own.begunAt = Math.min(Math.max(own.begunAt, midnight), tomorrow);
   if (server.isOnline(player.info.base.guid)) noteVisit(server, player);

@@ -2,6 +2,7 @@ import type { RecruitingPet } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { noteDeed } from './tasks';
 
 type Kind = Sections['Pet.items'];
 
@@ -47,7 +48,8 @@ export const drawPets = (server: Server, player: Player): RecruitingPet[] => {
 };
 
 /** Everything spent on pets counts towards the rewards of a track, which begins anew with the first point beyond its end. */
-export const countSpending = (server: Server, { info: { base } }: Player, amount: number): void => {
+export const countSpending = (server: Server, player: Player, amount: number): void => {
+  const { base } = player.info;
   const milestones = server.tables.rows('Pet.specialGuarantees');
   const length = Number(milestones.at(-1)?.consumption);
   const before = base.petConsumption;
@@ -65,4 +67,5 @@ export const countSpending = (server: Server, { info: { base } }: Player, amount
   }
   const { petConsumption, petConsumptionReward } = base;
   server.tell(base.guid, 'updateConsumptionBonuse', { petConsumption, petConsumptionReward });
+  noteDeed(server, player, 'petStone', amount);
 };

@@ -7,6 +7,7 @@ import { give } from './bag';
 import { gainClanExp, gainPoints } from './clanDay';
 import { purse } from './clanSolo';
 import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
+import { earn } from './festivals/taking';
 import { changeBreath, winProperty, winScore, winTokens } from './isle';
 import { changeScore } from './ladderPurse';
 import { gainExp } from './level';
@@ -35,7 +36,7 @@ const forClan = (server: Server, player: Player, change: (clan: Clan) => void): 
   tellClan(server, clan);
 };
 
-/** Who keeps the amounts. Those of events are kept by these, once they are played. */
+/** Who keeps the amounts. Each is asked for when it is needed: the keepers know rewards themselves. */
 const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount: number) => void>> = {
   money: (server, player, amount) => changeValue(server, player, 'money', amount),
   physical: (server, player, amount) => changeValue(server, player, 'physical', amount),
@@ -60,11 +61,17 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
     purse(player).prestige += amount;
   },
   clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
-  brumeIslePower: changeBreath,
-  brumeIsleScore: winScore,
-  brumeIsleClanScore: winTokens,
+  brumeIslePower: (server, player, amount) => changeBreath(server, player, amount),
+  brumeIsleScore: (server, player, amount) => winScore(server, player, amount),
+  brumeIsleClanScore: (server, player, amount) => winTokens(server, player, amount),
   brumeIsleBox1: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox1), amount),
   brumeIsleBox2: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox2), amount),
+  opencelescore: (server, player, amount) => earn(server, player, bonusType.opencelescore, amount),
+  elitescore: (server, player, amount) => earn(server, player, bonusType.elitescore, amount),
+  fortunescore: (server, player, amount) => earn(server, player, bonusType.fortunescore, amount),
+  buddyCrystal: (server, player, amount) => earn(server, player, bonusType.buddyCrystal, amount),
+  buddyToken: (server, player, amount) => earn(server, player, bonusType.buddyToken, amount),
+  buddyScore: (server, player, amount) => earn(server, player, bonusType.buddyScore, amount),
 };
 
 /** Goods of a shop are things, or amounts of a value. */

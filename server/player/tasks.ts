@@ -5,6 +5,7 @@ import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 import { findAgency } from './agency';
+import { noteForFestivals } from './festivals/taking';
 import { fedSoFar } from './mounts';
 import { highestStage } from './rapids';
 import { offerGuide, unlockSystems } from './systems';
@@ -12,8 +13,11 @@ import { notePlaysOf } from './treasurePlays';
 
 type Row = Sections['Task.item'];
 
-/** What a task asks for: a `MainTaskType`, or somebody who came by the player's link. */
-type Deed = number | 'invitation';
+/** What only activities ask for: of pets and arts, of treasures, at the ladder, and where buddies are sent out. */
+type ArtDeed = 'artLevel' | 'artPhase' | 'artDraw' | 'sealMerge';
+type OtherDeed = 'petStone' | 'treasureLevel' | 'treasureDraw' | 'ladderFight' | 'buddyScore' | 'buddyTeam' | 'buddyQuick';
+/** What a task asks for: a `MainTaskType`, somebody who came by the player's link, or a deed for activities. */
+export type Deed = number | 'invitation' | ArtDeed | OtherDeed;
 /** Where friends are invited, it takes more than to share the game. */
 const deedOf = ({ type, conditionType }: Row): Deed => (type === taskType.invite ? 'invitation' : Number(conditionType));
 
@@ -132,6 +136,7 @@ export const noteDeed = (server: Server, player: Player, deed: Deed, times = 0):
     tell(server, player, type, task);
   }
   notePlaysOf(server, player, deed, times);
+  noteForFestivals(server, player, deed, times);
 };
 
 /** Begins the next task of a kind that has one at a time; after the last, that one stays as claimed. */

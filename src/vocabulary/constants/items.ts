@@ -113,6 +113,7 @@ export const bonusesEventSourceType = {
   gremlinExperienceRecharge: 6,
   domianRecharge: 7,
   goldFinger: 8,
+  turntable: 9,
 } as const;
 
 /** Companion whose phase adds to the drops of the heart-demon trial. */

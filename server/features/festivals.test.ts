@@ -1,0 +1,153 @@
+import { expect, test } from 'vitest';
+import { PErrCode } from '../../src/vocabulary/PErrCode';
+import { activityOf } from '../player/activities';
+import { activitiesOf } from '../player/dynamicActivities';
+import { paidGift } from '../player/festivals/taking';
+import { giveGains } from '../player/rewards';
+import { noteDeed } from '../player/tasks';
+import { BarePlayer, startServer } from '../testing';
+
+const day = 24 * 3_600_000;
+const cast = 1;
+
+const enter = () => {
+  const world = startServer();
+  const player = new BarePlayer(world);
+  const { info } = player.enter();
+  const [role = expect.fail()] = world.server.world.rolesOf('angler');
+  return { ...world, player, role, info };
+};
+
+test.each([
+  [1, [1000001, 202, 203]],
+  [4, [1000001, 202, 203, 1000003, 114]],
+  [7, [1000001, 202, 203]],
+  [8, [1000002, 205]],
+  [15, [1000004]],
+  [18, [1000003, 114, 1000004]],
+  [22, [1000005]],
+  [29, [1000006]],
+  [36, [1000002, 205]],
+])('on day %i of a server runs what the calendar says', (today, activities) => {
+  expect(activitiesOf(startServer().server.tables, today).map(({ activity }) => activity)).toEqual(activities);
+});
+
+test('a newcomer finds the celebration; on the eighth day it is over, its ranking has paid, and the next festival has begun', () => {
+  const { server, clock, player, role, info } = enter();
+  const activityId = 10001;
+  expect(info.dynamicActivityParams.map(({ id, name }) => [id, name])).toEqual([[activityId, '开服庆典']]);
+  const own = () => activityOf(role, String(activityId))?.activityOpenCelebration ?? expect.fail();
+  const claim = (taskId: number) => player.ask('takeOpenCelebrationTaskBonuses', { activityId, taskId })?.errorcode;
+
+  noteDeed(server, role, cast, 250);
+  clock.turn(100);
+  const told = player.told('activityStateChanged').at(-1)?.activityState.data?.activityOpenCelebration;
+  expect(told?.tasksStates.filter(({ id }) => id <= 4)).toEqual([
+    { id: 1, state: 1, value: 200 },
+    { id: 2, state: 0, value: 250 },
+    { id: 3, state: 0, value: 250 },
+    { id: 4, state: 0, value: 250 },
+  ]);
+  expect([claim(1), claim(1), claim(2), claim(99)]).toEqual([
+    ...[0, PErrCode.openCelebration_task_bonuses_took, PErrCode.openCelebration_task_not_done, PErrCode.openCelebration_task_not_exist],
+  ]);
+  expect([own().score, own().totalScore]).toEqual([20, 20]);
+
+  giveGains(server, role, [{ type: '101', protoId: 0, count: 100 }]);
+  const reach = (score: number) => player.ask('takeOpenCelebrationScoreBonuses', { activityId, score })?.errorcode;
+  expect([reach(300), reach(100), reach(100)]).toEqual([
+    ...[PErrCode.openCelebration_score_not_enough, 0, PErrCode.openCelebration_score_bonuses_took],
+  ]);
+
+  const take = (payId: number) => player.ask('takeOpenCelebrationDaysGiftsBonuses', { activityId, payId })?.errorcode;
+  expect([take(0), take(0), take(370)]).toEqual([
+    ...[0, PErrCode.openCelebration_pay_bonuses_take_not_enough, PErrCode.openCelebration_pay_bonuses_not_exist],
+  ]);
+  clock.turn(day);
+  expect(take(0)).toBe(0);
+  // Tasks of the celebration go on.
+  expect(own().tasksStates.find(({ id }) => id === 2)?.value).toBe(250);
+
+  role.info.base.curStageLevel = 100;
+  clock.turn(6 * day);
+  expect(player.told('dynamicActivityRemove')).toEqual([{ id: 30004 }, { id: activityId }]);
+  expect(player.told('dynamicActivityInsert').map(({ dynamicActivityParam: { id } }) => id)).toEqual([30004, 20008]);
+  expect(role.info.activityStates.some(({ activityId: id }) => id === activityId)).toBe(false);
+  expect(role.info.mails.filter(({ content }) => content.includes('开服冲榜第1名'))).toHaveLength(1);
+  expect(role.info.activityGlobalStates).toEqual([{ activityId: 202, state: 2 }]);
+});
+
+test.each([
+  {
+    today: 4,
+    activityId: 30004,
+    deed: 'petStone',
+    taskId: 1,
+    payId: 380,
+    task: 'takeReincarnationHallTaskBonuses',
+    gift: 'takeReincarnationHallGiftsBonuses',
+  },
+  { today: 8, activityId: 20008, deed: cast, taskId: 1, payId: 375, task: 'takeFortuneTaskBonuses', gift: 'takeFortuneDaysGiftsBonuses' },
+  {
+    today: 15,
+    activityId: 40015,
+    deed: cast,
+    taskId: 1,
+    payId: 385,
+    task: 'takeGremlinExperienceTaskBonuses',
+    gift: 'takeGremlinExperienceGiftsBonuses',
+  },
+  {
+    today: 22,
+    activityId: 50022,
+    deed: cast,
+    taskId: 1,
+    payId: 390,
+    task: 'takeAnimalFairylandTaskBonuses',
+    gift: 'takeAnimalFairylandGiftsBonuses',
+  },
+  {
+    today: 29,
+    activityId: 60029,
+    deed: 'artLevel',
+    taskId: 12,
+    payId: 395,
+    task: 'takeTheurgyAbhisecaTaskBonuses',
+    gift: 'takeTheurgyAbhisecaGiftsBonuses',
+  },
+] as const)(
+  '$task and $gift pay once a day, bought gifts as often as they are sold',
+  ({ today, activityId, deed, taskId, payId, task, gift }) => {
+    const { server, clock, player, role } = enter();
+    player.ask('setopenday', { day: today });
+    const claim = () => player.ask(task, { activityId, taskId })?.errorcode === 0;
+    const take = () => player.ask(gift, { activityId, id: 1 })?.errorcode === 0;
+    expect([claim(), take(), take()]).toEqual([false, true, false]);
+    noteDeed(server, role, deed, 50);
+    expect([claim(), claim()]).toEqual([true, false]);
+
+    const jade = () => role.info.base.stone;
+    const before = jade();
+    const buy = () => paidGift(server, role, payId);
+    buy()?.deliver();
+    buy()?.deliver();
+    expect([jade() > before, buy()?.isOpen]).toEqual([true, false]);
+    clock.turn(day);
+    expect([take(), buy()?.isOpen]).toEqual([true, true]);
+  },
+);
+
+test('the hall begins its next round at nothing once everything is claimed', () => {
+  const { server, player, role } = enter();
+  player.ask('setopenday', { day: 4 });
+  const own = () => activityOf(role, '30004')?.activityReincarnationHall;
+  const round = () => {
+    noteDeed(server, role, 'petStone', 5000);
+    for (let taskId = 1; taskId <= 8; taskId++) player.ask('takeReincarnationHallTaskBonuses', { activityId: 30004, taskId });
+  };
+  round();
+  expect([own()?.currentReincarnation, own()?.tasksStates]).toEqual([2, []]);
+  round();
+  round();
+  expect([own()?.currentReincarnation, own()?.tasksStates.length]).toEqual([3, 8]);
+});

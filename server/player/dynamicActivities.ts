@@ -1,0 +1,103 @@
+import type { DynamicActivityParam } from '#generated/messages';
+import type { Server } from '../core/server';
+import type { Tables } from '../core/tables';
+import { isNeighbour, type Player, shelf } from '../core/world';
+import { tellActivity } from './activities';
+import { festivalOf, seasonOf } from './festivals/kinds';
+import { serverDay } from './systems';
+
+interface Days {
+  /** The class, or the id of a fixed activity. */
+  readonly activity: number;
+  /** Its first and its last day, counted from the server's. */
+  readonly from: number;
+  readonly until: number;
+  /** How often it has been there before. */
+  readonly round: number;
+}
+
+/** What runs on a day of the server. Nothing else decides it: who wants something to begin or to end turns the day. */
+export const activitiesOf = (tables: Tables, day: number): readonly Days[] =>
+  tables.rows('Server.calendar').flatMap(({ activity, day: first, days, every }) => {
+    const round = Number(every) ? Math.floor((day - Number(first)) / Number(every)) : 0;
+    const from = Number(first) + round * Number(every);
+    const until = from + Number(days) - 1;
+    return round >= 0 && day >= from && day <= until ? [{ activity: Number(activity), from, until, round }] : [];
+  });
+
+/** An activity as a player has it from its first day to its last. It begins with a fresh record, and ends with its prizes. */
+export interface Run extends Days {
+  /** What the client knows it by. */
+  readonly id: number;
+  /** In seconds. */
+  readonly startTime: number;
+  readonly endTime: number;
+}
+
+const notes = shelf('dynamicActivities', () => ({ runs: [] as readonly Run[] }));
+export const runsOf = (player: Player): readonly Run[] => notes(player).runs;
+/** The run of a class or of a fixed activity. */
+export const runOf = (player: Player, activity: number): Run | undefined => runsOf(player).find(run => run.activity === activity);
+
+const midnightIn = (now: number, days: number): number => {
+  const date = new Date(now * 1000);
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime() / 1000;
+};
+
+/** Each run of a class has an id of its own, so that nobody mistakes its record for that of the last one. */
+const idOf = ({ activity, from }: Days): number => (festivalOf(activity) ? (activity % 1000) * 10000 + from : activity);
+
+const runsDue = (server: Server, player: Player): Run[] => {
+  const today = serverDay(player, server);
+  return activitiesOf(server.tables, today).map(days => ({
+    ...days,
+    id: idOf(days),
+    startTime: midnightIn(server.now(), days.from - today),
+    endTime: midnightIn(server.now(), days.until + 1 - today),
+  }));
+};
+
+const definitionOf = ({ tables }: Server, run: Run): DynamicActivityParam | undefined => {
+  const festival = festivalOf(run.activity);
+  if (!festival) return undefined;
+  const { id, activity: clasz, startTime, endTime } = run;
+  const { name, icon, desc, detail } = festival.about(tables);
+  const data = JSON.stringify(festival.offer(tables, run));
+  return { id, clasz, startTime, endTime, state: 1, sortIndex: id, name, desc, detail, icon, data };
+};
+
+/** For who enters the game; later ones are told as they begin. They are made anew each time, and not saved. */
+export const definitionsFor = (server: Server, player: Player): DynamicActivityParam[] =>
+  runsOf(player).flatMap(run => definitionOf(server, run) ?? []);
+
+const begin = (server: Server, player: Player, run: Run): void => {
+  const season = seasonOf(run.activity);
+  if (!season) throw new Error(`activity ${run.activity} of the calendar is unknown`);
+  const dynamicActivityParam = definitionOf(server, run);
+  if (dynamicActivityParam) server.tell(player.info.base.guid, 'dynamicActivityInsert', { dynamicActivityParam });
+  const clasz = dynamicActivityParam?.clasz;
+  player.info.activityStates.push({ activityId: run.id, clasz, data: season.begin(server, run, player) });
+  tellActivity(server, player, String(run.id));
+};
+
+const end = (server: Server, player: Player, run: Run): void => {
+  const { info } = player;
+  seasonOf(run.activity)?.end?.(server, run, player);
+  info.activityStates = info.activityStates.filter(({ activityId }) => activityId !== run.id);
+  if (festivalOf(run.activity)) server.tell(info.base.guid, 'dynamicActivityRemove', { id: run.id });
+  server.tell(info.base.guid, 'activityStateRemoveChanged', { activityId: run.id });
+};
+
+const includes = (runs: readonly Run[], { id, from }: Run): boolean => runs.some(run => run.id === id && run.from === from);
+
+/** Ends what is over and begins what is due. Neighbours take part without records. */
+export const openActivities = (server: Server, player: Player): void => {
+  if (isNeighbour(player)) return;
+  const own = notes(player);
+  const before = own.runs;
+  const due = runsDue(server, player);
+  for (const run of before) if (!includes(due, run)) end(server, player, run);
+  // What goes on keeps the times that it was begun with.
+  own.runs = due.map(run => before.find(known => includes([known], run)) ?? run);
+  for (const run of due) if (!includes(before, run)) begin(server, player, run);
+};

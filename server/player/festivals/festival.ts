@@ -1,0 +1,137 @@
+import type { ActivityData, GiftTook, MilestoneTook, TaskState } from '#generated/messages';
+import type { ActivityTask } from '../../../src/vocabulary/dynamicActivities';
+import type { ErrorName } from '../../core/handlers';
+import type { Server } from '../../core/server';
+import type { Tables } from '../../core/tables';
+import type { Player } from '../../core/world';
+import type { Run } from '../dynamicActivities';
+import type { Deed } from '../tasks';
+
+/** What the player is told who asks for something that is not there, not due yet, or gone. */
+export interface Refusals {
+  readonly unknown: ErrorName;
+  readonly early: ErrorName;
+  readonly gone: ErrorName;
+}
+
+type Name = 'fortune' | 'reincarnationHall' | 'gremlinExperience' | 'animalFairyland' | 'theurgyAbhiseca';
+
+/** Most classes name their errors alike. */
+export const taskRefusals = (name: Name | 'openCelebration' | 'animalFairyland_explore') =>
+  ({ unknown: `${name}_task_not_exist`, early: `${name}_task_not_done`, gone: `${name}_task_bonuses_took` }) as const;
+export const giftRefusals = (name: Name) =>
+  ({ unknown: `${name}_gift_not_exist`, early: `${name}_gift_need_pay`, gone: `${name}_gift_not_enough` }) as const;
+
+/** What a type of task asks for. */
+export interface Ask {
+  readonly deed: Deed;
+  /** How far the player has come; without it the deeds count from the activity's start. The numbers are those of the task's `params`. */
+  readonly reads?: (player: Player, numbers: readonly number[]) => number;
+}
+
+/** States of these tasks: they differ from those of the main line. */
+export const progress = { running: 0, claimable: 1, claimed: 2 } as const;
+
+export interface TaskList {
+  readonly rows: readonly ActivityTask[];
+  readonly states: TaskState[];
+  /** By the type of the task. */
+  readonly asks: Readonly<Record<number, Ask>>;
+  /** The value type that `score` of a row is paid in. */
+  readonly currency?: string;
+  /** Stays as it is when a day begins, though other tasks begin anew. */
+  readonly isLasting?: boolean;
+  readonly refusals: Refusals;
+}
+
+export interface Gift {
+  readonly id: number;
+  /** 1 free, 2 paid, 3 bought with jade. */
+  readonly type: number;
+  /** The row of the Pay table, or the price in jade. */
+  readonly param: number | string;
+  readonly bonuses: string;
+  readonly score?: number;
+  readonly maxBuyCount: number;
+  /** 1: can be taken so often in the whole activity, not each day. */
+  readonly refreshType?: number;
+  /** The gift that has to be taken first. */
+  readonly lock?: number | string;
+}
+export const giftType = { free: 1, paid: 2, jade: 3 } as const;
+
+export interface GiftList {
+  readonly rows: readonly Gift[];
+  readonly records: GiftTook[];
+  /** What the records name their gifts by. */
+  readonly key: 'id' | 'payId';
+  readonly currency?: string;
+  /** `early` answers whoever takes a gift that has to be paid for. */
+  readonly refusals: Refusals;
+  /** What a delivery is marked with: `bonusesEventSourceType`. */
+  readonly source: number;
+}
+
+export interface Milestone {
+  /** What has to be reached. */
+  readonly at: number;
+  readonly bonuses: string;
+  /** The milestone that has to be taken first. */
+  readonly lock?: number;
+}
+
+export interface MilestoneList {
+  readonly rows: readonly Milestone[];
+  readonly records: MilestoneTook[];
+  /** What the records name their milestones by. */
+  readonly key: 'count' | 'score' | 'money';
+  /** How far the player has come. */
+  readonly reached: number;
+  readonly refusals: Refusals;
+}
+
+/** Everything that can be taken in a festival, whatever it is called there. The lists of the player's record are the record's own. */
+export interface Lists {
+  readonly tasks: readonly TaskList[];
+  readonly gifts: GiftList;
+  readonly milestones?: MilestoneList;
+}
+
+/** What an activity gives a player when it begins, and does later on. */
+export interface Season {
+  begin(server: Server, run: Run, player: Player): ActivityData;
+  /** A new day has begun: brings back what belongs to a day. Tasks and gifts of festivals come back by themselves. */
+  renew?(data: ActivityData, server: Server): void;
+  /** It is over: rankings pay their prizes. The record goes afterwards. */
+  end?(server: Server, run: Run, player: Player): void;
+}
+
+interface About {
+  readonly name: string;
+  readonly icon: string;
+  readonly desc: string;
+  readonly detail: string;
+  /** "1" when its tasks begin anew each day. */
+  readonly daily: string;
+}
+
+/** An activity of the server's own making. Each class has a screen; tasks, gifts and milestones are taken alike in all of them. */
+export interface Festival extends Season {
+  about(tables: Tables): About;
+  /** The JSON in the `data` of its definition. */
+  offer(tables: Tables, run: Run): object;
+  /** Undefined when the record belongs to another festival. */
+  lists(tables: Tables, run: Run, data: ActivityData): Lists | undefined;
+  /** Adds to an amount that it keeps itself: its score, its tickets. True when it was one of those. */
+  earn?(data: ActivityData, currency: string, amount: number): boolean;
+  /** Counts what its milestones ask for. True when something changed. */
+  note?(data: ActivityData, deed: Deed, times: number): boolean;
+  /** Something was taken: what follows from it. */
+  settle?(tables: Tables, run: Run, data: ActivityData): void;
+}
+
+type Counted<R, K extends keyof R> = Omit<R, K> & { readonly [Column in K]: number };
+
+/** Rows as definitions carry them: with numbers in these columns. */
+export const counted = <R extends object, K extends keyof R & string>(rows: readonly R[], ...columns: readonly K[]): Counted<R, K>[] =>
+  rows.map(row => ({ ...row, ...(Object.fromEntries(columns.map(column => [column, Number(row[column])])) as Record<K, number>) }));

@@ -1,0 +1,222 @@
+import type { ActivityData, BonusesResult, GiftTook, TaskState } from '#generated/messages';
+import { refuse } from '../../core/handlers';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { activityOf, tellActivity } from '../activities';
+import { needRoom } from '../bag';
+import { type Run, runsOf } from '../dynamicActivities';
+import { giveGains, parseGains } from '../rewards';
+import type { Deed } from '../tasks';
+import { changeValue } from '../values';
+import { type Festival, type Gift, type GiftList, giftType, type Lists, progress, type TaskList } from './festival';
+import { festivalOf, seasonOf } from './kinds';
+
+/** A festival that the player takes part in. */
+interface Visit {
+  readonly run: Run;
+  readonly festival: Festival;
+  readonly data: ActivityData;
+  readonly lists: Lists;
+}
+
+const visitOf = ({ tables }: Server, player: Player, run: Run): Visit[] => {
+  const festival = festivalOf(run.activity);
+  const data = activityOf(player, String(run.id));
+  const lists = festival && data && festival.lists(tables, run, data);
+  return lists ? [{ run, festival, data, lists }] : [];
+};
+const visits = (server: Server, player: Player): Visit[] => runsOf(player).flatMap(run => visitOf(server, player, run));
+
+/** Who asks for the wrong one, or too late, is told so. */
+const needVisit = (server: Server, player: Player, clasz: number, activityId: number): Visit => {
+  const run = runsOf(player).find(({ id, activity }) => id === activityId && activity === clasz);
+  const [visit] = run ? visitOf(server, player, run) : [];
+  return visit ?? refuse('activity_not_exist');
+};
+
+const tell = (server: Server, player: Player, { run }: Visit): void => tellActivity(server, player, String(run.id));
+
+/** Something was taken; the player hears of everything that it has changed at once. */
+const settle = (server: Server, player: Player, visit: Visit): void => {
+  const { festival, run, data } = visit;
+  festival.settle?.(server.tables, run, data);
+  for (const list of visitOf(server, player, run).flatMap(({ lists }) => lists.tasks)) measure(player, list);
+  tell(server, player, visit);
+};
+
+// ---- tasks
+
+const numbersOf = ({ params }: TaskList['rows'][number]): number[] => params.split(',').map(Number);
+
+/** Brings tasks further; `next` answers how far one of them has come now. True when one has moved. */
+const advance = (list: TaskList, next: (row: TaskList['rows'][number], value: number) => number | undefined): boolean => {
+  let hasMoved = false;
+  for (const row of list.rows) {
+    const known = list.states.find(({ id }) => id === row.id);
+    const state: TaskState = known ?? { id: row.id, state: progress.running, value: 0 };
+    const [target = 0] = numbersOf(row);
+    const value = Math.min(target, next(row, state.value) ?? state.value);
+    if (state.state !== progress.running || value === state.value) continue;
+    Object.assign(state, { value, state: value >= target ? progress.claimable : progress.running });
+    if (!known) list.states.push(state);
+    hasMoved = true;
+  }
+  return hasMoved;
+};
+
+/** Reads what tasks ask of the player himself. */
+const measure = (player: Player, list: TaskList): boolean => advance(list, row => list.asks[row.type]?.reads?.(player, numbersOf(row)));
+
+/** Something was done so many times: the festivals count it. */
+export const noteForFestivals = (server: Server, player: Player, deed: Deed, times: number): void => {
+  for (const visit of visits(server, player)) {
+    const { festival, data, lists } = visit;
+    const moved = lists.tasks.map(list =>
+      advance(list, (row, value) => {
+        const ask = list.asks[row.type];
+        if (ask?.deed !== deed) return undefined;
+        return ask.reads ? ask.reads(player, numbersOf(row)) : value + times;
+      }),
+    );
+    const isCounted = festival.note?.(data, deed, times) ?? false;
+    if (isCounted || moved.includes(true)) tell(server, player, visit);
+  }
+};
+
+interface Taken {
+  readonly bonusesResult: BonusesResult;
+  /** What it paid in the festival's own coin. */
+  readonly earned: number;
+}
+
+/** Pays a reward text, and an amount that the festival keeps itself. The caller tells the record. */
+const pay = (server: Server, player: Player, { festival, data }: Visit, bonuses: string, score = 0, currency = ''): Taken => {
+  if (score) festival.earn?.(data, currency, score);
+  return { bonusesResult: giveGains(server, player, parseGains(bonuses)), earned: score };
+};
+
+/** Claims a task that is done. `list` is its place among the festival's lists of tasks. */
+export const takeTask = (server: Server, player: Player, clasz: number, activityId: number, taskId: number, list = 0): Taken => {
+  const visit = needVisit(server, player, clasz, activityId);
+  const tasks = visit.lists.tasks[list] ?? refuse('param_error');
+  const row = tasks.rows.find(({ id }) => id === taskId) ?? refuse(tasks.refusals.unknown);
+  const state = tasks.states.find(({ id }) => id === taskId);
+  if (state?.state === progress.claimed) refuse(tasks.refusals.gone);
+  if (state?.state !== progress.claimable) return refuse(tasks.refusals.early);
+  needRoom(player, parseGains(row.bonuses ?? ''));
+  state.state = progress.claimed;
+  const taken = pay(server, player, visit, row.bonuses ?? '', row.score, tasks.currency);
+  settle(server, player, visit);
+  return taken;
+};
+
+// ---- gifts
+
+const tookOf = ({ records, key }: GiftList, id: number): GiftTook | undefined => records.find(record => record[key] === id);
+
+const countTaken = (gifts: GiftList, { id }: Gift): void => {
+  const known = tookOf(gifts, id);
+  if (known) known.tookCount++;
+  else gifts.records.push({ [gifts.key]: id, tookCount: 1 });
+};
+
+const isOpen = (gifts: GiftList, { lock }: Gift): boolean => !Number(lock) || Boolean(tookOf(gifts, Number(lock))?.tookCount);
+const isLeft = (gifts: GiftList, { id, maxBuyCount }: Gift): boolean => (tookOf(gifts, id)?.tookCount ?? 0) < maxBuyCount;
+
+/** Takes a gift that is free or costs jade. */
+export const takeGift = (server: Server, player: Player, clasz: number, activityId: number, giftId: number): Taken => {
+  const visit = needVisit(server, player, clasz, activityId);
+  const { gifts } = visit.lists;
+  const gift = gifts.rows.find(({ id }) => id === giftId);
+  if (!gift || !isOpen(gifts, gift)) return refuse(gifts.refusals.unknown);
+  if (gift.type === giftType.paid) refuse(gifts.refusals.early);
+  if (!isLeft(gifts, gift)) refuse(gifts.refusals.gone);
+  needRoom(player, parseGains(gift.bonuses));
+  if (gift.type === giftType.jade) changeValue(server, player, 'stone', -Number(gift.param));
+  countTaken(gifts, gift);
+  const taken = pay(server, player, visit, gift.bonuses, gift.score, gifts.currency);
+  settle(server, player, visit);
+  return taken;
+};
+
+/** A gift that is sold: whether the player may buy it now, and what happens when it is paid. */
+export interface PaidGift {
+  readonly isOpen: boolean;
+  deliver(): void;
+}
+
+/** The gift of a running festival that a row of the Pay table stands for. */
+export const paidGift = (server: Server, player: Player, payId: number): PaidGift | undefined => {
+  for (const visit of visits(server, player)) {
+    const { gifts } = visit.lists;
+    const gift = gifts.rows.find(({ type, param }) => type === giftType.paid && Number(param) === payId);
+    if (!gift) continue;
+    return {
+      isOpen: isOpen(gifts, gift) && isLeft(gifts, gift),
+      deliver() {
+        countTaken(gifts, gift);
+        const { bonusesResult } = pay(server, player, visit, gift.bonuses, gift.score, gifts.currency);
+        // The record comes first: by it the client knows which gift has come.
+        settle(server, player, visit);
+        server.tell(player.info.base.guid, 'itemInserts', { itemInserts: bonusesResult.inserts, source: gifts.source });
+      },
+    };
+  }
+  return undefined;
+};
+
+// ---- milestones
+
+/** Takes what waits at a milestone that was reached. */
+export const takeMilestone = (server: Server, player: Player, clasz: number, activityId: number, at: number): Taken => {
+  const visit = needVisit(server, player, clasz, activityId);
+  const list = visit.lists.milestones ?? refuse('param_error');
+  const { records, key, reached, refusals } = list;
+  const milestone = list.rows.find(row => row.at === at) ?? refuse(refusals.unknown);
+  // Some festivals list all of them from the start, others only what was taken.
+  const recordOf = (wanted: number) => records.find(record => record[key] === wanted);
+  const isTaken = (wanted: number) => recordOf(wanted) !== undefined && recordOf(wanted)?.isTook !== false;
+  if (isTaken(at)) refuse(refusals.gone);
+  if (reached < at || (milestone.lock && !isTaken(milestone.lock))) refuse(refusals.early);
+  needRoom(player, parseGains(milestone.bonuses));
+  const record = recordOf(at);
+  if (record) record.isTook = true;
+  else records.push({ [key]: at, isTook: true });
+  const taken = pay(server, player, visit, milestone.bonuses);
+  settle(server, player, visit);
+  return taken;
+};
+
+// ---- what the festivals keep
+
+/** Adds to a score or to tickets, in the festival that keeps them while it runs. */
+export const earn = (server: Server, player: Player, currency: string, amount: number): void => {
+  for (const visit of visits(server, player)) if (visit.festival.earn?.(visit.data, currency, amount)) tell(server, player, visit);
+};
+
+/** A festival has just begun: who has come far already is done with some tasks. */
+export const measureFestivals = (server: Server, player: Player): void => {
+  for (const visit of visits(server, player))
+    if (visit.lists.tasks.map(list => measure(player, list)).includes(true)) tell(server, player, visit);
+};
+
+const perActivity = 1;
+
+/** Daily tasks and gifts are there again. */
+const refill = (server: Server, { festival, lists: { tasks, gifts } }: Visit): void => {
+  const isDaily = festival.about(server.tables).daily === '1';
+  for (const { states, isLasting } of tasks) if (isDaily && !isLasting) states.length = 0;
+  const lasting = gifts.records.filter(record => gifts.rows.find(({ id }) => id === record[gifts.key])?.refreshType === perActivity);
+  gifts.records.splice(0, gifts.records.length, ...lasting);
+};
+
+/** A new day for everything that runs. */
+export const renewActivities = (server: Server, player: Player): void => {
+  for (const run of runsOf(player)) {
+    const data = activityOf(player, String(run.id));
+    for (const visit of visitOf(server, player, run)) refill(server, visit);
+    if (data) seasonOf(run.activity)?.renew?.(data, server);
+    tellActivity(server, player, String(run.id));
+  }
+  measureFestivals(server, player);
+};

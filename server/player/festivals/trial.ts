@@ -1,0 +1,86 @@
+import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
+import { MainTaskType, MenKeTFTaskType as type } from '../../../src/vocabulary/constants/tasks';
+import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivities';
+import type { Tables } from '../../core/tables';
+import { type Ask, counted, type Festival, giftRefusals, taskRefusals } from './festival';
+
+const asks: Readonly<Record<number, Ask>> = {
+  [type.cutTree]: { deed: MainTaskType.cutTree },
+  [type.fight]: { deed: MainTaskType.fight },
+  [type.companionExplore]: { deed: MainTaskType.companionExplore },
+  [type.strangeAnimalInvade]: { deed: MainTaskType.strangeAnimalInvade },
+  [type.gremlinUpgrade]: { deed: MainTaskType.gremlinUpgrade },
+  [type.gremlinCall]: { deed: MainTaskType.gremlinCall },
+  [type.landGatherSelf]: { deed: MainTaskType.landGatherSelf },
+  [type.landGatherOthers]: { deed: MainTaskType.landGatherOthers },
+  [type.share]: { deed: MainTaskType.share },
+};
+
+export const trialOffer = (tables: Tables): RetainerTrialData => {
+  const { attackMonstersRefreshCost, attackCountRecoverTime, attenuationCoefGroup } = tables.settingsOf('Server.1000004');
+  return {
+    attackMonstersRefreshCost: Number(attackMonstersRefreshCost),
+    attackCountRecoverTime: Number(attackCountRecoverTime),
+    attenuationCoefGroup,
+    ranksBonuses: counted(tables.rows('Server.1000004.ranksBonuses'), 'rank'),
+    taskGroup: counted(tables.rows('Server.1000004.taskGroup'), 'id', 'type', 'score'),
+    giftsGroup: counted(tables.rows('Server.1000004.giftsGroup'), 'id', 'type', 'maxBuyCount'),
+    rechargeTaskGroups: counted(tables.rows('Server.1000004.rechargeTaskGroups'), 'money'),
+    monsterGroups: counted(tables.rows('Server.1000004.monsterGroups'), 'id', 'quality', 'slotCount').map(
+      ({ id, name, quality, spine: icon, slotCount, bonuses }) => ({ id, name, quality, icon, slotCount, bonuses }),
+    ),
+    qualityGroups: counted(
+      tables.rows('Server.1000004.qualityGroups'),
+      ...(['quality', 'levelAddScore', 'scoreMinQuality1', 'scoreMinQuality2', 'scoreMinQuality3'] as const),
+      ...(['scoreMaxQuality1', 'scoreMaxQuality2', 'scoreMaxQuality3'] as const),
+    ),
+  };
+};
+
+export const trial: Festival = {
+  about: tables => tables.settingsOf('Server.1000004'),
+  offer: trialOffer,
+  begin: () => ({
+    activityGremlinExperience: {
+      ...{ score: 0, chance: 0, attackCount: 0, monstersState: [], gremlinsLog: [] },
+      ...{ totalMoney: 0, tookTotalRechargeRecords: [], tasksStates: [], giftsRecords: [] },
+    },
+  }),
+  lists(tables, _run, { activityGremlinExperience: own }) {
+    const offer = trialOffer(tables);
+    return (
+      own && {
+        tasks: [
+          {
+            ...{ rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.elitescore },
+            refusals: taskRefusals('gremlinExperience'),
+          },
+        ],
+        gifts: {
+          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id' },
+          source: bonusesEventSourceType.gremlinExperienceRecharge,
+          refusals: giftRefusals('gremlinExperience'),
+        },
+        milestones: {
+          rows: offer.rechargeTaskGroups.map(({ money, bonuses, lock }) => ({ at: money, bonuses, lock: Number(lock) })),
+          // The tiers count fen, the record yuan.
+          ...{ records: own.tookTotalRechargeRecords, key: 'money', reached: own.totalMoney * 100 },
+          refusals: {
+            unknown: 'gremlinExperience_totalRecharge_money_not_exist',
+            early: 'gremlinExperience_totalRecharge_money_not_done',
+            gone: 'gremlinExperience_totalRecharge_money_took',
+          },
+        },
+      }
+    );
+  },
+  earn({ activityGremlinExperience: own }, currency, amount) {
+    if (!own || currency !== bonusType.elitescore) return false;
+    own.attackCount += amount;
+    return true;
+  },
+  /** Retainers who have fought are rested in the morning. */
+  renew({ activityGremlinExperience: own }) {
+    if (own) own.gremlinsLog = [];
+  },
+};
