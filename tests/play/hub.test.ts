@@ -176,14 +176,15 @@ test('what has changed while the line was down shows when it is back', async () 
   info.forgeEquips.push(piece());
   info.battleEquips.push(piece({ slot: 4 }));
   info.breakTask = [{ id: 4011, state: 2, count: 10 }];
-  info.dynamicActivityParams = [activity(51)];
+  // The hall opens on this day of the server.
+  info.openDay = 4;
   const events = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
-  expect([player.sees('btn_stage.img_red_point'), events().includes('运势51')]).toEqual([false, false]);
+  expect([player.sees('btn_stage.img_red_point'), events().includes('轮回殿')]).toEqual([false, false]);
   player.dropLine();
   await player.run(3000);
   expect([player.text('label_money'), player.text('label_name')]).toEqual(['777', '阿青']);
   expect([player.sees('img_equip0'), player.sees('list_equip[3].group_equip')]).toEqual([true, true]);
-  expect([player.sees('btn_stage.img_red_point'), events().includes('运势51')]).toEqual([true, true]);
+  expect([player.sees('btn_stage.img_red_point'), events().includes('轮回殿')]).toEqual([true, true]);
 });
 
 test('what the player has chosen is there after a restart', async () => {
