@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { activityOf } from '../player/activities';
 import { activitiesOf } from '../player/dynamicActivities';
-import { paidGift } from '../player/festivals/taking';
 import { giveGains } from '../player/rewards';
 import { noteDeed } from '../player/tasks';
+import { changeValue } from '../player/values';
 import { BarePlayer, startServer } from '../testing';
 
 const day = 24 * 3_600_000;
@@ -78,46 +78,15 @@ test('a newcomer finds the celebration; on the eighth day it is over, its rankin
 });
 
 test.each([
-  {
-    today: 4,
-    activityId: 30004,
-    deed: 'petStone',
-    taskId: 1,
-    payId: 380,
-    task: 'takeReincarnationHallTaskBonuses',
-    gift: 'takeReincarnationHallGiftsBonuses',
-  },
-  { today: 8, activityId: 20008, deed: cast, taskId: 1, payId: 375, task: 'takeFortuneTaskBonuses', gift: 'takeFortuneDaysGiftsBonuses' },
-  {
-    today: 15,
-    activityId: 40015,
-    deed: cast,
-    taskId: 1,
-    payId: 385,
-    task: 'takeGremlinExperienceTaskBonuses',
-    gift: 'takeGremlinExperienceGiftsBonuses',
-  },
-  {
-    today: 22,
-    activityId: 50022,
-    deed: cast,
-    taskId: 1,
-    payId: 390,
-    task: 'takeAnimalFairylandTaskBonuses',
-    gift: 'takeAnimalFairylandGiftsBonuses',
-  },
-  {
-    today: 29,
-    activityId: 60029,
-    deed: 'artLevel',
-    taskId: 12,
-    payId: 395,
-    task: 'takeTheurgyAbhisecaTaskBonuses',
-    gift: 'takeTheurgyAbhisecaGiftsBonuses',
-  },
+  // Bought things are marked with where they come from; the gift of lots holds nothing but jade and lots.
+  [4, 30004, [3, 3], 'petStone', 1, 380, 'takeReincarnationHallTaskBonuses', 'takeReincarnationHallGiftsBonuses'],
+  [8, 20008, [], cast, 1, 375, 'takeFortuneTaskBonuses', 'takeFortuneDaysGiftsBonuses'],
+  [15, 40015, [6, 6], cast, 1, 385, 'takeGremlinExperienceTaskBonuses', 'takeGremlinExperienceGiftsBonuses'],
+  [22, 50022, [4, 4], cast, 1, 390, 'takeAnimalFairylandTaskBonuses', 'takeAnimalFairylandGiftsBonuses'],
+  [29, 60029, [5, 5], 'artLevel', 12, 395, 'takeTheurgyAbhisecaTaskBonuses', 'takeTheurgyAbhisecaGiftsBonuses'],
 ] as const)(
-  '$task and $gift pay once a day, bought gifts as often as they are sold',
-  ({ today, activityId, deed, taskId, payId, task, gift }) => {
+  'on day %i tasks pay once, free gifts once a day, and bought ones as often as they are sold',
+  (today, activityId, sources, deed, taskId, payId, task, gift) => {
     const { server, clock, player, role } = enter();
     player.ask('setopenday', { day: today });
     const claim = () => player.ask(task, { activityId, taskId })?.errorcode === 0;
@@ -126,14 +95,12 @@ test.each([
     noteDeed(server, role, deed, 50);
     expect([claim(), claim()]).toEqual([true, false]);
 
-    const jade = () => role.info.base.stone;
-    const before = jade();
-    const buy = () => paidGift(server, role, payId);
-    buy()?.deliver();
-    buy()?.deliver();
-    expect([jade() > before, buy()?.isOpen]).toEqual([true, false]);
+    changeValue(server, role, 'chance', 100);
+    const buy = () => player.ask('buyGiftWithChance', { id: payId })?.errorcode;
+    expect([buy(), buy(), buy()]).toEqual([0, 0, PErrCode.pay_buy_gift_max]);
+    expect(player.told('itemInserts').map(told => told.source)).toEqual(sources);
     clock.turn(day);
-    expect([take(), buy()?.isOpen]).toEqual([true, true]);
+    expect([take(), buy()]).toEqual([true, 0]);
   },
 );
 

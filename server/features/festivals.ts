@@ -1,6 +1,8 @@
 import { ACTIVITY_CLASZ } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers } from '../core/handlers';
-import { takeGift, takeMilestone, takeTask } from '../player/festivals/taking';
+import { festivalOffer, spendInActivities, takeGift, takeMilestone, takeTask } from '../player/festivals/taking';
+import { turntableOffer } from '../player/festivals/turntable';
+import { counter, seller } from '../player/offers';
 
 const { OPENCELEBRATION, FORTUNE, REINCARNATIONHALL, ELITEMONSTOR_LL, BUDDYMASS, PSYCHICINSIGHT } = ACTIVITY_CLASZ;
 
@@ -59,3 +61,8 @@ export const festivals = handlers({
   takeTheurgyAbhisecaGiftsBonuses: (context, wish) => gift(context, PSYCHICINSIGHT, wish),
   takeTheurgyAbhisecaPumpBonuses: (context, { activityId, count }) => milestone(context, PSYCHICINSIGHT, activityId, count),
 });
+
+/** Gifts that are paid for, of any festival and of the turntable. */
+export const activityGifts = seller((server, player, { id }) => festivalOffer(server, player, id) ?? turntableOffer(server, player, id));
+
+export const activitySpending = counter(spendInActivities);

@@ -93,4 +93,7 @@ export const buddies: Festival = {
     own[kept] += amount;
     return true;
   },
+  spend({ activityAnimalFairyland: own }, _fen, vouchers) {
+    if (own) own.chance += vouchers;
+  },
 };

@@ -102,6 +102,8 @@ export interface Season {
   begin(server: Server, run: Run, player: Player): ActivityData;
   /** A new day has begun: brings back what belongs to a day. Tasks and gifts of festivals come back by themselves. */
   renew?(data: ActivityData, server: Server): void;
+  /** Counts what was paid while it runs: prices in fen, and vouchers that were spent. */
+  spend?(data: ActivityData, fen: number, vouchers: number): void;
   /** It is over: rankings pay their prizes. The record goes afterwards. */
   end?(server: Server, run: Run, player: Player): void;
 }

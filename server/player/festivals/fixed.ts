@@ -45,15 +45,8 @@ export const risingStar: Season = {
 /** Who spends most vouchers in a day. What was won is claimed by hand. */
 export const spendingRank: Season = {
   begin: () => ({ activityOpenRank: { chance: 0, take: [] } }),
-};
-
-const freeDraws = 1;
-export const turntable: Season = {
-  begin: (_server, { endTime }) => ({
-    activityTurntable: { endTime, score: 0, free: freeDraws, label: 0, lock: 0, daysGiftsRecords: [] },
-  }),
-  renew({ activityTurntable: own }) {
-    if (own) Object.assign(own, { free: freeDraws, daysGiftsRecords: [] });
+  spend({ activityOpenRank: own }, _fen, vouchers) {
+    if (own) own.chance += vouchers;
   },
 };
 
@@ -68,9 +61,12 @@ export const payScoreOf =
     return 10 * Math.floor((total * passed) / 10) || undefined;
   };
 
-/** Who has paid most. */
+/** Who has paid most: a yuan is worth ten points. */
 export const payRank: Season = {
   begin: () => ({ activityPayRank: { score: 0 } }),
+  spend({ activityPayRank: own }, fen) {
+    if (own) own.score += Math.floor(fen / 10);
+  },
   end(server, run, player) {
     const { name } = server.tables.settingsOf('Activities.205');
     const bands = server.tables.rows('Activities.205.bonuse');

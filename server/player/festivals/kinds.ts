@@ -2,11 +2,12 @@ import { ACTIVITY_CLASZ, ACTIVITY_ID } from '../../../src/vocabulary/constants/s
 import { buddies } from './buddies';
 import { celebration } from './celebration';
 import type { Festival, Season } from './festival';
-import { payRank, risingStar, spendingRank, turntable } from './fixed';
+import { payRank, risingStar, spendingRank } from './fixed';
 import { fortune } from './fortune';
 import { hall } from './hall';
 import { insight } from './insight';
 import { trial } from './trial';
+import { turntable } from './turntable';
 
 /** The activities of the server's own making, by their class. */
 const festivals: Readonly<Record<string, Festival>> = {

@@ -5,6 +5,7 @@ import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
 import { needRoom } from '../bag';
 import { type Run, runsOf } from '../dynamicActivities';
+import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
 import type { Deed } from '../tasks';
 import { changeValue } from '../values';
@@ -121,7 +122,7 @@ const countTaken = (gifts: GiftList, { id }: Gift): void => {
 };
 
 const isOpen = (gifts: GiftList, { lock }: Gift): boolean => !Number(lock) || Boolean(tookOf(gifts, Number(lock))?.tookCount);
-const isLeft = (gifts: GiftList, { id, maxBuyCount }: Gift): boolean => (tookOf(gifts, id)?.tookCount ?? 0) < maxBuyCount;
+const leftOf = (gifts: GiftList, { id, maxBuyCount }: Gift): number => maxBuyCount - (tookOf(gifts, id)?.tookCount ?? 0);
 
 /** Takes a gift that is free or costs jade. */
 export const takeGift = (server: Server, player: Player, clasz: number, activityId: number, giftId: number): Taken => {
@@ -130,7 +131,7 @@ export const takeGift = (server: Server, player: Player, clasz: number, activity
   const gift = gifts.rows.find(({ id }) => id === giftId);
   if (!gift || !isOpen(gifts, gift)) return refuse(gifts.refusals.unknown);
   if (gift.type === giftType.paid) refuse(gifts.refusals.early);
-  if (!isLeft(gifts, gift)) refuse(gifts.refusals.gone);
+  if (leftOf(gifts, gift) < 1) refuse(gifts.refusals.gone);
   needRoom(player, parseGains(gift.bonuses));
   if (gift.type === giftType.jade) changeValue(server, player, 'stone', -Number(gift.param));
   countTaken(gifts, gift);
@@ -139,26 +140,23 @@ export const takeGift = (server: Server, player: Player, clasz: number, activity
   return taken;
 };
 
-/** A gift that is sold: whether the player may buy it now, and what happens when it is paid. */
-export interface PaidGift {
-  readonly isOpen: boolean;
-  deliver(): void;
-}
-
-/** The gift of a running festival that a row of the Pay table stands for. */
-export const paidGift = (server: Server, player: Player, payId: number): PaidGift | undefined => {
-  for (const visit of visits(server, player)) {
-    const { gifts } = visit.lists;
+/** A gift of a running festival, sold by its row of the Pay table. */
+export const festivalOffer = (server: Server, player: Player, payId: number | undefined): Offer | undefined => {
+  const row = server.tables.find('Pay.pay', 'id', payId);
+  for (const visit of row ? visits(server, player) : []) {
+    const { festival, data, lists } = visit;
+    const { gifts } = lists;
     const gift = gifts.rows.find(({ type, param }) => type === giftType.paid && Number(param) === payId);
-    if (!gift) continue;
+    if (!row || !gift) continue;
     return {
-      isOpen: isOpen(gifts, gift) && isLeft(gifts, gift),
-      deliver() {
+      row,
+      left: isOpen(gifts, gift) ? leftOf(gifts, gift) : 0,
+      give() {
         countTaken(gifts, gift);
-        const { bonusesResult } = pay(server, player, visit, gift.bonuses, gift.score, gifts.currency);
-        // The record comes first: by it the client knows which gift has come.
+        if (gift.score) festival.earn?.(data, gifts.currency ?? '', gift.score);
+        // By the record the client knows which gift has come.
         settle(server, player, visit);
-        server.tell(player.info.base.guid, 'itemInserts', { itemInserts: bonusesResult.inserts, source: gifts.source });
+        handOver(server, player, parseGains(gift.bonuses), gifts.source);
       },
     };
   }
@@ -198,6 +196,17 @@ export const earn = (server: Server, player: Player, currency: string, amount: n
 export const measureFestivals = (server: Server, player: Player): void => {
   for (const visit of visits(server, player))
     if (visit.lists.tasks.map(list => measure(player, list)).includes(true)) tell(server, player, visit);
+};
+
+/** Counts what a player has paid, for rankings and tiers that ask for it. */
+export const spendInActivities = (server: Server, player: Player, fen: number, vouchers: number): void => {
+  for (const { activity, id } of runsOf(player)) {
+    const data = activityOf(player, String(id));
+    const season = seasonOf(activity);
+    if (!data || !season?.spend) continue;
+    season.spend(data, fen, vouchers);
+    tellActivity(server, player, String(id));
+  }
 };
 
 const perActivity = 1;

@@ -79,6 +79,11 @@ export const trial: Festival = {
     own.attackCount += amount;
     return true;
   },
+  spend({ activityGremlinExperience: own }, fen, vouchers) {
+    if (!own) return;
+    own.totalMoney += fen / 100;
+    own.chance += vouchers;
+  },
   /** Retainers who have fought are rested in the morning. */
   renew({ activityGremlinExperience: own }) {
     if (own) own.gremlinsLog = [];

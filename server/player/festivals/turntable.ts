@@ -1,0 +1,60 @@
+import type { Sections } from '#generated/tables';
+import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
+import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { activityOf, tellActivity } from '../activities';
+import { handOver, type Offer } from '../offers';
+import { drawGains } from '../rewards';
+import { giftType, type Season } from './festival';
+
+type Gift = Sections['Activities.114.gift'];
+
+const freeDraws = 1;
+/** `lock` of a gift that is sold once, however often the days begin anew. */
+const onceOnly = '-1';
+
+export const turntable: Season = {
+  begin: (_server, { endTime }) => ({
+    activityTurntable: { endTime, score: 0, free: freeDraws, label: 0, lock: 0, daysGiftsRecords: [] },
+  }),
+  renew({ activityTurntable: own }) {
+    if (own) Object.assign(own, { free: freeDraws, daysGiftsRecords: [] });
+  },
+};
+
+export const turntableOf = (player: Player) => activityOf(player, ACTIVITY_ID.TURNTABLE)?.activityTurntable;
+
+/** How many more of a gift the player can have; some come only after another. */
+export const giftsLeft = (player: Player, { id, lock, maxBuyCount }: Gift): number => {
+  const own = turntableOf(player);
+  const tookOf = (gift: string) => own?.daysGiftsRecords.find(record => record.id === Number(gift))?.tookCount ?? 0;
+  const isOpen = lock === onceOnly ? !own?.lock : lock === '0' || tookOf(lock) > 0;
+  return own && isOpen ? Number(maxBuyCount) - tookOf(id) : 0;
+};
+
+export const countGift = (server: Server, player: Player, { id, lock }: Gift): void => {
+  const own = turntableOf(player);
+  if (!own) return;
+  const known = own.daysGiftsRecords.find(record => record.id === Number(id));
+  if (known) known.tookCount++;
+  else own.daysGiftsRecords.push({ id: Number(id), tookCount: 1 });
+  if (lock === onceOnly) own.lock = 1;
+  tellActivity(server, player, ACTIVITY_ID.TURNTABLE);
+};
+
+/** A gift beside the turntable, sold by its row of the Pay table. */
+export const turntableOffer = (server: Server, player: Player, payId: number | undefined): Offer | undefined => {
+  const row = server.tables.find('Pay.pay', 'id', payId);
+  const gift = server.tables.findAll('Activities.114.gift', 'type', giftType.paid).find(({ param }) => param === row?.id);
+  if (!row || !gift || !turntableOf(player)) return undefined;
+  return {
+    row,
+    left: giftsLeft(player, gift),
+    give() {
+      countGift(server, player, gift);
+      const gains = gift.bonusesId.split('-').flatMap(id => drawGains(server, id));
+      handOver(server, player, gains, bonusesEventSourceType.turntable);
+    },
+  };
+};
