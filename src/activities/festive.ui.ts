@@ -1,23 +1,28 @@
 /** What the screens of timed activities have in common: festival grounds, stalls, gifts and tasks. */
+import { rebateBadge } from '../kit/common/cells.ui';
 import { prizeCell } from '../kit/common/prizes.ui';
 import { sampleItems, type Thing } from '../kit/common/samples.ui';
 import type { BoxStyle, Content, Draft, Element, Named, Sample, TextStyle } from '../kit/draft';
 import {
   type Box,
+  button,
   controller,
   frame,
   type Held,
   headline,
   picture,
+  price,
   purse,
   round,
   row,
+  seal,
   shape,
   tab,
   type tabs,
   text,
   use,
 } from '../kit/pieces';
+import { rewards, taskRow } from '../kit/rows';
 
 /** Gifts as they stand in a gallery: a free one, one for jade, and some for money. */
 export const offers = (
@@ -90,6 +95,24 @@ export const counter = (width: number, style: BoxStyle = {}): Box =>
     shape({ color: '#a8713c', x: 0, y: 0, width, height: 20, radius: 8, through: true }),
     shape({ color: '#d09a5c', x: 8, y: 3, width: width - 16, height: 4, radius: 2, through: true }),
   );
+
+/** A gift to take or to buy. A count in colour says how often. */
+export const giftRow = (sample: string) =>
+  taskRow({
+    name: { label_name: text('', { sample }) },
+    note: { label_count: text('', { size: 22, width: 168, longest: '可购买次数：5/5', sample: '每日限购：2' }) },
+    rewards: { list_item: rewards() },
+    rebate: { group_rebeatfan: use(rebateBadge) },
+    action: { btn_buy: price('jade') },
+  });
+
+/** What a task offers to do, one at a time: to go there, to claim, or nothing more. */
+export const taskAction = () => ({
+  btn_go: button('paper', '前往'),
+  btn_get: button('jade', '领取'),
+  img_done: seal('claimed'),
+  label_done: text(''),
+});
 
 /** Money with a button that leads to more of it. */
 export const topUp = <const L extends string, const B extends string>(label: L, add: B, icon: string, sample: string) =>

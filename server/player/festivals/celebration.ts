@@ -1,8 +1,9 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
+import { FortuneGiftType as giftType } from '../../../src/vocabulary/constants/payments';
 import { MainTaskType, openCelebrationTaskType as type } from '../../../src/vocabulary/constants/tasks';
 import type { OpenCelebrationData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { type Ask, counted, type Festival, type Gift, giftType, taskRefusals } from './festival';
+import { type Ask, counted, type Festival, type Gift, taskRefusals } from './festival';
 
 const asks: Readonly<Record<number, Ask>> = {
   [type.cutTree]: { deed: MainTaskType.cutTree },
@@ -34,7 +35,7 @@ export const celebrationOffer = (tables: Tables): OpenCelebrationData => ({
 
 /** Its gifts are known by what is paid for them. */
 const giftsOf = ({ daysGiftsGroup }: OpenCelebrationData): Gift[] =>
-  daysGiftsGroup.map(gift => ({ ...gift, id: gift.payId, type: gift.payId > 0 ? giftType.paid : giftType.free, param: gift.payId }));
+  daysGiftsGroup.map(gift => ({ ...gift, id: gift.payId, type: gift.payId > 0 ? giftType.recharge : giftType.free, param: gift.payId }));
 
 export const celebration: Festival = {
   about: tables => tables.settingsOf('Server.1000001'),

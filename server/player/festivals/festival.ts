@@ -29,9 +29,6 @@ export interface Ask {
   readonly reads?: (player: Player, numbers: readonly number[]) => number;
 }
 
-/** States of these tasks: they differ from those of the main line. */
-export const progress = { running: 0, claimable: 1, claimed: 2 } as const;
-
 export interface TaskList {
   readonly rows: readonly ActivityTask[];
   readonly states: TaskState[];
@@ -46,19 +43,18 @@ export interface TaskList {
 
 export interface Gift {
   readonly id: number;
-  /** 1 free, 2 paid, 3 bought with jade. */
+  /** A `FortuneGiftType`. */
   readonly type: number;
   /** The row of the Pay table, or the price in jade. */
   readonly param: number | string;
   readonly bonuses: string;
   readonly score?: number;
   readonly maxBuyCount: number;
-  /** 1: can be taken so often in the whole activity, not each day. */
+  /** A `ReincarnationHallGiftRefreshType`; each day when it is missing. */
   readonly refreshType?: number;
   /** The gift that has to be taken first. */
   readonly lock?: number | string;
 }
-export const giftType = { free: 1, paid: 2, jade: 3 } as const;
 
 export interface GiftList {
   readonly rows: readonly Gift[];

@@ -1,9 +1,9 @@
 import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
-import { MainTaskType, ReincarnationHallTaskType as type } from '../../../src/vocabulary/constants/tasks';
+import { MainTaskType, festiveTaskState as progress, ReincarnationHallTaskType as type } from '../../../src/vocabulary/constants/tasks';
 import type { ReincarnationHallData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
 import type { Run } from '../dynamicActivities';
-import { type Ask, counted, type Festival, giftRefusals, progress, taskRefusals } from './festival';
+import { type Ask, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
 const asks: Readonly<Record<number, Ask>> = {
   [type.costAnimalStone]: { deed: 'petStone' },

@@ -1,4 +1,6 @@
 import type { ActivityData, BonusesResult, GiftTook, TaskState } from '#generated/messages';
+import { FortuneGiftType as giftType, ReincarnationHallGiftRefreshType as refreshType } from '../../../src/vocabulary/constants/payments';
+import { festiveTaskState as progress } from '../../../src/vocabulary/constants/tasks';
 import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
@@ -9,7 +11,7 @@ import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
 import type { Deed } from '../tasks';
 import { changeValue } from '../values';
-import { type Festival, type Gift, type GiftList, giftType, type Lists, progress, type TaskList } from './festival';
+import type { Festival, Gift, GiftList, Lists, TaskList } from './festival';
 import { festivalOf, seasonOf } from './kinds';
 
 /** A festival that the player takes part in. */
@@ -130,10 +132,10 @@ export const takeGift = (server: Server, player: Player, clasz: number, activity
   const { gifts } = visit.lists;
   const gift = gifts.rows.find(({ id }) => id === giftId);
   if (!gift || !isOpen(gifts, gift)) return refuse(gifts.refusals.unknown);
-  if (gift.type === giftType.paid) refuse(gifts.refusals.early);
+  if (gift.type === giftType.recharge) refuse(gifts.refusals.early);
   if (leftOf(gifts, gift) < 1) refuse(gifts.refusals.gone);
   needRoom(player, parseGains(gift.bonuses));
-  if (gift.type === giftType.jade) changeValue(server, player, 'stone', -Number(gift.param));
+  if (gift.type === giftType.stone) changeValue(server, player, 'stone', -Number(gift.param));
   countTaken(gifts, gift);
   const taken = pay(server, player, visit, gift.bonuses, gift.score, gifts.currency);
   settle(server, player, visit);
@@ -146,7 +148,7 @@ export const festivalOffer = (server: Server, player: Player, payId: number | un
   for (const visit of row ? visits(server, player) : []) {
     const { festival, data, lists } = visit;
     const { gifts } = lists;
-    const gift = gifts.rows.find(({ type, param }) => type === giftType.paid && Number(param) === payId);
+    const gift = gifts.rows.find(({ type, param }) => type === giftType.recharge && Number(param) === payId);
     if (!row || !gift) continue;
     return {
       row,
@@ -209,13 +211,11 @@ export const spendInActivities = (server: Server, player: Player, fen: number, v
   }
 };
 
-const perActivity = 1;
-
 /** Daily tasks and gifts are there again. */
 const refill = (server: Server, { festival, lists: { tasks, gifts } }: Visit): void => {
   const isDaily = festival.about(server.tables).daily === '1';
   for (const { states, isLasting } of tasks) if (isDaily && !isLasting) states.length = 0;
-  const lasting = gifts.records.filter(record => gifts.rows.find(({ id }) => id === record[gifts.key])?.refreshType === perActivity);
+  const lasting = gifts.records.filter(record => gifts.rows.find(({ id }) => id === record[gifts.key])?.refreshType === refreshType.never);
   gifts.records.splice(0, gifts.records.length, ...lasting);
 };
 

@@ -1,12 +1,13 @@
 import type { Sections } from '#generated/tables';
 import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
+import { FortuneGiftType as giftType } from '../../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
 import { handOver, type Offer } from '../offers';
 import { drawGains } from '../rewards';
-import { giftType, type Season } from './festival';
+import type { Season } from './festival';
 
 type Gift = Sections['Activities.114.gift'];
 
@@ -46,7 +47,7 @@ export const countGift = (server: Server, player: Player, { id, lock }: Gift): v
 /** A gift beside the turntable, sold by its row of the Pay table. */
 export const turntableOffer = (server: Server, player: Player, payId: number | undefined): Offer | undefined => {
   const row = server.tables.find('Pay.pay', 'id', payId);
-  const gift = server.tables.findAll('Activities.114.gift', 'type', giftType.paid).find(({ param }) => param === row?.id);
+  const gift = server.tables.findAll('Activities.114.gift', 'type', giftType.recharge).find(({ param }) => param === row?.id);
   if (!row || !gift || !turntableOf(player)) return undefined;
   return {
     row,

@@ -1,7 +1,6 @@
 /** The first festival of a new server: fireworks, prizes on the way, and what the score buys. */
 
-import { itemCell, rebateBadge } from '../../kit/common/cells.ui';
-import { offer } from '../../kit/common/prizes.ui';
+import { itemCell } from '../../kit/common/cells.ui';
 import { sampleItem, sampleItems } from '../../kit/common/samples.ui';
 import type { Sample } from '../../kit/draft';
 import {
@@ -18,14 +17,13 @@ import {
   picture,
   purse,
   row,
-  seal,
   skeleton,
   text,
   timer,
   use,
 } from '../../kit/pieces';
 import { page, rewards, taskRow } from '../../kit/rows';
-import { onTheWay, pages, way } from '../festive.ui';
+import { giftRow, onTheWay, pages, taskAction, way } from '../festive.ui';
 
 const score = (count: string): Sample => ({ loader_back: 'quality_5', loader_icon: 'gifts_lantern_4', label_count: count });
 const sampled = (costs: string, grade: number, icon: string): Sample => ({
@@ -50,16 +48,10 @@ const task = taskRow({
   item: { group_item: use(itemCell, { sample: score('30') }) },
   name: { label_name: text('', { sample: '钓鱼 800 次' }) },
   progress: { bar_count: bar('jade', { shows: 'both', max: 800, value: 520 }) },
-  action: { btn_go: button('paper', '前往'), btn_get: button('jade', '领取'), img_done: seal('claimed'), label_done: text('') },
+  action: taskAction(),
 });
 
-const gift = taskRow({
-  name: { label_name: text('', { sample: '庆典灯笼礼包' }) },
-  note: { label_count: text('', { ...limit, sample: '每日限购：2' }) },
-  rewards: { list_item: rewards() },
-  rebate: { group_rebeatfan: use(rebateBadge) },
-  action: { btn_buy: offer('jade') },
-});
+const gift = giftRow('庆典灯笼礼包');
 
 export default layout(
   'LyActivityOpenCelebration',
@@ -75,9 +67,9 @@ export default layout(
       { label_score: purse('gifts_lantern_4', '', { at: 'top left', x: 42, y: 212, width: 286, sample: '庆典积分：860' }) },
     ),
     {
-      loader_effect1: skeleton({ at: 'top', x: -180, y: 104, width: 2, height: 2, scale: 0.6, through: true }),
-      loader_effect: skeleton({ at: 'top', x: 150, y: 110, width: 2, height: 2, scale: 0.6, through: true }),
-      loader_effect3: skeleton({ at: 'top', x: 40, y: 60, width: 2, height: 2, through: true }),
+      loader_effect1: skeleton({ at: 'top', x: -169, y: 253, width: 2, height: 2, through: true }),
+      loader_effect: skeleton({ at: 'top', x: 132, y: 92, width: 2, height: 2, through: true }),
+      loader_effect3: skeleton({ at: 'top', x: 36, y: 158, width: 2, height: 2, through: true }),
     },
     column(
       { width: 702, grow: 1, margin: [152, 0, 0, 0], back: 'paper', pad: [30, 28, 28, 28], gap: 20 },

@@ -4,7 +4,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { taskState } from '../../vocabulary/constants/tasks';
 
 /** What can be claimed comes first, then what is ahead; what is done sinks to the end, the latest on top. */
-export const inClaimOrder = <Row extends { readonly id: string }>(
+export const inClaimOrder = <Row extends { readonly id: string | number }>(
   rows: readonly Row[],
   stateOf: (row: Row) => number,
   { running, claimable, claimed }: { readonly running: number; readonly claimable: number; readonly claimed: number } = taskState,

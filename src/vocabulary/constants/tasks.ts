@@ -11,6 +11,9 @@ export const taskType = {
 /** States of tasks. */
 export const taskState = { running: 1, claimable: 2, claimed: 3 } as const;
 
+/** The same of tasks that belong to an activity of the server's own making. */
+export const festiveTaskState = { running: 0, claimable: 1, claimed: 2 } as const;
+
 /** What main-line and score-pass tasks ask for. */
 export const MainTaskType = {
   cutTree: 1,

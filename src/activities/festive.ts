@@ -1,0 +1,243 @@
+import { guide } from '../foundation/guide';
+import { parseTimeToString, stringFormat } from '../foundation/helpers';
+import { setUIGroupItem } from '../foundation/ui/cells';
+import { getEnoughColor } from '../foundation/ui/colours';
+import { showMsgTip } from '../foundation/ui/flow';
+import { playerShareGame } from '../foundation/ui/notices';
+import { getRebateBonuseItems, setButtonIcon, setPayItemButtonName, setPayItemRebateComp } from '../foundation/ui/prices';
+import { type PayItem, payRechargeItem } from '../foundation/ui/purchases';
+import { type BonuseItem, showItemReward } from '../foundation/ui/rewards';
+import type { ViewLayer } from '../foundation/ViewLayer';
+import type { Controller } from '../kit/Controller';
+import type { prizeCell } from '../kit/common/prizes.ui';
+import { Events } from '../kit/events';
+import type { GButton } from '../kit/GButton';
+import type { GComponent } from '../kit/GComponent';
+import type { GProgressBar } from '../kit/GProgressBar';
+import type { GTextField } from '../kit/GTextField';
+import type { Live, PartsOf } from '../kit/parts';
+import type { rewards } from '../kit/rows';
+import { GameServerData } from '../state/GameServerData';
+import { PointRedData } from '../state/PointRedData';
+import { bonusType } from '../vocabulary/constants/items';
+import { payGiftType, payType } from '../vocabulary/constants/payments';
+import { festiveTaskState } from '../vocabulary/constants/tasks';
+import type { PointRedType } from '../vocabulary/PointRedType';
+import { StrVal } from '../vocabulary/StrVal';
+import { type AwaitedGifts, stepsReached } from './festivals';
+import type { giftRow, onTheWay, taskAction } from './festive.ui';
+
+// What the screens of festivals show alike.
+
+/** Says how long it still lasts, each second. */
+export const countDown = (view: ViewLayer, label: GTextField, text: string, endTime: number): void => {
+  const show = () => {
+    label.text = stringFormat(text, [parseTimeToString(Math.max(0, endTime - GameServerData.getInstance().getServerTime()))]);
+  };
+  view.setInterval(show, 1000);
+  show();
+};
+
+type Rewards = Live<{ readonly list: ReturnType<typeof rewards> }>['list'];
+export const showRewards = (list: Rewards, items: readonly BonuseItem[]): void => {
+  list.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
+  list.numItems = items.length;
+};
+
+// ---- pages
+
+interface Page {
+  readonly button: GButton;
+  readonly title: string;
+  /** The dot on its button. */
+  readonly dot?: PointRedType;
+  /** Sorts and fills its list. */
+  readonly fill?: () => void;
+}
+
+interface Tabs<Gift> {
+  readonly id: number;
+  /** The page to begin with, from 1. */
+  readonly first: number;
+  readonly controller: Controller;
+  /** The last one has the gifts. */
+  readonly pages: readonly Page[];
+  readonly gifts: AwaitedGifts<Gift>;
+  itemsOf(gift: Gift): readonly BonuseItem[];
+  /** Shows what stands beside the pages. */
+  refresh(): void;
+}
+
+/** Pages behind tabs. A list is filled when it is first looked at, and again whenever the player's record changes. */
+export class FestivalPages<Gift> {
+  readonly #tabs: Tabs<Gift>;
+  /** Those whose list still says what the record says. */
+  readonly #fresh = new Set<Page>();
+
+  constructor(view: ViewLayer, tabs: Tabs<Gift>) {
+    this.#tabs = tabs;
+    const { id, first, controller, pages, refresh } = tabs;
+    for (const { button, title, dot } of pages) {
+      button.title = title;
+      if (dot) PointRedData.getInstance().registerPoint(button, dot, id);
+    }
+    controller.selectedIndex = first - 1;
+    controller.on(Events.STATUS_CHANGED, () => this.#look());
+    view.watchActivity(String(id), () => this.#changed());
+    refresh();
+    this.#look();
+  }
+
+  redraw(): void {
+    this.#fresh.clear();
+    this.#look();
+    this.#tabs.refresh();
+  }
+
+  get #current(): Page | undefined {
+    return this.#tabs.pages[this.#tabs.controller.selectedIndex];
+  }
+
+  #look(): void {
+    const page = this.#current;
+    if (!page || this.#fresh.has(page)) return;
+    this.#fresh.add(page);
+    page.fill?.();
+  }
+
+  /** What has come is shown to who still looks at the gifts. */
+  #changed(): void {
+    const { pages, gifts, itemsOf } = this.#tabs;
+    const arrived = gifts.arrived();
+    if (arrived.length && this.#current === pages.at(-1))
+      showItemReward({ bonuseItems: arrived.flatMap(itemsOf), rebateBonuseItems: getRebateBonuseItems() });
+    this.redraw();
+  }
+}
+
+// ---- tasks
+
+/** In place of a `GUIDE_TYPE`: the game is shared with friends. */
+export const sharing = 'share';
+
+/** Leads to where a task is done; tasks that lead nowhere do nothing. */
+export const goToTask = (way: string | undefined): void => {
+  if (way === sharing) playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
+  else if (way) guide.startGuide({ guideType: way });
+};
+
+interface TaskWords {
+  readonly go: string;
+  readonly get: string;
+  readonly done: string;
+}
+export const showTaskAction = (
+  { btn_go, btn_get, img_done, label_done }: Live<ReturnType<typeof taskAction>>,
+  state: number,
+  { go, get, done }: TaskWords,
+  way: string | undefined,
+  claim: () => void,
+): void => {
+  btn_go.title = go;
+  btn_get.title = get;
+  label_done.text = state === festiveTaskState.claimed ? done : '';
+  btn_go.visible = state === festiveTaskState.running;
+  btn_get.visible = state === festiveTaskState.claimable;
+  img_done.visible = state === festiveTaskState.claimed;
+  PointRedData.getInstance().updateManualPoint(btn_get, btn_get.visible);
+  btn_go.setClick(() => goToTask(way));
+  btn_get.setClick(claim);
+};
+
+// ---- gifts
+
+interface Sale {
+  readonly name: string;
+  readonly items: readonly BonuseItem[];
+  readonly left: number;
+  readonly most: number;
+  /** How its limit is written as long as nothing was taken. */
+  readonly limit: string;
+  /** What is paid with: an offer, or an amount of jade. */
+  readonly price: PayItem | number | undefined;
+  /** Word on the button once nothing is left. */
+  readonly gone: string;
+  buy(): void;
+}
+
+/** An offer without a row of its own, that costs nothing. */
+export const freeOffer = (name: string, money: number | string = 0): PayItem => ({ id: '', name, desc: '', money });
+
+const isFree = (price: Sale['price']): boolean => typeof price === 'object' && Number(price.money) <= 0;
+
+export const showGift = (parts: Live<ReturnType<typeof giftRow>['parts']>, sale: Sale): void => {
+  const { label_name, label_count, list_item, group_rebeatfan, btn_buy } = parts;
+  const { name, items, left, most, limit, price, gone, buy } = sale;
+  const isLeft = left > 0;
+  label_name.text = name;
+  label_count.text = left === most ? stringFormat(limit, [most]) : stringFormat(StrVal.LYPAY_RECHARGE.STR302, [Math.max(0, left), most]);
+  label_count.color = getEnoughColor(isLeft);
+  showRewards(list_item, items);
+  group_rebeatfan.visible = false;
+  if (typeof price === 'number') setButtonIcon(btn_buy, bonusType.stone, String(price));
+  else if (price) {
+    setPayItemRebateComp(group_rebeatfan, price);
+    setPayItemButtonName(btn_buy, price);
+  }
+  if (!isLeft) setButtonIcon(btn_buy, null, gone);
+  btn_buy.grayed = !isLeft;
+  btn_buy.touchable = isLeft;
+  PointRedData.getInstance().updateManualPoint(btn_buy, isLeft && isFree(price));
+  btn_buy.setClick(buy);
+};
+
+/** Buys a gift that costs money. It comes with the server's pushes. */
+export const buyGift = (item: PayItem | undefined): void => {
+  if (item) payRechargeItem(showMsgTip, item, payType.others, payGiftType.daily);
+};
+
+// ---- prizes
+
+type Prize = GComponent<PartsOf<typeof prizeCell>>;
+
+/** A prize to touch: it beckons while it can be claimed, and is dark once it was. */
+export const showPrize = ({ parts }: Prize, item: BonuseItem | undefined, state: number, claim: () => void): void => {
+  const { group_item, img_dark, img_check, t0 } = parts;
+  const isClaimable = state === festiveTaskState.claimable;
+  setUIGroupItem(item, group_item, isClaimable ? claim : undefined);
+  img_dark.visible = img_check.visible = state === festiveTaskState.claimed;
+  if (!isClaimable) t0.stop(true);
+  else if (!t0.playing) t0.play(undefined, { times: -1 });
+};
+
+interface Milestone {
+  readonly at: number;
+  readonly item: BonuseItem | undefined;
+  readonly isTaken: boolean;
+  claim(): void;
+}
+
+/** What stands at the end of the bar, where the last mark is. */
+const rim = 8;
+
+/** Prizes at equal steps along a bar. It has room for so many marks; further milestones make the steps shorter. */
+export const showWay = (
+  bar: GProgressBar,
+  marks: readonly GComponent<ReturnType<typeof onTheWay>['parts']>[],
+  milestones: readonly Milestone[],
+  reached: number,
+): void => {
+  const thresholds = milestones.map(({ at }) => at);
+  bar.max = milestones.length;
+  bar.value = stepsReached(thresholds, reached, marks.length);
+  for (const [index, mark] of marks.entries()) {
+    const milestone = milestones[index];
+    mark.visible = milestone !== undefined;
+    if (!milestone) continue;
+    const { at, item, isTaken, claim } = milestone;
+    const { running, claimable, claimed } = festiveTaskState;
+    mark.x = bar.x + ((bar.width - rim) / milestones.length) * (index + 1) - mark.width / 2;
+    mark.parts.label_score.text = String(at);
+    showPrize(mark.parts.group_item, item, isTaken ? claimed : reached >= at ? claimable : running, claim);
+  }
+};

@@ -1,0 +1,18 @@
+export const LYACTIVITY_FORTUNE = {
+  STR1: '抽签',
+  STR2: '任务',
+  STR3: '礼包',
+  STR4: '前往',
+  STR5: '领取',
+  STR6: '已完成',
+  STR7: '{0}/{1}',
+  STR8: '活动结束时，清空如意签',
+  STR9: '剩余：{0}/{1}',
+  STR10: '活动时间：<color=#2B841C>{0}-{1}</color>',
+  STR11: '<color=#2B841C>{0}</color> 后重置任务',
+  STR12: '抽一次',
+  STR13: '抽十次',
+  STR14: '概率展示',
+  STR15: '跳过动画',
+  STR16: '是否消耗{0}[img=32]{1}[/img]购买（{2}）？',
+};

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { noteDeed } from '../../server/player/tasks';
+import { enterHub, type Player } from './game';
+
+const cast = 1;
+
+/** The entry of a festival in the hub's bar. */
+const entry = (player: Player, name: string) => {
+  const rows = player.client.opened('LyMainPage')?.parts.list_activity.rows ?? [];
+  const place = rows.findIndex(row => row.parts.title.text === name);
+  return place < 0 ? undefined : { path: `list_activity[${place}]`, row: rows[place] };
+};
+const hasDot = (player: Player, path: string) => player.sees(`${path}.img_red_point`);
+
+const celebration = (player: Player) =>
+  player.client.GameServerData.getInstance().getActivityState('10001')?.data?.activityOpenCelebration;
+
+/** Closes what was won. */
+const takeReward = async (player: Player) => {
+  await player.until('LyItemReward');
+  await player.run(2000);
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+};
+
+test('a newcomer celebrates: tasks give a score, the score buys goods, and what was earned still leads to prizes', async () => {
+  const player = await enterHub({ level: 20 });
+  noteDeed(player.server, player.role, cast, 4000);
+  await player.run(300);
+  await player.picture('hub-first-day');
+  const { path } = entry(player, '开服庆典') ?? expect.fail('no celebration in the bar');
+  expect(hasDot(player, path)).toBe(true);
+  player.tap(path);
+  await player.until('LyActivityOpenCelebration');
+  await player.run(1500);
+  await player.picture('celebration-tasks');
+  for (const _ of [200, 800, 2000, 4000]) {
+    player.tap('list_tab2[0].btn_get');
+    await takeReward(player);
+  }
+  expect([celebration(player)?.score, player.sees('btn_tab2.img_red_point')]).toEqual([180, false]);
+  player.tap('group_line1.group_item.group_item.btn_frame');
+  await takeReward(player);
+
+  player.tap('btn_tab1');
+  await player.run(1500);
+  player.tap('list_tab1[3].btn_exchange');
+  await player.until('LyActivityShopBuy');
+  await player.run(500);
+  await player.picture('celebration-exchange');
+  player.tap('LyActivityShopBuy.btn_buy');
+  await takeReward(player);
+  expect(player.views()).not.toContain('LyActivityShopBuy');
+  await player.drag('list_tab1', 0, -300);
+  await player.run(1000);
+  player.tap('list_tab1[4].btn_exchange');
+  await player.until('LyActivityShopBuy');
+  await player.run(500);
+  player.tap('LyActivityShopBuy.btn_add');
+  player.tap('LyActivityShopBuy.btn_buy');
+  await takeReward(player);
+  await player.picture('celebration-goods');
+  expect(celebration(player)).toMatchObject({ score: 0, totalScore: 180, exchangeGoodsRecords: [{ id: 4, count: 1 }, { id: 5, count: 2 }] });
+});
+
+test('a free gift is shown once and comes back at midnight without a word; a bought one lies in the bag', async () => {
+  const player = await enterHub({ level: 20, values: { chance: 50 } });
+  player.tap(entry(player, '开服庆典')?.path ?? '');
+  await player.until('LyActivityOpenCelebration');
+  player.tap('btn_tab3');
+  await player.run(1500);
+  await player.picture('celebration-gifts');
+  player.tap('list_tab3[0].btn_buy');
+  await takeReward(player);
+  expect(player.views()).not.toContain('LyItemReward');
+  expect(player.text('list_tab3[0].label_name')).toBe('庆典鞭炮礼包');
+
+  const pills = () => player.role.info.items.find(({ protoId }) => protoId === 120001)?.count ?? 0;
+  const before = pills();
+  player.tap('list_tab3[0].btn_buy');
+  await player.until('LyMsgBox');
+  await player.run(500);
+  await player.picture('celebration-buy');
+  player.tap('LyMsgBox.btn_confirm');
+  await takeReward(player);
+  expect([pills() - before, player.role.info.base.chance, player.views().includes('LyItemReward')]).toEqual([20, '44', false]);
+  await player.picture('celebration-bought');
+
+  await player.run(86_400_000);
+  expect([player.text('list_tab3[0].label_name'), player.views().includes('LyItemReward')]).toEqual(['庆典开门红', false]);
+}, 120_000);
