@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { giveGains } from '../../server/player/rewards';
 import { noteDeed } from '../../server/player/tasks';
 import { enterHub, type Player } from './game';
 
@@ -12,8 +13,7 @@ const entry = (player: Player, name: string) => {
 };
 const hasDot = (player: Player, path: string) => player.sees(`${path}.img_red_point`);
 
-const celebration = (player: Player) =>
-  player.client.GameServerData.getInstance().getActivityState('10001')?.data?.activityOpenCelebration;
+const celebration = (player: Player) => player.client.GameServerData.getInstance().getActivityState('10001')?.data?.activityOpenCelebration;
 
 /** Closes what was won. */
 const takeReward = async (player: Player) => {
@@ -60,7 +60,14 @@ test('a newcomer celebrates: tasks give a score, the score buys goods, and what 
   player.tap('LyActivityShopBuy.btn_buy');
   await takeReward(player);
   await player.picture('celebration-goods');
-  expect(celebration(player)).toMatchObject({ score: 0, totalScore: 180, exchangeGoodsRecords: [{ id: 4, count: 1 }, { id: 5, count: 2 }] });
+  expect(celebration(player)).toMatchObject({
+    score: 0,
+    totalScore: 180,
+    exchangeGoodsRecords: [
+      { id: 4, count: 1 },
+      { id: 5, count: 2 },
+    ],
+  });
 });
 
 test('a free gift is shown once and comes back at midnight without a word; a bought one lies in the bag', async () => {
@@ -88,4 +95,71 @@ test('a free gift is shown once and comes back at midnight without a word; a bou
 
   await player.run(86_400_000);
   expect([player.text('list_tab3[0].label_name'), player.views().includes('LyItemReward')]).toEqual(['庆典开门红', false]);
+}, 120_000);
+
+test('on the eighth day the celebration makes way for the temple, where lots are drawn for tickets', async () => {
+  const player = await enterHub({ level: 60, allSystems: true });
+  const names = () => player.client.opened('LyMainPage')?.parts.list_activity.rows.map(row => row.parts.title.text);
+  await player.picture('hub-all-systems');
+  player.client.request('settime', { day: 7, hour: 0, min: 0, sec: 0 });
+  await player.run(500);
+  expect([names()?.includes('开服庆典'), names()?.includes('问签')]).toEqual([false, true]);
+  const { path } = entry(player, '问签') ?? expect.fail('no lots in the bar');
+  expect(hasDot(player, path)).toBe(true);
+  await player.picture('hub-eighth-day');
+  giveGains(player.server, player.role, [{ type: '104', protoId: 0, count: 9 }]);
+  player.tap(path);
+  await player.until('LyActivityFortune');
+  await player.run(1500);
+  await player.picture('fortune');
+  player.tap('btn_draw10');
+  await player.run(500);
+  expect([player.tip(), player.sent('fortuneDraw')]).toEqual(['如意签不足', []]);
+  giveGains(player.server, player.role, [{ type: '104', protoId: 0, count: 2 }]);
+  await player.run(300);
+  player.tap('btn_draw10');
+  await player.until('LyItemReward');
+  await player.run(2500);
+  await player.picture('fortune-drawn');
+  expect(player.client.opened('LyItemReward')?.parts).toBeDefined();
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+  player.tap('group_line1.group_item.group_item.btn_frame');
+  await takeReward(player);
+  await player.picture('fortune-after');
+  player.tap('btn_tab2');
+  await player.run(1500);
+  await player.picture('fortune-tasks');
+  player.tap('btn_tab3');
+  await player.run(1500);
+  await player.picture('fortune-gifts');
+  player.tap('list_tab3[0].btn_buy');
+  await takeReward(player);
+  await player.picture('fortune-gifts2');
+}, 120_000);
+
+test('the hall gives its prizes to who touches them', async () => {
+  const player = await enterHub({
+    ...{ level: 60, allSystems: true },
+    prepare: ({ info }) => {
+      info.openDay = 4;
+    },
+  });
+  noteDeed(player.server, player.role, 'petStone', 250);
+  await player.run(300);
+  player.tap(entry(player, '轮回殿')?.path ?? '');
+  await player.until('LyActivityReincarnationHall');
+  await player.run(1500);
+  await player.picture('hall');
+  player.tap('list_tab1[0].list_item[0].group_prize.group_item.btn_frame');
+  await takeReward(player);
+  await player.picture('hall-claimed');
+  player.tap('btn_tab2');
+  await player.run(1500);
+  await player.picture('hall-gifts');
+  player.tap('btn_tab1');
+  await player.run(300);
+  player.tap('btn_goto');
+  await player.run(1500);
+  await player.picture('hall-goto');
 }, 120_000);

@@ -1,8 +1,7 @@
 /** Drawing lots before the temple: ten wishes hang around the cup, prizes wait for who draws often. */
 
-import { itemCell, rebateBadge } from '../../kit/common/cells.ui';
+import { itemCell } from '../../kit/common/cells.ui';
 import { living } from '../../kit/common/figures.ui';
-import { offer } from '../../kit/common/prizes.ui';
 import { sampleItem, sampleItems } from '../../kit/common/samples.ui';
 import {
   always,
@@ -24,14 +23,13 @@ import {
   picture,
   rich,
   row,
-  seal,
   shape,
   skeleton,
   text,
   use,
 } from '../../kit/pieces';
 import { page, priced, rewards, taskRow } from '../../kit/rows';
-import { onTheWay, pages, way } from '../festive.ui';
+import { giftRow, onTheWay, pages, taskAction, way } from '../festive.ui';
 
 const lots = { c1: 'btn_tab1' } as const;
 const lists = { c1: ['btn_tab2', 'btn_tab3'] } as const;
@@ -42,12 +40,12 @@ const wreath = [
   [252, -22],
   [390, -22],
   [524, 0],
-  [26, 122],
-  [616, 122],
-  [14, 292],
-  [628, 292],
-  [40, 470],
-  [602, 470],
+  [14, 148],
+  [628, 148],
+  [14, 312],
+  [628, 312],
+  [40, 476],
+  [602, 476],
 ] as const;
 const wishes = [
   [8, 'treasures_lamp_1', ''],
@@ -96,16 +94,10 @@ const task = taskRow({
   name: { label_name: text('', { sample: '钓鱼 200 次' }) },
   progress: { label_count: text('', { size: 26, bold: true, color: 'worse', align: 'center', sample: '120/200' }) },
   rewards: { list_item: rewards() },
-  action: { btn_go: button('paper', '前往'), btn_get: button('jade', '领取'), img_done: seal('claimed'), label_done: text('') },
+  action: taskAction(),
 });
 
-const gift = taskRow({
-  name: { label_name: text('', { sample: '如意锦囊' }) },
-  note: { label_count: text('', { size: 22, sample: '每日限购：2' }) },
-  rewards: { list_item: rewards() },
-  rebate: { group_rebeatfan: use(rebateBadge) },
-  action: { btn_buy: offer('jade') },
-});
+const gift = giftRow('如意锦囊');
 
 export default layout(
   'LyActivityFortune',

@@ -1,6 +1,5 @@
 /** The bridge between two lives. Its picture fills the upper half; below it one claims by touching what was earned. */
-import { rebateBadge } from '../../kit/common/cells.ui';
-import { offer, prizeCell } from '../../kit/common/prizes.ui';
+import { prizeCell } from '../../kit/common/prizes.ui';
 import { sampleItems, type Thing } from '../../kit/common/samples.ui';
 import type { Sample } from '../../kit/draft';
 import {
@@ -23,8 +22,8 @@ import {
   timer,
   use,
 } from '../../kit/pieces';
-import { page, rewards, taskRow } from '../../kit/rows';
-import { offers, pages, topUp } from '../festive.ui';
+import { page, taskRow } from '../../kit/rows';
+import { giftRow, offers, pages, topUp } from '../festive.ui';
 
 const earned = (...things: readonly Thing[]): Sample =>
   Object.fromEntries(
@@ -44,23 +43,17 @@ const task = taskRow({
     { bar_count: bar('jade', { width: 168, shows: 'both', max: 100, value: 62 }) },
   ),
   rewards: {
-    list_item: list(frame({ width: 96, height: 96 }, { group_prize: use(prizeCell, { size: 96 }) }), {
+    // Prizes that beckon need room around them.
+    list_item: list(frame({ width: 104, height: 104 }, { group_prize: use(prizeCell, { size: 86, at: 'center' }) }), {
       arrange: 'row',
-      height: 96,
-      gap: 12,
+      height: 104,
       scroll: 'horizontal',
       sample: 3,
     }),
   },
 });
 
-const gift = taskRow({
-  name: { label_name: text('', { sample: '前缘礼包' }) },
-  note: { label_count: text('', { size: 22, sample: '每日限购：2' }) },
-  rewards: { list_item: rewards() },
-  rebate: { group_rebeatfan: use(rebateBadge) },
-  action: { btn_buy: offer('jade') },
-});
+const gift = giftRow('前缘礼包');
 
 export default layout(
   'LyActivityReincarnationHall',
