@@ -3,6 +3,7 @@ import { parseTimeToString, stringFormat } from '../foundation/helpers';
 import { setUIGroupItem } from '../foundation/ui/cells';
 import { getEnoughColor } from '../foundation/ui/colours';
 import { showMsgTip } from '../foundation/ui/flow';
+import { setFguiGlistDelayNumItems } from '../foundation/ui/lists';
 import { playerShareGame } from '../foundation/ui/notices';
 import { getRebateBonuseItems, setButtonIcon, setPayItemButtonName, setPayItemRebateComp } from '../foundation/ui/prices';
 import { type PayItem, payRechargeItem } from '../foundation/ui/purchases';
@@ -13,14 +14,16 @@ import type { prizeCell } from '../kit/common/prizes.ui';
 import { Events } from '../kit/events';
 import type { GButton } from '../kit/GButton';
 import type { GComponent } from '../kit/GComponent';
+import type { GList } from '../kit/GList';
 import type { GProgressBar } from '../kit/GProgressBar';
 import type { GTextField } from '../kit/GTextField';
-import type { Live, PartsOf } from '../kit/parts';
+import type { Live, Parts, PartsOf } from '../kit/parts';
 import type { rewards } from '../kit/rows';
 import { GameServerData } from '../state/GameServerData';
 import { PointRedData } from '../state/PointRedData';
 import { bonusType } from '../vocabulary/constants/items';
 import { payGiftType, payType } from '../vocabulary/constants/payments';
+import { GUIDE_TYPE } from '../vocabulary/constants/systems';
 import { festiveTaskState } from '../vocabulary/constants/tasks';
 import type { PointRedType } from '../vocabulary/PointRedType';
 import { StrVal } from '../vocabulary/StrVal';
@@ -42,6 +45,15 @@ type Rewards = Live<{ readonly list: ReturnType<typeof rewards> }>['list'];
 export const showRewards = (list: Rewards, items: readonly BonuseItem[]): void => {
   list.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
   list.numItems = items.length;
+};
+
+/** Fills a list whose rows appear one after the other. */
+export const fillRows = <P extends Parts, T>(list: GList<P>, entries: readonly T[], show: (row: GComponent<P>, entry: T) => void): void => {
+  list.itemRenderer = (index, row) => {
+    const entry = entries[index];
+    if (entry !== undefined) show(row, entry);
+  };
+  setFguiGlistDelayNumItems(list, entries.length);
 };
 
 // ---- pages
@@ -117,13 +129,52 @@ export class FestivalPages<Gift> {
 
 // ---- tasks
 
-/** In place of a `GUIDE_TYPE`: the game is shared with friends. */
-export const sharing = 'share';
+/** In place of a `GUIDE_TYPE`. */
+const sharing = 'share';
+const notBuilt = 'not built';
 
-/** Leads to where a task is done; tasks that lead nowhere do nothing. */
-export const goToTask = (way: string | undefined): void => {
-  if (way === sharing) playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
-  else if (way) guide.startGuide({ guideType: way });
+/** Where things are done, by the names that types of tasks have in every class. */
+const places: Readonly<Record<string, string>> = {
+  cutTree: GUIDE_TYPE.KANSHU,
+  upgrade: GUIDE_TYPE.KANSHU,
+  equip: GUIDE_TYPE.KANSHU,
+  treeUpgrade: GUIDE_TYPE.EVOLUTION,
+  adventure: GUIDE_TYPE.CHALLENGE_STAGE,
+  vehicleUpgrade: GUIDE_TYPE.MOUNT_LEVELUP,
+  animalUpgrade: GUIDE_TYPE.PET_LEVELUP,
+  animalCall: GUIDE_TYPE.PET_CALL,
+  costAnimalStone: GUIDE_TYPE.PET_CALL,
+  mountainTrigger: GUIDE_TYPE.VEIN_ACTIVE,
+  fight: GUIDE_TYPE.DUEL_CHALLENGE,
+  attackQunying: GUIDE_TYPE.QUNYIN,
+  challengeMonster: GUIDE_TYPE.KING_MONSTER,
+  strangeAnimalInvade: GUIDE_TYPE.INVASION,
+  passTower: GUIDE_TYPE.MONSTER_TOWER,
+  landGatherSelf: GUIDE_TYPE.HAVEN_GET,
+  landGatherOthers: GUIDE_TYPE.HAVEN_FINDOTHER,
+  companionExplore: GUIDE_TYPE.COMPANION,
+  gremlinUpgrade: GUIDE_TYPE.ELITE_LEVELUP,
+  gremlinCall: GUIDE_TYPE.ELITE_CALL,
+  theurgyUpgrade: GUIDE_TYPE.THEURG_LEVELUP,
+  theurgyUP: GUIDE_TYPE.THEURG_LEVELUP,
+  theurgySealHC: GUIDE_TYPE.THEURG_LEVELUP,
+  theurgyPump: GUIDE_TYPE.THEURG_CALL,
+  dhamaUpgrade: GUIDE_TYPE.FABAO_LEVELUP,
+  dhamaPump: GUIDE_TYPE.FABAO_CALL,
+  share: sharing,
+  forumSign: notBuilt,
+  gameHub: notBuilt,
+};
+
+type TaskTypes = Readonly<Record<string, number>>;
+
+/** Leads to where a task is done: `goToTask(FortuneTaskType, task.type)`. Types that lead nowhere do nothing. */
+export const goToTask = (types: TaskTypes, type: number | undefined): void => {
+  const [name = ''] = Object.entries(types).find(([, value]) => value === type) ?? [];
+  const place = places[name];
+  if (place === sharing) playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
+  else if (place === notBuilt) showMsgTip(StrVal.LYACTIVITY_FORTUNE.STR17);
+  else if (place) guide.startGuide({ guideType: place });
 };
 
 interface TaskWords {
@@ -134,18 +185,18 @@ interface TaskWords {
 export const showTaskAction = (
   { btn_go, btn_get, img_done, label_done }: Live<ReturnType<typeof taskAction>>,
   state: number,
-  { go, get, done }: TaskWords,
-  way: string | undefined,
+  words: TaskWords,
+  go: () => void,
   claim: () => void,
 ): void => {
-  btn_go.title = go;
-  btn_get.title = get;
-  label_done.text = state === festiveTaskState.claimed ? done : '';
+  btn_go.title = words.go;
+  btn_get.title = words.get;
+  label_done.text = state === festiveTaskState.claimed ? words.done : '';
   btn_go.visible = state === festiveTaskState.running;
   btn_get.visible = state === festiveTaskState.claimable;
   img_done.visible = state === festiveTaskState.claimed;
   PointRedData.getInstance().updateManualPoint(btn_get, btn_get.visible);
-  btn_go.setClick(() => goToTask(way));
+  btn_go.setClick(go);
   btn_get.setClick(claim);
 };
 

@@ -71,7 +71,13 @@ test('a newcomer celebrates: tasks give a score, the score buys goods, and what 
 });
 
 test('a free gift is shown once and comes back at midnight without a word; a bought one lies in the bag', async () => {
-  const player = await enterHub({ level: 20, values: { chance: 50 } });
+  const player = await enterHub({
+    ...{ level: 20, values: { chance: 50 } },
+    prepare(_role, server) {
+      const evening = new Date(server.now() * 1000).setHours(23, 58, 0, 0) / 1000;
+      server.world.clockOffset += evening - server.now();
+    },
+  });
   player.tap(entry(player, '开服庆典')?.path ?? '');
   await player.until('LyActivityOpenCelebration');
   player.tap('btn_tab3');
@@ -79,35 +85,42 @@ test('a free gift is shown once and comes back at midnight without a word; a bou
   await player.picture('celebration-gifts');
   player.tap('list_tab3[0].btn_buy');
   await takeReward(player);
-  expect(player.views()).not.toContain('LyItemReward');
-  expect(player.text('list_tab3[0].label_name')).toBe('庆典鞭炮礼包');
+  expect([player.views().includes('LyItemReward'), player.text('list_tab3[0].label_name')]).toEqual([false, '庆典鞭炮礼包']);
 
   const pills = () => player.role.info.items.find(({ protoId }) => protoId === 120001)?.count ?? 0;
   const before = pills();
   player.tap('list_tab3[0].btn_buy');
   await player.until('LyMsgBox');
   await player.run(500);
-  await player.picture('celebration-buy');
   player.tap('LyMsgBox.btn_confirm');
   await takeReward(player);
   expect([pills() - before, player.role.info.base.chance, player.views().includes('LyItemReward')]).toEqual([20, '44', false]);
-  await player.picture('celebration-bought');
 
-  await player.run(86_400_000);
+  // Behind another tab the list would not have noticed.
+  player.tap('btn_tab2');
+  await player.run(180_000);
+  player.tap('btn_tab3');
+  await player.run(1500);
   expect([player.text('list_tab3[0].label_name'), player.views().includes('LyItemReward')]).toEqual(['庆典开门红', false]);
-}, 120_000);
+});
 
-test('on the eighth day the celebration makes way for the temple, where lots are drawn for tickets', async () => {
+test('on the eighth day the celebration makes way for the temple, where lots are drawn; a week later the trial has come', async () => {
   const player = await enterHub({ level: 60, allSystems: true });
-  const names = () => player.client.opened('LyMainPage')?.parts.list_activity.rows.map(row => row.parts.title.text);
-  await player.picture('hub-all-systems');
-  player.client.request('settime', { day: 7, hour: 0, min: 0, sec: 0 });
-  await player.run(500);
-  expect([names()?.includes('开服庆典'), names()?.includes('问签')]).toEqual([false, true]);
+  const names = ['开服庆典', '问签', '门客历练'];
+  const inBar = () => names.filter(name => entry(player, name));
+  const turn = async (day: number) => {
+    player.client.request('settime', { day, hour: 0, min: 0, sec: 0 });
+    await player.run(500);
+  };
+  expect(inBar()).toEqual(['开服庆典']);
+  await turn(7);
+  expect(inBar()).toEqual(['问签']);
+  await player.picture('hub-eighth-day');
   const { path } = entry(player, '问签') ?? expect.fail('no lots in the bar');
   expect(hasDot(player, path)).toBe(true);
-  await player.picture('hub-eighth-day');
-  giveGains(player.server, player.role, [{ type: '104', protoId: 0, count: 9 }]);
+
+  const giveTickets = (count: number) => giveGains(player.server, player.role, [{ type: '104', protoId: 0, count }]);
+  giveTickets(9);
   player.tap(path);
   await player.until('LyActivityFortune');
   await player.run(1500);
@@ -115,30 +128,41 @@ test('on the eighth day the celebration makes way for the temple, where lots are
   player.tap('btn_draw10');
   await player.run(500);
   expect([player.tip(), player.sent('fortuneDraw')]).toEqual(['如意签不足', []]);
-  giveGains(player.server, player.role, [{ type: '104', protoId: 0, count: 2 }]);
+  giveTickets(1);
   await player.run(300);
   player.tap('btn_draw10');
   await player.until('LyItemReward');
   await player.run(2500);
   await player.picture('fortune-drawn');
-  expect(player.client.opened('LyItemReward')?.parts).toBeDefined();
+  expect([9, 10].map(place => player.sees(`LyItemReward.list_item[${place}]`))).toEqual([true, false]);
   player.tap('LyItemReward.btn_back');
   await player.run(500);
   player.tap('group_line1.group_item.group_item.btn_frame');
   await takeReward(player);
-  await player.picture('fortune-after');
+  expect([player.text('label_need1'), player.sees('group_line1.group_item.img_check')]).toEqual(['0/1', true]);
+
   player.tap('btn_tab2');
   await player.run(1500);
   await player.picture('fortune-tasks');
   player.tap('btn_tab3');
   await player.run(1500);
-  await player.picture('fortune-gifts');
+  player.tap('list_tab3[1].btn_buy');
+  await player.until('LyMsgBox');
+  await player.run(500);
+  await player.picture('fortune-jade');
+  player.tap('LyMsgBox.btn_confirm');
+  await player.run(500);
+  expect(player.tip()).toBe('玉璧不足');
   player.tap('list_tab3[0].btn_buy');
   await takeReward(player);
-  await player.picture('fortune-gifts2');
-}, 120_000);
+  await player.picture('fortune-gifts');
+  player.tap('btn_back');
+  await player.run(500);
+  await turn(7);
+  expect(inBar()).toEqual(['门客历练']);
+});
 
-test('the hall gives its prizes to who touches them', async () => {
+test('the hall gives its prizes to who touches them, and shows where they are earned', async () => {
   const player = await enterHub({
     ...{ level: 60, allSystems: true },
     prepare: ({ info }) => {
@@ -153,13 +177,19 @@ test('the hall gives its prizes to who touches them', async () => {
   await player.picture('hall');
   player.tap('list_tab1[0].list_item[0].group_prize.group_item.btn_frame');
   await takeReward(player);
-  await player.picture('hall-claimed');
+  expect([player.text('list_tab1[0].label_name'), player.text('label_lunci')]).toEqual(['消耗同心玉100枚', '奖励轮次：1/3']);
+  // What is still to be earned is only explained.
+  player.tap('list_tab1[2].list_item[0].group_prize.group_item.btn_frame');
+  await player.until('LyItemTips');
+  player.tap('LyItemTips.btn_back');
+  await player.run(300);
   player.tap('btn_tab2');
   await player.run(1500);
   await player.picture('hall-gifts');
+  expect([player.sees('btn_goto'), player.sees('label_lunci')]).toEqual([false, false]);
   player.tap('btn_tab1');
   await player.run(300);
   player.tap('btn_goto');
   await player.run(1500);
-  await player.picture('hall-goto');
-}, 120_000);
+  expect(player.views()).not.toContain('LyActivityReincarnationHall');
+});

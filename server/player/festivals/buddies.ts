@@ -1,23 +1,10 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
-import { MainTaskType, BUDDYTaskType as type } from '../../../src/vocabulary/constants/tasks';
+import { BUDDYTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { BuddyMassData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { type Ask, counted, type Festival, giftRefusals, taskRefusals } from './festival';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
-const asks: Readonly<Record<number, Ask>> = {
-  [type.cutTree]: { deed: MainTaskType.cutTree },
-  [type.landGatherSelf]: { deed: MainTaskType.landGatherSelf },
-  [type.landGatherOthers]: { deed: MainTaskType.landGatherOthers },
-  [type.fight]: { deed: MainTaskType.fight },
-  [type.vehicleUpgrade]: { deed: MainTaskType.vehicleUpgrade },
-  [type.mountainTrigger]: { deed: MainTaskType.mountainTrigger },
-  [type.share]: { deed: MainTaskType.share },
-  [type.adventure]: { deed: MainTaskType.adventure },
-  [type.challengeMonster]: { deed: MainTaskType.challengeMonster },
-  [type.animalUpgrade]: { deed: MainTaskType.animalUpgrade },
-  [type.gremlinUpgrade]: { deed: MainTaskType.gremlinUpgrade },
-  [type.gremlinCall]: { deed: MainTaskType.gremlinCall },
-};
+const asks = asksOf(BUDDYTaskType);
 /** Points taken, pets in teams at once, quick rounds. */
 const exploreTypes = { score: 1, pets: 2, quick: 3 } as const;
 

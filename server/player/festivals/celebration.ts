@@ -1,30 +1,11 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
 import { FortuneGiftType as giftType } from '../../../src/vocabulary/constants/payments';
-import { MainTaskType, openCelebrationTaskType as type } from '../../../src/vocabulary/constants/tasks';
-import type { OpenCelebrationData } from '../../../src/vocabulary/dynamicActivities';
+import { openCelebrationTaskType } from '../../../src/vocabulary/constants/tasks';
+import type { ActivityGift, OpenCelebrationData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { type Ask, counted, type Festival, type Gift, taskRefusals } from './festival';
+import { asksOf, counted, type Festival, taskRefusals } from './festival';
 
-const asks: Readonly<Record<number, Ask>> = {
-  [type.cutTree]: { deed: MainTaskType.cutTree },
-  [type.upgrade]: { deed: MainTaskType.level, reads: ({ info }) => info.base.level },
-  [type.treeUpgrade]: { deed: MainTaskType.evolution, reads: ({ info }) => info.base.evolutionLevel },
-  [type.equip]: {
-    deed: MainTaskType.equip,
-    reads: ({ info }, [, least = 0]) => info.battleEquips.filter(({ quality }) => quality >= least).length,
-  },
-  [type.vehicleUpgrade]: { deed: MainTaskType.vehicleUpgrade },
-  [type.animalUpgrade]: { deed: MainTaskType.animalUpgrade },
-  [type.animalCall]: { deed: MainTaskType.animalCall },
-  [type.mountainTrigger]: { deed: MainTaskType.mountainTrigger },
-  [type.fight]: { deed: MainTaskType.fight },
-  [type.challengeMonster]: { deed: MainTaskType.challengeMonster },
-  [type.strangeAnimalInvade]: { deed: MainTaskType.strangeAnimalInvade },
-  [type.passTower]: { deed: MainTaskType.passTower },
-  [type.landGatherSelf]: { deed: MainTaskType.landGatherSelf },
-  [type.landGatherOthers]: { deed: MainTaskType.landGatherOthers },
-  [type.share]: { deed: MainTaskType.share },
-};
+const asks = asksOf(openCelebrationTaskType);
 
 export const celebrationOffer = (tables: Tables): OpenCelebrationData => ({
   exchangeGoodsGroup: counted(tables.rows('Server.1000001.exchangeGoodsGroup'), 'id', 'costScore', 'maxCount'),
@@ -34,7 +15,7 @@ export const celebrationOffer = (tables: Tables): OpenCelebrationData => ({
 });
 
 /** Its gifts are known by what is paid for them. */
-const giftsOf = ({ daysGiftsGroup }: OpenCelebrationData): Gift[] =>
+const giftsOf = ({ daysGiftsGroup }: OpenCelebrationData): ActivityGift[] =>
   daysGiftsGroup.map(gift => ({ ...gift, id: gift.payId, type: gift.payId > 0 ? giftType.recharge : giftType.free, param: gift.payId }));
 
 export const celebration: Festival = {

@@ -1,5 +1,6 @@
 import type { ActivityData, GiftTook, MilestoneTook, TaskState } from '#generated/messages';
-import type { ActivityTask } from '../../../src/vocabulary/dynamicActivities';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import type { ActivityGift, ActivityTask } from '../../../src/vocabulary/dynamicActivities';
 import type { ErrorName } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -29,6 +30,35 @@ export interface Ask {
   readonly reads?: (player: Player, numbers: readonly number[]) => number;
 }
 
+/** What has no number among the deeds of main tasks, by the names that the client gives to types of tasks. */
+const deeds: Readonly<Record<string, Ask>> = {
+  upgrade: { deed: MainTaskType.level, reads: ({ info }) => info.base.level },
+  treeUpgrade: { deed: MainTaskType.evolution, reads: ({ info }) => info.base.evolutionLevel },
+  equip: {
+    deed: MainTaskType.equip,
+    reads: ({ info }, [, least = 0]) => info.battleEquips.filter(({ quality }) => quality >= least).length,
+  },
+  costAnimalStone: { deed: 'petStone' },
+  theurgyUpgrade: { deed: 'artLevel' },
+  theurgyUP: { deed: 'artPhase' },
+  theurgyPump: { deed: 'artDraw' },
+  theurgySealHC: { deed: 'sealMerge' },
+  dhamaUpgrade: { deed: 'treasureLevel' },
+  dhamaPump: { deed: 'treasureDraw' },
+  attackQunying: { deed: 'ladderFight' },
+};
+const mainDeeds: Readonly<Record<string, number>> = MainTaskType;
+
+/** What the types of tasks of a class ask for. Those that nobody can do ask for nothing. */
+export const asksOf = (types: Readonly<Record<string, number>>): Readonly<Record<number, Ask>> =>
+  Object.fromEntries(
+    Object.entries(types).flatMap(([name, type]) => {
+      const main = mainDeeds[name];
+      const ask = deeds[name] ?? (main === undefined ? undefined : { deed: main });
+      return ask ? [[type, ask]] : [];
+    }),
+  );
+
 export interface TaskList {
   readonly rows: readonly ActivityTask[];
   readonly states: TaskState[];
@@ -41,23 +71,8 @@ export interface TaskList {
   readonly refusals: Refusals;
 }
 
-export interface Gift {
-  readonly id: number;
-  /** A `FortuneGiftType`. */
-  readonly type: number;
-  /** The row of the Pay table, or the price in jade. */
-  readonly param: number | string;
-  readonly bonuses: string;
-  readonly score?: number;
-  readonly maxBuyCount: number;
-  /** A `ReincarnationHallGiftRefreshType`; each day when it is missing. */
-  readonly refreshType?: number;
-  /** The gift that has to be taken first. */
-  readonly lock?: number | string;
-}
-
 export interface GiftList {
-  readonly rows: readonly Gift[];
+  readonly rows: readonly ActivityGift[];
   readonly records: GiftTook[];
   /** What the records name their gifts by. */
   readonly key: 'id' | 'payId';

@@ -1,21 +1,10 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
-import { MainTaskType, FortuneTaskType as type } from '../../../src/vocabulary/constants/tasks';
+import { FortuneTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { FortuneData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { type Ask, counted, type Festival, giftRefusals, taskRefusals } from './festival';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
-const asks: Readonly<Record<number, Ask>> = {
-  [type.cutTree]: { deed: MainTaskType.cutTree },
-  [type.share]: { deed: MainTaskType.share },
-  [type.animalUpgrade]: { deed: MainTaskType.animalUpgrade },
-  [type.animalCall]: { deed: MainTaskType.animalCall },
-  [type.theurgyUpgrade]: { deed: 'artLevel' },
-  [type.theurgyPump]: { deed: 'artDraw' },
-  [type.dhamaUpgrade]: { deed: 'treasureLevel' },
-  [type.dhamaPump]: { deed: 'treasureDraw' },
-  [type.gremlinUpgrade]: { deed: MainTaskType.gremlinUpgrade },
-  [type.gremlinCall]: { deed: MainTaskType.gremlinCall },
-};
+const asks = asksOf(FortuneTaskType);
 
 export const fortuneOffer = (tables: Tables): FortuneData => ({
   background: tables.settingsOf('Server.1000002').background,

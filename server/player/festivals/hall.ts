@@ -1,16 +1,11 @@
 import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
-import { MainTaskType, festiveTaskState as progress, ReincarnationHallTaskType as type } from '../../../src/vocabulary/constants/tasks';
+import { festiveTaskState as progress, ReincarnationHallTaskType as type } from '../../../src/vocabulary/constants/tasks';
 import type { ReincarnationHallData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
 import type { Run } from '../dynamicActivities';
-import { type Ask, counted, type Festival, giftRefusals, taskRefusals } from './festival';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
-const asks: Readonly<Record<number, Ask>> = {
-  [type.costAnimalStone]: { deed: 'petStone' },
-  [type.theurgyPump]: { deed: 'artDraw' },
-  [type.dhamaPump]: { deed: 'treasureDraw' },
-  [type.gremlinCall]: { deed: MainTaskType.gremlinCall },
-};
+const asks = asksOf(type);
 const themes = Object.values(type);
 
 /** Each time the hall counts one thing only, in turn. */

@@ -1,25 +1,10 @@
 import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
-import { MainTaskType, THEURGYGDTASK as type } from '../../../src/vocabulary/constants/tasks';
+import { THEURGYGDTASK } from '../../../src/vocabulary/constants/tasks';
 import type { PsychicInsightData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { type Ask, counted, type Festival, giftRefusals, taskRefusals } from './festival';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
-const asks: Readonly<Record<number, Ask>> = {
-  [type.cutTree]: { deed: MainTaskType.cutTree },
-  [type.landGatherSelf]: { deed: MainTaskType.landGatherSelf },
-  [type.landGatherOthers]: { deed: MainTaskType.landGatherOthers },
-  [type.fight]: { deed: MainTaskType.fight },
-  [type.vehicleUpgrade]: { deed: MainTaskType.vehicleUpgrade },
-  [type.mountainTrigger]: { deed: MainTaskType.mountainTrigger },
-  [type.share]: { deed: MainTaskType.share },
-  [type.strangeAnimalInvade]: { deed: MainTaskType.strangeAnimalInvade },
-  [type.challengeMonster]: { deed: MainTaskType.challengeMonster },
-  [type.animalUpgrade]: { deed: MainTaskType.animalUpgrade },
-  [type.theurgyUpgrade]: { deed: 'artLevel' },
-  [type.theurgyUP]: { deed: 'artPhase' },
-  [type.theurgySealHC]: { deed: 'sealMerge' },
-  [type.attackQunying]: { deed: 'ladderFight' },
-};
+const asks = asksOf(THEURGYGDTASK);
 
 const insightOffer = (tables: Tables): PsychicInsightData => ({
   taskGroup: counted(tables.rows('Server.1000006.taskGroup'), 'id', 'type'),

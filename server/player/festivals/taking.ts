@@ -1,6 +1,7 @@
 import type { ActivityData, BonusesResult, GiftTook, TaskState } from '#generated/messages';
 import { FortuneGiftType as giftType, ReincarnationHallGiftRefreshType as refreshType } from '../../../src/vocabulary/constants/payments';
 import { festiveTaskState as progress } from '../../../src/vocabulary/constants/tasks';
+import type { ActivityGift } from '../../../src/vocabulary/dynamicActivities';
 import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
@@ -11,7 +12,7 @@ import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
 import type { Deed } from '../tasks';
 import { changeValue } from '../values';
-import type { Festival, Gift, GiftList, Lists, TaskList } from './festival';
+import type { Festival, GiftList, Lists, TaskList } from './festival';
 import { festivalOf, seasonOf } from './kinds';
 
 /** A festival that the player takes part in. */
@@ -117,14 +118,14 @@ export const takeTask = (server: Server, player: Player, clasz: number, activity
 
 const tookOf = ({ records, key }: GiftList, id: number): GiftTook | undefined => records.find(record => record[key] === id);
 
-const countTaken = (gifts: GiftList, { id }: Gift): void => {
+const countTaken = (gifts: GiftList, { id }: ActivityGift): void => {
   const known = tookOf(gifts, id);
   if (known) known.tookCount++;
   else gifts.records.push({ [gifts.key]: id, tookCount: 1 });
 };
 
-const isOpen = (gifts: GiftList, { lock }: Gift): boolean => !Number(lock) || Boolean(tookOf(gifts, Number(lock))?.tookCount);
-const leftOf = (gifts: GiftList, { id, maxBuyCount }: Gift): number => maxBuyCount - (tookOf(gifts, id)?.tookCount ?? 0);
+const isOpen = (gifts: GiftList, { lock }: ActivityGift): boolean => !Number(lock) || Boolean(tookOf(gifts, Number(lock))?.tookCount);
+const leftOf = (gifts: GiftList, { id, maxBuyCount }: ActivityGift): number => maxBuyCount - (tookOf(gifts, id)?.tookCount ?? 0);
 
 /** Takes a gift that is free or costs jade. */
 export const takeGift = (server: Server, player: Player, clasz: number, activityId: number, giftId: number): Taken => {

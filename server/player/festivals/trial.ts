@@ -1,20 +1,10 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
-import { MainTaskType, MenKeTFTaskType as type } from '../../../src/vocabulary/constants/tasks';
+import { MenKeTFTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { type Ask, counted, type Festival, giftRefusals, taskRefusals } from './festival';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
-const asks: Readonly<Record<number, Ask>> = {
-  [type.cutTree]: { deed: MainTaskType.cutTree },
-  [type.fight]: { deed: MainTaskType.fight },
-  [type.companionExplore]: { deed: MainTaskType.companionExplore },
-  [type.strangeAnimalInvade]: { deed: MainTaskType.strangeAnimalInvade },
-  [type.gremlinUpgrade]: { deed: MainTaskType.gremlinUpgrade },
-  [type.gremlinCall]: { deed: MainTaskType.gremlinCall },
-  [type.landGatherSelf]: { deed: MainTaskType.landGatherSelf },
-  [type.landGatherOthers]: { deed: MainTaskType.landGatherOthers },
-  [type.share]: { deed: MainTaskType.share },
-};
+const asks = asksOf(MenKeTFTaskType);
 
 export const trialOffer = (tables: Tables): RetainerTrialData => {
   const { attackMonstersRefreshCost, attackCountRecoverTime, attenuationCoefGroup } = tables.settingsOf('Server.1000004');

@@ -3,7 +3,6 @@ import { stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showSpine } from '../../foundation/ui/effects';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, open } from '../../foundation/views';
@@ -14,13 +13,24 @@ import { LocaleData } from '../../state/LocaleData';
 import type { DynamicActivityOf } from '../../state/model/records';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
-import { ACTIVITY_CLASZ, GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { openCelebrationTaskType as taskType } from '../../vocabulary/constants/tasks';
+import { ACTIVITY_CLASZ } from '../../vocabulary/constants/systems';
+import { openCelebrationTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask, CelebrationGift, CelebrationGood, OpenCelebrationData } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AwaitedGifts, countGifts, hasClaimable, offerOf, recordOf, soldOutLast, taskOf, tasksInTab } from '../festivals';
-import { buyGift, countDown, FestivalPages, freeOffer, sharing, showGift, showRewards, showTaskAction, showWay } from '../festive';
+import {
+  buyGift,
+  countDown,
+  FestivalPages,
+  fillRows,
+  freeOffer,
+  goToTask,
+  showGift,
+  showRewards,
+  showTaskAction,
+  showWay,
+} from '../festive';
 import type ui from './LyActivityOpenCelebration.ui';
 
 type Row<N extends 'list_tab1' | 'list_tab2' | 'list_tab3'> = GComponent<PartsOf<typeof ui>[N]['cell']['parts']>;
@@ -34,25 +44,6 @@ interface Params {
 const texts = StrVal.LYACTIVITY_OPENCELEBARATION;
 const pageOfTasks = 2;
 const nothing: OpenCelebrationData = { exchangeGoodsGroup: [], taskGroup: [], daysGiftsGroup: [], scoreBonusesGroup: [] };
-
-/** Where each type of task is done. */
-const ways: Readonly<Record<number, string>> = {
-  [taskType.cutTree]: GUIDE_TYPE.KANSHU,
-  [taskType.upgrade]: GUIDE_TYPE.KANSHU,
-  [taskType.treeUpgrade]: GUIDE_TYPE.EVOLUTION,
-  [taskType.equip]: GUIDE_TYPE.KANSHU,
-  [taskType.vehicleUpgrade]: GUIDE_TYPE.MOUNT_LEVELUP,
-  [taskType.animalUpgrade]: GUIDE_TYPE.PET_LEVELUP,
-  [taskType.animalCall]: GUIDE_TYPE.PET_CALL,
-  [taskType.mountainTrigger]: GUIDE_TYPE.VEIN_ACTIVE,
-  [taskType.fight]: GUIDE_TYPE.DUEL_CHALLENGE,
-  [taskType.challengeMonster]: GUIDE_TYPE.KING_MONSTER,
-  [taskType.strangeAnimalInvade]: GUIDE_TYPE.INVASION,
-  [taskType.passTower]: GUIDE_TYPE.MONSTER_TOWER,
-  [taskType.landGatherSelf]: GUIDE_TYPE.HAVEN_GET,
-  [taskType.landGatherOthers]: GUIDE_TYPE.HAVEN_FINDOTHER,
-  [taskType.share]: sharing,
-};
 
 const scoreItem = (score: number): BonuseItem => getBonuseItem(bonusType.opencelescore, undefined, undefined, score);
 const own = (id: number | string) => recordOf(id, 'activityOpenCelebration');
@@ -152,11 +143,7 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
       ({ id }) => id,
       goods => goods.maxCount - this.#exchangesOf(goods),
     );
-    list_tab1.itemRenderer = (index, row) => {
-      const goods = shelf[index];
-      if (goods) this.#showGoods(row, goods);
-    };
-    setFguiGlistDelayNumItems(list_tab1, shelf.length);
+    fillRows(list_tab1, shelf, (row, goods) => this.#showGoods(row, goods));
   }
 
   #showGoods({ parts }: Row<'list_tab1'>, goods: CelebrationGood): void {
@@ -196,11 +183,7 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
   #fillTasks(): void {
     const { list_tab2 } = this.parts;
     const tasks = tasksInTab(this.#offer.taskGroup, own(this.#activityId)?.tasksStates);
-    list_tab2.itemRenderer = (index, row) => {
-      const task = tasks[index];
-      if (task) this.#showTask(row, task);
-    };
-    setFguiGlistDelayNumItems(list_tab2, tasks.length);
+    fillRows(list_tab2, tasks, (row, task) => this.#showTask(row, task));
   }
 
   #showTask({ parts }: Row<'list_tab2'>, { id, name, type, params, score = 0 }: ActivityTask): void {
@@ -211,10 +194,15 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
     parts.bar_count.max = Number(target);
     parts.bar_count.value = value;
     const words = { go: texts.STR4, get: texts.STR5, done: texts.STR6 };
-    showTaskAction(parts, state, words, ways[type], () =>
-      this.ask('takeOpenCelebrationTaskBonuses', { activityId: this.#activityId, taskId: id }, () =>
-        showItemReward({ bonuseItems: [scoreItem(score)] }),
-      ),
+    showTaskAction(
+      parts,
+      state,
+      words,
+      () => goToTask(openCelebrationTaskType, type),
+      () =>
+        this.ask('takeOpenCelebrationTaskBonuses', { activityId: this.#activityId, taskId: id }, () =>
+          showItemReward({ bonuseItems: [scoreItem(score)] }),
+        ),
     );
   }
 
@@ -227,11 +215,7 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
       ({ payId }) => payId,
       ({ payId, maxBuyCount }) => maxBuyCount - this.#tookOf(payId),
     );
-    list_tab3.itemRenderer = (index, row) => {
-      const gift = gifts[index];
-      if (gift) this.#showGift(row, gift);
-    };
-    setFguiGlistDelayNumItems(list_tab3, gifts.length);
+    fillRows(list_tab3, gifts, (row, gift) => this.#showGift(row, gift));
   }
 
   #showGift({ parts }: Row<'list_tab3'>, gift: CelebrationGift): void {

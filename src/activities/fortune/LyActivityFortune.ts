@@ -5,7 +5,6 @@ import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { lockMask, showMsgBox, showMsgTip, unlockMask } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -20,15 +19,15 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { FortuneGiftType } from '../../vocabulary/constants/payments';
 import { AUDIO_SOURCE, SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
-import { ACTIVITY_CLASZ, GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { FortuneTaskType as taskType } from '../../vocabulary/constants/tasks';
+import { ACTIVITY_CLASZ } from '../../vocabulary/constants/systems';
+import { FortuneTaskType } from '../../vocabulary/constants/tasks';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import type { ActivityGift, ActivityTask, FortuneData, FortuneGood } from '../../vocabulary/dynamicActivities';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AwaitedGifts, countGifts, giftsInTab, hasClaimable, hasFreeGift, offerOf, recordOf, taskOf, tasksInTab } from '../festivals';
-import { buyGift, FestivalPages, freeOffer, sharing, showGift, showRewards, showTaskAction, showWay } from '../festive';
+import { buyGift, FestivalPages, fillRows, freeOffer, goToTask, showGift, showRewards, showTaskAction, showWay } from '../festive';
 import type ui from './LyActivityFortune.ui';
 
 type Row<N extends 'list_tab2' | 'list_tab3'> = GComponent<PartsOf<typeof ui>[N]['cell']['parts']>;
@@ -41,20 +40,6 @@ interface Params {
 
 const texts = StrVal.LYACTIVITY_FORTUNE;
 const nothing: FortuneData = { background: '', fortuneGoodsGroup: [], drawCountBonusesGroup: [], taskGroup: [], daysGiftsGroup: [] };
-
-/** Where each type of task is done. */
-const ways: Readonly<Record<number, string>> = {
-  [taskType.cutTree]: GUIDE_TYPE.KANSHU,
-  [taskType.share]: sharing,
-  [taskType.animalUpgrade]: GUIDE_TYPE.PET_LEVELUP,
-  [taskType.animalCall]: GUIDE_TYPE.PET_CALL,
-  [taskType.theurgyUpgrade]: GUIDE_TYPE.THEURG_LEVELUP,
-  [taskType.theurgyPump]: GUIDE_TYPE.THEURG_CALL,
-  [taskType.dhamaUpgrade]: GUIDE_TYPE.FABAO_LEVELUP,
-  [taskType.dhamaPump]: GUIDE_TYPE.FABAO_CALL,
-  [taskType.gremlinUpgrade]: GUIDE_TYPE.ELITE_LEVELUP,
-  [taskType.gremlinCall]: GUIDE_TYPE.ELITE_CALL,
-};
 
 const tickets = (count: number): BonuseItem => getBonuseItem(bonusType.fortunescore, undefined, undefined, count);
 const itemOf = ({ type, protoId, count }: FortuneGood): BonuseItem => getBonuseItem(type, undefined, protoId, count);
@@ -231,11 +216,7 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
   #fillTasks(): void {
     const { list_tab2 } = this.parts;
     const tasks = tasksInTab(this.#offer.taskGroup, own(this.#activityId)?.tasksStates);
-    list_tab2.itemRenderer = (index, row) => {
-      const task = tasks[index];
-      if (task) this.#showTask(row, task);
-    };
-    setFguiGlistDelayNumItems(list_tab2, tasks.length);
+    fillRows(list_tab2, tasks, (row, task) => this.#showTask(row, task));
   }
 
   #showTask({ parts }: Row<'list_tab2'>, task: ActivityTask): void {
@@ -245,21 +226,22 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
     parts.label_count.text = stringFormat(texts.STR7, [value, task.params]);
     parts.label_count.color = getEnoughColor(value === Number(task.params));
     const words = { go: texts.STR4, get: texts.STR5, done: texts.STR6 };
-    showTaskAction(parts, state, words, ways[task.type], () =>
-      this.ask('takeFortuneTaskBonuses', { activityId: this.#activityId, taskId: task.id }, () =>
-        showItemReward({ bonuseItems: itemsOf(task) }),
-      ),
+    showTaskAction(
+      parts,
+      state,
+      words,
+      () => goToTask(FortuneTaskType, task.type),
+      () =>
+        this.ask('takeFortuneTaskBonuses', { activityId: this.#activityId, taskId: task.id }, () =>
+          showItemReward({ bonuseItems: itemsOf(task) }),
+        ),
     );
   }
 
   #fillGifts(): void {
     const { list_tab3 } = this.parts;
     const gifts = giftsInTab(this.#offer.daysGiftsGroup, tookOf(this.#activityId));
-    list_tab3.itemRenderer = (index, row) => {
-      const gift = gifts[index];
-      if (gift) this.#showGift(row, gift);
-    };
-    setFguiGlistDelayNumItems(list_tab3, gifts.length);
+    fillRows(list_tab3, gifts, (row, gift) => this.#showGift(row, gift));
   }
 
   #showGift({ parts }: Row<'list_tab3'>, gift: ActivityGift): void {

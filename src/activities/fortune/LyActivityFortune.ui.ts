@@ -117,7 +117,7 @@ export default layout(
       }),
     },
     {
-      btn_detail: help({ at: 'top right', x: -20, y: 22 }),
+      btn_detail: help({ at: 'top right', x: -38, y: 32 }),
       btn_rate: button('night', '概率', { at: 'top left', x: 20, y: 26, width: 120, on: lots }),
     },
     {

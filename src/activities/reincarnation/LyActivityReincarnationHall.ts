@@ -2,7 +2,6 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByString, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -18,14 +17,14 @@ import {
   ReincarnationHallGiftRefreshType as refreshType,
 } from '../../vocabulary/constants/payments';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { ACTIVITY_CLASZ, GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { ReincarnationHallTaskType as taskType } from '../../vocabulary/constants/tasks';
+import { ACTIVITY_CLASZ } from '../../vocabulary/constants/systems';
+import { ReincarnationHallTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityGift, ActivityTask, ReincarnationHallData } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AwaitedGifts, countGifts, giftsInTab, hasClaimable, hasFreeGift, offerOf, recordOf, taskOf, tasksInTab } from '../festivals';
-import { buyGift, countDown, FestivalPages, freeOffer, goToTask, showGift, showPrize } from '../festive';
+import { buyGift, countDown, FestivalPages, fillRows, freeOffer, goToTask, showGift, showPrize } from '../festive';
 import type ui from './LyActivityReincarnationHall.ui';
 
 type Row<N extends 'list_tab1' | 'list_tab2'> = GComponent<PartsOf<typeof ui>[N]['cell']['parts']>;
@@ -38,14 +37,6 @@ interface Params {
 
 const texts = StrVal.LYACTIVITY_REINCARNATIONHALL;
 const nothing: ReincarnationHallData = { background: '', maxReincarnationCount: 1, taskGroup: [], giftsGroup: [] };
-
-/** Where each type of task is done. */
-const ways: Readonly<Record<number, string>> = {
-  [taskType.costAnimalStone]: GUIDE_TYPE.PET_CALL,
-  [taskType.theurgyPump]: GUIDE_TYPE.THEURG_CALL,
-  [taskType.dhamaPump]: GUIDE_TYPE.FABAO_CALL,
-  [taskType.gremlinCall]: GUIDE_TYPE.ELITE_CALL,
-};
 
 /** How often a gift can be had; one that says neither has no limit to tell. */
 const limits: Readonly<Record<number, string>> = {
@@ -83,7 +74,7 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
     btn_close.onClick(() => this.close());
     btn_detail.onClick(() => open('LyGuideDetail', { title: name, detail }));
     btn_goto.title = desc;
-    btn_goto.onClick(() => goToTask(ways[this.#tasks()[0]?.type ?? 0]));
+    btn_goto.onClick(() => goToTask(ReincarnationHallTaskType, this.#tasks()[0]?.type));
     const page = PayExquisitePage.RECHARGE;
     btn_addchance.onClick(() => open('LyPayExquisite', { page, type: bonusType.chance }));
     btn_add.onClick(() => open('LyPayExquisite', { page, type: bonusType.stone }));
@@ -133,11 +124,7 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
   #fillTasks(): void {
     const { list_tab1 } = this.parts;
     const tasks = this.#tasks();
-    list_tab1.itemRenderer = (index, row) => {
-      const task = tasks[index];
-      if (task) this.#showTask(row, task);
-    };
-    setFguiGlistDelayNumItems(list_tab1, tasks.length);
+    fillRows(list_tab1, tasks, (row, task) => this.#showTask(row, task));
   }
 
   #showTask({ parts }: Row<'list_tab1'>, { id, name, params, bonuses }: ActivityTask): void {
@@ -160,11 +147,7 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
   #fillGifts(): void {
     const { list_tab2 } = this.parts;
     const gifts = giftsInTab(this.#offer.giftsGroup, tookOf(this.#activityId));
-    list_tab2.itemRenderer = (index, row) => {
-      const gift = gifts[index];
-      if (gift) this.#showGift(row, gift);
-    };
-    setFguiGlistDelayNumItems(list_tab2, gifts.length);
+    fillRows(list_tab2, gifts, (row, gift) => this.#showGift(row, gift));
   }
 
   #showGift({ parts }: Row<'list_tab2'>, gift: ActivityGift): void {

@@ -15,4 +15,5 @@ export const LYACTIVITY_FORTUNE = {
   STR14: '概率展示',
   STR15: '跳过动画',
   STR16: '是否消耗{0}[img=32]{1}[/img]购买（{2}）？',
+  STR17: '正在建设中',
 };
