@@ -1,6 +1,10 @@
 import { ACTIVITY_CLASZ } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers } from '../core/handlers';
+import { needRun } from '../player/dynamicActivities';
+import { boardReply } from '../player/festivals/boards';
+import { buddiesBoard } from '../player/festivals/buddies';
 import { festivalOffer, spendInActivities, takeGift, takeMilestone, takeTask } from '../player/festivals/taking';
+import { trialBoard } from '../player/festivals/trial';
 import { turntableOffer } from '../player/festivals/turntable';
 import { counter, seller } from '../player/offers';
 
@@ -56,6 +60,11 @@ export const festivals = handlers({
   takeAnimalFairylandTaskBonuses: (context, wish) => ({ addCrystal: task(context, BUDDYMASS, wish).earned }),
   takeAnimalFairylandExploreTaskBonuses: (context, wish) => ({ addPumpCount: task(context, BUDDYMASS, wish, exploring).earned }),
   takeAnimalFairylandGiftsBonuses: (context, wish) => gift(context, BUDDYMASS, wish),
+
+  getGremlinExperienceRanks: ({ server, player }, { activityId }) =>
+    boardReply(trialBoard(server, needRun(player, ELITEMONSTOR_LL, activityId)), player),
+  getAnimalFairylandRanks: ({ server, player }, { activityId }) =>
+    boardReply(buddiesBoard(server, needRun(player, BUDDYMASS, activityId)), player),
 
   takeTheurgyAbhisecaTaskBonuses: (context, wish) => ({ bonusesResult: task(context, PSYCHICINSIGHT, wish).bonusesResult }),
   takeTheurgyAbhisecaGiftsBonuses: (context, wish) => gift(context, PSYCHICINSIGHT, wish),

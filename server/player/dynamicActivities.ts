@@ -1,4 +1,5 @@
 import type { DynamicActivityParam } from '#generated/messages';
+import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
@@ -38,6 +39,12 @@ const notes = shelf('dynamicActivities', () => ({ runs: [] as readonly Run[] }))
 export const runsOf = (player: Player): readonly Run[] => notes(player).runs;
 /** The run of a class or of a fixed activity. */
 export const runOf = (player: Player, activity: number): Run | undefined => runsOf(player).find(run => run.activity === activity);
+
+/** The run that a request names. Who asks for the wrong one, or too late, is told so. */
+export const needRun = (player: Player, activity: number, id: number): Run => {
+  const run = runOf(player, activity);
+  return run?.id === id ? run : refuse('activity_not_exist');
+};
 
 const midnightIn = (now: number, days: number): number => {
   const date = new Date(now * 1000);

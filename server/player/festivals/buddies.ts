@@ -1,7 +1,10 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
 import { BUDDYTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { BuddyMassData } from '../../../src/vocabulary/dynamicActivities';
+import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
+import type { Run } from '../dynamicActivities';
+import { festivalBoard, type Placed, payPrize, prizeAfter } from './boards';
 import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
 const asks = asksOf(BUDDYTaskType);
@@ -31,6 +34,9 @@ export const buddiesOffer = (tables: Tables): BuddyMassData => {
     giftsGroup: counted(tables.rows('Server.1000005.giftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
   };
 };
+
+export const buddiesBoard = (server: Server, run: Run): readonly Placed[] =>
+  festivalBoard(server, run, [1000, 300_000], data => data.activityAnimalFairyland);
 
 export const buddies: Festival = {
   about: tables => tables.settingsOf('Server.1000005'),
@@ -79,6 +85,11 @@ export const buddies: Festival = {
     if (!own || !kept) return false;
     own[kept] += amount;
     return true;
+  },
+  end(server, run, player) {
+    const { name } = server.tables.settingsOf('Server.1000005');
+    const prizeAt = prizeAfter(server.tables.rows('Server.1000005.ranksBonuses'));
+    payPrize(server, run, player, { name, board: () => buddiesBoard(server, run), prizeAt });
   },
   spend({ activityAnimalFairyland: own }, _fen, vouchers) {
     if (own) own.chance += vouchers;

@@ -5,8 +5,8 @@ import { activityOf, putGlobalState } from '../activities';
 import type { Run } from '../dynamicActivities';
 import { luckOf } from '../neighbours';
 import { drawGains, writeGains } from '../rewards';
+import { boardBy, type Placed, payPrize, rivalScore } from './boards';
 import type { Season } from './festival';
-import { payPrize } from './prizes';
 
 interface Band {
   readonly min: string;
@@ -22,9 +22,9 @@ const prizeAt =
     return band && writeGains(band.bonuseID.split('-').flatMap(id => drawGains(server, id)));
   };
 
-/** The last stage that somebody has won. Neighbours come as far as their level. */
-export const stageOf = (player: Player): number | undefined =>
-  (isNeighbour(player) ? player.info.base.level : player.info.base.curStageLevel) || undefined;
+/** By the last stage that somebody has won. Neighbours come as far as their level. */
+export const risingStarBoard = (server: Server): readonly Placed[] =>
+  boardBy(server, player => (isNeighbour(player) ? player.info.base.level : player.info.base.curStageLevel) || undefined);
 
 const globalState = { running: 1, over: 2 } as const;
 
@@ -38,7 +38,7 @@ export const risingStar: Season = {
     putGlobalState(server, player, { activityId: run.id, state: globalState.over });
     const bands = server.tables.rows('Activities.202.bonuse');
     const { name } = server.tables.settingsOf('Activities.202');
-    payPrize(server, run, player, { name, scoreOf: stageOf, prizeAt: prizeAt(server, bands) });
+    payPrize(server, run, player, { name, board: () => risingStarBoard(server), prizeAt: prizeAt(server, bands) });
   },
 };
 
@@ -50,16 +50,19 @@ export const spendingRank: Season = {
   },
 };
 
-/** Points for what was paid during a run. Few neighbours pay at all, and they do it little by little. */
-export const payScoreOf =
-  (server: Server, { from, startTime, endTime }: Run) =>
-  (player: Player): number | undefined => {
-    if (!isNeighbour(player)) return activityOf(player, ACTIVITY_ID.PAYRANK)?.activityPayRank?.score || undefined;
-    const luck = luckOf(player, from);
-    const total = luck.happens(40) ? Math.round(60 * 400 ** luck.next()) : 0;
-    const passed = Math.min(1, (server.now() - startTime) / (endTime - startTime));
-    return 10 * Math.floor((total * passed) / 10) || undefined;
+const paidBy = (player: Player): number => activityOf(player, ACTIVITY_ID.PAYRANK)?.activityPayRank?.score ?? 0;
+
+/** By the points for what was paid during a run. A place has to be earned even where nobody else stands. Few neighbours pay at all. */
+export const payBoard = (server: Server, run: Run): readonly Placed[] => {
+  const bands = server.tables.rows('Activities.205.bonuse');
+  const scoreOf = (player: Player) => {
+    if (!isNeighbour(player)) return paidBy(player);
+    return luckOf(player, run.from).happens(40) ? rivalScore(server, run, player, 60, 24000) : 0;
   };
+  const firstOpenTo = (player: Player) => Number(bands.find(({ payMin }) => scoreOf(player) >= Number(payMin))?.min);
+  const least = Number(bands.at(-1)?.payMin);
+  return boardBy(server, player => (scoreOf(player) >= least ? scoreOf(player) : undefined), firstOpenTo);
+};
 
 /** Who has paid most: a yuan is worth ten points. */
 export const payRank: Season = {
@@ -70,11 +73,6 @@ export const payRank: Season = {
   end(server, run, player) {
     const { name } = server.tables.settingsOf('Activities.205');
     const bands = server.tables.rows('Activities.205.bonuse');
-    const scoreOf = payScoreOf(server, run);
-    const score = scoreOf(player) ?? 0;
-    // A place has to be earned, even where nobody else stands.
-    const open = bands.filter(({ payMin }) => score >= Number(payMin));
-    const first = Number(open[0]?.min ?? Number.POSITIVE_INFINITY);
-    payPrize(server, run, player, { name, scoreOf, prizeAt: place => prizeAt(server, open)(Math.max(place, first)) });
+    payPrize(server, run, player, { name, board: () => payBoard(server, run), prizeAt: prizeAt(server, bands) });
   },
 };

@@ -9,17 +9,19 @@ import { insight } from './insight';
 import { trial } from './trial';
 import { turntable } from './turntable';
 
+// They are looked up when they are asked for: their rankings know the whole server.
+
 /** The activities of the server's own making, by their class. */
-const festivals: Readonly<Record<string, Festival>> = {
+const festivals = (): Readonly<Record<string, Festival>> => ({
   [ACTIVITY_CLASZ.OPENCELEBRATION]: celebration,
   [ACTIVITY_CLASZ.FORTUNE]: fortune,
   [ACTIVITY_CLASZ.REINCARNATIONHALL]: hall,
   [ACTIVITY_CLASZ.ELITEMONSTOR_LL]: trial,
   [ACTIVITY_CLASZ.BUDDYMASS]: buddies,
   [ACTIVITY_CLASZ.PSYCHICINSIGHT]: insight,
-};
+});
 
-/** Those of the Activities table. They are looked up when they are asked for: their rankings know the whole server. */
+/** Those of the Activities table. */
 const fixed = (): Readonly<Record<string, Season>> => ({
   [ACTIVITY_ID.RISINGSTAR]: risingStar,
   [ACTIVITY_ID.OPEN_RANK]: spendingRank,
@@ -27,5 +29,5 @@ const fixed = (): Readonly<Record<string, Season>> => ({
   [ACTIVITY_ID.PAYRANK]: payRank,
 });
 
-export const festivalOf = (activity: number): Festival | undefined => festivals[activity];
-export const seasonOf = (activity: number): Season | undefined => festivals[activity] ?? fixed()[activity];
+export const festivalOf = (activity: number): Festival | undefined => festivals()[activity];
+export const seasonOf = (activity: number): Season | undefined => festivalOf(activity) ?? fixed()[activity];

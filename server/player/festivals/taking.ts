@@ -7,7 +7,7 @@ import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
 import { needRoom } from '../bag';
-import { type Run, runsOf } from '../dynamicActivities';
+import { needRun, type Run, runsOf } from '../dynamicActivities';
 import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
 import type { Deed } from '../tasks';
@@ -31,12 +31,8 @@ const visitOf = ({ tables }: Server, player: Player, run: Run): Visit[] => {
 };
 const visits = (server: Server, player: Player): Visit[] => runsOf(player).flatMap(run => visitOf(server, player, run));
 
-/** Who asks for the wrong one, or too late, is told so. */
-const needVisit = (server: Server, player: Player, clasz: number, activityId: number): Visit => {
-  const run = runsOf(player).find(({ id, activity }) => id === activityId && activity === clasz);
-  const [visit] = run ? visitOf(server, player, run) : [];
-  return visit ?? refuse('activity_not_exist');
-};
+const needVisit = (server: Server, player: Player, clasz: number, activityId: number): Visit =>
+  visitOf(server, player, needRun(player, clasz, activityId))[0] ?? refuse('activity_not_exist');
 
 const tell = (server: Server, player: Player, { run }: Visit): void => tellActivity(server, player, String(run.id));
 

@@ -1,7 +1,10 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
 import { MenKeTFTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivities';
+import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
+import type { Run } from '../dynamicActivities';
+import { festivalBoard, type Placed, payPrize, prizeAfter } from './boards';
 import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
 const asks = asksOf(MenKeTFTaskType);
@@ -26,6 +29,9 @@ export const trialOffer = (tables: Tables): RetainerTrialData => {
     ),
   };
 };
+
+export const trialBoard = (server: Server, run: Run): readonly Placed[] =>
+  festivalBoard(server, run, [100, 30_000], data => data.activityGremlinExperience);
 
 export const trial: Festival = {
   about: tables => tables.settingsOf('Server.1000004'),
@@ -73,6 +79,11 @@ export const trial: Festival = {
     if (!own) return;
     own.totalMoney += fen / 100;
     own.chance += vouchers;
+  },
+  end(server, run, player) {
+    const { name } = server.tables.settingsOf('Server.1000004');
+    const prizeAt = prizeAfter(server.tables.rows('Server.1000004.ranksBonuses'));
+    payPrize(server, run, player, { name, board: () => trialBoard(server, run), prizeAt });
   },
   /** Retainers who have fought are rested in the morning. */
   renew({ activityGremlinExperience: own }) {

@@ -1,0 +1,124 @@
+import type { ActivityData, PlayerCard } from '#generated/messages';
+import { hour } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { activityOf } from '../activities';
+import { cardOf } from '../card';
+import type { Run } from '../dynamicActivities';
+import { sendLetter } from '../mails';
+import { luckOf, ranking } from '../neighbours';
+
+/** Somebody on the board of an activity. */
+export interface Placed {
+  readonly player: Player;
+  readonly score: number;
+  /** 1 for the best. */
+  readonly rank: number;
+}
+
+/**
+ * Players and neighbours by their scores; without one somebody takes no part. Some places have to be earned otherwise too: whoever
+ * has not stands on the first one that is open to him.
+ */
+export const boardBy = (
+  server: Server,
+  scoreOf: (player: Player) => number | undefined,
+  firstOpenTo: (player: Player) => number = () => 1,
+): readonly Placed[] => {
+  const taken = new Set<number>();
+  return ranking(server, scoreOf)
+    .map(({ player, score }) => {
+      let rank = firstOpenTo(player);
+      while (taken.has(rank)) rank++;
+      taken.add(rank);
+      return { player, score, rank };
+    })
+    .sort((one, other) => one.rank - other.rank);
+};
+
+/** What a neighbour has gathered during a run, up to a total between these two. It grows by the hour. */
+export const rivalScore = (server: Server, { id, from, startTime, endTime }: Run, rival: Player, least: number, most: number): number => {
+  const total = least * (most / least) ** luckOf(rival, id + from).next();
+  const hours = Math.floor((Math.min(server.now(), endTime) - startTime) / hour);
+  return Math.floor((total * hours * hour) / (endTime - startTime));
+};
+
+/** Some places ask for vouchers that were spent. */
+const firstPlaceFor = ({ tables }: Server, vouchers: number): number =>
+  1 +
+  Math.max(0, ...tables.rows('Activities.203.chance').flatMap(({ rank, chance2 }) => (vouchers < Number(chance2) ? [Number(rank)] : [])));
+
+interface Standing {
+  readonly score: number;
+  /** Vouchers that were spent. */
+  readonly chance: number;
+}
+
+/** The ranking of a festival, whose places near the top ask for vouchers too. The range is what neighbours reach in the end. */
+export const festivalBoard = (
+  server: Server,
+  run: Run,
+  range: readonly [least: number, most: number],
+  read: (data: ActivityData) => Standing | undefined,
+): readonly Placed[] => {
+  const own = (player: Player) => read(activityOf(player, String(run.id)) ?? {});
+  return boardBy(
+    server,
+    player => (isNeighbour(player) ? rivalScore(server, run, player, ...range) : own(player)?.score) || undefined,
+    player => (isNeighbour(player) ? 1 : firstPlaceFor(server, own(player)?.chance ?? 0)),
+  );
+};
+
+/** As screens list them: so many places, and that of the player, 0 when he is not among them. */
+export const boardReply = (
+  board: readonly Placed[],
+  player: Player,
+  places = 201,
+): { readonly ranks: PlayerCard[]; readonly playerRank: number } => {
+  const listed = board.filter(({ rank }) => rank <= places);
+  return {
+    ranks: listed.map(entry => ({ ...cardOf(entry.player), rank: entry.rank, score: entry.score })),
+    playerRank: listed.find(entry => entry.player === player)?.rank ?? 0,
+  };
+};
+
+/** Places at the end of activities whose prizes are still to be paid, by the run; 0 for none. */
+const finals = shelf('finalPlaces', (): Record<string, number> => ({}));
+
+/** Where a player stands in the end. Whoever's activity ends first settles it for everybody, since records go one after the other. */
+const finalPlace = (server: Server, { id, from }: Run, player: Player, board: () => readonly Placed[]): number => {
+  const run = `${id}/${from}`;
+  if (finals(player)[run] === undefined) {
+    const ranks = new Map(board().map(({ player: other, rank }) => [other, rank]));
+    for (const other of server.world.players.values()) if (!isNeighbour(other)) finals(other)[run] ??= ranks.get(other) ?? 0;
+  }
+  const place = finals(player)[run] ?? 0;
+  delete finals(player)[run];
+  return place;
+};
+
+interface Prizes {
+  /** As the letter calls the ranking. */
+  readonly name: string;
+  board(): readonly Placed[];
+  /** What a place wins, as a reward text. */
+  prizeAt(place: number): string | undefined;
+}
+
+/** Pays the prize of a ranking by mail. */
+export const payPrize = (server: Server, run: Run, player: Player, { name, board, prizeAt }: Prizes): void => {
+  const place = finalPlace(server, run, player, board);
+  const attaches = place && prizeAt(place);
+  if (attaches) sendLetter(server, player, 'ranking', { word: `${name}第${place}名`, attaches });
+};
+
+interface RankBand {
+  readonly rank: string;
+  readonly bonuses: string;
+}
+
+/** A band begins after its rank and ends with the next one's. */
+export const prizeAfter =
+  (bands: readonly RankBand[]) =>
+  (place: number): string | undefined =>
+    bands.findLast(({ rank }) => Number(rank) < place)?.bonuses;
