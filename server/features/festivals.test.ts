@@ -117,6 +117,12 @@ test('the hall begins its next round at nothing once everything is claimed', () 
   round();
   round();
   expect([own()?.currentReincarnation, own()?.tasksStates.length]).toEqual([3, 8]);
+
+  // Next week it counts something else.
+  player.ask('setopenday', { day: 11 });
+  for (const deed of ['petStone', 'artDraw'] as const) noteDeed(server, role, deed, 10);
+  const next = activityOf(role, '30011')?.activityReincarnationHall;
+  expect(next?.tasksStates.map(({ id, state }) => [id, state]).slice(0, 3)).toEqual([[9, 1], [10, 1], [11, 0]]);
 });
 
 test('places near the top of a ranking ask for vouchers too; its prizes come once, when it is over', () => {

@@ -118,7 +118,7 @@ export const taskAction = () => ({
 export const topUp = <const L extends string, const B extends string>(label: L, add: B, icon: string, sample: string) =>
   row(
     { gap: 0, height: 72 },
-    { [label]: purse(icon, '', { width: 176, sample }) } as { readonly [K in L]: ReturnType<typeof purse> },
+    { [label]: purse(icon, '', { width: 188, sample }) } as { readonly [K in L]: ReturnType<typeof purse> },
     { [add]: round('plus', { size: 44, margin: [0, 0, 0, -30], over: true }) } as { readonly [K in B]: ReturnType<typeof round> },
   );
 
