@@ -122,7 +122,11 @@ test('the hall begins its next round at nothing once everything is claimed', () 
   player.ask('setopenday', { day: 11 });
   for (const deed of ['petStone', 'artDraw'] as const) noteDeed(server, role, deed, 10);
   const next = activityOf(role, '30011')?.activityReincarnationHall;
-  expect(next?.tasksStates.map(({ id, state }) => [id, state]).slice(0, 3)).toEqual([[9, 1], [10, 1], [11, 0]]);
+  expect(next?.tasksStates.map(({ id, state }) => [id, state]).slice(0, 3)).toEqual([
+    [9, 1],
+    [10, 1],
+    [11, 0],
+  ]);
 });
 
 test('places near the top of a ranking ask for vouchers too; its prizes come once, when it is over', () => {

@@ -6,6 +6,7 @@ import { catchUpAttacks, drawOpponents, fightFor, ladderLog, ladderPage, opponen
 import { buyTokens, changeScore, ladderOf, ladderRules, spendTokens, tellLadder, watchTokens } from '../player/ladderPurse';
 import { gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
+import { noteDeed } from '../player/tasks';
 import { notePlays, treasurePlays } from '../player/treasurePlays';
 import { changeValue } from '../player/values';
 
@@ -47,6 +48,7 @@ export const ladder = handlers({
     if (way === 'crush') takePlace(server, player, oppRank);
     if (battleResult?.isWin ?? true) changeScore(server, player, rounds * Number(ladderRules(tables).score));
     notePlays(server, player, treasurePlays.arena, rounds);
+    noteDeed(server, player, 'ladderFight', rounds);
     const itemInserts = noteLadderFights(server, player, rounds);
     return {
       itemRemoves,

@@ -36,8 +36,8 @@ const forClan = (server: Server, player: Player, change: (clan: Clan) => void): 
   tellClan(server, clan);
 };
 
-/** Who keeps the amounts. Each is asked for when it is needed: the keepers know rewards themselves. */
-const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount: number) => void>> = {
+/** Who keeps the amounts. They are looked up when they are asked for, since most of them hand out rewards themselves. */
+const keepers = (): Partial<Record<ValueName, (server: Server, player: Player, amount: number) => void>> => ({
   money: (server, player, amount) => changeValue(server, player, 'money', amount),
   physical: (server, player, amount) => changeValue(server, player, 'physical', amount),
   stone: (server, player, amount) => changeValue(server, player, 'stone', amount),
@@ -61,9 +61,9 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
     purse(player).prestige += amount;
   },
   clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
-  brumeIslePower: (server, player, amount) => changeBreath(server, player, amount),
-  brumeIsleScore: (server, player, amount) => winScore(server, player, amount),
-  brumeIsleClanScore: (server, player, amount) => winTokens(server, player, amount),
+  brumeIslePower: changeBreath,
+  brumeIsleScore: winScore,
+  brumeIsleClanScore: winTokens,
   brumeIsleBox1: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox1), amount),
   brumeIsleBox2: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox2), amount),
   opencelescore: (server, player, amount) => earn(server, player, bonusType.opencelescore, amount),
@@ -72,7 +72,7 @@ const keepers: Partial<Record<ValueName, (server: Server, player: Player, amount
   buddyCrystal: (server, player, amount) => earn(server, player, bonusType.buddyCrystal, amount),
   buddyToken: (server, player, amount) => earn(server, player, bonusType.buddyToken, amount),
   buddyScore: (server, player, amount) => earn(server, player, bonusType.buddyScore, amount),
-};
+});
 
 /** Goods of a shop are things, or amounts of a value. */
 export const gainOfGoods = ({ tables }: Server, id: string, count: number): Gain =>
@@ -114,7 +114,7 @@ export const giveGains = (server: Server, player: Player, gains: readonly Gain[]
     const name = valueNames.get(type);
     if (!name) result.inserts.push(...give(server, player, protoId, count));
     else {
-      const keep = keepers[name];
+      const keep = keepers()[name];
       if (!keep) server.log(`${player.info.base.name} won ${count} of "${name}", which nobody keeps yet`);
       keep?.(server, player, count);
       result[name] = count;

@@ -1,10 +1,12 @@
 import type { ActivityData, GiftTook, MilestoneTook, TaskState } from '#generated/messages';
+import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { ActivityGift, ActivityTask } from '../../../src/vocabulary/dynamicActivities';
 import type { ErrorName } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import type { Player } from '../../core/world';
+import { activityOf } from '../activities';
 import type { Run } from '../dynamicActivities';
 import type { Deed } from '../tasks';
 
@@ -37,6 +39,10 @@ const deeds: Readonly<Record<string, Ask>> = {
   equip: {
     deed: MainTaskType.equip,
     reads: ({ info }, [, least = 0]) => info.battleEquips.filter(({ quality }) => quality >= least).length,
+  },
+  passTower: {
+    deed: MainTaskType.passTower,
+    reads: player => activityOf(player, ACTIVITY_ID.MONSTOR_TOWER)?.activityTower?.highTier ?? 0,
   },
   costAnimalStone: { deed: 'petStone' },
   theurgyUpgrade: { deed: 'artLevel' },
