@@ -118,7 +118,7 @@ export interface Lists {
 export interface Season {
   begin(server: Server, run: Run, player: Player): ActivityData;
   /** A new day has begun: brings back what belongs to a day. Tasks and gifts of festivals come back by themselves. */
-  renew?(data: ActivityData, server: Server): void;
+  renew?(data: ActivityData, server: Server, player: Player): void;
   /** Counts what was paid while it runs: prices in fen, and vouchers that were spent. */
   spend?(data: ActivityData, fen: number, vouchers: number): void;
   /** It is over: rankings pay their prizes. The record goes afterwards. */

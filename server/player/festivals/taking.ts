@@ -221,7 +221,7 @@ export const renewActivities = (server: Server, player: Player): void => {
   for (const run of runsOf(player)) {
     const data = activityOf(player, String(run.id));
     for (const visit of visitOf(server, player, run)) refill(server, visit);
-    if (data) seasonOf(run.activity)?.renew?.(data, server);
+    if (data) seasonOf(run.activity)?.renew?.(data, server, player);
     tellActivity(server, player, String(run.id));
   }
   measureFestivals(server, player);

@@ -1,0 +1,91 @@
+import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
+import type { Server } from '../core/server';
+import type { Tables } from '../core/tables';
+import { isNeighbour, type Player, shelf } from '../core/world';
+import { activityOf } from './activities';
+import { luckOf, ranking } from './neighbours';
+import { drawGains, type Gain, merge } from './rewards';
+import { serverDay } from './systems';
+
+/** So many days have a ranking of their own. */
+export const rankedDays = 6;
+
+const notes = shelf('openRank', () => ({
+  /** The day that is being counted. */
+  day: 0,
+  /** By the day: what was spent, and the place that it won; 0 for none. */
+  spent: [] as number[],
+  places: [] as number[],
+}));
+
+interface Placed {
+  readonly player: Player;
+  readonly score: number;
+  readonly rank: number;
+}
+
+/** Some places ask for a least score: whoever has less stands further down, however few stand before him. */
+export const placesFrom = (entries: readonly Placed[], leastAt: (place: number) => number): readonly Placed[] => {
+  let rank = 0;
+  return entries.map(entry => {
+    rank++;
+    while (entry.score < leastAt(rank)) rank++;
+    return { ...entry, rank };
+  });
+};
+
+const leastAt =
+  (tables: Tables, day: number) =>
+  (place: number): number => {
+    const row = tables.rows('Activities.203.chance').find(({ rank }) => Number(rank) >= place);
+    return Number(day === 1 ? row?.chance : row?.chance2) || 0;
+  };
+
+/** What somebody has spent on a day. Few neighbours spend much, and they do it from morning to night. */
+const spentOn = (server: Server, player: Player, day: number, today: number): number => {
+  if (!isNeighbour(player)) {
+    const own = day === today ? activityOf(player, ACTIVITY_ID.OPEN_RANK)?.activityOpenRank?.chance : notes(player).spent[day - 1];
+    return own ?? 0;
+  }
+  const luck = luckOf(player, day);
+  if (!luck.happens(50)) return 0;
+  const total = Math.round(6 * 120 ** luck.next());
+  return day === today ? Math.floor(total * (new Date(server.now() * 1000).getHours() / 24)) : total;
+};
+
+/** The ranking of a day, as a player sees it who lives in `today`. */
+export const openRanking = (server: Server, day: number, today: number): readonly Placed[] =>
+  placesFrom(
+    ranking(server, player => spentOn(server, player, day, today) || undefined),
+    leastAt(server.tables, day),
+  );
+
+const prizeOf = (server: Server, day: number, place: number): Gain[] => {
+  const sections = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6'] as const;
+  const section = sections[day - 1];
+  const band = section && place > 0 && server.tables.rows(`Activities.203.${section}`).find(({ rank }) => Number(rank) >= place);
+  return band ? band.bonuses.split('-').flatMap(id => drawGains(server, id)) : [];
+};
+
+export const takeState = { none: 0, open: 1, taken: 2 } as const;
+
+/** The day that was counted is over: who stands on its board can claim a prize. Answers the state of each day. */
+export const closeDay = (server: Server, player: Player, take: readonly number[], spent: number): number[] => {
+  const own = notes(player);
+  const { day } = own;
+  const today = serverDay(player, server);
+  own.day = today;
+  if (!day || day > rankedDays || day === today) return [...take];
+  own.spent[day - 1] = spent;
+  const place = openRanking(server, day, today).find(entry => entry.player === player)?.rank ?? 0;
+  own.places[day - 1] = place;
+  return Array.from({ length: rankedDays }, (_, index) => (index === day - 1 && place ? takeState.open : (take[index] ?? takeState.none)));
+};
+
+export const beginCounting = (server: Server, player: Player): void => {
+  notes(player).day = serverDay(player, server);
+};
+
+/** Everything that waits to be claimed. */
+export const openPrizes = (server: Server, player: Player, take: readonly number[]): Gain[] =>
+  merge(take.flatMap((state, index) => (state === takeState.open ? prizeOf(server, index + 1, notes(player).places[index] ?? 0) : [])));
