@@ -60,7 +60,7 @@ export default layout(
     title('福榜日志', { y: 40, width: 390 }),
     {
       loader_effect: skeleton({ at: 'top', y: 110, width: 2, height: 2, through: true }),
-      loader_effect3: skeleton({ at: 'top', x: 120, y: 110, width: 2, height: 2, through: true }),
+      loader_effect3: skeleton({ at: 'top', x: 296, y: 92, width: 2, height: 2, scale: 0.6, through: true }),
     },
     {
       list_item: list(day, {

@@ -31,10 +31,12 @@ const head = (size: number, look: string) =>
   );
 
 /** `x` is the middle of the place, `step` how high it stands. */
-const stand = (x: number, step: number, place: 1 | 2 | 3) => [
-  picture('podium', { x: x - 108, y: 566 - step, width: 216, height: step }),
-  picture(`medal_${place}`, { x: x - 34, y: 566 - step + 14, height: 76 }),
-];
+const stand = (x: number, step: number, place: 1 | 2 | 3) =>
+  frame(
+    { x: x - 108, y: 566 - step, width: 216, height: step, through: true },
+    picture('podium', { at: 'fill' }),
+    picture(`medal_${place}`, { at: 'top', y: 14, height: 76 }),
+  );
 
 const placed = frame(
   { width: 646, height: 104, back: 'table_row' },
@@ -99,9 +101,9 @@ export default layout(
     { label_time: timer('', { at: 'top', y: 108, width: 260, sample: '02:42:10 后刷新' }) },
     frame(
       { at: 'top', y: 0, width: 750, height: 640 },
-      ...stand(375, 142, 1),
-      ...stand(147, 112, 2),
-      ...stand(603, 92, 3),
+      stand(375, 142, 1),
+      stand(147, 112, 2),
+      stand(603, 92, 3),
       {
         img_icon1: picture('head_0', { x: 300, y: 270, size: 150, hidden: true }),
         img_icon2: picture('head_0', { x: 78, y: 312, size: 138, hidden: true }),

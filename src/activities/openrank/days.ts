@@ -1,0 +1,34 @@
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+
+/** So many days have a ranking of their own. */
+export const rankedDays = 6;
+
+/** What each two days are about: the word in its pictures, and where it is done. */
+const matters = [
+  { word: 'xialv', way: GUIDE_TYPE.PET_CALL },
+  { word: 'menke', way: GUIDE_TYPE.ELITE_CALL },
+  { word: 'miji', way: GUIDE_TYPE.THEURG_CALL },
+] as const;
+
+export const matterOf = (day: number) => {
+  const { word, way } = matters[Math.ceil(day / 2) - 1] ?? matters[0];
+  return { part: `${word}·${2 - (day % 2)}`, way };
+};
+
+export const picture = (name: string): string => `ui://LyActivityOpenRank/${name}`;
+export const today = (): number => GameServerData.getInstance().getServerCreateDay();
+
+/** The least number of vouchers that a place asks for on a day, with the last place that it holds for. */
+export const thresholdOf = (place: number, day: number): { readonly rank: number; readonly vouchers: string } | undefined => {
+  const row = LocaleData.getRows('Activities.203.chance').find(({ rank }) => Number(rank) >= place);
+  return row && { rank: Number(row.rank), vouchers: day === 1 ? row.chance : row.chance2 };
+};
+
+const sections = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6'] as const;
+/** What a place wins on a day. */
+export const prizesAt = (place: number, day: number): string => {
+  const section = sections[day - 1];
+  return (section && LocaleData.getRows(`Activities.203.${section}`).find(({ rank }) => Number(rank) >= place)?.bonuses) ?? '';
+};
