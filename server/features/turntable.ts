@@ -1,9 +1,9 @@
 import type { Sections } from '#generated/tables';
+import { FortuneGiftType as giftType } from '../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { tellActivity } from '../player/activities';
 import { take } from '../player/bag';
-import { giftType } from '../player/festivals/festival';
 import { countGift, giftsLeft, turntableOf } from '../player/festivals/turntable';
 import { drawGains, giveGains, giveRewards } from '../player/rewards';
 import { changeValue } from '../player/values';
@@ -53,9 +53,9 @@ export const turntable = handlers({
     const { server, player, tables } = context;
     recordOf(context);
     const gift = tables.find('Activities.114.gift', 'id', id) ?? refuse('param_error');
-    if (gift.type === String(giftType.paid)) refuse('param_error');
+    if (gift.type === String(giftType.recharge)) refuse('param_error');
     if (giftsLeft(player, gift) < 1) refuse('turntable_gift_max_count');
-    if (gift.type === String(giftType.jade)) changeValue(server, player, 'stone', -Number(gift.param));
+    if (gift.type === String(giftType.stone)) changeValue(server, player, 'stone', -Number(gift.param));
     countGift(server, player, gift);
     return { bonusesResultArr: giveRewards(server, player, gift.bonusesId) };
   },

@@ -4,7 +4,7 @@ import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { setPayItemRebateComp } from '../../foundation/ui/prices';
+import { getRebateBonuseItems, setPayItemRebateComp } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import {
   type BonuseItem,
@@ -24,11 +24,12 @@ import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
+import { FortuneGiftType } from '../../vocabulary/constants/payments';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AwaitedGifts } from '../festivals';
-import { showArrived, showRewards } from '../festive';
+import { showRewards } from '../festive';
 import type ui from './LyActivityTurntable.ui';
 import type { hit } from './LyActivityTurntable.ui';
 import { fillOf, stepWidth } from './rounds';
@@ -42,7 +43,6 @@ const many = 10;
 const pause = 1000;
 const together = 10;
 const onceOnly = '-1';
-const kinds = { free: '1', paid: '2', jade: '3' } as const;
 
 const model = () => GameServerData.getInstance();
 const record = () => model().getActivityState(ACTIVITY_ID.TURNTABLE)?.data?.activityTurntable;
@@ -84,7 +84,9 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     };
     this.watchActivity(ACTIVITY_ID.TURNTABLE, () => this.#redraw());
     this.registerRequest(({ source }) => {
-      if (source === bonusesEventSourceType.turntable) showArrived(this.#awaited, ({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
+      if (source !== bonusesEventSourceType.turntable) return;
+      const bonuseItems = this.#awaited.arrived().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
+      if (bonuseItems.length) showItemReward({ bonuseItems, rebateBonuseItems: getRebateBonuseItems() });
     }, 'itemInserts');
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
@@ -210,23 +212,23 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     const { label_des, label_day, list_item, group_rebeatfan, btn_go, get } = parts;
     const isOnce = gift.lock === onceOnly;
     const left = isOnce ? 1 - (record()?.lock ?? 0) : Math.max(0, Number(gift.maxBuyCount) - tookOf(gift.id));
-    const product = gift.type === kinds.paid ? LocaleData.getPayItem(gift.param) : undefined;
+    const product = gift.type === String(FortuneGiftType.recharge) ? LocaleData.getPayItem(gift.param) : undefined;
     label_des.text = gift.name;
     label_day.text = stringFormat(isOnce ? texts.STR5 : texts.STR6, [left]);
     showRewards(list_item, getBonuseItemsByBonusesId(gift.bonusesId));
     group_rebeatfan.visible = false;
     if (product) setPayItemRebateComp(group_rebeatfan, product);
-    btn_go.icon = gift.type === kinds.jade ? getItemIconUrl(bonusType.stone) : null;
-    if (gift.type === kinds.free) btn_go.title = texts.STR7;
+    btn_go.icon = gift.type === String(FortuneGiftType.stone) ? getItemIconUrl(bonusType.stone) : null;
+    if (gift.type === String(FortuneGiftType.free)) btn_go.title = texts.STR7;
     else btn_go.title = product ? stringFormat(StrVal.LYPAY_RECHARGE.STR3, [Number(product.money) / 100]) : gift.param;
     btn_go.visible = left > 0;
     get.visible = left <= 0;
-    PointRedData.getInstance().updateManualPoint(btn_go, gift.type === kinds.free);
+    PointRedData.getInstance().updateManualPoint(btn_go, gift.type === String(FortuneGiftType.free));
     btn_go.setClick(() => this.#take(gift));
   }
 
   #take(gift: Gift): void {
-    const product = gift.type === kinds.paid ? LocaleData.getPayItem(gift.param) : undefined;
+    const product = gift.type === String(FortuneGiftType.recharge) ? LocaleData.getPayItem(gift.param) : undefined;
     if (product) {
       this.#awaited.wait(gift);
       payRechargeItem(showMsgTip, product, product.type, product.value);
