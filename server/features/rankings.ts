@@ -5,19 +5,14 @@ import type { Player } from '../core/world';
 import { activityOf, tellActivity } from '../player/activities';
 import { cardOf, summonedPet } from '../player/card';
 import { runOf } from '../player/dynamicActivities';
-import { payPlaces, stageOf } from '../player/festivals/fixed';
-import { ranking } from '../player/neighbours';
+import type { Placed } from '../player/festivals/boards';
+import { payBoard, risingStarBoard } from '../player/festivals/fixed';
 import { openPrizes, openRanking, rankedDays, takeState } from '../player/openRank';
 import { giveGains } from '../player/rewards';
 import { serverDay } from '../player/systems';
 
 const shown = 200;
 
-interface Placed {
-  readonly player: Player;
-  readonly score: number;
-  readonly rank: number;
-}
 const cards = (entries: readonly Placed[], worth: (entry: Placed) => PlayerCard): PlayerCard[] =>
   entries.filter(({ rank }) => rank <= shown).map(entry => ({ ...cardOf(entry.player), ...worth(entry) }));
 
@@ -30,7 +25,7 @@ export const rankings = handlers({
   risingStar(context) {
     runFor(context, ACTIVITY_ID.RISINGSTAR);
     const { server, player } = context;
-    const entries = ranking(server, stageOf);
+    const entries = risingStarBoard(server);
     const { rank: rankOf = 0, score = 0 } = own(entries, player) ?? {};
     const ranks = cards(entries, ({ player: other, rank, score: stage }) => ({
       ...{ rankOf: rank, score: stage, summonPetProtoId: summonedPet(other)?.protoId ?? 0 },
@@ -40,7 +35,7 @@ export const rankings = handlers({
 
   getPayRankInfo(context) {
     const { server, player } = context;
-    const entries = payPlaces(server, runFor(context, ACTIVITY_ID.PAYRANK));
+    const entries = payBoard(server, runFor(context, ACTIVITY_ID.PAYRANK));
     const ranks = cards(entries, ({ rank, score }) => ({ rankOf: rank, score }));
     return { ranks, selfRank: { rankOf: own(entries, player)?.rank ?? 0 } };
   },

@@ -1,9 +1,9 @@
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import type { Server } from '../core/server';
-import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { activityOf } from './activities';
-import { luckOf, ranking } from './neighbours';
+import { boardBy, firstPlaceFor, type Placed } from './festivals/boards';
+import { luckOf } from './neighbours';
 import { drawGains, type Gain, merge } from './rewards';
 import { serverDay } from './systems';
 
@@ -17,29 +17,6 @@ const notes = shelf('openRank', () => ({
   spent: [] as number[],
   places: [] as number[],
 }));
-
-interface Placed {
-  readonly player: Player;
-  readonly score: number;
-  readonly rank: number;
-}
-
-/** Some places ask for a least score: whoever has less stands further down, however few stand before him. */
-export const placesFrom = (entries: readonly Placed[], leastAt: (place: number) => number): readonly Placed[] => {
-  let rank = 0;
-  return entries.map(entry => {
-    rank++;
-    while (entry.score < leastAt(rank)) rank++;
-    return { ...entry, rank };
-  });
-};
-
-const leastAt =
-  (tables: Tables, day: number) =>
-  (place: number): number => {
-    const row = tables.rows('Activities.203.chance').find(({ rank }) => Number(rank) >= place);
-    return Number(day === 1 ? row?.chance : row?.chance2) || 0;
-  };
 
 /** What somebody has spent on a day. Few neighbours spend much, and they do it from morning to night. */
 const spentOn = (server: Server, player: Player, day: number, today: number): number => {
@@ -55,9 +32,10 @@ const spentOn = (server: Server, player: Player, day: number, today: number): nu
 
 /** The ranking of a day, as a player sees it who lives in `today`. */
 export const openRanking = (server: Server, day: number, today: number): readonly Placed[] =>
-  placesFrom(
-    ranking(server, player => spentOn(server, player, day, today) || undefined),
-    leastAt(server.tables, day),
+  boardBy(
+    server,
+    player => spentOn(server, player, day, today) || undefined,
+    player => firstPlaceFor(server, spentOn(server, player, day, today), day === 1 ? 'chance' : 'chance2'),
   );
 
 const prizeOf = (server: Server, day: number, place: number): Gain[] => {

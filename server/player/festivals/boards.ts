@@ -43,10 +43,9 @@ export const rivalScore = (server: Server, { id, from, startTime, endTime }: Run
   return Math.floor((total * hours * hour) / (endTime - startTime));
 };
 
-/** Some places ask for vouchers that were spent. */
-const firstPlaceFor = ({ tables }: Server, vouchers: number): number =>
-  1 +
-  Math.max(0, ...tables.rows('Activities.203.chance').flatMap(({ rank, chance2 }) => (vouchers < Number(chance2) ? [Number(rank)] : [])));
+/** Some places ask for vouchers that were spent; on a server's first day for fewer. */
+export const firstPlaceFor = ({ tables }: Server, vouchers: number, need: 'chance' | 'chance2' = 'chance2'): number =>
+  1 + Math.max(0, ...tables.rows('Activities.203.chance').flatMap(row => (vouchers < Number(row[need]) ? [Number(row.rank)] : [])));
 
 interface Standing {
   readonly score: number;

@@ -4,8 +4,8 @@ import { isNeighbour, type Player } from '../../core/world';
 import { activityOf, putGlobalState } from '../activities';
 import type { Run } from '../dynamicActivities';
 import { sendLetter } from '../mails';
-import { luckOf, ranking } from '../neighbours';
-import { beginCounting, closeDay, openPrizes, placesFrom } from '../openRank';
+import { luckOf } from '../neighbours';
+import { beginCounting, closeDay, openPrizes } from '../openRank';
 import { drawGains, writeGains } from '../rewards';
 import { boardBy, type Placed, payPrize, rivalScore } from './boards';
 import type { Season } from './festival';
@@ -41,7 +41,6 @@ export const risingStar: Season = {
     const bands = server.tables.rows('Activities.202.bonuse');
     const { name } = server.tables.settingsOf('Activities.202');
     payPrize(server, run, player, { name, board: () => risingStarBoard(server), prizeAt: prizeAt(server, bands) });
-    payPrize(server, run, player, { name, placesOf: () => ranking(server, stageOf), prizeAt: prizeAt(server, bands) });
   },
 };
 
@@ -78,13 +77,6 @@ export const payBoard = (server: Server, run: Run): readonly Placed[] => {
   return boardBy(server, player => (scoreOf(player) >= least ? scoreOf(player) : undefined), firstOpenTo);
 };
 
-/** Who stands where: each place asks for so many points, however few have paid. */
-export const payPlaces = (server: Server, run: Run) => {
-  const bands = server.tables.rows('Activities.205.bonuse');
-  const leastAt = (place: number) => Number(bands.find(({ min, max }) => place >= Number(min) && place <= Number(max))?.payMin) || 0;
-  return placesFrom(ranking(server, payScoreOf(server, run)), leastAt);
-};
-
 /** Who has paid most: a yuan is worth ten points. */
 export const payRank: Season = {
   begin: () => ({ activityPayRank: { score: 0 } }),
@@ -95,10 +87,5 @@ export const payRank: Season = {
     const { name } = server.tables.settingsOf('Activities.205');
     const bands = server.tables.rows('Activities.205.bonuse');
     payPrize(server, run, player, { name, board: () => payBoard(server, run), prizeAt: prizeAt(server, bands) });
-    payPrize(server, run, player, {
-      name,
-      placesOf: () => payPlaces(server, run),
-      prizeAt: prizeAt(server, server.tables.rows('Activities.205.bonuse')),
-    });
   },
 };
