@@ -1,11 +1,11 @@
 /** The ranking of a festival: who leads, what each place brings, and what one must have spent to stand there. */
 
-import { itemCell, playerHead, rebateBadge } from '../kit/common/cells.ui';
-import { offer } from '../kit/common/prizes.ui';
+import { itemCell, playerHead } from '../kit/common/cells.ui';
 import { sampleItem, sampleItems } from '../kit/common/samples.ui';
 import type { Sample } from '../kit/draft';
-import { bar, button, column, controller, frame, layout, list, loader, name, note, row, seal, text, use } from '../kit/pieces';
+import { bar, button, column, controller, frame, layout, list, loader, name, note, picture, row, seal, text, use } from '../kit/pieces';
 import { rewards, taskRow } from '../kit/rows';
+import { offers } from './festive.ui';
 
 /** "Places up to 50 ask for …", between the rows. */
 export const rankDes = layout(
@@ -13,7 +13,7 @@ export const rankDes = layout(
   'group_rankDes',
   row(
     { width: 646, height: 56, pad: [0, 24], back: 'section_mid' },
-    { label_des: text('', { size: 24, bold: true, color: 'gold', align: 'center', grow: 1, sample: '上榜前10需代金券消费>=500' }) },
+    { label_des: text('', { size: 22, bold: true, color: 'gold', align: 'center', grow: 1, sample: '上榜前100需代金券消费>=30' }) },
   ),
 );
 
@@ -75,16 +75,15 @@ export const rankPage = (hint: string) =>
   column(
     { at: 'fill', gap: 12 },
     row(
-      { height: 40, gap: 8, justify: 'center' },
+      { height: 40, gap: 8, pad: [0, 14] },
       { loader_jz: loader({ size: 36, sample: 'icon_voucher' }) },
-      { label_xfdesc: note('', { fit: 'grow', sample: '累积消费：1260' }) },
-      text('·', { size: 24, color: 'note', fit: 'grow' }),
-      { label_des: note(hint, { fit: 'grow' }) },
+      { label_xfdesc: note('', { width: 194, longest: '累积消费：88888', sample: '累积消费：1260' }) },
+      { label_des: note(hint, { grow: 1, align: 'right' }) },
     ),
     { list_rank: list(rankItem, { grow: 1, gap: 0, sample: ranked }) },
     row(
       { back: 'row_on', height: 124, pad: [0, 14], gap: 14 },
-      { label_rank: name('', { size: 28, align: 'center', width: 84, sample: '128' }) },
+      { label_rank: name('', { size: 28, align: 'center', width: 92, longest: '未上榜', sample: '128' }) },
       { group_head: use(playerHead, { size: 84, sample: { loader_icon: 'round_js_hero_1_1' } }) },
       column(
         { grow: 1, gap: 8 },
@@ -115,9 +114,22 @@ export const fairGift = taskRow({
   name: { label_des: text('', { sample: '见面礼' }) },
   note: { label_day: text('', { size: 22, sample: '每日限购：2' }) },
   rewards: { list_item: rewards() },
-  rebate: { group_rebeatfan: use(rebateBadge) },
-  action: { btn_go: offer('jade'), get: seal('claimed') },
+  // The button only says that it costs jade.
+  rebate: {
+    group_price: row({ gap: 6, width: 100, justify: 'end', hidden: true }, picture('icon_jade', { size: 34 }), {
+      label_price: text('', { size: 26, bold: true, fit: 'grow', longest: '8888', sample: '60' }),
+    }),
+  },
+  action: { btn_go: button('jade', '免费领取'), get: seal('claimed') },
 });
+
+const prices = ['免费领取', '钻石购买', '6 元', '30 元', '98 元'];
+/** Gifts as the gallery shows them. */
+export const fairGifts: readonly Sample[] = offers('btn_go', 'label_des').map(({ group_rebeatfan, 'btn_go.icon': _, ...gift }, index) => ({
+  ...gift,
+  btn_go: prices[index] ?? '',
+  ...(index === 1 ? { group_price: 'shown' } : {}),
+}));
 
 const doings = ['钓鱼 200 次', '镖局收获 10 次', '江湖擂台挑战 5 次', '坐骑升级 5 次', '打通经脉 3 次', '分享给好友'];
 /** Tasks as the gallery shows them: each earns some of `icon`. */

@@ -26,6 +26,7 @@ import {
   picture,
   rich,
   row,
+  shape,
   skeleton,
   subject,
   tabs,
@@ -35,8 +36,8 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, priced } from '../../kit/rows';
-import { aside, below, fair, headroom, offers, pages } from '../festive.ui';
-import { fairGift, fairTask, fairTasks, rankPage } from '../ranks.ui';
+import { aside, below, fair, headroom, pages } from '../festive.ui';
+import { fairGift, fairGifts, fairTask, fairTasks, rankPage } from '../ranks.ui';
 
 const sheet = { page: [0, 1, 2] } as const;
 const open = { page: [3, 4] } as const;
@@ -136,9 +137,9 @@ const dispatch = frame(
     list_allTeam: list(team, {
       ...{ at: 'top', y: 152, width: 702, height: 642, gap: 12, scroll: false },
       sample: [
-        out(1, '杏花溪', '+52/分钟', 'fox', 'panda', 'hare', 'otter'),
-        out(3, '柳叶渡', '+38/分钟', 'dragon', 'cat', 'lamb'),
-        out(5, '明月矶', '+20/分钟', 'owl', 'monkey'),
+        out(0, '杏花溪', '+52/分钟', 'fox', 'panda', 'hare', 'otter'),
+        out(1, '柳叶渡', '+38/分钟', 'dragon', 'cat', 'lamb'),
+        out(2, '明月矶', '+20/分钟', 'owl', 'monkey'),
       ],
     }),
   },
@@ -237,18 +238,20 @@ const wheel = frame(
   picture('wheel_12', { at: 'top', y: top, size: 702 }),
   numbered('item', 1, 12, cell),
   { img_point: picture('wheel_pointer', { at: 'top', y: top + 171, size: 360, pivot: [0.5, 0.5] }) },
-  living('cw_panda', 1, { at: 'top', x: -288, y: top + 584 }),
-  living('cw_hare', 0.96, { at: 'top', x: 290, y: top + 588 }, 'left'),
+  living('cw_panda', 1, { at: 'bottom', x: -288, y: -458 }),
+  living('cw_hare', 0.96, { at: 'bottom', x: 290, y: -454 }, 'left'),
   column(
-    { at: 'top', y: top + 716, width: 702, back: 'paper', pad: [24, 34, 28, 34], gap: 8, align: 'center' },
-    {
+    { at: 'bottom', y: -132, width: 702, back: 'paper', pad: [24, 34, 28, 34], gap: 8, align: 'center' },
+    frame({ width: 634, height: 46 }, shape({ color: 'night', at: 'fill', radius: 23 }), {
       label_baodi: rich('', {
         size: 26,
+        color: 'pale',
         align: 'center',
+        at: 'center',
         width: 600,
-        sample: '再抽[color=#2b7f4c]46[/color]次, 必定出现[color=#a8741f]稀有物品[/color]',
+        sample: '再抽[color=#04A100]46[/color]次, 必定出现[color=#FBEB95]稀有物品[/color]',
       }),
-    },
+    }),
     row(
       { width: 634, height: 72, justify: 'between' },
       { btn_ten: check('连续10次'), btn_skipAnim: check('跳过动画'), btn_gift: button('paper', '奖励', { width: 140 }) },
@@ -258,7 +261,7 @@ const wheel = frame(
         cost: row(
           { gap: 8, justify: 'center' },
           { loader_item: loader({ size: 44, sample: 'goods_ticket_5' }) },
-          { label_number: rich('', { size: 28, bold: true, fit: 'grow', longest: '128/10', sample: '36/10' }) },
+          { label_number: name('', { size: 28, markup: true, fit: 'grow', longest: '128/10', sample: '36/10' }) },
         ),
         action: { btn_draw: button('gold', '抽十次') },
       },
@@ -297,7 +300,7 @@ export default layout(
         ),
         pageMoney: frame(
           { at: 'fill', margin: [28, 28], on: { page: 'btn_money' } },
-          { list_all: list(fairGift, { at: 'fill', sample: offers('btn_go', 'label_des') }) },
+          { list_all: list(fairGift, { at: 'fill', sample: fairGifts }) },
         ),
       },
     ),

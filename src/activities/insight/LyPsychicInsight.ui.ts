@@ -1,7 +1,6 @@
 /** A flash of insight: tasks, a vein of light that grows with every scroll read, gifts. */
 
-import { itemCell, rebateBadge } from '../../kit/common/cells.ui';
-import { offer } from '../../kit/common/prizes.ui';
+import { itemCell } from '../../kit/common/cells.ui';
 import { sampleItem, sampleItems } from '../../kit/common/samples.ui';
 import type { Sample } from '../../kit/draft';
 import {
@@ -25,21 +24,14 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, rewards, taskRow } from '../../kit/rows';
-import { fair, fairTitle, headroom, offers, pages } from '../festive.ui';
+import { fair, fairTitle, headroom, pages } from '../festive.ui';
+import { fairGift, fairGifts } from '../ranks.ui';
 
 const task = taskRow({
   name: { label_des: text('', { sample: '钓鱼 200 次' }) },
   progress: { bar_count: bar('jade', { shows: 'both', max: 200, value: 120 }) },
   rewards: { list_item: rewards() },
   action: { btn_go: button('paper', '前往'), btn_get: button('jade', '领取'), get: seal('claimed') },
-});
-
-const gift = taskRow({
-  name: { label_des: text('', { sample: '灵光礼包' }) },
-  note: { label_day: text('', { size: 22, sample: '每日限购：2' }) },
-  rewards: { list_item: rewards() },
-  rebate: { group_rebeatfan: use(rebateBadge) },
-  action: { btn_go: offer('jade'), get: seal('claimed') },
 });
 
 /** One of the two prizes at a point of the vein. */
@@ -165,7 +157,7 @@ export default layout(
         ),
         page2: frame(
           { at: 'fill', margin: [28, 28], on: { page: 'btn_gift' } },
-          { list_all: list(gift, { at: 'fill', sample: offers('btn_go', 'label_des') }) },
+          { list_all: list(fairGift, { at: 'fill', sample: fairGifts }) },
         ),
       },
     ),

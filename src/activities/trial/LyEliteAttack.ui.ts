@@ -26,8 +26,8 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, rewards, taskRow } from '../../kit/rows';
-import { aside, below, fair, headroom, offers, pages } from '../festive.ui';
-import { fairGift, fairTask, fairTasks, rankPage } from '../ranks.ui';
+import { aside, below, fair, headroom, pages } from '../festive.ui';
+import { fairGift, fairGifts, fairTask, fairTasks, rankPage } from '../ranks.ui';
 
 const sheet = { page: [0, 1, 2, 3] } as const;
 const trial = { page: 'btn_attack' } as const;
@@ -101,7 +101,7 @@ export default layout(
         ),
         page2: frame(
           { at: 'fill', margin: [28, 28], on: { page: 'btn_gift' } },
-          { list_all: list(fairGift, { at: 'fill', sample: offers('btn_go', 'label_des') }) },
+          { list_all: list(fairGift, { at: 'fill', sample: fairGifts }) },
         ),
         page3: frame(
           { at: 'fill', margin: [28, 28], on: { page: 'btn_total' } },

@@ -1,0 +1,135 @@
+import type { GiftTook, TaskState } from '#generated/messages';
+import { stringFormat } from '../foundation/helpers';
+import { showMsgTip } from '../foundation/ui/flow';
+import { getRebateBonuseItems } from '../foundation/ui/prices';
+import { payRechargeItem } from '../foundation/ui/purchases';
+import { type BonuseItem, showItemReward } from '../foundation/ui/rewards';
+import type { ViewLayer } from '../foundation/ViewLayer';
+import type { GComponent } from '../kit/GComponent';
+import type { GList } from '../kit/GList';
+import type { Live } from '../kit/parts';
+import { LocaleData } from '../state/LocaleData';
+import { PointRedData } from '../state/PointRedData';
+import { FortuneGiftType, payType } from '../vocabulary/constants/payments';
+import { festiveTaskState } from '../vocabulary/constants/tasks';
+import type { ActivityGift, ActivityTask } from '../vocabulary/dynamicActivities';
+import { StrVal } from '../vocabulary/StrVal';
+import { AwaitedGifts, countGifts, giftsOnPage } from './festivals';
+import { fillRows, showRewards } from './festive';
+import type { fairGift, fairTask } from './ranks.ui';
+
+// Tasks and gifts of the festivals that are one screen with pages: those of pets, retainers and scrolls.
+
+const texts = StrVal.LYELITEATTACK;
+
+// ---- tasks
+
+type TaskParts = Live<Pick<(typeof fairTask)['parts'], 'label_des' | 'bar_count' | 'btn_go' | 'btn_get' | 'get'>>;
+
+export const showFairTask = (
+  { label_des, bar_count, btn_go, btn_get, get }: TaskParts,
+  { name, params }: ActivityTask,
+  { state, value }: TaskState,
+  go: () => void,
+  claim: () => void,
+): void => {
+  label_des.text = name;
+  bar_count.max = Number(params);
+  bar_count.value = value;
+  btn_go.title = texts.STR24;
+  btn_get.title = texts.STR25;
+  btn_go.visible = state === festiveTaskState.running;
+  btn_get.visible = state === festiveTaskState.claimable;
+  get.visible = state === festiveTaskState.claimed;
+  PointRedData.getInstance().updateManualPoint(btn_get, btn_get.visible);
+  btn_go.setClick(go);
+  btn_get.setClick(claim);
+};
+
+// ---- gifts
+
+type GiftParts = (typeof fairGift)['parts'];
+
+interface Stall {
+  readonly activityId: number;
+  readonly gifts: readonly ActivityGift[];
+  records(): readonly GiftTook[] | undefined;
+  itemsOf(gift: ActivityGift): readonly BonuseItem[];
+  /** Asks for a gift that is not paid with money. */
+  take(id: number, done: () => void): void;
+  /** What deliveries of paid ones are marked with: `bonusesEventSourceType`. */
+  readonly source: number;
+}
+
+/** The gifts of a festival, and what happens when one is taken. */
+export class FairGifts {
+  readonly #list: GList<GiftParts>;
+  readonly #stall: Stall;
+  readonly #awaited: AwaitedGifts<ActivityGift>;
+  /** Paid, counted by the server, and not delivered yet. */
+  #coming: ActivityGift[] = [];
+
+  constructor(view: ViewLayer, list: GList<GiftParts>, stall: Stall) {
+    this.#list = list;
+    this.#stall = stall;
+    this.#awaited = new AwaitedGifts(({ id }) => this.#tookOf(id));
+    list.virtual = true;
+    view.watchActivity(String(stall.activityId), () => this.#coming.push(...this.#awaited.arrived()));
+    view.registerRequest(({ source }) => {
+      if (source === stall.source) this.#deliver();
+    }, 'itemInserts');
+  }
+
+  refresh(): void {
+    const gifts = giftsOnPage(this.#stall.gifts, id => this.#tookOf(id));
+    fillRows(this.#list, gifts, (row, gift) => this.#show(row, gift));
+  }
+
+  #tookOf(gift: number): number {
+    return countGifts(this.#stall.records())(gift);
+  }
+
+  #show({ parts }: GComponent<GiftParts>, gift: ActivityGift): void {
+    const { label_des, label_day, list_item, group_price, btn_go, get } = parts;
+    const { id, name, type, param, maxBuyCount } = gift;
+    const left = maxBuyCount - this.#tookOf(id);
+    label_des.text = name;
+    label_day.text = stringFormat(texts.STR26, [Math.max(0, left)]);
+    showRewards(list_item, this.#stall.itemsOf(gift));
+    group_price.visible = left > 0 && type === FortuneGiftType.stone;
+    group_price.parts.label_price.text = param;
+    get.visible = left <= 0;
+    btn_go.visible = left > 0;
+    btn_go.title = this.#wordOf(gift);
+    PointRedData.getInstance().updateManualPoint(btn_go, left > 0 && type === FortuneGiftType.free);
+    btn_go.setClick(() => (type === FortuneGiftType.recharge ? this.#buy(gift) : this.#take(gift)));
+  }
+
+  #wordOf({ type, param }: ActivityGift): string {
+    if (type === FortuneGiftType.free) return texts.STR27;
+    if (type === FortuneGiftType.stone) return texts.STR28;
+    return stringFormat(texts.STR29, [Number(LocaleData.getPayItem(param)?.money ?? 0) / 100]);
+  }
+
+  #take(gift: ActivityGift): void {
+    this.#stall.take(gift.id, () => {
+      this.refresh();
+      showItemReward({ bonuseItems: this.#stall.itemsOf(gift) });
+    });
+  }
+
+  #buy(gift: ActivityGift): void {
+    const item = LocaleData.getPayItem(gift.param);
+    if (!item) return;
+    this.#awaited.wait(gift);
+    payRechargeItem(showMsgTip, item, payType.stone);
+  }
+
+  /** What was paid for has come. Things that were bought elsewhere are not shown here. */
+  #deliver(): void {
+    const bonuseItems = this.#coming.flatMap(gift => this.#stall.itemsOf(gift));
+    const rebateBonuseItems = getRebateBonuseItems();
+    this.#coming = [];
+    if (bonuseItems.length || rebateBonuseItems) showItemReward({ bonuseItems, rebateBonuseItems });
+  }
+}
