@@ -1,4 +1,5 @@
 import type { ActivityData, PlayerCard } from '#generated/messages';
+import { bandOf } from '../../../src/tables/bands';
 import { hour } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
@@ -111,13 +112,8 @@ export const payPrize = (server: Server, run: Run, player: Player, { name, board
   if (attaches) sendLetter(server, player, 'ranking', { word: `${name}第${place}名`, attaches });
 };
 
-interface RankBand {
-  readonly rank: string;
-  readonly bonuses: string;
-}
-
-/** A band begins after its rank and ends with the next one's. */
+/** What the places of a ranking win, by its bands. */
 export const prizeAfter =
-  (bands: readonly RankBand[]) =>
+  (bands: readonly { readonly rank: string; readonly bonuses: string }[]) =>
   (place: number): string | undefined =>
-    bands.findLast(({ rank }) => Number(rank) < place)?.bonuses;
+    bandOf(bands, place)?.bonuses;

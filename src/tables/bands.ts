@@ -1,0 +1,10 @@
+interface Band {
+  readonly rank: number | string;
+}
+
+/** The band of a ranking that a place belongs to. A band begins after its own rank and ends with that of the next one. */
+export const bandOf = <B extends Band>(bands: readonly B[], place: number): B | undefined =>
+  bands.find(({ rank }, index) => {
+    const next = Number(bands[index + 1]?.rank ?? rank);
+    return (next - Number(rank) === 1 && place === Number(rank)) || (place > Number(rank) && place <= next);
+  });
