@@ -8,6 +8,7 @@ import { watchAgency } from '../player/escorts';
 import { watchIsle } from '../player/isleLife';
 import { watchTokens } from '../player/ladderPurse';
 import { watchMarket } from '../player/market';
+import { watchOutings } from '../player/outings';
 import { watchPond } from '../player/pond';
 
 /** The tools for tests that turn the world itself. Those of a feature stand with the feature. */
@@ -23,6 +24,7 @@ export const debug = handlers({
       watchAgency(server, player);
       watchMarket(server, player);
       watchTokens(server, player);
+      watchOutings(server, player);
       watchClansOf(server, player);
       watchIsle(server, player);
     }

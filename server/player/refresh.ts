@@ -12,6 +12,7 @@ import { watchIsle } from './isleLife';
 import { watchTokens } from './ladderPurse';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
+import { watchOutings } from './outings';
 import { watchPond } from './pond';
 import { watchRemains } from './remains';
 import { listGains } from './retainers';
@@ -40,6 +41,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchDay(server, player);
   watchMarket(server, player);
   watchTokens(server, player);
+  watchOutings(server, player);
   watchEscorts(server, player);
   noteVisit(server, player);
   sumCompanions(server, player);

@@ -44,6 +44,7 @@ export const buddies: Festival = {
   begin: ({ tables }) => ({
     activityAnimalFairyland: {
       ...{ score: 0, chance: 0, crystal: 0, pumpCount: 0, totalPumpCount: 0, drawRecords: [], poolScore: 0 },
+      buffState: { id: buddiesOffer(tables).blessingBuffs[0]?.id ?? 0 },
       teamsInfo: buddiesOffer(tables).teamsInfo.map(({ slotCount }) => ({
         slotsInfo: Array.from({ length: slotCount }, () => ({ petId: 0, petProtoId: 0, petDevourLevel: 0 })),
       })),

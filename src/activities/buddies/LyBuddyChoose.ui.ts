@@ -21,7 +21,8 @@ import {
 /** Page 0 of `c1` looks for a captain, page 1 for company. */
 const pet = frame(
   { width: 152, height: 216, opaque: true, back: 'row' },
-  { loader_icon: loader({ at: 'top', y: 14, size: 116, sample: 'thumb_cw_fox_1' }) },
+  { loader_back: loader({ at: 'top', y: 12, size: 116, sample: 'quality_5' }) },
+  { loader_icon: loader({ at: 'top', y: 18, size: 104, sample: 'thumb_cw_fox_1' }) },
   { label_name: text('', { size: 26, bold: true, align: 'center', at: 'top', y: 132, width: 140, sample: '赤尾' }) },
   { label_speed: text('', { size: 24, bold: true, color: 'better', align: 'center', at: 'bottom', y: -14, width: 144, sample: '+10%' }) },
   row(

@@ -36,7 +36,7 @@ export default layout(
         { label_title: title('奖励列表'), btn_close: close() },
         {
           list_all: list(share, {
-            height: 700,
+            height: 850,
             gap: 14,
             sample: [
               shown(

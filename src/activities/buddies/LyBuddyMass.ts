@@ -1,0 +1,120 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { getBonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { Events } from '../../kit/events';
+import { PointRedData } from '../../state/PointRedData';
+import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { StrVal } from '../../vocabulary/StrVal';
+import { FairGifts } from '../fair';
+import { countGifts, hasClaimable, hasFreeGift } from '../festivals';
+import { countDown } from '../festive';
+import { RankPage } from '../ranks';
+import type ui from './LyBuddyMass.ui';
+import { type Outing, offerIn, offers, own } from './outing';
+import { TaskPage } from './TaskPage';
+import { TeamPage } from './TeamPage';
+import { WheelPage } from './WheelPage';
+
+const texts = StrVal.LYBUDDYMASS;
+const pages = { tasks: 1, outings: 4 } as const;
+
+/** The pets' outing in spring: they gather points in teams, and what they find on the way turns the wheel. */
+export class LyBuddyMass extends ViewLayer<typeof ui> {
+  static get iskuaisuguaji(): boolean {
+    return TeamPage.isSure;
+  }
+  static inTaskRedPoint1(id: number | string): boolean {
+    return hasClaimable(own(id)?.tasksStates);
+  }
+  static inTaskRedPoint2(id: number | string): boolean {
+    return hasClaimable(own(id)?.exploreTasksStates);
+  }
+  static inViewRedPointTask(id: number | string): boolean {
+    return LyBuddyMass.inTaskRedPoint1(id) || LyBuddyMass.inTaskRedPoint2(id);
+  }
+  static inViewRedPointGift(id: number | string): boolean {
+    const state = own(id);
+    return state !== undefined && hasFreeGift(offers(id).giftsGroup, countGifts(state.giftsRecords));
+  }
+  static inViewRedPointFullScore(id: number | string): boolean {
+    const state = own(id);
+    return state !== undefined && state.poolScore >= offers(id).poolMaxScore;
+  }
+
+  #pages: readonly { refresh(): void }[] = [];
+
+  onViewCreate({ dynamicParam }: { readonly dynamicParam: Outing }): void {
+    const { id, name, desc, endTime } = dynamicParam;
+    const { btn_back, btn_close, btn_point, label_title, label_emailNumber, page } = this.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    btn_point.onClick(() => open('LyGuideDetail', { title: name, detail: desc }));
+    label_title.text = name;
+    countDown(this, label_emailNumber, '{0}', endTime);
+    this.#nameTabs(id);
+    this.#makePages(dynamicParam);
+    page.selectedIndex = pages.outings;
+    page.on(Events.STATUS_CHANGED, () => this.#refresh());
+    this.watchActivity(String(id), () => this.#refresh());
+    this.#refresh();
+  }
+  override getIsViewMask(): boolean {
+    return false;
+  }
+  override onViewShowFront(): void {
+    this.#refresh();
+  }
+  override onViewUpdate({ isSkipTask }: { readonly isSkipTask?: boolean } = {}): void {
+    if (isSkipTask) this.parts.page.selectedIndex = pages.tasks;
+    this.#refresh();
+  }
+  override onViewReconnect(): boolean {
+    this.#refresh();
+    return true;
+  }
+
+  #refresh(): void {
+    this.#pages[this.parts.page.selectedIndex]?.refresh();
+  }
+
+  #nameTabs(id: number): void {
+    const { btn_rank, btn_task, btn_money, btn_total, btn_attack } = this.parts;
+    btn_rank.title = StrVal.LYELITEATTACK.STR1;
+    btn_task.title = StrVal.LYELITEATTACK.STR2;
+    btn_money.title = StrVal.LYELITEATTACK.STR3;
+    btn_total.title = texts.STR4;
+    btn_attack.title = texts.STR3;
+    const red = PointRedData.getInstance();
+    red.registerPoint(btn_task, PointRedType.LyBuddyMassTask, id);
+    red.registerPoint(btn_money, PointRedType.LyBuddyMassGift, id);
+    red.registerPoint(btn_attack, PointRedType.LyBuddyMassScore, id);
+  }
+
+  #makePages(outing: Outing): void {
+    const { page, pageRank, pageTask, pageMoney, pageDarw, pageSend, btn_Mask } = this.parts;
+    const activityId = outing.id;
+    const { ranksBonuses, giftsGroup } = offerIn(outing);
+    const ranks = new RankPage(pageRank, {
+      ...{ hint: texts.STR2, prizes: ranksBonuses },
+      record: () => own(activityId),
+      ask: done => this.ask('getAnimalFairylandRanks', { activityId }, reply => done(reply.ranks, reply.playerRank)),
+    });
+    const tasks = new TaskPage(this, pageTask, outing, () => {
+      page.selectedIndex = pages.outings;
+    });
+    const gifts = new FairGifts(this, pageMoney.parts.list_all, {
+      ...{ activityId, gifts: giftsGroup, source: bonusesEventSourceType.animalFairylandRecharge },
+      records: () => own(activityId)?.giftsRecords,
+      itemsOf: ({ bonuses, score }) => [
+        ...getBonuseItemsByString(bonuses),
+        ...(score ? [getBonuseItem(bonusType.buddyCrystal, undefined, undefined, score)] : []),
+      ],
+      take: (id, done) => this.ask('takeAnimalFairylandGiftsBonuses', { activityId, id }, done),
+    });
+    this.#pages = [ranks, tasks, gifts, new WheelPage(this, pageDarw, btn_Mask, outing), new TeamPage(this, pageSend, outing)];
+  }
+}
