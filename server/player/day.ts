@@ -23,6 +23,7 @@ import { dropOldMails } from './mails';
 import { renewGuest, turnPalaces } from './palaces';
 import { restTower } from './rapids';
 import { watchRemains } from './remains';
+import { watchTrial } from './retainerTrial';
 import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
@@ -94,6 +95,7 @@ export const watchDay = (server: Server, player: Player): void => {
   const tomorrow = new Date(midnight).setDate(new Date(midnight).getDate() + 1);
   const own = notes(player);
   openActivities(server, player);
+  watchTrial(server, player);
   if (own.begunAt < midnight) renew(server, player);
   else measureFestivals(server, player);
   // A clock that was set back gives no day twice, and one that was far ahead costs a single day.

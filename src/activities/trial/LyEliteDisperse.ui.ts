@@ -109,11 +109,11 @@ export default layout(
         }),
       },
       row(
-        { back: 'toast', width: 330, height: 104, pad: [0, 20] },
+        { back: 'row', width: 330, height: 104, pad: [0, 20] },
         {
           label_desScore: rich('', {
-            ...{ size: 25, color: 'pale', leading: 8, align: 'center', grow: 1, height: 72 },
-            sample: '当前讨伐镇压阵容可随机获得[color=#9be36a]225~405[/color]积分',
+            ...{ size: 25, leading: 8, align: 'center', grow: 1, height: 72 },
+            sample: '当前讨伐镇压阵容可随机获得[color=#4F9A1C]225~405[/color]积分',
           }),
         },
       ),

@@ -28,4 +28,5 @@ export const LYELITEATTACK = {
   STR33: '上阵冷却中',
   STR34: '上榜前{0}需代金券消费>={1}',
   STR35: '累积消费：{0}',
+  STR36: '上阵已满',
 };

@@ -1,0 +1,143 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import { Events } from '../../kit/events';
+import { PointRedData } from '../../state/PointRedData';
+import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { MenKeTFTaskType as taskType } from '../../vocabulary/constants/tasks';
+import type { ActivityTask } from '../../vocabulary/dynamicActivities';
+import { PointRedType } from '../../vocabulary/PointRedType';
+import { FairGifts, refill, showFairTask } from '../fair';
+import { countGifts, hasClaimable, hasFreeGift, sortTasksOnPage, taskOf } from '../festivals';
+import { countDown, goToTask, sharing } from '../festive';
+import { RankPage } from '../ranks';
+import { Foes } from './Foes';
+import type ui from './LyEliteAttack.ui';
+import { isReached, isTaken, Tiers } from './Tiers';
+import { offerIn, offers, own, type Trial, texts } from './trial';
+
+const tasksPage = 1;
+
+/** Where each type of task is done. */
+const ways: Readonly<Record<number, string>> = {
+  [taskType.cutTree]: GUIDE_TYPE.KANSHU,
+  [taskType.fight]: GUIDE_TYPE.DUEL_CHALLENGE,
+  [taskType.companionExplore]: GUIDE_TYPE.COMPANION,
+  [taskType.strangeAnimalInvade]: GUIDE_TYPE.INVASION,
+  [taskType.gremlinUpgrade]: GUIDE_TYPE.ELITE_LEVELUP,
+  [taskType.gremlinCall]: GUIDE_TYPE.ELITE_CALL,
+  [taskType.landGatherSelf]: GUIDE_TYPE.HAVEN_GET,
+  [taskType.landGatherOthers]: GUIDE_TYPE.HAVEN_FINDOTHER,
+  [taskType.share]: sharing,
+};
+
+/** Retainers go up the mountain against whoever troubles it. */
+export class LyEliteAttack extends ViewLayer<typeof ui> {
+  static inViewRedPointTask(id: number | string): boolean {
+    return hasClaimable(own(id)?.tasksStates);
+  }
+  static inViewRedPointGift(id: number | string): boolean {
+    const state = own(id);
+    return state !== undefined && hasFreeGift(offers(id).giftsGroup, countGifts(state.giftsRecords));
+  }
+  static inViewRedPointToUp(id: number | string): boolean {
+    return own(id) !== undefined && offers(id).rechargeTaskGroups.some(tier => !isTaken(id, tier.money) && isReached(id, tier));
+  }
+
+  #trial!: Trial;
+  #pages: readonly { refresh(): void }[] = [];
+
+  onViewCreate({ dynamicParam }: { readonly dynamicParam: Trial }): void {
+    const { id, name, desc, endTime } = dynamicParam;
+    const { btn_back, btn_close, btn_what, label_title, label_emailNumber, page, page1 } = this.parts;
+    this.#trial = dynamicParam;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    btn_what.onClick(() => open('LyGuideDetail', { title: name, detail: desc }));
+    label_title.text = name;
+    countDown(this, label_emailNumber, '{0}', endTime);
+    page1.parts.desc.text = texts.STR23;
+    page1.parts.list_all.virtual = true;
+    this.#nameTabs();
+    this.#makePages();
+    page.selectedIndex = 0;
+    page.on(Events.STATUS_CHANGED, () => this.#refresh());
+    this.watchActivity(String(id), () => this.#refresh());
+    this.#refresh();
+  }
+  override getIsViewMask(): boolean {
+    return false;
+  }
+  override onViewShowFront(): void {
+    this.#refresh();
+  }
+  override onViewUpdate({ isSkipTask }: { readonly isSkipTask?: boolean } = {}): void {
+    if (isSkipTask) this.parts.page.selectedIndex = tasksPage;
+    this.#refresh();
+  }
+
+  #refresh(): void {
+    this.#pages[this.parts.page.selectedIndex]?.refresh();
+  }
+
+  #nameTabs(): void {
+    const { btn_rank, btn_task, btn_gift, btn_total, btn_attack } = this.parts;
+    btn_rank.title = texts.STR1;
+    btn_task.title = texts.STR2;
+    btn_gift.title = texts.STR3;
+    btn_total.title = texts.STR4;
+    btn_attack.title = texts.STR5;
+    const red = PointRedData.getInstance();
+    red.registerPoint(btn_task, PointRedType.LyEliteAttackTask, this.#trial.id);
+    red.registerPoint(btn_gift, PointRedType.LyEliteAttackGift, this.#trial.id);
+    red.registerPoint(btn_total, PointRedType.LyEliteAttackToUp, this.#trial.id);
+  }
+
+  #makePages(): void {
+    const { page, page0, page2, page3, page4 } = this.parts;
+    const activityId = this.#trial.id;
+    const { ranksBonuses, giftsGroup } = offerIn(this.#trial);
+    const ranks = new RankPage(page0, {
+      ...{ hint: texts.STR12, prizes: ranksBonuses },
+      record: () => own(activityId),
+      ask: done => this.ask('getGremlinExperienceRanks', { activityId }, reply => done(reply.ranks, reply.playerRank)),
+    });
+    const gifts = new FairGifts(this, page2.parts.list_all, {
+      ...{ activityId, gifts: giftsGroup, source: bonusesEventSourceType.gremlinExperienceRecharge },
+      records: () => own(activityId)?.giftsRecords,
+      itemsOf: ({ bonuses }) => getBonuseItemsByString(bonuses),
+      take: (id, done) => this.ask('takeGremlinExperienceGiftsBonuses', { activityId, id }, done),
+    });
+    const foes = new Foes(this, page4, this.#trial, () => {
+      page.selectedIndex = tasksPage;
+    });
+    this.#pages = [ranks, { refresh: () => this.#fillTasks() }, gifts, new Tiers(this, page3, this.#trial), foes];
+  }
+
+  #fillTasks(): void {
+    const { list_all } = this.parts.page1.parts;
+    const states = own(this.#trial.id)?.tasksStates;
+    const tasks = sortTasksOnPage(offerIn(this.#trial).taskGroup, states);
+    list_all.itemRenderer = (index, { parts }) => {
+      const task = tasks[index];
+      if (!task) return;
+      const ticket = getBonuseItem(bonusType.elitescore, undefined, undefined, task.score ?? 0);
+      setUIGroupItem(ticket, parts.group_item);
+      const go = () => goToTask(ways[task.type]);
+      showFairTask(parts, task, taskOf(states, task.id), go, () => this.#claim(task));
+    };
+    refill(list_all, tasks.length);
+  }
+
+  #claim({ id, score = 0 }: ActivityTask): void {
+    this.ask('takeGremlinExperienceTaskBonuses', { activityId: this.#trial.id, taskId: id }, () => {
+      this.#refresh();
+      showItemReward({ bonuseItems: [getBonuseItem(bonusType.elitescore, undefined, undefined, score)] });
+    });
+  }
+}

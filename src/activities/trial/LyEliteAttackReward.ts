@@ -1,0 +1,30 @@
+import type { Reply } from '#generated/messages';
+import { AudioManager } from '../../foundation/AudioManager';
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { showRibbon } from '../../foundation/ui/effects';
+import { getBonuseItemsByString } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { GameServerData } from '../../state/GameServerData';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import type ui from './LyEliteAttackReward.ui';
+import { texts } from './trial';
+
+/** What those who went up the mountain have brought home. */
+export class LyEliteAttackReward extends ViewLayer<typeof ui> {
+  onViewCreate({ addScore, rank, bonusesResult }: Pick<Reply<'gremlinExperienceExorcise'>, 'addScore' | 'rank' | 'bonusesResult'>): void {
+    const { btn_back, group_main } = this.parts;
+    const { loader_spine, title_win, group_outani } = group_main.parts;
+    const { label_score, label_rank, list_item } = group_outani.parts;
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
+    playCommonGroupAni(group_main);
+    showRibbon(loader_spine, title_win, 'stand_gxhd');
+    btn_back.onClick(() => this.close());
+    label_score.text = stringFormat(texts.STR21, [addScore]);
+    label_rank.text = rank || texts.STR13;
+    const items = getBonuseItemsByString(GameServerData.getInstance().bonusesResultsToString([bonusesResult]));
+    list_item.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell);
+    list_item.numItems = items.length;
+  }
+}

@@ -1,0 +1,71 @@
+import { stringFormat } from '../../foundation/helpers';
+import { isMiniGameOniOS } from '../../foundation/platform';
+import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { PointRedData } from '../../state/PointRedData';
+import type { RechargeTier } from '../../vocabulary/dynamicActivities';
+import { PayExquisitePage } from '../../vocabulary/enums';
+import { refill } from '../fair';
+import { showRewards } from '../festive';
+import type ui from './LyEliteAttack.ui';
+import { offerIn, own, type Trial, texts } from './trial';
+
+type Page = PartsOf<typeof ui>['page3']['parts'];
+
+export const isTaken = (id: number | string, money: number): boolean =>
+  own(id)?.tookTotalRechargeRecords.some(record => record.money === money) ?? false;
+export const isReached = (id: number | string, { money }: RechargeTier): boolean => (own(id)?.totalMoney ?? 0) >= money / 100;
+
+/** Some tiers show only once another is taken; those that are taken sink to the end. */
+export const tiersShown = (tiers: readonly RechargeTier[], taken: (money: number) => boolean): readonly RechargeTier[] => {
+  const open = tiers.filter(({ lock }) => !Number(lock) || taken(Number(lock)));
+  return [...open.filter(({ money }) => !taken(money)), ...open.filter(({ money }) => taken(money))];
+};
+
+/** What is paid while the festival lasts is rewarded in steps. */
+export class Tiers {
+  readonly #view: ViewLayer;
+  readonly #page: GComponent<Page>;
+  readonly #trial: Trial;
+
+  constructor(view: ViewLayer, page: GComponent<Page>, trial: Trial) {
+    this.#view = view;
+    this.#page = page;
+    this.#trial = trial;
+  }
+
+  refresh(): void {
+    const { id } = this.#trial;
+    const { list_all } = this.#page.parts;
+    const tiers = tiersShown(offerIn(this.#trial).rechargeTaskGroups, money => isTaken(id, money));
+    list_all.itemRenderer = (index, { parts }) => {
+      const tier = tiers[index];
+      if (!tier) return;
+      const { label_des, list_item, btn_go, btn_get, get } = parts;
+      const isGone = isTaken(id, tier.money);
+      const isDue = !isGone && isReached(id, tier);
+      label_des.text = stringFormat(texts.STR32, [tier.name, own(id)?.totalMoney ?? 0, tier.money / 100]);
+      showRewards(list_item, getBonuseItemsByString(tier.bonuses));
+      get.visible = isGone;
+      btn_get.visible = isDue;
+      btn_get.title = texts.STR25;
+      PointRedData.getInstance().updateManualPoint(btn_get, isDue);
+      btn_go.visible = !isGone && !isDue && !(isBinaryExamine() && isMiniGameOniOS());
+      btn_go.title = texts.STR24;
+      btn_go.setClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE }));
+      btn_get.setClick(() => this.#claim(tier));
+    };
+    refill(list_all, tiers.length);
+  }
+
+  #claim({ money, bonuses }: RechargeTier): void {
+    this.#view.ask('takeGremlinExperienceTotalRechargeBonuses', { activityId: this.#trial.id, money }, () => {
+      this.refresh();
+      showItemReward({ bonuseItems: getBonuseItemsByString(bonuses) });
+    });
+  }
+}
