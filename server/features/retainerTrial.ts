@@ -3,7 +3,6 @@ import { scoreRange, teamRange } from '../../src/tables/trials';
 import { ACTIVITY_CLASZ } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { activityOf, tellActivity } from '../player/activities';
-import { cardOf } from '../player/card';
 import { runsOf } from '../player/dynamicActivities';
 import { drawOpponents, trialBoard, trialOffer } from '../player/festivals/trial';
 import { giveGains, parseGains } from '../player/rewards';
@@ -29,15 +28,6 @@ const needTeam = ({ player }: Context, own: ActivityGremlinExperience, ids: stri
 
 /** What all festivals have, like tasks and gifts, is answered with them. */
 export const retainerTrial = handlers({
-  getGremlinExperienceRanks(context, { activityId }) {
-    const { server, player } = context;
-    const board = trialBoard(server, needRun(context, activityId));
-    return {
-      ranks: board.map(({ player: other, score, rank }) => ({ ...cardOf(other), score, rank })),
-      playerRank: board.find(entry => entry.player === player)?.rank ?? 0,
-    };
-  },
-
   /** Whoever has fought rests until midnight. When all three are beaten, others come. */
   gremlinExperienceExorcise(context, { activityId, id, gremlinIds }) {
     const { server, player, tables, chance } = context;

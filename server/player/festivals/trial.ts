@@ -1,16 +1,13 @@
-import { bandOf } from '../../../src/tables/bands';
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
-import { MenKeTFTaskType } from '../../../src/vocabulary/constants/tasks';
+import { MainTaskType, MenKeTFTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivities';
 import { Chance } from '../../core/chance';
-import type { Server, Server } from '../../core/server';
-import type { Tables, Tables } from '../../core/tables';
-import { activityOf, putGlobalState } from '../activities';
-import type { Run, Run } from '../dynamicActivities';
-import { festivalBoard } from './board';
+import type { Server } from '../../core/server';
+import type { Tables } from '../../core/tables';
+import { putGlobalState } from '../activities';
+import type { Run } from '../dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from './boards';
-import { type Ask, asksOf, counted, counted, type Festival, type Festival, giftRefusals, giftRefusals, taskRefusals, taskRefusals } from './festival';
-import { payPrize } from './prizes';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from './festival';
 
 const asks = asksOf(MenKeTFTaskType);
 
@@ -35,13 +32,9 @@ export const trialOffer = (tables: Tables): RetainerTrialData => {
   };
 };
 
-export const trialBoard = (server: Server, run: Run): readonly Placed[] =>
-  festivalBoard(server, run, [100, 30_000], data => data.activityGremlinExperience);
 /** Points for each retainer who is called to the inn. */
 const pointsForCall = 20;
 const opponents = 3;
-/** One for each of them. */
-const firstTickets = opponents;
 
 /** Three others, none of them twice. */
 export const drawOpponents = ({ tables }: Server, chance: Chance) => {
@@ -53,22 +46,19 @@ export const drawOpponents = ({ tables }: Server, chance: Chance) => {
   });
 };
 
-/** Who has won most. The higher a neighbour's level, the better are his retainers. */
-export const trialBoard = (server: Server, run: Run) =>
-  festivalBoard(server, run, {
-    recordOf: player => activityOf(player, String(run.id))?.activityGremlinExperience,
-    paceOf: ({ info }) => 40 + 2 * info.base.level,
-  });
+export const trialBoard = (server: Server, run: Run): readonly Placed[] =>
+  festivalBoard(server, run, [100, 30_000], data => data.activityGremlinExperience);
 
 export const trial: Festival = {
   about: tables => tables.settingsOf('Server.1000004'),
   offer: trialOffer,
+  /** Opponents wait at once, and a ticket for each of them. */
   begin(server, { id }, player) {
     const monstersState = drawOpponents(server, new Chance(Number(player.info.base.guid) ^ id));
     putGlobalState(server, player, { activityId: id, data: { activityGlobalGremlinExperience: { lastRecoverTime: server.now() } } });
     return {
       activityGremlinExperience: {
-        ...{ score: 0, chance: 0, attackCount: firstTickets, monstersState, gremlinsLog: [] },
+        ...{ score: 0, chance: 0, attackCount: opponents, monstersState, gremlinsLog: [] },
         ...{ totalMoney: 0, tookTotalRechargeRecords: [], tasksStates: [], giftsRecords: [] },
       },
     };
@@ -111,23 +101,18 @@ export const trial: Festival = {
     own.totalMoney += fen / 100;
     own.chance += vouchers;
   },
+  note({ activityGremlinExperience: own }, deed, times) {
+    if (!own || deed !== MainTaskType.gremlinCall) return false;
+    own.score += pointsForCall * times;
+    return true;
+  },
   end(server, run, player) {
     const { name } = server.tables.settingsOf('Server.1000004');
     const prizeAt = prizeAfter(server.tables.rows('Server.1000004.ranksBonuses'));
     payPrize(server, run, player, { name, board: () => trialBoard(server, run), prizeAt });
-  note({ activityGremlinExperience: own }, deed, times) 
-    if (!own || deed !== MainTaskType.gremlinCall) return false;
-    own.score += pointsForCall * times;
-    return true;,
-  end(server, run, player) {
-    const { name } = server.tables.settingsOf('Server.1000004');
-    const { ranksBonuses } = trialOffer(server.tables);
-    payPrize(server, run, player, {
-      ...{ name, placesOf: () => trialBoard(server, run) },
-      prizeAt: place => bandOf(ranksBonuses, place)?.bonuses,
-    });
   },
   /** Retainers who have fought are rested in the morning. */
-  renew(activityGremlinExperience: own ) 
-    if (own) own.gremlinsLog = [];,
+  renew({ activityGremlinExperience: own }) {
+    if (own) own.gremlinsLog = [];
+  },
 };

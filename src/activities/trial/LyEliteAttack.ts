@@ -7,13 +7,12 @@ import { Events } from '../../kit/events';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { MenKeTFTaskType as taskType } from '../../vocabulary/constants/tasks';
+import { MenKeTFTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { FairGifts, refill, showFairTask } from '../fair';
+import { FairGifts, showFairTask } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift, sortTasksOnPage, taskOf } from '../festivals';
-import { countDown, goToTask, sharing } from '../festive';
+import { countDown, fillRows, goToTask } from '../festive';
 import { RankPage } from '../ranks';
 import { Foes } from './Foes';
 import type ui from './LyEliteAttack.ui';
@@ -21,19 +20,6 @@ import { isReached, isTaken, Tiers } from './Tiers';
 import { offerIn, offers, own, type Trial, texts } from './trial';
 
 const tasksPage = 1;
-
-/** Where each type of task is done. */
-const ways: Readonly<Record<number, string>> = {
-  [taskType.cutTree]: GUIDE_TYPE.KANSHU,
-  [taskType.fight]: GUIDE_TYPE.DUEL_CHALLENGE,
-  [taskType.companionExplore]: GUIDE_TYPE.COMPANION,
-  [taskType.strangeAnimalInvade]: GUIDE_TYPE.INVASION,
-  [taskType.gremlinUpgrade]: GUIDE_TYPE.ELITE_LEVELUP,
-  [taskType.gremlinCall]: GUIDE_TYPE.ELITE_CALL,
-  [taskType.landGatherSelf]: GUIDE_TYPE.HAVEN_GET,
-  [taskType.landGatherOthers]: GUIDE_TYPE.HAVEN_FINDOTHER,
-  [taskType.share]: sharing,
-};
 
 /** Retainers go up the mountain against whoever troubles it. */
 export class LyEliteAttack extends ViewLayer<typeof ui> {
@@ -123,15 +109,12 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
     const { list_all } = this.parts.page1.parts;
     const states = own(this.#trial.id)?.tasksStates;
     const tasks = sortTasksOnPage(offerIn(this.#trial).taskGroup, states);
-    list_all.itemRenderer = (index, { parts }) => {
-      const task = tasks[index];
-      if (!task) return;
+    fillRows(list_all, tasks, ({ parts }, task) => {
       const ticket = getBonuseItem(bonusType.elitescore, undefined, undefined, task.score ?? 0);
       setUIGroupItem(ticket, parts.group_item);
-      const go = () => goToTask(ways[task.type]);
+      const go = () => goToTask(MenKeTFTaskType, task.type);
       showFairTask(parts, task, taskOf(states, task.id), go, () => this.#claim(task));
-    };
-    refill(list_all, tasks.length);
+    });
   }
 
   #claim({ id, score = 0 }: ActivityTask): void {

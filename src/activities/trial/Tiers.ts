@@ -9,8 +9,7 @@ import type { PartsOf } from '../../kit/parts';
 import { PointRedData } from '../../state/PointRedData';
 import type { RechargeTier } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
-import { refill } from '../fair';
-import { showRewards } from '../festive';
+import { fillRows, showRewards } from '../festive';
 import type ui from './LyEliteAttack.ui';
 import { offerIn, own, type Trial, texts } from './trial';
 
@@ -42,9 +41,7 @@ export class Tiers {
     const { id } = this.#trial;
     const { list_all } = this.#page.parts;
     const tiers = tiersShown(offerIn(this.#trial).rechargeTaskGroups, money => isTaken(id, money));
-    list_all.itemRenderer = (index, { parts }) => {
-      const tier = tiers[index];
-      if (!tier) return;
+    fillRows(list_all, tiers, ({ parts }, tier) => {
       const { label_des, list_item, btn_go, btn_get, get } = parts;
       const isGone = isTaken(id, tier.money);
       const isDue = !isGone && isReached(id, tier);
@@ -58,8 +55,7 @@ export class Tiers {
       btn_go.title = texts.STR24;
       btn_go.setClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE }));
       btn_get.setClick(() => this.#claim(tier));
-    };
-    refill(list_all, tiers.length);
+    });
   }
 
   #claim({ money, bonuses }: RechargeTier): void {
