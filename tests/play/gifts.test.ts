@@ -1,21 +1,8 @@
 import { expect, test } from 'vitest';
 import { unlockSystems } from '../../server/player/systems';
 import { noteDeed } from '../../server/player/tasks';
-import { enterHub, type Player } from './game';
-
-/** Taps an entry of the hub's bar by its name. */
-const enter = async (player: Player, name: string): Promise<void> => {
-  const hub = player.client.opened('LyMainPage') ?? expect.fail('the hub is closed');
-  const index = hub.parts.list_activity.rows.findIndex(row => row.parts.title.text === name);
-  player.tap(`list_activity[${index}]`);
-  await player.run(1500);
-};
-const closeReward = async (player: Player): Promise<void> => {
-  await player.until('LyItemReward');
-  await player.run(500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(300);
-};
+import { enterHub } from './game';
+import { closeReward, tapEntry } from './taps';
 
 test('a new role finds a present; when the server keeps it, the game goes on, and it waits at the next login', async () => {
   const player = await enterHub({ prepare: role => Object.assign(role.info, { isTakeCreateBonuses: false }) });
@@ -50,7 +37,7 @@ test('the roadmap pays for what has opened, and says how far the rest is', async
       for (const system of role.info.activation.sys) system.finish = 1;
     },
   });
-  await enter(player, '武道录');
+  await tapEntry(player, '武道录');
   await player.picture('roadmap');
   player.tap('list_all[0].btn_get');
   await closeReward(player);
@@ -61,7 +48,7 @@ test('the roadmap pays for what has opened, and says how far the rest is', async
 test('a friend follows a copied invitation: the first reward can be claimed, the others not yet', async () => {
   const player = await enterHub({ allSystems: true });
   const { guid } = player.role.info.base;
-  await enter(player, '邀请好友');
+  await tapEntry(player, '邀请好友');
   player.tap('list_item[0].btn_go');
   await player.run(300);
   await player.picture('invite');
@@ -85,7 +72,7 @@ test('a friend follows a copied invitation: the first reward can be claimed, the
 
 test('invited friends are seen as they come, and what was claimed sinks to the end', async () => {
   const player = await enterHub({ allSystems: true });
-  await enter(player, '邀请好友');
+  await tapEntry(player, '邀请好友');
   for (let friend = 0; friend < 2; friend++) noteDeed(player.server, player.role, 'invitation', 1);
   await player.run(1000);
   expect(player.text('label_total')).toContain('2名');

@@ -1,0 +1,25 @@
+/** What many stories do by the way. */
+import { expect } from 'vitest';
+import type { Player } from './game';
+
+/** Taps an entry of the hub's bar by its name. */
+export const tapEntry = async (player: Player, name: string): Promise<void> => {
+  const hub = player.client.opened('LyMainPage') ?? expect.fail('the hub is closed');
+  const index = hub.parts.list_activity.rows.findIndex(row => row.parts.title.text === name);
+  player.tap(`LyMainPage.list_activity[${index}]`);
+  await player.run(1500);
+};
+
+/** Waits for what was won, and puts it away. */
+export const closeReward = async (player: Player): Promise<void> => {
+  await player.until('LyItemReward');
+  await player.run(500);
+  player.tap('LyItemReward.btn_back');
+  await player.run(300);
+};
+
+/** For `prepare`: the game begins a minute before midnight. */
+export const lateEvening = (_role: unknown, server: Player['server']): void => {
+  const night = new Date(1000 * server.now()).setHours(23, 59, 0, 0) / 1000;
+  server.world.clockOffset += night - server.now();
+};
