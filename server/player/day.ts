@@ -28,6 +28,7 @@ import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
 import { restDemons } from './trial';
+import { renewWelfare } from './welfare';
 
 const second = 1000;
 const freePetRefreshes = 3;
@@ -82,6 +83,7 @@ const renew = (server: Server, player: Player): void => {
   restDefenders(server, player);
   watchRemains(server, player);
   renewActivities(server, player);
+  renewWelfare(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

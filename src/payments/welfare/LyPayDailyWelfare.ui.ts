@@ -35,7 +35,7 @@ export default layout(
             sample: prizes.map(([loader_back = '', loader_icon = '', label_count = '']) => ({ loader_back, loader_icon, label_count })),
           }),
         },
-        { btn_pay: price('gold', 'play', '领取', { width: 340, height: 84 }) },
+        { btn_pay: price('gold', 'play', '领取', { width: 240, height: 84 }) },
         { label_desc: note('购买月卡/终身卡可跳过广告', { align: 'center', at: 'bottom', y: -6, width: 600, hidden: true }) },
       ),
     },

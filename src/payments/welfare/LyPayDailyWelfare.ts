@@ -1,0 +1,41 @@
+import { AudioManager } from '../../foundation/AudioManager';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { setButtonIcon } from '../../foundation/ui/prices';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
+import { BUTTON_ICON } from '../../vocabulary/constants/ui';
+import { StrVal } from '../../vocabulary/StrVal';
+import type ui from './LyPayDailyWelfare.ui';
+
+const texts = StrVal.LYPAY_ACTIVITYS;
+
+/** What the carp brings once a day. */
+export class LyPayDailyWelfare extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, label_tips, label_desc, list_item, btn_pay } = group_main.parts;
+    const gifts = getBonuseItemsByBonusesId(LocaleData.getActivityXml(ACTIVITY_ID.DAILYWELFARE)?.bonuses ?? '');
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    label_tips.text = texts.STR4;
+    label_desc.text = texts.STR3;
+    label_desc.visible = false;
+    list_item.itemRenderer = (index, cell) => setUIGroupItem(gifts[index], cell);
+    list_item.numItems = gifts.length;
+    setButtonIcon(btn_pay, BUTTON_ICON.reward_ad, texts.STR1);
+    btn_pay.onClick(() => this.#take());
+  }
+
+  #take(): void {
+    this.ask('takeWelfare', {}, ({ bonusesResult }) => {
+      showBonusesResult(bonusesResult);
+      this.close();
+    });
+  }
+}
