@@ -27,6 +27,7 @@ import { watchTrial } from './retainerTrial';
 import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
+import { turnBowl } from './treasureBowl';
 import { restDemons } from './trial';
 import { renewWelfare } from './welfare';
 
@@ -84,6 +85,7 @@ const renew = (server: Server, player: Player): void => {
   watchRemains(server, player);
   renewActivities(server, player);
   renewWelfare(server, player);
+  turnBowl(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

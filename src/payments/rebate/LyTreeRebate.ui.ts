@@ -49,10 +49,10 @@ export default layout(
         picture('rays', { at: 'center', y: 40, size: 900, alpha: 0.5, through: true }),
         picture('stage', { at: 'center', y: 208, width: 470, through: true }),
         {
-          loader_spine_main: skeleton(
-            { at: 'center', y: 116, width: 200, height: 190, pivot: [0.5, 1], scale: 1.6, through: true, sample: 'icon_treasure_bowl' },
-            'cj_jubaopen',
-          ),
+          loader_spine_main: skeleton({
+            ...{ at: 'center', y: 116, width: 200, height: 190, pivot: [0.5, 1], scale: 1.6, through: true },
+            sample: 'icon_treasure_bowl',
+          }),
         },
         numbered('group_drawitem', 1, 7, place => {
           const [x, y] = floating[place - 1] ?? floating[0];
@@ -72,13 +72,13 @@ export default layout(
             { width: 642, justify: 'between' },
             { label_pool: name('', { size: 34, fit: 'grow', color: 'gold', sample: '已存储：12.5元' }) },
             row({ gap: 10 }, text('今日', { size: 28, color: 'note', fit: 'grow' }), picture('icon_voucher', { height: 44 }), {
-              label_today: name('', { size: 32, fit: 'grow', sample: '7' }),
+              label_today: name('', { size: 32, width: 76, longest: '1280', sample: '7' }),
             }),
           ),
           {
             group_task: frame(
               { width: 642, height: 112, back: 'row' },
-              { loader_spine_get: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
+              { loader_spine_get: skeleton({ at: 'center', width: 2, height: 2, scale: 2, through: true }, 'jm_zhujiemian_renwu') },
               {
                 group_item: use(itemCell, {
                   size: 88,
