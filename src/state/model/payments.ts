@@ -223,8 +223,8 @@ export const payments = {
 
   env_rebateGiftChanged({ id, count }) {
     const held = this.getPayRebateGiftRecord(id);
-    if (!held) return;
-    held.count = count;
+    if (held) held.count = count;
+    else this.fullInfo.rebateGift.push({ id, count });
     showBought(giftItems(id));
     refreshDots('LyTreeRebateGift');
   },
