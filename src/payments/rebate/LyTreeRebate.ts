@@ -14,6 +14,7 @@ import { series } from '../../kit/series';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { shareOfBowl } from '../../tables/rebates';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
@@ -55,7 +56,7 @@ export class LyTreeRebate extends ViewLayer<typeof ui> {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    label_tips.text = stringFormat(texts.STR2, [percentOf(LocaleData.getActivityXml(ACTIVITY_ID.TREE_REBATE)?.treeRate ?? '1')]);
+    label_tips.text = stringFormat(texts.STR2, [shareOfBowl(LocaleData)]);
     dots.registerPoint(btn_gifts, PointRedType.LyTreeRebateGift);
     btn_gifts.onClick(() => open('LyTreeRebateGift'));
     dots.registerPoint(btn_take, PointRedType.LyTreeRebatePool);
@@ -177,6 +178,3 @@ export class LyTreeRebate extends ViewLayer<typeof ui> {
     );
   }
 }
-
-/** Rounded down; the binary error before, or 0.29 would read 28. */
-const percentOf = (rate: string): number => Math.floor(Number((100 * Number(rate)).toFixed(6)));

@@ -34,7 +34,7 @@ export default layout(
         {
           list_gift: list(gift, {
             width: 646,
-            height: 880,
+            height: 930,
             sample: ['30', '24', '19', '15', '12', '9', '7'].map(yuan => ({ label_name: `聚宝盆${yuan}元礼包`, btn_buy: `${yuan}元` })),
           }),
         },
