@@ -1,49 +1,14 @@
-import { guide } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showSpine } from '../../foundation/ui/effects';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { playerShareGame } from '../../foundation/ui/notices';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { progressOf } from '../../foundation/ui/tasks';
+import { leadToTask, progressOf } from '../../foundation/ui/tasks';
 import { LocaleData } from '../../state/LocaleData';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { MainTaskType, taskState } from '../../vocabulary/constants/tasks';
+import { taskState } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type Hub, player } from './hub';
-
-/** Where each kind of task is done. */
-const guides: ReadonlyMap<number, string> = new Map([
-  [MainTaskType.cutTree, GUIDE_TYPE.KANSHU],
-  [MainTaskType.breakdown, GUIDE_TYPE.KANSHU],
-  [MainTaskType.level, GUIDE_TYPE.KANSHU],
-  [MainTaskType.equip, GUIDE_TYPE.KANSHU],
-  [MainTaskType.breakdownByMoney, GUIDE_TYPE.KANSHU],
-  [MainTaskType.evolution, GUIDE_TYPE.EVOLUTION],
-  [MainTaskType.adventureMax, GUIDE_TYPE.CHALLENGE_STAGE],
-  [MainTaskType.adventure, GUIDE_TYPE.CHALLENGE_STAGE],
-  [MainTaskType.vehicleUpgrade, GUIDE_TYPE.MOUNT_LEVELUP],
-  [MainTaskType.animalUpgrade, GUIDE_TYPE.PET_LEVELUP],
-  [MainTaskType.animalCall, GUIDE_TYPE.PET_CALL],
-  [MainTaskType.mountainTrigger, GUIDE_TYPE.VEIN_ACTIVE],
-  [MainTaskType.fight, GUIDE_TYPE.DUEL_CHALLENGE],
-  [MainTaskType.challengeMonster, GUIDE_TYPE.KING_MONSTER],
-  [MainTaskType.strangeAnimalInvade, GUIDE_TYPE.INVASION],
-  [MainTaskType.passTower, GUIDE_TYPE.MONSTER_TOWER],
-  [MainTaskType.landGatherSelf, GUIDE_TYPE.HAVEN_GET],
-  [MainTaskType.gremlinCall, GUIDE_TYPE.ELITE_CALL],
-  [MainTaskType.joinClan, GUIDE_TYPE.CLAN],
-  [MainTaskType.companionGift, GUIDE_TYPE.COMPANION],
-  [MainTaskType.gremlinActivite, GUIDE_TYPE.ELITE],
-  [MainTaskType.gremlinUpgrade, GUIDE_TYPE.ELITE],
-  [MainTaskType.stage, GUIDE_TYPE.STAGE],
-  [MainTaskType.summonPet, GUIDE_TYPE.PET],
-  [MainTaskType.landGatherOthers, GUIDE_TYPE.HAVEN_FINDOTHER],
-  [MainTaskType.havenNums, GUIDE_TYPE.HAVEN_GETMOUSE],
-  [MainTaskType.companionExplore, GUIDE_TYPE.COMPANION_EXPLORE],
-]);
 
 /** What the story wants next: a tap claims it, or leads to where it is done. */
 export class MainTaskBar {
@@ -88,9 +53,6 @@ export class MainTaskBar {
       });
       return;
     }
-    const kind = Number(LocaleData.getTaskRoot(this.mainTaskId)?.conditionType);
-    const guideType = guides.get(kind);
-    if (kind === MainTaskType.share) playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
-    else if (guideType) guide.startGuide({ guideType });
+    leadToTask(LocaleData.getTaskRoot(this.mainTaskId)?.conditionType);
   }
 }
