@@ -95,10 +95,9 @@ test('midnight gives back what is counted by the day, and opens what waited for 
   base.renameNum = 0;
   info.petModuleInfo.petADSCount = 0;
   info.ad = [{ adId: 3, count: 2 }];
-  info.xianyuanTask = [{ id: 5001, state: 3, count: 4 }];
   goldFinger.param = [7, 0, 0, 0, 1];
   clock.turn(day);
-  expect(info).toMatchObject({ petModuleInfo: first.petModuleInfo, ad: [], xianyuanTask: [{ id: 5001, state: 1, count: 0 }] });
+  expect(info).toMatchObject({ petModuleInfo: first.petModuleInfo, ad: [] });
   expect([base.renameNum, goldFinger.param]).toStrictEqual([2, [7, 0, 0, 0, 0]]);
   expect(player.told('petADSCountChange')).toStrictEqual([{ petADSCount: 3 }]);
   const opened = () => player.told('activationNotify').map(({ sys }) => sys.id);

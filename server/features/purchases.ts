@@ -11,6 +11,7 @@ import { noteAdvert, spendAdvert } from '../player/adverts';
 import { notePack } from '../player/goldFinger';
 import { sendLetter } from '../player/mails';
 import { counter, findOffer, noteSpending, type Offer, seller } from '../player/offers';
+import { tellPass } from '../player/pass';
 import { isUnlocked } from '../player/systems';
 import { noteDeed } from '../player/tasks';
 import { amountOf, changeValue } from '../player/values';
@@ -29,8 +30,7 @@ const note = (server: Server, player: Player, { id }: OrderWish): void => {
   const product = server.tables.find('Pay.pay', 'id', id);
   if (product) info.payIds = [...new Set(info.payIds).add(Number(product.id))];
   if (product?.type === payType.others) noteRight(player, Number(product.value));
-  const { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module } = info;
-  server.tell(info.base.guid, 'payXyEventChanged', { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module });
+  tellPass(server, player);
 };
 
 /** The treasure bowl gives part of every price back. */

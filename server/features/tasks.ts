@@ -9,7 +9,7 @@ export const tasks = handlers({
   takeTaskBonuses({ server, player, tables }, { id }) {
     if (tables.find('Task.item', 'id', id)?.type === taskType.clan && !clanOf(server, player)) refuse('clan_not_have');
     const row = claimTask(server, player, id) ?? refuse('task_bonuses_cannot_take');
-    const { clanContribution, activeScore, clanExp } = row;
+    const { clanContribution, activeScore, clanExp, score } = row;
     giveGains(
       server,
       player,
@@ -17,6 +17,7 @@ export const tasks = handlers({
         { type: bonusType.clanPoint, protoId: 0, count: Number(clanContribution) },
         { type: bonusType.activeScore, protoId: 0, count: Number(activeScore) },
         { type: bonusType.clanExp, protoId: 0, count: Number(clanExp) },
+        { type: bonusType.xianyuanScore, protoId: 0, count: Number(score) },
       ].filter(({ count }) => count),
     );
     return {

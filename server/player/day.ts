@@ -1,6 +1,5 @@
-import type { Pushes, PushName, Task } from '#generated/messages';
+import type { Pushes, PushName } from '#generated/messages';
 import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
-import { taskState } from '../../src/vocabulary/constants/tasks';
 import { Appointments } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
@@ -21,6 +20,7 @@ import { renewLadder } from './ladderPurse';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { renewGuest, turnPalaces } from './palaces';
+import { renewPass } from './pass';
 import { restTower } from './rapids';
 import { watchRemains } from './remains';
 import { watchTrial } from './retainerTrial';
@@ -36,10 +36,6 @@ const freePetRefreshes = 3;
 const treasureDraws = { magicWeaponFreeRecruit: 1, magicWeaponADSCount: 2 } as const;
 /** Abilities of supreme treasures that the player uses himself, so many times a day. */
 const usedByHand = [GOLDFINGER_TYPE.PETREPLACE, GOLDFINGER_TYPE.ELITEREPLACE, GOLDFINGER_TYPE.EQUIP, GOLDFINGER_TYPE.SKILLATTR];
-
-const beginAgain = (tasks: readonly Task[]): void => {
-  for (const task of tasks) Object.assign(task, { state: taskState.running, count: 0 });
-};
 
 /** What each new day brings back, and the pushes that tell of it. A feature with daily counters adds its own. */
 const renew = (server: Server, player: Player): void => {
@@ -62,13 +58,9 @@ const renew = (server: Server, player: Player): void => {
   restGuards(server, player);
 
   Object.assign(info, { ad: [], dailyGift: [], opGift: [] });
-  for (const gift of info.xyGift) gift.count = 0;
-  beginAgain(info.xianyuanTask);
   tell('adRefresh', { ad: [] });
   tell('dailyGiftReset', {});
   tell('opGiftReset', {});
-  tell('xyGiftReset', {});
-  tell('xyTaskResetChanged', {});
   renewSignIn(server, player);
   renewCards(server, player);
   renewMember(player);
@@ -86,6 +78,7 @@ const renew = (server: Server, player: Player): void => {
   renewActivities(server, player);
   renewWelfare(server, player);
   turnBowl(server, player);
+  renewPass(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

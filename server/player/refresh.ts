@@ -13,6 +13,7 @@ import { watchTokens } from './ladderPurse';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
 import { watchOutings } from './outings';
+import { watchPass } from './pass';
 import { watchPond } from './pond';
 import { watchRemains } from './remains';
 import { listGains } from './retainers';
@@ -42,6 +43,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchMarket(server, player);
   watchTokens(server, player);
   watchOutings(server, player);
+  watchPass(server, player);
   watchEscorts(server, player);
   noteVisit(server, player);
   sumCompanions(server, player);

@@ -11,6 +11,7 @@ import { earn } from './festivals/taking';
 import { changeBreath, winProperty, winScore, winTokens } from './isle';
 import { changeScore } from './ladderPurse';
 import { gainExp } from './level';
+import { gainPassScore } from './pass';
 import { changeValue } from './values';
 
 /** Something to own, or an amount of a value. */
@@ -64,6 +65,7 @@ const keepers = (): Partial<Record<ValueName, (server: Server, player: Player, a
   brumeIslePower: changeBreath,
   brumeIsleScore: winScore,
   brumeIsleClanScore: winTokens,
+  xianyuanScore: (server, player, amount) => gainPassScore(server, player, amount),
   brumeIsleBox1: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox1), amount),
   brumeIsleBox2: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox2), amount),
   opencelescore: (server, player, amount) => earn(server, player, bonusType.opencelescore, amount),

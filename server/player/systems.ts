@@ -5,6 +5,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { openAgency } from './agency';
 import { openRemains } from './remains';
+import { watchPass } from './pass';
 
 const day = 24 * 3600 * 1000;
 
@@ -21,6 +22,7 @@ const open = (server: Server, player: Player, record: Activation) => {
   if (record.id === SYSYTEM_ID.haven) openAgency(server, player);
   if (record.id === SYSYTEM_ID.secret_area) openRemains(server, player);
   info.activation.sys.push(record);
+  if (record.id === SYSYTEM_ID.xianyuan) watchPass(server, player);
   server.tell(info.base.guid, 'activationNotify', { type: 'sys', sys: record });
 };
 

@@ -152,15 +152,37 @@ const openNext = (server: Server, player: Player, type: string): void => {
 export const openFirstTasks = (server: Server, player: Player): void => {
   for (const type of Object.keys(currents)) openNext(server, player, type);
   openBreakTasks(server, player);
-  player.info.inviteTask = server.tables.findAll('Task.item', 'type', taskType.invite).map(row => startTask(server, player, row));
+  player.info.inviteTask = startAll(server, player, taskType.invite);
+};
+
+const startAll = (server: Server, player: Player, type: string): Task[] =>
+  server.tables.findAll('Task.item', 'type', type).map(row => startTask(server, player, row));
+
+/** All tasks of a kind begin anew, as the client does by itself when it hears this push. What counts already is told after it. */
+const startAgain = (server: Server, player: Player, type: string, push: 'factionTaskResetChanged' | 'xyTaskResetChanged'): Task[] => {
+  const tasks = startAll(server, player, type);
+  server.tell(player.info.base.guid, push, {});
+  for (const task of tasks) if (task.count) tell(server, player, type, task);
+  return tasks;
 };
 
 /** All tasks of the clans, anew each day; also for whoever has no clan yet, since none can be added while he plays. */
 export const beginClanTasks = (server: Server, player: Player): void => {
+  player.info.factionTask = startAgain(server, player, taskType.clan, 'factionTaskResetChanged');
+};
+
+/** A round of the score pass brings its tasks; each day they begin anew. */
+export const beginPassTasks = (server: Server, player: Player): void => {
   const { info } = player;
-  info.factionTask = server.tables.findAll('Task.item', 'type', taskType.clan).map(row => startTask(server, player, row));
-  server.tell(info.base.guid, 'factionTaskResetChanged', {});
-  for (const task of info.factionTask) if (task.count) tell(server, player, taskType.clan, task);
+  info.xianyuanTask = startAll(server, player, taskType.xianyuan);
+  server.tell(info.base.guid, 'xyTaskCreated', { tasks: info.xianyuanTask });
+};
+export const renewPassTasks = (server: Server, player: Player): void => {
+  player.info.xianyuanTask = startAgain(server, player, taskType.xianyuan, 'xyTaskResetChanged');
+};
+export const endPassTasks = (server: Server, { info }: Player): void => {
+  info.xianyuanTask = [];
+  server.tell(info.base.guid, 'xyTaskDisappeared', {});
 };
 
 /** What the next phase asks for. */

@@ -456,7 +456,7 @@ export const mark = (look: string, style: PictureStyle = {}) => picture(`mark_${
 export const dot = (style: PictureStyle = {}) => picture('dot', { at: 'top right', x: 8, y: -8, ...style });
 
 /** Something has come to an end: 'sold_out' or 'claimed', across a card. */
-export const seal = (look: 'sold_out' | 'claimed', style: PictureStyle = {}) => picture(`seal_${look}`, style);
+export const seal = (look: 'sold_out' | 'claimed' | 'bought', style: PictureStyle = {}) => picture(`seal_${look}`, style);
 
 /** Light behind what was won. */
 export const rays = (style: PictureStyle = {}) => picture('rays', { width: 750, height: 750, ...style });

@@ -180,6 +180,9 @@ export class ActivityBar {
     hub.registerRequest(({ isCreate, isRemove }) => {
       if (isCreate || isRemove) this.sortActivityListItem();
     }, 'firstPayChanged');
+    hub.registerRequest(({ xyTime }) => {
+      if (xyTime > 0 !== this.isActivityListData(undefined, MAINPAGE_ACTIVITY.FAIRY_GIFT)) this.#sortUnlessFolded();
+    }, 'payXyEventChanged');
     for (const name of ['expiredGiftsAdd', 'expiredGiftChanged', 'expiredGiftExipred'] as const)
       hub.registerRequest(() => alignGifts(MAINPAGE_ACTIVITY.PAY_GIFTGROUP), name);
     for (const name of ['openGiftAdd', 'openGiftChanged', 'openGiftDisappeared'] as const)

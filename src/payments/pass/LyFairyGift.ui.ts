@@ -111,17 +111,17 @@ const pack = (look: 1 | 2) =>
     'LyPayRecharge',
     `group_fairyItem${look}`,
     row(
-      { height: 146, back: 'row', pad: [14, 18], gap: 18 },
-      picture(look === 1 ? 'chests_bag_5' : 'chests_box_5', { size: 108 }),
+      { height: 118, back: 'row', pad: [6, 18], gap: 18 },
+      picture(look === 1 ? 'chests_bag_5' : 'chests_box_5', { size: 94 }),
       column(
-        { grow: 1, gap: 8 },
-        { label_name: name('', { size: 28, sample: look === 1 ? '风云礼包18' : '风云礼包68' }) },
-        { list_db: contents(76, { width: 300 }) },
+        { grow: 1, gap: 4 },
+        { label_name: name('', { size: 26, sample: look === 1 ? '风云礼包18' : '风云礼包68' }) },
+        { list_db: contents(66, { width: 300 }) },
       ),
       frame(
         { width: 160, height: 100 },
         { btn_db: buy('jade', look === 1 ? '18元' : '68元', { width: 160, at: 'center' }) },
-        { get68: seal('claimed', { width: 150, at: 'center', hidden: true }) },
+        { get68: seal('bought', { width: 130, at: 'center', hidden: true }) },
       ),
     ),
   );
@@ -129,7 +129,8 @@ export const evenPack = pack(1);
 export const oddPack = pack(2);
 
 /** What ends or begins anew, and when. */
-const until = (time: Named, words: string) => row({ gap: 6 }, time, text(words, { size: 24, color: 'note', fit: 'grow' }));
+const until = <const T extends Named>(time: T, words: string) =>
+  row({ gap: 6 }, time, text(words, { size: 24, color: 'note', fit: 'grow' }));
 const left = { size: 26, color: 'worse', align: 'right', width: 150 } as const;
 
 const passPage = column(
@@ -202,6 +203,15 @@ const giftPage = column(
           { pro_czz: bar('gold', { at: 'left', width: 272, value: 50, shows: 'both' }) },
           { group_item: use(itemCell, { size: 112, at: 'right', sample: shown('chests_chest_6', 6, '1') }) },
           { img_glow: picture('cell_on', { size: 124, at: 'right', x: 6, alpha: 0, through: true }) },
+          group(
+            'group_isget',
+            frame(
+              { at: 'right', width: 112, height: 112 },
+              picture('cell_dim', { at: 'fill', through: true }),
+              picture('check_on', { size: 56, at: 'center', through: true }),
+            ),
+            { hidden: true },
+          ),
         ),
       },
       {
@@ -219,7 +229,7 @@ const giftPage = column(
   ),
   // Two packs of old that are never shown.
   { group1: frame({ width: 2, height: 2, hidden: true, at: 'top' }), group2: frame({ width: 2, height: 2, hidden: true, at: 'top' }) },
-  { list_01: list(evenPack, { height: 460, grow: 1, sample: 4 }) },
+  { list_01: list(evenPack, { height: 460, grow: 1, gap: 6, sample: 4 }) },
 );
 
 export default layout(

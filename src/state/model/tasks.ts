@@ -69,12 +69,15 @@ export const tasks = {
   },
   env_xyTaskCreated({ tasks: fresh }) {
     this.fullInfo.xianyuanTask = fresh ?? [];
+    refreshDots('LyFairyGift');
   },
   env_xyTaskDisappeared() {
     this.fullInfo.xianyuanTask = [];
+    refreshDots('LyFairyGift');
   },
   env_xyTaskResetChanged() {
     startAgain(this.fullInfo.xianyuanTask);
+    refreshDots('LyFairyGift');
   },
   env_factionTaskResetChanged() {
     startAgain(this.fullInfo.factionTask);

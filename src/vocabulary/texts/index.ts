@@ -39,6 +39,7 @@ export * from './LYELITEATTACK';
 export * from './LYELITEMONSTER';
 export * from './LYEQUIPREFINE';
 export * from './LYEVOLUTION';
+export * from './LYFAIRYGIFT';
 export * from './LYFRIENDINVITE';
 export * from './LYGOLDFINGER';
 export * from './LYHAVEN';
