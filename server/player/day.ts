@@ -13,6 +13,7 @@ import { turnWilds } from './conquestCourse';
 import { payDuels } from './duels';
 import { openActivities } from './dynamicActivities';
 import { measureFestivals, renewActivities } from './festivals/taking';
+import { renewFirstPay } from './firstPay';
 import { tellGoldFinger } from './goldFinger';
 import { payDefenders, restDefenders } from './invasion';
 import { payLadder } from './ladder';
@@ -79,6 +80,7 @@ const renew = (server: Server, player: Player): void => {
   renewWelfare(server, player);
   turnBowl(server, player);
   renewPass(server, player);
+  renewFirstPay(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -5,6 +5,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { openAgency } from './agency';
 import { openRemains } from './remains';
+import { watchFirstPay } from './firstPay';
 import { watchPass } from './pass';
 
 const day = 24 * 3600 * 1000;
@@ -57,6 +58,7 @@ export const unlockSystems = (server: Server, player: Player, all = false): void
   }
   openClanSolo(server, player);
   openWilds(server, player);
+  watchFirstPay(server, player);
 };
 
 /** A guide that belongs to no system, like those of tasks, waits in a record of its own. */

@@ -364,6 +364,8 @@ const makeKnown = ({ server }: Player, { items = {}, level, values = {}, dressed
   backend.hallOf(server.world).grantedAt = Number.MAX_SAFE_INTEGER;
   for (const [id, count] of Object.entries(items)) backend.give(server, role, Number(id), count);
   for (const name of ['money', 'stone', 'physical', 'chance'] as const) backend.changeValue(server, role, name, values[name] ?? 0);
+  // A story that asks for the offer of the first purchase takes this away.
+  role.info.firstPay = { isLast: 1, items: [] };
   prepare?.(role, server);
   if (dressed) {
     const others = backend.neighbours(server);

@@ -96,27 +96,12 @@ test('a file that can not be read is named, and can be tried again', async () =>
 
 test('a restart leads back to the logo, and wakes nothing on its way that is due today', async () => {
   const player = await enterHub();
-  /** Stands in for the offer that the hub makes once a day. */
-  const addOffer = () => {
-    const { client } = player;
-    class LyPayFirstGift extends client.ViewLayer {
-      static isViewRedPointDay = () => false;
-      static isViewRedPointGroup = () => false;
-      override onConstructor() {
-        this.viewResI = { resName: '', pkgName: 'LyGuideDetail', comName: 'LyGuideDetail' };
-      }
-      onViewCreate() {}
-    }
-    client.useViews({ ...client.views, ...{ LyPayFirstGift } });
-  };
-  addOffer();
   // It is due from now on, and would come as soon as the hub is in front.
-  const firstPay = { isLast: 0, items: [{ id: 1, money: 600, needDay: 1, hasPay: 0, state: 0 }] };
+  const firstPay = { isLast: 0, items: [{ id: 50001, money: 600, needDay: 1, hasPay: 0, state: 0 }] };
   player.client.open('LyGuideDetail', { title: '设置' });
   player.role.info.firstPay = player.client.GameServerData.getInstance().getPlayerFullInfo().firstPay = firstPay;
   player.client.UtilsUI.restartGame();
   await player.until('LyLogo');
-  addOffer();
   await readTheNews(player);
   // The tick below the agreement is remembered.
   player.tap('btn_login');

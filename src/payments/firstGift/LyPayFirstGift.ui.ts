@@ -151,7 +151,7 @@ export default layout(
             { width: 638, height: 92 },
             { btn_pay: buy('gold', '6元', { width: 420, height: 92, at: 'center' }) },
             { img_discount: picture('mark_hot', { at: 'top left', x: 96, y: -14, size: 60, through: true }) },
-            { img_paydone: seal('claimed', { at: 'center', hidden: true }) },
+            { img_paydone: seal('bought', { at: 'center', hidden: true }) },
           ),
         ),
         {
