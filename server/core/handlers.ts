@@ -66,14 +66,17 @@ export type ErrorName = Refusals[keyof Refusals];
 export class Refusal extends Error {
   override name = 'Refusal';
   readonly code: number;
+  /** What there is too little of, when that is a thing. */
+  readonly missing: number | undefined;
 
-  constructor(reason: ErrorName) {
+  constructor(reason: ErrorName, missing?: number) {
     super(reason);
     this.code = PErrCode[reason];
+    this.missing = missing;
   }
 }
 
 /** Ends the request with an error code. Check first, change afterwards. */
-export function refuse(reason: ErrorName): never {
-  throw new Refusal(reason);
+export function refuse(reason: ErrorName, missing?: number): never {
+  throw new Refusal(reason, missing);
 }

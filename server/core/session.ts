@@ -2,6 +2,7 @@ import type { Pushes, PushName, RequestName } from '#generated/messages';
 import { requestRules } from '#generated/requestRules';
 import type { Host } from '../../src/sproto/index';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
+import { offerMore } from '../player/limitedGifts';
 import { isRequestName, isSound } from './check';
 import { type Context, type ErrorName, type Received, Refusal } from './handlers';
 import type { Server } from './server';
@@ -83,7 +84,10 @@ export class Session {
     try {
       return { errorcode: 0, ...(server.entrance[name]?.(this, server, content) ?? this.#handle(name, content)) };
     } catch (error) {
-      if (error instanceof Refusal) return { errorcode: error.code };
+      if (error instanceof Refusal) {
+        if (this.player && error.missing) offerMore(server, this.player, error.missing);
+        return { errorcode: error.code };
+      }
       return this.#refuse(name, 'unknown_error', `failed: ${error instanceof Error ? error.stack : error}`);
     }
   }

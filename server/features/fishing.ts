@@ -52,7 +52,7 @@ export const fishing = handlers({
     if (info.forgeEquips.length) refuse('equip_forge_not_empty');
     checkCast(server, player, count);
     const bait = Number(tables.settings('Evolution').staminaItemId);
-    if (countOf(player, bait) < count) refuse('equip_forge_item_not_enough');
+    if (countOf(player, bait) < count) refuse('equip_forge_item_not_enough', bait);
     const itemRemoves = take(player, bait, count);
     const casts = Array.from({ length: count });
     info.forgeEquips = casts.map(() => drawCatch(server, player));

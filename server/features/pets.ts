@@ -35,7 +35,7 @@ const kindOf = (tables: Tables, { protoId }: Pet) => qualityOf(tables, protoId) 
 
 /** All or nothing: several things that are asked for at once. */
 const pay = (player: Player, costs: readonly Gain[]): ItemRemove[] => {
-  for (const { protoId, count } of costs) if (countOf(player, protoId) < count) refuse('item_num_no_enough');
+  for (const { protoId, count } of costs) if (countOf(player, protoId) < count) refuse('item_num_no_enough', protoId);
   return costs.flatMap(({ protoId, count }) => take(player, protoId, count));
 };
 

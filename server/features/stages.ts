@@ -11,6 +11,7 @@ import { attributesAt } from '../player/attributes';
 import { give } from '../player/bag';
 import { playerFighter } from '../player/fighter';
 import { capOf, expOf, gainExp } from '../player/level';
+import { offerStrength } from '../player/limitedGifts';
 import { ownSuits } from '../player/looks';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
@@ -67,7 +68,9 @@ export const stages = handlers({
     const next = tables.find('Stage.items', 'id', curStageLevel + 1);
     if (stageId > curStageLevel + 1) refuse('stage_not_reach_level');
     if (stageId <= curStageLevel && next) refuse('stage_level_cleared');
-    return fightStage(server, player, stage);
+    const outcome = fightStage(server, player, stage);
+    if (!outcome.battleResult.isWin) offerStrength(server, player);
+    return outcome;
   },
 
   claimchapterreward({ server, player }) {

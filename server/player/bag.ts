@@ -140,7 +140,7 @@ const takeFrom = ({ list, settle }: Shelf, stack: Item, count: number): ItemRemo
 
 /** Takes so many of a kind, from one stack after the other. Refuses to take what is not there. */
 export const take = (player: Player, protoId: number, count: number): ItemRemove[] => {
-  if (countOf(player, protoId) < count) refuse('item_num_no_enough');
+  if (countOf(player, protoId) < count) refuse('item_num_no_enough', protoId);
   const shelf = shelfOf(player.info, protoId);
   let rest = count;
   return (shelf?.list.filter(item => item.protoId === protoId) ?? []).flatMap(stack => {

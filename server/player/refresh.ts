@@ -10,6 +10,7 @@ import { watchDay, watchWorld } from './day';
 import { watchEscorts } from './escorts';
 import { watchIsle } from './isleLife';
 import { watchTokens } from './ladderPurse';
+import { watchLimitedGifts } from './limitedGifts';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
 import { watchOutings } from './outings';
@@ -44,6 +45,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchTokens(server, player);
   watchOutings(server, player);
   watchPass(server, player);
+  watchLimitedGifts(server, player);
   watchEscorts(server, player);
   noteVisit(server, player);
   sumCompanions(server, player);

@@ -82,14 +82,14 @@ export const priceTab = pressable(
     { button: controller('up', 'down') },
     picture('row', { at: 'fill', on: { button: 'up' } }),
     picture('row_on', { at: 'fill', margin: -3, on: { button: 'down' } }),
-    { loader_icon: loader({ size: 44, at: 'center', x: -54 }) },
+    { loader_icon: loader({ size: 44, at: 'left', x: 24 }) },
     {
       title: text('', {
         size: 30,
         bold: true,
         align: 'center',
         at: 'fill',
-        margin: [0, 34],
+        margin: [0, 24, 0, 72],
         change: { button: { down: { color: 'gold', size: 34 } } },
       }),
     },

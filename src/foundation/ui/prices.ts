@@ -1,4 +1,4 @@
-import type { GButton } from '../../kit/GButton';
+import { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -14,7 +14,8 @@ import { getItemIconUrl } from './cells';
 import { type PayItem, takeLastPayItem } from './purchases';
 import { type BonuseItem, getBonuseItem } from './rewards';
 
-type PriceButton = GButton<{ readonly loader_icon: { readonly kind: 'loader' } }>;
+/** A button, or a row that is one. */
+type PriceButton = GComponent<{ readonly loader_icon: { readonly kind: 'loader' } }>;
 
 /** An icon before the word of a button: an item's, a currency's, or that of an ad. Without one the word stands in the middle. */
 export const setButtonIcon = <B extends PriceButton>(button: B, icon?: string | null, title?: string): B => {
@@ -22,7 +23,7 @@ export const setButtonIcon = <B extends PriceButton>(button: B, icon?: string | 
   const word = button.getChild('title');
   if (word) word.x = word.restX - (icon ? 0 : Math.max(0, word.restX - loader_icon.restX) / 2);
   loader_icon.url = !icon ? '' : icon === BUTTON_ICON.reward_ad ? `ui://CCommon/item_value${icon}` : getItemIconUrl(icon);
-  if (title !== undefined) button.title = title;
+  if (title !== undefined && button instanceof GButton) button.title = title;
   return button;
 };
 

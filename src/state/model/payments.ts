@@ -60,7 +60,7 @@ const showDailyGifts = (): void => {
 const offer = (giftId: number): void => {
   if (LocaleData.getPayGiftItem(giftId)?.giftGroupId === VarVal.GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID) {
     const offers = statics('LyPayGiftGroup');
-    if (offers) Reflect.set(offers, 'waitBattleGiftId', giftId);
+    if (offers) offers.waitBattleGiftId = giftId;
     return;
   }
   const draw = (['LyTheurgyDraw', 'LyEliteDraw', 'LyEliteDrawReward'] as const).find(opened);
@@ -203,6 +203,8 @@ export const payments = {
     const offers = this.fullInfo.xianyouGroup;
     const index = offers.findLastIndex(gift => gift.id === id);
     if (index >= 0) offers.splice(index, 1);
+    const waiting = statics('LyPayGiftGroup');
+    if (waiting?.waitBattleGiftId === id) waiting.waitBattleGiftId = 0;
     update('LyPayGiftGroup');
   },
 
