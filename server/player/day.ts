@@ -10,6 +10,7 @@ import { renewSoloShop, turnClanSolo } from './clanSolo';
 import { renewMember } from './clans';
 import { noteVisit } from './companions';
 import { turnWilds } from './conquestCourse';
+import { renewDayGifts } from './dayGifts';
 import { payDuels } from './duels';
 import { openActivities } from './dynamicActivities';
 import { measureFestivals, renewActivities } from './festivals/taking';
@@ -81,6 +82,7 @@ const renew = (server: Server, player: Player): void => {
   turnBowl(server, player);
   renewPass(server, player);
   renewFirstPay(server, player);
+  renewDayGifts(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { watchDay } from '../../server/player/day';
 import { refreshRole } from '../../server/player/refresh';
 import { enterHub, type Player } from './game';
-import { closeReward } from './taps';
+import { closeReward, lateEvening, tapEntry } from './taps';
 
 const hour = 3600;
 
@@ -66,4 +67,30 @@ test('a lost stage brings a pack that makes stronger, once a day; later others c
   jumpBy(3.5 * hour);
   await player.run(3000);
   expect(player.views()).not.toContain('LyPayGiftGroup');
+}, 120_000);
+
+test('in the first days each day has gifts of its own, which say what the screen looks like', async () => {
+  const player = await enterHub({ allSystems: true, values: { chance: 200 }, prepare: lateEvening });
+  await tapEntry(player, '七日礼包');
+  await player.picture('day-1');
+  expect(player.text('label_count')).toBe('每日限购：3/3');
+  for (const _ of [3, 2, 1]) await buy(player);
+  expect([player.text('list_group[0]'), player.text('label_count')]).toEqual(['已售罄', '每日限购：0/3']);
+  await player.picture('day-1-sold-out');
+  for (const day of [2, 3, 4, 5, 6]) {
+    await player.run(day === 2 ? 60_000 : 0);
+    if (day > 2) {
+      player.server.world.clockOffset += 86_400;
+      watchDay(player.server, player.role);
+    }
+    await player.run(2500);
+    await player.picture(`day-${day}`);
+    expect([player.text('list_group[0]'), player.text('label_count')]).toEqual(['30元', '每日限购：3/3']);
+  }
+  player.tap('btn_detail');
+  player.server.world.clockOffset += 86_400;
+  watchDay(player.server, player.role);
+  await player.run(500);
+  await player.picture('day-7');
+  expect(player.text('list_group[0]')).toBe('已售罄');
 }, 120_000);

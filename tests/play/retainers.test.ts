@@ -222,7 +222,11 @@ test('five cups at once: the cards are skipped, five others come, and the hundre
   await player.run(500);
   expect(player.sees('LyEliteDrawReward.btn_page')).toBe(false);
   player.tap('LyEliteDrawReward.btn_back');
+  // For who has run out of tea there is a pack of it.
+  await player.until('LyPayGiftGroup');
   await player.run(1000);
+  player.tap('LyPayGiftGroup.btn_close');
+  await player.run(500);
   await player.picture('retainer-inn-chest');
 
   player.tap('btn_bx');

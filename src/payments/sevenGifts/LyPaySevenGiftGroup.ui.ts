@@ -50,7 +50,7 @@ const offers = <const A extends readonly Content[]>(heading: string, place: stri
             ),
           },
           ...show,
-          { label_time: timer('', { at: 'bottom left', x: 24, y: -20, width: 300, sample: '活动剩余：08:42:10' }) },
+          { label_time: timer('', { at: 'bottom left', x: 24, y: -20, width: 300, markup: true, sample: '活动剩余：08:42:10' }) },
         ),
         {
           list_group: list(priceTab, {
@@ -114,20 +114,21 @@ const pets = [
   picture('stage', { at: 'bottom', x: 170, y: -96, width: 290, through: true }),
   {
     group_place: frame(
-      { x: 171, y: 408, width: 2, height: 2, scale: 1.9, through: true },
+      { x: 171, y: 408, width: 2, height: 2, scale: 1.6, through: true },
       { group_spine_ram: guest('thumb_cw_dragon_1', 142) },
     ),
   },
   {
+    // The gifts put the second one 50 to the left and 80 up from here: onto the stage.
     group_place2: frame(
-      { x: 511, y: 408, width: 2, height: 2, scale: 1.9, through: true },
+      { x: 591, y: 536, width: 2, height: 2, scale: 1.6, through: true },
       { group_spine_ram2: guest('thumb_cw_fox_1', 142) },
     ),
   },
   row(
     { at: 'top', y: 64, width: 640, height: 72, justify: 'between' },
-    row({ gap: 4 }, { label_name: caption('', { size: 34, fit: 'grow', sample: '小青龙' }), btn_detail: help() }),
-    row({ gap: 4 }, { label_name2: caption('', { size: 34, fit: 'grow', sample: '赤霄狐' }), btn_detail2: help() }),
+    row({ gap: 4 }, { label_name: caption('', { size: 34, width: 140, align: 'right', sample: '小青龙' }), btn_detail: help() }),
+    row({ gap: 4 }, { label_name2: caption('', { size: 34, width: 140, align: 'right', sample: '赤霄狐' }), btn_detail2: help() }),
   ),
   row(
     { at: 'bottom', x: -170, y: -64, width: 290, height: 66, pad: [0, 50, 12, 50], back: 'ribbon_vermilion' },
