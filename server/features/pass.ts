@@ -5,7 +5,7 @@ import type { Context } from '../core/handlers';
 import { handlers, refuse } from '../core/handlers';
 import { giftOf, productOf, seller } from '../player/offers';
 import { packOffer } from '../player/packs';
-import { hasBoughtPass, isPassOpen, tellPass } from '../player/pass';
+import { gainPassScore, hasBoughtPass, isPassOpen, tellPass } from '../player/pass';
 import { giveGains, giveRewards } from '../player/rewards';
 
 const needPass = ({ player }: Context): void => {
@@ -35,6 +35,12 @@ const takeStep = ({ server, player, tables }: Context, count: number) => {
 
 /** The score pass. */
 export const pass = handlers({
+  /** A tool for tests. */
+  addxyscore({ server, player }, { score }) {
+    gainPassScore(server, player, score);
+    return undefined;
+  },
+
   /** Gives whatever of a milestone the player has a right to and has not taken yet. */
   takeXianYuanScoreBonuses(context, { id }) {
     const { server, player, tables, push } = context;

@@ -1,6 +1,6 @@
 import type { TotalCharge } from '#generated/messages';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
-import { midnightOf } from '../core/clock';
+import { day, midnightOf } from '../core/clock';
 import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
@@ -62,7 +62,22 @@ const claim = <T extends Tier>(tiers: readonly T[]): readonly T[] => {
   return due;
 };
 
+/** Of a track that is opened by hand, with the prizes of the lasting one. */
+const trialDays = 7;
+
 export const spendingRewards = handlers({
+  /** A tool for tests: begins the track of amounts (0) or of days (1) anew for a week, or ends it with `type` 0. */
+  onOpenTotalCharge({ server, player, tables, now }, { id, type }) {
+    const tracks = tracksOf(server, player);
+    const endTime = type ? now + trialDays * day : 0;
+    const prizes = type ? tables.rows('Activities.111.perpetual').slice(0, trialDays) : [];
+    const tiers = prizes.map(({ money, bonuseID }) => ({ money: Number(money), bonuseID, start: tier.ahead }));
+    if (id) tracks.days = { chargeDays: 0, endTime, days: tiers.map(({ money: _, ...one }, place) => ({ ...one, days: place + 1 })) };
+    else tracks.charge = { totalCharge: 0, endTime, charge: tiers };
+    putActivity(server, player, ACTIVITY_ID.PAYACC, { totalCharge: tracks });
+    return undefined;
+  },
+
   /** Everything that waits in a track: 0 for the amount, 1 for the days, 2 for vouchers. The first prize of the first two is claimed apart, with `type` 0. */
   totalCharge({ server, player, tables }, { id, type }) {
     const tracks = tracksOf(server, player);

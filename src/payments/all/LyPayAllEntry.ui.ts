@@ -72,19 +72,27 @@ const ways = [
   ['frame_xiuwei', ''],
 ].map(([icon = '', label_des = '']) => ({ loader_icon: `ui://LyPayRecharge/${icon}`, label_des }));
 
+/** Where the first reward of a track stands. */
+const hall = () =>
+  frame(
+    { at: 'fill', clip: true },
+    picture('scene_palaceOfFame', { at: 'top', y: -400, width: 750 }),
+    picture('rays', { size: 420, at: 'right', x: 60 }),
+  );
 /** One track of spending: its first reward on the stage, the others below. */
-const track = <const N extends Named>(page: string, done: N, time: Named, first: Named, all: Named) =>
+const track = <const V extends Named, const D extends Named, const T extends Named, const F extends Named, const A extends Named>(
+  page: string,
+  view: V,
+  done: D,
+  time: T,
+  first: F,
+  all: A,
+) =>
   column(
     { at: 'fill', margin: 12, gap: 12, on: { page } },
     frame(
       { height: 216 },
-      {
-        [`group_view${page}`]: frame(
-          { at: 'fill', clip: true },
-          picture('scene_palaceOfFame', { at: 'top', y: -400, width: 750 }),
-          picture('rays', { size: 420, at: 'right', x: 60 }),
-        ),
-      },
+      view,
       column({ at: 'left', x: 24, width: 330, gap: 20 }, done, time),
       picture('stage', { at: 'bottom right', x: -46, y: -14, width: 220 }),
       first,
@@ -128,9 +136,10 @@ export default layout(
         ),
         frame(
           { back: 'well', grow: 1, height: 800 },
-          { list_item: list(entry, { at: 'fill', margin: 14, gap: 12, on: { page: 'offers' }, sample: ways }) },
+          { list_item: list(entry, { at: 'fill', margin: 2, pad: 12, gap: 12, on: { page: 'offers' }, sample: ways }) },
           track(
             'amount',
+            { group_view1: hall() },
             { label_leijicz: sum('已累计充值: 128') },
             { label_time: left('3天12小时') },
             { group_oneGet1: firstReward() },
@@ -138,12 +147,18 @@ export default layout(
           ),
           track(
             'days',
+            { group_view2: hall() },
             { label_leijicz2: sum('累计充值3天') },
             { label_time2: left('3天12小时') },
             { group_oneGet2: firstReward() },
             { list_all2: tiers() },
           ),
-          { loader_effect: skeleton({ at: 'fill', through: true, on: { page: ['amount', 'days'] } }, 'ui_qingdian_saoguang') },
+          {
+            loader_effect: skeleton(
+              { x: 206, y: 88, width: 2, height: 2, scale: 0.66, through: true, on: { page: ['amount', 'days'] } },
+              'ui_qingdian_saoguang',
+            ),
+          },
         ),
         title('充值豪礼'),
         { btn_close: close() },
