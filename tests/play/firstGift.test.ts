@@ -1,13 +1,6 @@
 import { expect, test } from 'vitest';
-import { enterHub, type Player } from './game';
-import { closeReward, lateEvening, tapEntry } from './taps';
-
-const buy = async (player: Player): Promise<void> => {
-  player.tap('btn_pay');
-  await player.until('LyMsgBox');
-  player.tap('btn_confirm');
-  await player.run(1500);
-};
+import { enterHub } from './game';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
 
 test('the first purchase brings something at once and something tomorrow, and opens the next offer', async () => {
   const player = await enterHub({
@@ -23,7 +16,8 @@ test('the first purchase brings something at once and something tomorrow, and op
   await player.run(1000);
   await player.picture('first-gift');
   expect([player.text('list_item[0].label_lock'), player.sees('list_group')]).toEqual(['未激活', false]);
-  await buy(player);
+  await payWithVouchers(player, 'btn_pay');
+  await player.run(1000);
   await player.picture('first-gift-bought');
   expect([player.sees('list_item[0].btn_take'), player.text('list_item[1].label_lock')]).toEqual([true, '待签到']);
   player.tap('list_item[0].btn_take');
@@ -42,6 +36,6 @@ test('the first purchase brings something at once and something tomorrow, and op
   await closeReward(player);
   // The first tier is done with: only the second is left.
   expect([player.sees('list_group'), player.text('list_item[0].label_lock')]).toEqual([false, '未激活']);
-  await buy(player);
+  await payWithVouchers(player, 'btn_pay');
   expect(player.role.info.firstPay?.items.map(({ state }) => state)).toEqual([2, 2, 1, 0, 0, 0]);
 }, 60_000);

@@ -2,16 +2,9 @@ import { expect, test } from 'vitest';
 import { watchDay } from '../../server/player/day';
 import { refreshRole } from '../../server/player/refresh';
 import { enterHub, type Player } from './game';
-import { closeReward, lateEvening, tapEntry } from './taps';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
 
 const hour = 3600;
-
-const buy = async (player: Player): Promise<void> => {
-  player.tap('btn_pay');
-  await player.until('LyMsgBox');
-  player.tap('btn_confirm');
-  await closeReward(player);
-};
 
 const loseStage = async (player: Player): Promise<void> => {
   player.tap('btn_adventure');
@@ -39,7 +32,8 @@ test('a lost stage brings a pack that makes stronger, once a day; later others c
   await loseStage(player);
   expect([player.views().at(-1), player.text('label_title')]).toEqual(['LyPayGiftGroup', '破阵礼包30']);
   await player.picture('pack');
-  await buy(player);
+  await payWithVouchers(player, 'btn_pay');
+  await closeReward(player);
   expect(player.text('list_group[0]')).toBe('已购买');
   await player.picture('pack-bought');
   player.tap('btn_close');
@@ -74,7 +68,10 @@ test('in the first days each day has gifts of its own, which say what the screen
   await tapEntry(player, '七日礼包');
   await player.picture('day-1');
   expect(player.text('label_count')).toBe('每日限购：3/3');
-  for (const _ of [3, 2, 1]) await buy(player);
+  for (const _ of [3, 2, 1]) {
+    await payWithVouchers(player, 'btn_pay');
+    await closeReward(player);
+  }
   expect([player.text('list_group[0]'), player.text('label_count')]).toEqual(['已售罄', '每日限购：0/3']);
   await player.picture('day-1-sold-out');
   for (const day of [2, 3, 4, 5, 6]) {

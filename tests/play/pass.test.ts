@@ -2,14 +2,8 @@ import { expect, test } from 'vitest';
 import { watchPass } from '../../server/player/pass';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
-import { closeReward, lateEvening, tapEntry } from './taps';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
 
-const buy = async (player: Player, button: string): Promise<void> => {
-  player.tap(button);
-  await player.until('LyMsgBox');
-  player.tap('btn_confirm');
-  await closeReward(player);
-};
 const ticks = (player: Player, row: number) =>
   ['group_free', 'group_lock1', 'group_lock2'].map(slot => player.sees(`list_fitem[${row}].${slot}.group_isget`));
 
@@ -44,7 +38,8 @@ test('tasks bring points, points the free half of a milestone, and the pass the 
   player.tap('LyItemTips.btn_back');
   await player.run(300);
 
-  await buy(player, 'btn_cz1');
+  await payWithVouchers(player, 'btn_cz1');
+  await closeReward(player);
   player.tap('list_fitem[0].group_lock2');
   await closeReward(player);
   await player.picture('pass-bought');
@@ -72,7 +67,10 @@ test('packs are sold anew each day; whoever buys some gets more, and what nobody
   player.tap('main.group_free');
   await closeReward(player);
   expect([hasDot(), player.text('label_need')]).toEqual([false, '还需要购买2次礼包可以领取福利奖励']);
-  for (const pack of [0, 1]) await buy(player, `list_01[${pack}].btn_db`);
+  for (const pack of [0, 1]) {
+    await payWithVouchers(player, `list_01[${pack}].btn_db`);
+    await closeReward(player);
+  }
   expect([hasDot(), player.sees('list_01[0].btn_db'), player.sees('list_01[0].get68')]).toEqual([true, false, true]);
   player.tap('group_pro.group_item');
   await closeReward(player);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { putActivity } from '../../server/player/activities';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub } from './game';
-import { closeReward, lateEvening, tapEntry } from './taps';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
 
 test('of a hundred vouchers spent, ten lie in the treasure bowl the next day; its gifts are sold once', async () => {
   const player = await enterHub({ allSystems: true, values: { chance: 100 }, prepare: lateEvening });
@@ -17,9 +17,7 @@ test('of a hundred vouchers spent, ten lie in the treasure bowl the next day; it
   // Thirty, twenty-four, nineteen, fifteen and twelve yuan.
   for (const price of [30, 24, 19, 15, 12]) {
     expect(player.text('list_gift[0].label_name')).toBe(`聚宝盆${price}元礼包`);
-    player.tap('list_gift[0].btn_buy');
-    await player.until('LyMsgBox');
-    player.tap('btn_confirm');
+    await payWithVouchers(player, 'list_gift[0].btn_buy');
     await closeReward(player);
   }
   await player.picture('bowl-gifts-bought');

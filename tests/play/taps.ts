@@ -23,3 +23,11 @@ export const lateEvening = (_role: unknown, server: Player['server']): void => {
   const night = new Date(1000 * server.now()).setHours(23, 59, 0, 0) / 1000;
   server.world.clockOffset += night - server.now();
 };
+
+/** Buys something for vouchers. */
+export const payWithVouchers = async (player: Player, button: string): Promise<void> => {
+  player.tap(button);
+  await player.until('LyMsgBox');
+  player.tap('LyMsgBox.btn_confirm');
+  await player.run(500);
+};

@@ -96,7 +96,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     typeInfo?.callBack?.();
     const isClan = typeInfo?.type === BATTLE_TYPE.CLAN;
     if (!this.#isWin && !isClan && typeInfo?.type !== BATTLE_TYPE.INVASION) tryShowPayFirstGift(2);
-    if (!this.#isWin && !isClan) statics('LyPayGiftGroup')?.tryShowPayGiftGroupBattle?.();
+    if (!this.#isWin && !isClan) statics('LyPayGiftGroup')?.tryShowPayGiftGroupBattle();
     if (bonuseString) showJumpItems({ bonuseString });
     close('LyBattleResult');
   }

@@ -86,7 +86,7 @@ const chain = [
   tryShowReceiveGrant,
   tryShowOpenSysItem,
   tryShowGoldFingerGuide,
-  () => statics('LyPayFirstGift') !== undefined && tryShowPayFirstGift(1),
+  () => tryShowPayFirstGift(1),
   tryShowConquestSeek,
 ];
 
