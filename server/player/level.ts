@@ -4,6 +4,8 @@ import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { watchStamina } from './companions';
+import { watchFirstPay } from './firstPay';
+import { watchPass } from './pass';
 import { unlockSystems } from './systems';
 import { noteDeed, openBreakTasks } from './tasks';
 
@@ -23,6 +25,8 @@ export const capOf = (tables: Tables, phase: number): number => {
 const afterLevels = (server: Server, player: Player): void => {
   noteDeed(server, player, MainTaskType.level);
   unlockSystems(server, player);
+  watchPass(server, player);
+  watchFirstPay(server, player);
   watchStamina(server, player);
   refreshPower(server, player);
 };

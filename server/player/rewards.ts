@@ -62,9 +62,9 @@ const keepers = (): Partial<Record<ValueName, (server: Server, player: Player, a
     purse(player).prestige += amount;
   },
   clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
-  brumeIslePower: changeBreath,
-  brumeIsleScore: winScore,
-  brumeIsleClanScore: winTokens,
+  brumeIslePower: (server, player, amount) => changeBreath(server, player, amount),
+  brumeIsleScore: (server, player, amount) => winScore(server, player, amount),
+  brumeIsleClanScore: (server, player, amount) => winTokens(server, player, amount),
   xianyuanScore: (server, player, amount) => gainPassScore(server, player, amount),
   brumeIsleBox1: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox1), amount),
   brumeIsleBox2: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox2), amount),

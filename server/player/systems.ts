@@ -5,8 +5,6 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { openAgency } from './agency';
 import { openRemains } from './remains';
-import { watchFirstPay } from './firstPay';
-import { watchPass } from './pass';
 
 const day = 24 * 3600 * 1000;
 
@@ -23,7 +21,6 @@ const open = (server: Server, player: Player, record: Activation) => {
   if (record.id === SYSYTEM_ID.haven) openAgency(server, player);
   if (record.id === SYSYTEM_ID.secret_area) openRemains(server, player);
   info.activation.sys.push(record);
-  if (record.id === SYSYTEM_ID.xianyuan) watchPass(server, player);
   server.tell(info.base.guid, 'activationNotify', { type: 'sys', sys: record });
 };
 
@@ -58,7 +55,6 @@ export const unlockSystems = (server: Server, player: Player, all = false): void
   }
   openClanSolo(server, player);
   openWilds(server, player);
-  watchFirstPay(server, player);
 };
 
 /** A guide that belongs to no system, like those of tasks, waits in a record of its own. */

@@ -11,8 +11,9 @@ test('tasks bring points, points the free half of a milestone, and the pass the 
   const player = await enterHub({
     allSystems: true,
     values: { chance: 100 },
-    prepare({ info }) {
-      for (const task of info.xianyuanTask.slice(2, 5)) Object.assign(task, { state: taskState.claimable, count: 3 });
+    prepare(role, server) {
+      watchPass(server, role);
+      for (const task of role.info.xianyuanTask.slice(2, 5)) Object.assign(task, { state: taskState.claimable, count: 3 });
     },
   });
   await tapEntry(player, '风云录');
@@ -53,6 +54,7 @@ test('packs are sold anew each day; whoever buys some gets more, and what nobody
     values: { chance: 1000 },
     prepare(role, server) {
       lateEvening(role, server);
+      watchPass(server, role);
       role.info.xyBuyCount = 14;
       role.info.xyTakeMax = 10;
       role.info.score = 45;
@@ -60,6 +62,7 @@ test('packs are sold anew each day; whoever buys some gets more, and what nobody
   });
   const { client, role } = player;
   const hasDot = () => client.statics('LyFairyGift')?.LyFairyGift3();
+  const isListed = () => client.opened('LyMainPage')?.parts.list_activity.rows.some(row => row.parts.title.text === '风云录');
   await tapEntry(player, '风云录');
   player.tap('btn_gift');
   await player.run(300);
@@ -86,8 +89,10 @@ test('packs are sold anew each day; whoever buys some gets more, and what nobody
   watchPass(player.server, role);
   await player.run(100);
   expect(role.info.mails.at(-1)).toMatchObject({ title: '风云录，余下的几页', attaches: '4,100;1,120001,50' });
-  expect(role.info.xyTime).toBe(0);
+  expect([role.info.xyTime, isListed()]).toEqual([0, false]);
   player.server.world.clockOffset += 7 * 86_400;
   watchPass(player.server, role);
+  await player.run(100);
   expect(role.info).toMatchObject({ xyTime: player.server.now(), score: 0, xyTakeMax: -1 });
+  expect(isListed()).toBe(true);
 }, 60_000);
