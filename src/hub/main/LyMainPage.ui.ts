@@ -156,7 +156,7 @@ export const activity = layout(
   pressable(
     frame({ width: 104, height: 104 }, picture('hub', { at: 'top', size: 78 }), {
       loader_spine_activity: skeleton({ at: 'top', y: 38, ...spark }),
-      icon: loader({ size: 62, at: 'top', y: 7, sample: 'system_stronger' }),
+      icon: loader({ size: 62, at: 'top', y: 7, pivot: [0.5, 0.5], sample: 'system_stronger' }),
       label_name: caption('', { size: 22, align: 'center', at: 'top', y: 52, width: 104, color: 'glow' }),
       title: caption('', { size: 22, align: 'center', at: 'bottom', y: -2, width: 104, sample: '我要变强' }),
       ...dot(30, -2),
