@@ -58,9 +58,12 @@ test('a lost stage brings a pack that makes stronger, once a day; later others c
   await player.run(100);
   expect(player.text('label_title')).toBe('破阵礼包30');
 
+  const offers = player.client.statics('LyPayGiftGroup') ?? expect.fail();
+  offers.waitBattleGiftId = 40021;
   jumpBy(3.5 * hour);
   await player.run(3000);
-  expect(player.views()).not.toContain('LyPayGiftGroup');
+  // What has run out is not offered after the next battle either.
+  expect([player.views().includes('LyPayGiftGroup'), offers.waitBattleGiftId]).toEqual([false, 0]);
 }, 120_000);
 
 test('in the first days each day has gifts of its own, which say what the screen looks like', async () => {
