@@ -88,6 +88,9 @@ test('ten are drawn at once; nothing else is drawn while the chest opens; withou
   await player.run(600);
   player.tap('LyGuideGetItem.btn_back');
   await player.run(300);
+  // A pack of them is offered too.
+  player.tap('LyPayGiftGroup.btn_close');
+  await player.run(300);
   player.tap('btn_adrefresh');
   await player.until('LyMsgBox');
   await player.run(500);
