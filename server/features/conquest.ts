@@ -18,6 +18,7 @@ import {
   wildsTasks,
 } from '../player/conquest';
 import { enrol, lastWinners, prizeOf, turnWilds, wildsTimes } from '../player/conquestCourse';
+import { fieldRecordOf } from '../player/conquestField/sight';
 import { watchWorld } from '../player/day';
 import { between } from '../player/neighbours';
 import { giveRewards } from '../player/rewards';
@@ -53,6 +54,7 @@ export const conquest = handlers({
       features: [],
       lastTopClan,
       lastTopPlayer,
+      ...fieldRecordOf(server, player),
     };
   },
 

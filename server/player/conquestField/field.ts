@@ -1,0 +1,188 @@
+/** The battlefield of the eight wilds: who stands where, and how much life is left in him. It lives only while somebody is inside. */
+import type { ConquestFighter, ConquestMonster, ConquestScene } from '#generated/messages';
+import type { Sections } from '#generated/tables';
+import { Chance } from '../../core/chance';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, type World } from '../../core/world';
+import { entrantOf, isEnrolled, wildsOf } from '../conquest';
+import type { Watcher } from './sight';
+
+export interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
+export interface Hero {
+  readonly player: Player;
+  readonly id: string;
+  place: Place;
+  /** Where he walks to, until he stands there. */
+  goal: Place;
+  /** Up to when his way is walked, in milliseconds. */
+  walkedUntil: number;
+  /** Of 100. */
+  life: number;
+  /** When he may rise again, in seconds. */
+  risesAt: number;
+  /** When he can strike again, in milliseconds. */
+  readyAt: number;
+}
+
+export interface Monster {
+  /** Stays with its place among the monsters, whoever takes it next. */
+  readonly number: number;
+  readonly kind: Sections['Conquest.monster'];
+  place: Place;
+  life: number;
+  /** When it enters the field, in seconds. */
+  comesAt: number;
+  /** How many have fallen here before it. */
+  fallen: number;
+}
+
+export interface Field {
+  readonly round: number;
+  readonly width: number;
+  readonly height: number;
+  readonly chance: Chance;
+  readonly heroes: Map<string, Hero>;
+  readonly monsters: Monster[];
+  /** Players who have left find themselves as they were. */
+  readonly gone: Map<string, Hero>;
+  /** The players inside, each with what he knows. */
+  readonly watchers: Map<string, Watcher>;
+}
+
+export const fullLife = 100;
+/** Nobody comes so near to the edge. */
+const margin = 150;
+/** Among so many free places the quietest is taken. */
+const tries = 8;
+
+export const distance = (one: Place, other: Place): number => Math.hypot(one.x - other.x, one.y - other.y);
+
+export const isStanding = ({ life }: { readonly life: number }): boolean => life > 0;
+export const hasCome = (server: Server, { comesAt }: Monster): boolean => comesAt <= server.now();
+
+/** Places are whole: clients count their steps from them. */
+export const within = ({ width, height }: Field, { x, y }: Place): Place => ({
+  x: Math.round(100 * Math.max(margin, Math.min(x, width - margin))) / 100,
+  y: Math.round(100 * Math.max(margin, Math.min(y, height - margin))) / 100,
+});
+
+const anywhere = ({ chance, width, height }: Field): Place => ({
+  x: chance.between(margin, width - margin),
+  y: chance.between(margin, height - margin),
+});
+
+/** Somewhere as far from everybody who might strike as can be found in a few tries. */
+const somewhereQuiet = (field: Field): Place => {
+  const heroes = [...field.heroes.values()].filter(isStanding);
+  const quiet = (place: Place) => Math.min(...heroes.map(hero => distance(hero.place, place)));
+  return Array.from({ length: tries }, () => anywhere(field)).reduce((best, place) => (quiet(place) > quiet(best) ? place : best));
+};
+
+// Monsters
+
+const makeMonsters = (server: Server, field: Field): void => {
+  for (const kind of server.tables.rows('Conquest.monster')) {
+    const wanted = Math.max(1, Math.round(Number(kind.num) * field.heroes.size));
+    for (let has = field.monsters.filter(monster => monster.kind === kind).length; has < wanted; has++) {
+      const number = field.monsters.length + 1;
+      field.monsters.push({ number, kind, place: anywhere(field), life: fullLife, comesAt: 0, fallen: 0 });
+    }
+  }
+};
+
+/** Another one of its kind comes, somewhere else. */
+export const replace = (server: Server, field: Field, monster: Monster): void => {
+  const wait = Number(monster.kind.cd);
+  Object.assign(monster, { place: anywhere(field), life: fullLife, comesAt: wait && server.now() + wait, fallen: monster.fallen + 1 });
+};
+
+// Heroes
+
+export const placeHero = (server: Server, field: Field, player: Player): Hero => {
+  const id = player.info.base.guid;
+  const known = field.heroes.get(id) ?? field.gone.get(id);
+  if (known) {
+    field.heroes.set(id, known);
+    return known;
+  }
+  const now = server.clock.now();
+  const place = somewhereQuiet(field);
+  const readyAt = now + field.chance.between(0, 1000);
+  const hero: Hero = { player, id, place, goal: place, walkedUntil: now, life: fullLife, risesAt: 0, readyAt };
+  field.heroes.set(id, hero);
+  makeMonsters(server, field);
+  return hero;
+};
+
+/** Whole and well again, at some quiet place. */
+export const raise = (field: Field, hero: Hero): void => {
+  const place = somewhereQuiet(field);
+  Object.assign(hero, { place, goal: place, life: fullLife });
+};
+
+/** He walks on to his goal, as far as he has come by now. */
+export const walk = (server: Server, hero: Hero): void => {
+  const now = server.clock.now();
+  const way = (Number(server.tables.settings('Conquest').playerMoveSpeed) * (now - hero.walkedUntil)) / 1000;
+  hero.walkedUntil = now;
+  const { place, goal } = hero;
+  const left = distance(place, goal);
+  if (left <= way) hero.place = goal;
+  else hero.place = { x: place.x + ((goal.x - place.x) * way) / left, y: place.y + ((goal.y - place.y) * way) / left };
+};
+
+const fields = new WeakMap<World, Field>();
+
+/** The field of this round, if anybody has been there. */
+export const knownField = (server: Server): Field | undefined => {
+  const field = fields.get(server.world);
+  return field?.round === wildsOf(server).round ? field : undefined;
+};
+
+/** The same, with all who have enrolled and live here; made when the first player comes. */
+export const fieldOf = (server: Server): Field => {
+  const known = knownField(server);
+  if (known) return known;
+  const { round, entrants } = wildsOf(server);
+  const [scene] = server.tables.rows('Conquest.scene');
+  const [width, height] = [Number(scene?.width), Number(scene?.height)];
+  const people = { heroes: new Map(), monsters: [], gone: new Map(), watchers: new Map() };
+  const field: Field = { round, width, height, chance: new Chance(round), ...people };
+  fields.set(server.world, field);
+  for (const id of Object.keys(entrants)) {
+    const player = server.world.players.get(id);
+    if (player && isNeighbour(player) && isEnrolled(entrantOf(server, player))) placeHero(server, field, player);
+  }
+  return field;
+};
+
+// As clients know them
+
+const rounded = ({ x, y }: Place): Place => ({ x: Math.round(100 * x) / 100, y: Math.round(100 * y) / 100 });
+
+export const fighterOf = (server: Server, { player, id, place, life, risesAt }: Hero): ConquestFighter => {
+  const { streakKill, totalKill } = entrantOf(server, player);
+  const size = Number(server.tables.settings('Conquest').playerSize);
+  return { id, ...rounded(place), hp: life, hpMax: fullLife, size, streakKill, totalKill, reviveTime: risesAt };
+};
+
+export const monsterOf = ({ number, kind, place, life, comesAt }: Monster): ConquestMonster => ({
+  monsterForkId: number,
+  id: Number(kind.id),
+  ...place,
+  hp: life,
+  hpMax: fullLife,
+  showTime: comesAt,
+});
+
+const common = '1';
+
+/** The whole field as its map shows it: common monsters are too many. */
+export const sceneOf = (server: Server, { monsters, heroes }: Field): ConquestScene => ({
+  monsters: monsters.filter(({ kind }) => kind.quality !== common).map(monsterOf),
+  players: [...heroes.values()].filter(isStanding).map(hero => fighterOf(server, hero)),
+});
