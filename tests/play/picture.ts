@@ -2,11 +2,12 @@
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import type { Picture } from '../../art/recipe';
-import type { Content, Frame, Node, Rect } from '../../src/engine/node';
+import type { Content, Frame, Node } from '../../src/engine/node';
 import type { PackageData } from '../../src/kit/data';
 import { unpackWebp } from '../../tools/art/webp';
 import { Sheet } from '../../tools/layouts/draw';
 import { fontFiles } from '../../tools/layouts/fonts';
+import { inView } from '../../tools/layouts/inView';
 import { find } from '../../tools/layouts/pictures';
 import { png } from '../../tools/layouts/stretch';
 
@@ -64,40 +65,6 @@ const copy = (node: Node): Node => {
   const { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole } = node;
   const plain = { x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole };
   return { ...plain, content: contentOf(node.content), children: node.children.map(copy) } as unknown as Node;
-};
-
-const common = (a: Rect, b: Rect): Rect => {
-  const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
-  return { x, y, width: Math.min(a.x + a.width, b.x + b.width) - x, height: Math.min(a.y + a.height, b.y + b.height) - y };
-};
-const isEmpty = ({ width, height }: Rect): boolean => width <= 0 || height <= 0;
-
-/** A rectangle as a node sees it that lies in it, however it is turned and scaled. */
-const within = ({ x, y, scaleX, scaleY, rotation, pivotX, pivotY }: Node, around: Rect): Rect => {
-  const turn = (-rotation * Math.PI) / 180;
-  const corners = [0, around.width].flatMap(right =>
-    [0, around.height].map(down => {
-      const [byX, byY] = [around.x + right - x, around.y + down - y];
-      return [
-        (byX * Math.cos(turn) - byY * Math.sin(turn)) / scaleX + pivotX,
-        (byX * Math.sin(turn) + byY * Math.cos(turn)) / scaleY + pivotY,
-      ] as const;
-    }),
-  );
-  const [columns, rows] = [corners.map(([column]) => column), corners.map(([, row]) => row)];
-  const [left, top] = [Math.min(...columns), Math.min(...rows)];
-  return { x: left, y: top, width: Math.max(...columns) - left, height: Math.max(...rows) - top };
-};
-
-/** Without what lies outside of the screen or its list: that would end the pen's process. */
-const inView = (node: Node, around: Rect): Node => {
-  const { clip, content } = node;
-  if (!node.scaleX || !node.scaleY) return { ...node, visible: false } as Node;
-  const all = within(node, around);
-  const window = clip ? common(all, clip) : all;
-  if (isEmpty(window)) return { ...node, visible: false } as Node;
-  const isOutside = content && isEmpty(common(window, { x: 0, y: 0, width: content.width || 1, height: content.height || 1 }));
-  return { ...node, content: isOutside ? null : content, children: node.children.map(child => inView(child, window)) } as unknown as Node;
 };
 
 export const draw = async (scene: Node, width: number, height: number, name: string): Promise<void> => {

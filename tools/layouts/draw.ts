@@ -18,6 +18,7 @@ import { itemOf, splitUrl } from '../../src/kit/registry';
 import { UIPackage } from '../../src/kit/UIPackage';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import './fonts';
+import { inView } from './inView';
 import { stretch } from './stretch';
 
 export interface Source {
@@ -278,7 +279,8 @@ export const drawPage = (url: string, components: ReadonlyMap<string, ComponentD
   if (view.height) component.height = view.height;
   furnish(component, components.get(url), source, other => components.get(other));
   turn(component, view.pages);
-  const svg = new Sheet(source).page(component.node, component.width, component.height, view.ground);
+  const { width, height } = component;
+  const svg = new Sheet(source).page(inView(component.node, { x: 0, y: 0, width, height }), width, height, view.ground);
   component.dispose();
   return svg;
 };

@@ -19,7 +19,7 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
-import { marker } from './cells.ui';
+import { ground, marker } from './cells.ui';
 
 const said = { size: 24, color: 'pale' } as const;
 const figure = { size: 26, bold: true, color: 'glow', align: 'right', grow: 1 } as const;
@@ -170,16 +170,12 @@ const news = column(
   ),
 );
 
-/** The battlefield. The ground repeats without a seam; the code spreads over it what stands there. */
-export const battlefield = (things: readonly Content[] = [], figures: readonly Content[] = [], near: readonly Content[] = []) =>
+/** The battlefield. The code makes the map as large as the field and moves it under the player. */
+export const battlefield = (figures: readonly Content[] = [], near: readonly Content[] = []) =>
   frame(
     { width: 750, height: 1334, opaque: true },
     {
-      group_map: frame(
-        { at: 'fill' },
-        { group_bg: frame({ at: 'fill' }, picture('wilds_ground', { at: 'fill', tile: true }), ...things) },
-        { group_scene: frame({ at: 'fill' }, ...figures) },
-      ),
+      group_map: frame({ at: 'fill' }, { group_bg: use(ground, { x: 0, y: 0 }) }, { group_scene: frame({ at: 'fill' }, ...figures) }),
       group_playerMap: frame({ at: 'center', y: -125, width: 2, height: 2 }),
     },
     standing,

@@ -1,17 +1,13 @@
-import { back, button, type Content, caption, foot, frame, layout, picture, shade } from '../../kit/pieces';
+import { back, button, type Content, caption, foot, frame, layout, picture, shade, use } from '../../kit/pieces';
 import { plaque } from '../cells.ui';
+import { ground } from './cells.ui';
 
 /** So much smaller the whole battlefield is shown. */
 export const share = 0.4;
 const [width, height] = [750 / share, 1334 / share];
 const field = 4000;
-/** As large as on the field itself: smaller, its pattern would show. */
-const ground = picture('wilds_ground', {
-  ...{ x: 0, y: 0, width: field * share, height: field * share },
-  ...{ scale: 1 / share, pivot: [0, 0], tile: true },
-});
 
-export const fieldMap = (things: readonly Content[] = [], marks: readonly Content[] = []) =>
+export const fieldMap = (marks: readonly Content[] = []) =>
   frame(
     { width: 750, height: 1334, opaque: true },
     picture('wilds_ground', { at: 'fill', tile: true }),
@@ -19,7 +15,7 @@ export const fieldMap = (things: readonly Content[] = [], marks: readonly Conten
       // The code makes it as high as the screen.
       group_map: frame(
         { x: 0, y: 0, width, height, scale: share, pivot: [0, 0], scroll: 'both', opaque: true },
-        { group_bg: frame({ x: 0, y: 0, width: field, height: field }, ground, ...things) },
+        { group_bg: use(ground, { x: 0, y: 0 }) },
         { group_scene: frame({ x: 0, y: 0, width: field, height: field }, ...marks) },
       ),
     },

@@ -1,5 +1,30 @@
 /** Who and what is met in the eight wilds: figures on the battlefield, and their markers on the maps. */
-import { bar, caption, frame, group, layout, loader, picture, row, text } from '../../kit/pieces';
+import { sizes, wilds } from '../../../art/kit/events.mjs';
+import { bar, caption, frame, group, layout, loader, picture, row, shape, text } from '../../kit/pieces';
+
+/** So far the land goes on beyond the edge of the battlefield: further than the tallest screen sees. */
+const beyond = 1200;
+const field = 4000;
+const all = field + 2 * beyond;
+const things = wilds.map(([name, x, y]) => {
+  const [width, height] = sizes[name] ?? [0, 0];
+  return picture(name, { x: x - beyond - width / 2, y: y - beyond - height + 16, keep: ['start', 'start'] });
+});
+const veil = { color: 'night', opacity: 0.45 } as const;
+/** The battlefield itself, with what stands there. Where nobody can go it lies in the dark. */
+export const ground = layout(
+  'LyConquestSeek',
+  'Ground',
+  frame(
+    { width: field, height: field, through: true },
+    picture('wilds_ground', { x: -beyond, y: -beyond, width: all, height: all, tile: true, keep: ['both', 'both'] }),
+    ...things,
+    shape({ ...veil, x: -beyond, y: -beyond, width: all, height: beyond, keep: ['both', 'start'] }),
+    shape({ ...veil, x: -beyond, y: field, width: all, height: beyond, keep: ['both', 'end'] }),
+    shape({ ...veil, x: -beyond, y: 0, width: beyond, height: field, keep: ['start', 'both'] }),
+    shape({ ...veil, x: field, y: 0, width: beyond, height: field, keep: ['end', 'both'] }),
+  ),
+);
 
 const sides = {
   own: { ring: 'head_1', tone: 'jade', name: 'glow', who: 'round_js_hero_3_1', words: '江南钓客' },

@@ -1,38 +1,8 @@
 /** The battlefield of the eight wilds with everybody on it: npm run gallery tools/layouts/examples/wilds.ui.ts */
-import { wilds } from '../../../art/kit/events.mjs';
 import { enemyFigure, friendFigure, marker, ownFigure, selection } from '../../../src/crossserver/wilds/cells.ui';
 import { battlefield } from '../../../src/crossserver/wilds/LyConquestSeekMain.ui';
 import { fieldMap } from '../../../src/crossserver/wilds/LyConquestSeekMap.ui';
-import { layout, picture, use } from '../../../src/kit/pieces';
-
-/** Where the player stands, and where that is on the screen. */
-const here = { x: 2350, y: 2120 };
-const middle = { x: 375, y: 542 };
-const sizes: Readonly<Record<string, readonly [number, number]>> = {
-  wilds_rocks: [220, 140],
-  wilds_cliff: [360, 370],
-  wilds_tree: [250, 284],
-  wilds_grove: [400, 290],
-  wilds_dead: [250, 310],
-  wilds_banner: [130, 260],
-  wilds_standard: [130, 260],
-  wilds_camp: [360, 230],
-  wilds_swords: [200, 120],
-  wilds_bones: [260, 150],
-  wilds_pond: [460, 250],
-  wilds_meadow: [640, 340],
-  wilds_scorched: [640, 340],
-  wilds_ruin: [300, 200],
-};
-/** What stands on a part of the field. */
-const standing = (from: { readonly x: number; readonly y: number }, right: number, down: number) =>
-  wilds.flatMap(([name, x, y]) => {
-    const [width, height] = sizes[name] ?? [0, 0];
-    const left = x - from.x - width / 2;
-    const top = y - from.y - height + 16;
-    return left > -width && left < right && top > -height && top < down ? [picture(name, { x: left, y: top })] : [];
-  });
-const things = standing({ x: here.x - middle.x, y: here.y - middle.y }, 750, 1334);
+import { layout, use } from '../../../src/kit/pieces';
 
 const at = (x: number, y: number) => ({ x: x - 125, y: y - 125 });
 const figures = [
@@ -54,7 +24,7 @@ const near = [
   spot('shouling2', 600, 500, 5),
 ];
 
-export const fight = layout('LyConquestSeek', 'Battlefield', battlefield(things, figures, near));
+export const fight = layout('LyConquestSeek', 'Battlefield', battlefield(figures, near));
 
 const seen = (icon: string, x: number, y: number, words = '') =>
   use(marker, {
@@ -78,4 +48,4 @@ const marks = [
   seen('duiyou2', 190, 480),
   use(selection, { x: 500 * 2.5 - 34, y: 690 * 2.5 - 82, scale: 2.5, pivot: [0.5, 1] }),
 ];
-export const map = layout('LyConquestSeek', 'FieldMap', fieldMap(standing({ x: 1200, y: 900 }, 1875, 3335), marks));
+export const map = layout('LyConquestSeek', 'FieldMap', fieldMap(marks));
