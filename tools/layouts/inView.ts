@@ -1,8 +1,8 @@
 /** Drawings of more than a screen: what cannot be seen is left out. */
 import { type Content, Node, type Rect } from '../../src/engine/node';
 
-const copyOf = ({ x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole }: Node) => ({
-  ...{ x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole },
+const copyOf = ({ x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole, content, children }: Node) => ({
+  ...{ x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole, content, children },
 });
 
 const common = (a: Rect, b: Rect): Rect => {
@@ -28,23 +28,22 @@ const within = ({ x, y, scaleX, scaleY, rotation, pivotX, pivotY }: Node, around
   return { x: left, y: top, width: Math.max(...columns) - left, height: Math.max(...rows) - top };
 };
 
-/** What repeats, piece by piece, as far as it can be seen. */
-const tilesOf = (content: Content, window: Rect): readonly Node[] => {
+const piece = (x: number, y: number, content: Content): Node => Object.assign(new Node(), { x, y, content });
+
+/** What repeats and what is far larger than the window, as far as it can be seen. */
+const piecesOf = (content: Content, window: Rect): readonly Node[] => {
+  const seen = common(window, { x: 0, y: 0, width: content.width, height: content.height });
+  if (content.kind === 'shape' && !content.radius) {
+    return [piece(seen.x, seen.y, { ...content, width: seen.width, height: seen.height })];
+  }
   if (content.kind !== 'picture' || !content.tile) return [];
   const { width, height } = content.frame;
-  const seen = common(window, { x: 0, y: 0, width: content.width, height: content.height });
-  const places = (from: number, length: number, size: number) =>
-    Array.from(
-      { length: Math.ceil((from + length) / size) - Math.floor(from / size) },
-      (_, index) => (Math.floor(from / size) + index) * size,
-    );
-  return places(seen.x, seen.width, width).flatMap(x =>
-    places(seen.y, seen.height, height).map(y => {
-      const tile = new Node();
-      Object.assign(tile, { x, y, content: { ...content, width, height, tile: false } });
-      return tile;
-    }),
-  );
+  const places = (from: number, length: number, size: number) => {
+    const first = Math.floor(from / size);
+    return Array.from({ length: Math.ceil((from + length) / size) - first }, (_, index) => (first + index) * size);
+  };
+  const whole = { ...content, width, height, tile: false };
+  return places(seen.x, seen.width, width).flatMap(x => places(seen.y, seen.height, height).map(y => piece(x, y, whole)));
 };
 
 /** Without what lies outside of the screen or its list: that would end the pen's process. */
@@ -55,7 +54,7 @@ export const inView = (node: Node, around: Rect): Node => {
   const window = clip ? common(all, clip) : all;
   if (isEmpty(window)) return { ...copyOf(node), visible: false } as unknown as Node;
   const isOutside = content && isEmpty(common(window, { x: 0, y: 0, width: content.width || 1, height: content.height || 1 }));
-  const tiles = content && !isOutside ? tilesOf(content, window) : [];
-  const children = [...tiles, ...node.children].map(child => inView(child, window));
-  return { ...copyOf(node), content: isOutside || tiles.length ? null : content, children } as unknown as Node;
+  const pieces = content && !isOutside ? piecesOf(content, window) : [];
+  const children = [...pieces.map(copyOf), ...node.children.map(child => inView(child, window))];
+  return { ...copyOf(node), content: isOutside || pieces.length ? null : content, children } as unknown as Node;
 };

@@ -99,8 +99,11 @@ export const tellBlow = (server: Server, { hero, seen }: Watcher, blow: Blow): v
   else server.tell(hero.id, 'onConquestAttackMonsterChange', blow.push);
 };
 
-export const tellScene = (server: Server, field: Field, { hero }: Watcher): void =>
-  server.tell(hero.id, 'onConquestSceneChange', sceneOf(server, field));
+/** The whole map. It shows whoever the client knows. */
+export const tellScene = (server: Server, field: Field, watcher: Watcher): void => {
+  introduce(server, watcher, [...field.heroes.values()]);
+  server.tell(watcher.hero.id, 'onConquestSceneChange', sceneOf(server, field));
+};
 
 /** The same for whoever asks for all that he knows of the event; nothing for who is not inside. */
 export const fieldRecordOf = (server: Server, player: Player): Partial<ConquestPlayer> => {

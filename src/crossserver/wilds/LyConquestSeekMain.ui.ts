@@ -176,7 +176,7 @@ export const battlefield = (figures: readonly Content[] = [], near: readonly Con
     { width: 750, height: 1334, opaque: true },
     {
       group_map: frame({ at: 'fill' }, { group_bg: use(ground, { x: 0, y: 0 }) }, { group_scene: frame({ at: 'fill' }, ...figures) }),
-      group_playerMap: frame({ at: 'center', y: -125, width: 2, height: 2 }),
+      group_playerMap: frame({ at: 'center', width: 2, height: 2 }),
     },
     standing,
     { group_miniMap: miniMap(near) },

@@ -1,7 +1,7 @@
 import type { chatStrip } from '../../kit/common/chat.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { open, statics } from '../views';
+import { type Args, open, statics } from '../views';
 
 type Strip = GComponent<PartsOf<typeof chatStrip>>;
 
@@ -9,8 +9,8 @@ type Strip = GComponent<PartsOf<typeof chatStrip>>;
 export const showNewestLine = ({ parts }: Strip): void => {
   parts.label_content.text = statics('LyChatRoom')?.getChatShowMainPage() ?? '';
 };
-/** Shows the newest line, and the whole chat on a tap. */
-export const leadToChat = (strip: Strip): void => {
-  strip.onClick(() => open('LyChatRoom', { isNewMsgChannel: true }));
+/** Shows the newest line, and the whole chat on a tap: where it was said, or as `room` says. */
+export const leadToChat = (strip: Strip, room: Args<'LyChatRoom'>[0] = { isNewMsgChannel: true }): void => {
+  strip.onClick(() => open('LyChatRoom', room));
   showNewestLine(strip);
 };

@@ -85,8 +85,11 @@ export const conquest = {
   env_onConquestSceneChange(push) {
     this.setConquest({ scene: push });
   },
+  /** Some tell only of his life: then he stands where he stood. */
   env_onConquestMyselfChange({ myself }) {
-    this.setConquest({ myself });
+    const last = this.fullInfo.conquestPlayer?.myself;
+    const hasPlace = myself.x !== 0 && myself.y !== 0;
+    this.setConquest({ myself: hasPlace || !last ? myself : { ...myself, x: last.x, y: last.y } });
   },
   env_onConquestRangePlayerChange({ change, player }) {
     const event = this.fullInfo.conquestPlayer;

@@ -1,0 +1,110 @@
+import { splitTimeString, stringFormat } from '../../foundation/helpers';
+import { leadToChat } from '../../foundation/ui/chat';
+import { parseTimeToString } from '../../foundation/helpers';
+import { showBonusesResult } from '../../foundation/ui/rewards';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { open } from '../../foundation/views';
+import type { Pushed } from '../../state/model/group';
+import { LocaleData } from '../../state/LocaleData';
+import { conquest, nameOf, now, quality, texts } from './battle';
+import type ui from './LyConquestSeekMain.ui';
+
+/** From so many rewards on the basket looks fuller. */
+const baskets = [
+  [20, 'frame_beilou3'],
+  [10, 'frame_beilou2'],
+  [0, 'frame_beilou'],
+] as const;
+
+const placeText = (rank: number | undefined): string => (rank && rank > 0 ? String(rank) : texts.STR26);
+
+/** How the battle goes: places and counts, the time that is left, the news, and the basket. */
+export class BattlePanel {
+  readonly #view: ViewLayer<typeof ui>;
+
+  constructor(view: ViewLayer<typeof ui>) {
+    this.#view = view;
+    const { parts } = view;
+    parts.label_str1.text = texts.STR21;
+    parts.label_str2.text = texts.STR22;
+    parts.label_str3.text = texts.STR23;
+    parts.label_str4.text = texts.STR24;
+    parts.label_str5.text = texts.STR25;
+    parts.label_notice.text = '';
+    parts.label_log.text = '';
+    parts.btn_map.onClick(() => open('LyConquestSeekMap'));
+    parts.group_unclaimedReward.onClick(() => this.#claim());
+    leadToChat(parts.group_chat, { activityId: null });
+    this.showStanding();
+    this.showBasket();
+    this.showBoss();
+    this.#tick();
+    view.setInterval(() => this.#tick(), 1000);
+  }
+
+  showStanding(): void {
+    const { label_selfRank, label_totalKill, label_streakKill, label_clanRank, label_clanScore } = this.#view.parts;
+    const { myInfo, myClanInfo } = conquest() ?? {};
+    label_selfRank.text = placeText(myInfo?.playerKillRankOf);
+    label_totalKill.text = String(myInfo?.totalKill ?? 0);
+    label_streakKill.text = String(myInfo?.streakKill ?? 0);
+    label_clanRank.text = placeText(myClanInfo?.rankOf ?? myInfo?.clanScoreRankOf);
+    label_clanScore.text = String(myClanInfo?.score ?? 0);
+  }
+
+  showBasket(): void {
+    const { label_unclaimedReward, group_unclaimedReward } = this.#view.parts;
+    const count = conquest()?.unclaimedReward?.length ?? 0;
+    label_unclaimedReward.text = String(count);
+    group_unclaimedReward.icon = `ui://LyConquestSeek/${baskets.find(([least]) => count >= least)?.[1]}`;
+  }
+
+  /** Somebody has made himself a name. A stranger has none yet. */
+  tellDefeat({ attacker, streakKill, totalKill }: Pushed<'onConquestKillChange'>): void {
+    const name = nameOf(attacker);
+    const total = LocaleData.getConquestCumulativeNoticeByNum(totalKill);
+    const streak = LocaleData.getConquestContinuityNoticeByNum(streakKill);
+    const news = total ? stringFormat(total.text1, [name, totalKill]) : streak && stringFormat(streak.text2, [name, streakKill]);
+    if (name && news) this.#view.parts.label_notice.text = stringFormat(texts.STR30, [news]);
+  }
+
+  tellBossDefeat({ attacker, monsterId, score }: Pushed<'onConquestBossDefeated'>): void {
+    const { btn_goBoss, label_log } = this.#view.parts;
+    btn_goBoss.visible = false;
+    const name = nameOf(attacker);
+    if (name) label_log.text = stringFormat(texts.STR31, [name, LocaleData.getConquestMonsterById(monsterId)?.name, score]);
+  }
+
+  /** Where the boss is, or when it comes. */
+  showBoss(): void {
+    const { btn_goBoss, label_log } = this.#view.parts;
+    btn_goBoss.visible = false;
+    const kindOf = (id: number) => LocaleData.getConquestMonsterById(id);
+    const boss = conquest()?.scene?.monsters?.findLast(({ id }) => kindOf(id)?.quality === quality.boss);
+    const kind = boss && kindOf(boss.id);
+    if (!boss || !kind) return;
+    const wait = boss.showTime - now();
+    if (wait > 0) {
+      label_log.text = stringFormat(texts.STR32, [kind.name, parseTimeToString(wait), kind.integral]);
+      return;
+    }
+    label_log.text = stringFormat(texts.STR33, [kind.name, kind.integral]);
+    btn_goBoss.visible = true;
+    btn_goBoss.setClick(() => open('LyConquestSeekMap', { x: boss.x, y: boss.y }));
+  }
+
+  #tick(): void {
+    const { label_str29, label_endTime } = this.#view.parts.group_miniMap.parts;
+    const left = (conquest()?.activityInfo.nextPhaseTime ?? 0) - now();
+    label_str29.text = left === 0 ? '' : texts.STR27;
+    label_endTime.text = left === 0 ? '' : splitTimeString(left);
+  }
+
+  #claim(): void {
+    if (!conquest()?.unclaimedReward?.length) return;
+    this.#view.ask('conquestClaimFightReward', {}, ({ bonusesResult }) => {
+      this.showBasket();
+      showBonusesResult(bonusesResult);
+    });
+  }
+}
