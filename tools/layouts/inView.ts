@@ -9,6 +9,8 @@ const common = (a: Rect, b: Rect): Rect => {
   const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
   return { x, y, width: Math.min(a.x + a.width, b.x + b.width) - x, height: Math.min(a.y + a.height, b.y + b.height) - y };
 };
+const isWithin = (a: Rect, b: Rect): boolean =>
+  a.x >= b.x && a.y >= b.y && a.x + a.width <= b.x + b.width && a.y + a.height <= b.y + b.height;
 const isEmpty = ({ width, height }: Rect): boolean => width <= 0 || height <= 0;
 
 /** A rectangle as a node sees it that lies in it, however it is turned and scaled. */
@@ -56,5 +58,7 @@ export const inView = (node: Node, around: Rect): Node => {
   const isOutside = content && isEmpty(common(window, { x: 0, y: 0, width: content.width || 1, height: content.height || 1 }));
   const pieces = content && !isOutside ? piecesOf(content, window) : [];
   const children = [...pieces.map(copyOf), ...node.children.map(child => inView(child, window))];
-  return { ...copyOf(node), content: isOutside || pieces.length ? null : content, children } as unknown as Node;
+  const shown = { content: isOutside || pieces.length ? null : content, children };
+  // A cut that cuts nothing would move the pen's own edges.
+  return { ...copyOf(node), ...shown, clip: clip && isWithin(all, clip) ? null : clip } as unknown as Node;
 };

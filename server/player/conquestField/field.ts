@@ -54,10 +54,11 @@ export interface Field {
 }
 
 export const fullLife = 100;
-/** Nobody comes so near to the edge. */
+/** Nobody comes so near to the edge, and nobody appears so near to it. */
 const margin = 150;
-/** Among so many free places the quietest is taken. */
-const tries = 8;
+const shore = 500;
+/** Among so many places the one is taken that is furthest from everybody else. */
+const tries = 6;
 
 export const distance = (one: Place, other: Place): number => Math.hypot(one.x - other.x, one.y - other.y);
 
@@ -70,17 +71,18 @@ export const within = ({ width, height }: Field, { x, y }: Place): Place => ({
   y: Math.round(100 * Math.max(margin, Math.min(y, height - margin))) / 100,
 });
 
-const anywhere = ({ chance, width, height }: Field): Place => ({
-  x: chance.between(margin, width - margin),
-  y: chance.between(margin, height - margin),
-});
-
-/** Somewhere as far from everybody who might strike as can be found in a few tries. */
-const somewhereQuiet = (field: Field): Place => {
-  const heroes = [...field.heroes.values()].filter(isStanding);
-  const quiet = (place: Place) => Math.min(...heroes.map(hero => distance(hero.place, place)));
-  return Array.from({ length: tries }, () => anywhere(field)).reduce((best, place) => (quiet(place) > quiet(best) ? place : best));
+/** Somewhere with room around it. */
+const freePlace = ({ chance, width, height }: Field, others: readonly { readonly place: Place }[]): Place => {
+  const room = (place: Place) => Math.min(...others.map(other => distance(other.place, place)));
+  const places = Array.from({ length: tries }, () => ({
+    x: chance.between(shore, width - shore),
+    y: chance.between(shore, height - shore),
+  }));
+  return places.reduce((best, place) => (room(place) > room(best) ? place : best));
 };
+/** As far as can be from whoever might strike. */
+const quietPlace = (field: Field): Place => freePlace(field, [...field.heroes.values()].filter(isStanding));
+const lair = (field: Field): Place => freePlace(field, [...field.monsters, ...field.heroes.values()]);
 
 // Monsters
 
@@ -89,7 +91,7 @@ const makeMonsters = (server: Server, field: Field): void => {
     const wanted = Math.max(1, Math.round(Number(kind.num) * field.heroes.size));
     for (let has = field.monsters.filter(monster => monster.kind === kind).length; has < wanted; has++) {
       const number = field.monsters.length + 1;
-      field.monsters.push({ number, kind, place: anywhere(field), life: fullLife, comesAt: 0, fallen: 0 });
+      field.monsters.push({ number, kind, place: lair(field), life: fullLife, comesAt: 0, fallen: 0 });
     }
   }
 };
@@ -97,7 +99,7 @@ const makeMonsters = (server: Server, field: Field): void => {
 /** Another one of its kind comes, somewhere else. */
 export const replace = (server: Server, field: Field, monster: Monster): void => {
   const wait = Number(monster.kind.cd);
-  Object.assign(monster, { place: anywhere(field), life: fullLife, comesAt: wait && server.now() + wait, fallen: monster.fallen + 1 });
+  Object.assign(monster, { place: lair(field), life: fullLife, comesAt: wait && server.now() + wait, fallen: monster.fallen + 1 });
 };
 
 // Heroes
@@ -110,7 +112,7 @@ export const placeHero = (server: Server, field: Field, player: Player): Hero =>
     return known;
   }
   const now = server.clock.now();
-  const place = somewhereQuiet(field);
+  const place = quietPlace(field);
   const readyAt = now + field.chance.between(0, 1000);
   const hero: Hero = { player, id, place, goal: place, walkedUntil: now, life: fullLife, risesAt: 0, readyAt };
   field.heroes.set(id, hero);
@@ -120,7 +122,7 @@ export const placeHero = (server: Server, field: Field, player: Player): Hero =>
 
 /** Whole and well again, at some quiet place. */
 export const raise = (field: Field, hero: Hero): void => {
-  const place = somewhereQuiet(field);
+  const place = quietPlace(field);
   Object.assign(hero, { place, goal: place, life: fullLife });
 };
 

@@ -30,8 +30,8 @@ export class BattlePanel {
     parts.label_str3.text = texts.STR23;
     parts.label_str4.text = texts.STR24;
     parts.label_str5.text = texts.STR25;
-    parts.label_notice.text = '';
-    parts.label_log.text = '';
+    parts.group_notice.visible = false;
+    parts.group_log.visible = false;
     parts.btn_map.onClick(() => open('LyConquestSeekMap'));
     parts.group_unclaimedReward.onClick(() => this.#claim());
     leadToChat(parts.group_chat, { activityId: null });
@@ -65,19 +65,18 @@ export class BattlePanel {
     const total = LocaleData.getConquestCumulativeNoticeByNum(totalKill);
     const streak = LocaleData.getConquestContinuityNoticeByNum(streakKill);
     const news = total ? stringFormat(total.text1, [name, totalKill]) : streak && stringFormat(streak.text2, [name, streakKill]);
-    if (name && news) this.#view.parts.label_notice.text = stringFormat(texts.STR30, [news]);
+    if (name && news) this.#tell('notice', stringFormat(texts.STR30, [news]));
   }
 
   tellBossDefeat({ attacker, monsterId, score }: Pushed<'onConquestBossDefeated'>): void {
-    const { btn_goBoss, label_log } = this.#view.parts;
-    btn_goBoss.visible = false;
+    this.#view.parts.btn_goBoss.visible = false;
     const name = nameOf(attacker);
-    if (name) label_log.text = stringFormat(texts.STR31, [name, LocaleData.getConquestMonsterById(monsterId)?.name, score]);
+    if (name) this.#tell('log', stringFormat(texts.STR31, [name, LocaleData.getConquestMonsterById(monsterId)?.name, score]));
   }
 
   /** Where the boss is, or when it comes. */
   showBoss(): void {
-    const { btn_goBoss, label_log } = this.#view.parts;
+    const { btn_goBoss } = this.#view.parts;
     btn_goBoss.visible = false;
     const kindOf = (id: number) => LocaleData.getConquestMonsterById(id);
     const boss = conquest()?.scene?.monsters?.findLast(({ id }) => kindOf(id)?.quality === quality.boss);
@@ -85,12 +84,19 @@ export class BattlePanel {
     if (!boss || !kind) return;
     const wait = boss.showTime - now();
     if (wait > 0) {
-      label_log.text = stringFormat(texts.STR32, [kind.name, parseTimeToString(wait), kind.integral]);
+      this.#tell('log', stringFormat(texts.STR32, [kind.name, parseTimeToString(wait), kind.integral]));
       return;
     }
-    label_log.text = stringFormat(texts.STR33, [kind.name, kind.integral]);
+    this.#tell('log', stringFormat(texts.STR33, [kind.name, kind.integral]));
     btn_goBoss.visible = true;
     btn_goBoss.setClick(() => open('LyConquestSeekMap', { x: boss.x, y: boss.y }));
+  }
+
+  /** A line shows as soon as there is something to read. */
+  #tell(line: 'notice' | 'log', words: string): void {
+    const { parts } = this.#view;
+    parts[`group_${line}`].visible = true;
+    parts[`label_${line}`].text = words;
   }
 
   #tick(): void {

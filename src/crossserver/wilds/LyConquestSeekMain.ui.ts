@@ -148,23 +148,29 @@ const revive = frame(
 
 const news = column(
   { at: 'top', y: 252, width: 750, gap: 4, align: 'center', through: true },
-  row(
-    { back: 'toast', width: 750, height: 46, pad: [0, 40], through: true },
-    { label_notice: text('', { size: 24, color: 'glow', align: 'center', grow: 1, sample: '【公告】云中君大侠一鸣惊人，达成60累计退敌' }) },
+  group(
+    'group_notice',
+    row(
+      { back: 'toast', width: 750, height: 46, pad: [0, 40], through: true },
+      { label_notice: text('', { size: 24, color: 'glow', align: 'center', grow: 1, sample: '【公告】云中君大侠一鸣惊人，达成60累计退敌' }) },
+    ),
   ),
   row(
     { width: 726, height: 72, gap: 10 },
-    row(
-      { back: 'toast', grow: 1, height: 46, pad: [0, 30], through: true },
-      {
-        label_log: text('', {
-          size: 24,
-          color: 'pale',
-          align: 'center',
-          grow: 1,
-          sample: '【传闻】幕后真凶正在战场肆虐，击败可获得50积分',
-        }),
-      },
+    group(
+      'group_log',
+      row(
+        { back: 'toast', grow: 1, height: 46, pad: [0, 30], through: true },
+        {
+          label_log: text('', {
+            size: 24,
+            color: 'pale',
+            align: 'center',
+            grow: 1,
+            sample: '【传闻】幕后真凶正在战场肆虐，击败可获得50积分',
+          }),
+        },
+      ),
     ),
     { btn_goBoss: button('vermilion', '前往', { width: 124, height: 72, size: 28 }) },
   ),
