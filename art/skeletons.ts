@@ -308,12 +308,14 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
       0.5,
     ),
   jm_zhandou_nengliangtiao: () => middle(draw.rage('anger', 150, 10)),
-  jm_bahuang_daoguang: () => {
-    const blade = draw.slash('cut', 6);
-    return middle(
-      troupe({ own: { rig: blade }, other: { rig: mirrored(blade) } }, { Stand: { own: 'animation' }, Stand2: { other: 'animation' } }),
-    );
-  },
+  // It strikes to the left: whoever turns it says from where.
+  jm_bahuang_daoguang: () =>
+    middle(
+      troupe(
+        { own: { rig: mirrored(draw.slash('own', 6)) }, other: { rig: mirrored(draw.slash('other', 6, tones.blood)) } },
+        { Stand: { own: 'animation' }, Stand2: { other: 'animation' } },
+      ),
+    ),
   jm_bahuang_shouji: () =>
     middle(
       troupe(

@@ -5,7 +5,7 @@ import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf } from '../calendar';
-import { clanPlaceOf, entrantOf, isEnrolled, wildsOf, wildsPlaceOf } from '../conquest';
+import { clanStandingOf, entrantOf, isEnrolled, wildsPlaceOf } from '../conquest';
 import { enrolNeighbours, liveOn, minutesFought, turnWilds } from '../conquestCourse';
 import { type Defeat, nearest, strike } from './blows';
 import {
@@ -86,9 +86,9 @@ const tellDefeat = (server: Server, watcher: Watcher, { victor, fallen, points }
 
 const tellPlaces = (server: Server, watcher: Watcher): void => {
   const { player, id } = watcher.hero;
-  const { clanId, totalKill } = entrantOf(server, player);
-  const own = { rankOf: wildsPlaceOf(server, player), totalKill };
-  const clan = { rankOf: clanPlaceOf(server, clanId), score: wildsOf(server).clans[clanId] ?? 0 };
+  const own = { rankOf: wildsPlaceOf(server, player), totalKill: entrantOf(server, player).totalKill };
+  const { rankOf, score } = clanStandingOf(server, player);
+  const clan = { rankOf, score };
   const now = JSON.stringify([own, clan]);
   if (watcher.places === now) return;
   watcher.places = now;

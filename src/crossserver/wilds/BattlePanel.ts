@@ -1,13 +1,13 @@
-import { splitTimeString, stringFormat } from '../../foundation/helpers';
+import { parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { leadToChat } from '../../foundation/ui/chat';
-import { parseTimeToString } from '../../foundation/helpers';
 import { showBonusesResult } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
-import type { Pushed } from '../../state/model/group';
 import { LocaleData } from '../../state/LocaleData';
-import { conquest, nameOf, now, quality, texts } from './battle';
+import type { Pushed } from '../../state/model/group';
+import { nameOf, now, quality } from './battle';
 import type ui from './LyConquestSeekMain.ui';
+import { texts, wilds } from './wilds';
 
 /** From so many rewards on the basket looks fuller. */
 const baskets = [
@@ -44,7 +44,7 @@ export class BattlePanel {
 
   showStanding(): void {
     const { label_selfRank, label_totalKill, label_streakKill, label_clanRank, label_clanScore } = this.#view.parts;
-    const { myInfo, myClanInfo } = conquest() ?? {};
+    const { myInfo, myClanInfo } = wilds() ?? {};
     label_selfRank.text = placeText(myInfo?.playerKillRankOf);
     label_totalKill.text = String(myInfo?.totalKill ?? 0);
     label_streakKill.text = String(myInfo?.streakKill ?? 0);
@@ -54,7 +54,7 @@ export class BattlePanel {
 
   showBasket(): void {
     const { label_unclaimedReward, group_unclaimedReward } = this.#view.parts;
-    const count = conquest()?.unclaimedReward?.length ?? 0;
+    const count = wilds()?.unclaimedReward?.length ?? 0;
     label_unclaimedReward.text = String(count);
     group_unclaimedReward.icon = `ui://LyConquestSeek/${baskets.find(([least]) => count >= least)?.[1]}`;
   }
@@ -79,7 +79,7 @@ export class BattlePanel {
     const { btn_goBoss } = this.#view.parts;
     btn_goBoss.visible = false;
     const kindOf = (id: number) => LocaleData.getConquestMonsterById(id);
-    const boss = conquest()?.scene?.monsters?.findLast(({ id }) => kindOf(id)?.quality === quality.boss);
+    const boss = wilds()?.scene?.monsters?.findLast(({ id }) => kindOf(id)?.quality === quality.boss);
     const kind = boss && kindOf(boss.id);
     if (!boss || !kind) return;
     const wait = boss.showTime - now();
@@ -101,13 +101,13 @@ export class BattlePanel {
 
   #tick(): void {
     const { label_str29, label_endTime } = this.#view.parts.group_miniMap.parts;
-    const left = (conquest()?.activityInfo.nextPhaseTime ?? 0) - now();
+    const left = (wilds()?.activityInfo.nextPhaseTime ?? 0) - now();
     label_str29.text = left === 0 ? '' : texts.STR27;
     label_endTime.text = left === 0 ? '' : splitTimeString(left);
   }
 
   #claim(): void {
-    if (!conquest()?.unclaimedReward?.length) return;
+    if (!wilds()?.unclaimedReward?.length) return;
     this.#view.ask('conquestClaimFightReward', {}, ({ bonusesResult }) => {
       this.showBasket();
       showBonusesResult(bonusesResult);

@@ -7,9 +7,9 @@ import type { Point } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
 import { LocaleData } from '../../state/LocaleData';
-import { texts } from './battle';
 import type { enemyFigure } from './cells.ui';
 import { Glide } from './Glide';
+import { texts } from './wilds';
 
 export const effects = { blade: 'jm_bahuang_daoguang', hit: 'jm_bahuang_shouji', death: 'jm_bahuang_siwan' } as const;
 

@@ -7,7 +7,7 @@ import type { SkeletonAsset } from '../../kit/GLoader3D';
 import type { Pushed } from '../../state/model/group';
 import { ConquestState } from '../../vocabulary/enums';
 import { BattlePanel } from './BattlePanel';
-import { conquest, fieldSize } from './battle';
+import { fieldSize } from './battle';
 import { effects, type Figure } from './Figure';
 import { Figures } from './Figures';
 import { playDuel, playHunt } from './fights';
@@ -16,6 +16,7 @@ import { MiniMap } from './MiniMap';
 import { OwnHero } from './OwnHero';
 import { Stick } from './Stick';
 import { TaskStrip } from './TaskStrip';
+import { phaseNow } from './wilds';
 
 /** The battle of the eight wilds: a wide field, on which the server moves everybody, and a stick to tell it where to go. */
 export class LyConquestSeekMain extends ViewLayer<typeof ui> {
@@ -39,7 +40,14 @@ export class LyConquestSeekMain extends ViewLayer<typeof ui> {
     this.#figures = new Figures(group_map.parts.group_scene, this.#map);
     this.#panel = new BattlePanel(this);
     this.#task = new TaskStrip(this, () => this.#panel.showBasket());
-    btn_close.onClick(() => this.ask('conquestLeave', {}, () => this.close(), () => this.#lookUp()));
+    btn_close.onClick(() =>
+      this.ask(
+        'conquestLeave',
+        {},
+        () => this.close(),
+        () => this.#lookUp(),
+      ),
+    );
     this.#listen();
     this.setViewBehaviour(true);
   }
@@ -125,7 +133,7 @@ export class LyConquestSeekMain extends ViewLayer<typeof ui> {
   }
 
   #closeAfterBattle(): void {
-    if (this.isDisposed || conquest()?.activityInfo.phase === ConquestState.BATTLE) return;
+    if (this.isDisposed || phaseNow() === ConquestState.BATTLE) return;
     close('LyConquestSeekMap');
     this.close();
   }

@@ -152,7 +152,9 @@ const news = column(
     'group_notice',
     row(
       { back: 'toast', width: 750, height: 46, pad: [0, 40], through: true },
-      { label_notice: text('', { size: 24, color: 'glow', align: 'center', grow: 1, sample: '【公告】云中君大侠一鸣惊人，达成60累计退敌' }) },
+      {
+        label_notice: text('', { size: 24, color: 'glow', align: 'center', grow: 1, sample: '【公告】云中君大侠一鸣惊人，达成60累计退敌' }),
+      },
     ),
   ),
   row(

@@ -6,10 +6,11 @@ import type { Point } from '../../kit/GObject';
 import { UIPackage } from '../../kit/UIPackage';
 import { LocaleData } from '../../state/LocaleData';
 import { ConquestState } from '../../vocabulary/enums';
-import { conquest, featureOf, fieldSize, hasPlace, isFriend, model, now, quality } from './battle';
+import { featureOf, fieldSize, hasPlace, isFriend, model, now, quality } from './battle';
 import type { selection } from './cells.ui';
 import type ui from './LyConquestSeekMap.ui';
 import { makeMarker } from './MiniMap';
+import { wilds } from './wilds';
 
 const size = 2.5;
 const monsterIcons: Readonly<Record<string, string>> = { [quality.elite]: 'frame_xiaoguai', [quality.boss]: 'frame_shouling' };
@@ -32,7 +33,7 @@ export class LyConquestSeekMap extends ViewLayer<typeof ui> {
     this.#selection.setPivot(0.5, 1, true);
     this.#selection.setScale(size);
     this.#selection.touchable = false;
-    const start = point?.x ? point : (conquest()?.myself ?? { x: width / 2, y: height / 2 });
+    const start = point?.x ? point : (wilds()?.myself ?? { x: width / 2, y: height / 2 });
     this.#choose(start);
     group_map.scroll.to(start.x - group_map.width / 2, start.y - group_map.height / 2);
     group_map.onClick(({ x, y }) => {
@@ -60,7 +61,7 @@ export class LyConquestSeekMap extends ViewLayer<typeof ui> {
 
   /** Who is listed keeps his marker, and it moves; whoever is not loses it. */
   #show(): void {
-    const { monsters = [], players = [] } = conquest()?.scene ?? {};
+    const { monsters = [], players = [] } = wilds()?.scene ?? {};
     const listed = new Set<string | number>();
     const put = (key: string | number, place: Point, icon: string) => {
       listed.add(key);
@@ -88,7 +89,7 @@ export class LyConquestSeekMap extends ViewLayer<typeof ui> {
 
   /** The boss counts down to its entry. */
   #nameBosses(): void {
-    for (const monster of conquest()?.scene?.monsters ?? []) {
+    for (const monster of wilds()?.scene?.monsters ?? []) {
       const kind = kindOf(monster);
       const title = this.#markers.get(monster.monsterForkId)?.parts.title;
       if (!title || kind?.quality !== quality.boss) continue;

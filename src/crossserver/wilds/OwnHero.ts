@@ -3,9 +3,10 @@ import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
-import { conquest, frameOf, hasPlace, model, now, texts } from './battle';
+import { frameOf, hasPlace, model, now } from './battle';
 import { effects, Figure } from './Figure';
 import type ui from './LyConquestSeekMain.ui';
+import { texts, wilds } from './wilds';
 
 const speed = 400;
 /** Seconds between two messages of the own place, while the stick is held. */
@@ -32,7 +33,7 @@ export class OwnHero {
     this.figure.dress({
       name: model().getPlayerFullInfo().base.name,
       icon: `ui://CCommon/${LocaleData.getCharShowResInfoSelf().icon}`,
-      frame: frameOf(conquest()?.myInfo.combatRankOf),
+      frame: frameOf(wilds()?.myInfo.combatRankOf),
       life: myself.hp,
       fullLife: myself.hpMax,
     });
@@ -80,7 +81,7 @@ export class OwnHero {
     this.figure.play(effects.death, {}, () => {
       if (this.isDown) {
         this.#lieDown(true);
-        this.#showWait((conquest()?.myself?.reviveTime ?? 0) - now());
+        this.#showWait((wilds()?.myself?.reviveTime ?? 0) - now());
       }
       this.#fallen();
     });

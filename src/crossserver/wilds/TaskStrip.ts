@@ -4,8 +4,8 @@ import { getEnoughColor } from '../../foundation/ui/colours';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { conquest, texts } from './battle';
 import type ui from './LyConquestSeekMain.ui';
+import { texts, wilds } from './wilds';
 
 const status = { running: 1, done: 2 } as const;
 
@@ -24,7 +24,7 @@ export class TaskStrip {
   show(): void {
     const { group_task } = this.#view.parts;
     const { group_item, label_dec, label_task } = group_task.parts;
-    const tasks = conquest()?.tasks ?? [];
+    const tasks = wilds()?.tasks ?? [];
     const task = tasks.find(one => one.status === status.done) ?? tasks.find(one => one.status === status.running);
     const row = LocaleData.getConquestTaskById(task?.taskId);
     group_task.visible = task !== undefined && row !== undefined;

@@ -2,31 +2,28 @@
 import type { ConquestFighter, PlayerCard } from '#generated/messages';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { StrVal } from '../../vocabulary/StrVal';
+import { wilds } from './wilds';
 
-export const texts = StrVal.LYCONQUESTSEEK;
 export const quality = { common: '1', elite: '2', boss: '3' } as const;
 /** What comes into range or moves there, and what leaves it. */
 export const change = { entering: 1, leaving: 2 } as const;
 
 export const model = () => GameServerData.getInstance();
 export const now = () => model().getServerTime();
-/** The record of the event; another one after a reconnect. */
-export const conquest = () => model().getConquestInfo();
 
 /** The field's size. */
 export const fieldSize = (): { readonly width: number; readonly height: number } => {
-  const scene = LocaleData.getConquestSceneById(conquest()?.activityInfo.sceneId);
+  const scene = LocaleData.getConquestSceneById(wilds()?.activityInfo.sceneId);
   return { width: Number(scene?.width ?? 0), height: Number(scene?.height ?? 0) };
 };
 
 /** What the client knows of another player, once he has been met. */
-export const featureOf = (id: string): PlayerCard | undefined => conquest()?.features?.find(({ playerId }) => playerId === id);
+export const featureOf = (id: string): PlayerCard | undefined => wilds()?.features?.find(({ playerId }) => playerId === id);
 
 /** Nobody without a clan is a friend. */
 export const isFriend = (id: string): boolean => {
   const clanId = featureOf(id)?.clanId;
-  return Boolean(clanId) && clanId === conquest()?.myClanInfo?.clanId;
+  return Boolean(clanId) && clanId === wilds()?.myClanInfo?.clanId;
 };
 
 /** What somebody is called in the news; nothing for a stranger. */

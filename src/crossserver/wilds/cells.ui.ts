@@ -10,7 +10,17 @@ const things = wilds.map(([name, x, y]) => {
   const [width, height] = sizes[name] ?? [0, 0];
   return picture(name, { x: x - beyond - width / 2, y: y - beyond - height + 16, keep: ['start', 'start'] });
 });
-const veil = { color: 'night', opacity: 0.45 } as const;
+/** It darkens by and by outside of the field. */
+const dusk = [0, 30, 60, 90, 120, 150].flatMap(off => {
+  const veil = { color: 'night', opacity: 0.1 } as const;
+  const [near, deep, side] = [field + off, beyond - off, field + 2 * off];
+  return [
+    shape({ ...veil, x: -beyond, y: -beyond, width: all, height: deep, keep: ['both', 'start'] }),
+    shape({ ...veil, x: -beyond, y: near, width: all, height: deep, keep: ['both', 'end'] }),
+    shape({ ...veil, x: -beyond, y: -off, width: deep, height: side, keep: ['start', 'both'] }),
+    shape({ ...veil, x: near, y: -off, width: deep, height: side, keep: ['end', 'both'] }),
+  ];
+});
 /** The battlefield itself, with what stands there. Where nobody can go it lies in the dark. */
 export const ground = layout(
   'LyConquestSeek',
@@ -19,10 +29,7 @@ export const ground = layout(
     { width: field, height: field, through: true },
     picture('wilds_ground', { x: -beyond, y: -beyond, width: all, height: all, tile: true, keep: ['both', 'both'] }),
     ...things,
-    shape({ ...veil, x: -beyond, y: -beyond, width: all, height: beyond, keep: ['both', 'start'] }),
-    shape({ ...veil, x: -beyond, y: field, width: all, height: beyond, keep: ['both', 'end'] }),
-    shape({ ...veil, x: -beyond, y: 0, width: beyond, height: field, keep: ['start', 'both'] }),
-    shape({ ...veil, x: field, y: 0, width: beyond, height: field, keep: ['end', 'both'] }),
+    ...dusk,
   ),
 );
 

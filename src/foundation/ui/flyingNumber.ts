@@ -5,11 +5,15 @@ import { FguiGTween } from '../FguiGTween';
 
 const fonts = { damage: 'ui://CCommon/font_bmp_damage', cure: 'ui://CCommon/font_bmp_cure' } as const;
 
+/** Its letters are pictures, which no font size makes larger. */
+const size = 64 / 48;
+
 /** An amount that flies up from the head of whoever it happens to, for less than half a second. It ends with him, and then `done` is not called. */
 export const flyNumber = (figure: GComponent, text: string | number, font: keyof typeof fonts = 'damage', done?: () => void): void => {
   const number = figure.addChild(new GTextField());
-  Object.assign(number, { font: fonts[font], fontSize: 64, letterSpacing: -20, autoSize: 'both', text, touchable: false });
+  Object.assign(number, { font: fonts[font], letterSpacing: -10, autoSize: 'both', text, touchable: false });
   number.setPivot(0.5, 0.5, true);
+  number.setScale(size);
   number.setPosition(figure.width / 2, 0);
   FguiGTween.new(number)
     .by(0.1, { y: -50, scaleX: 0.5, scaleY: 0.5 }, { easing: ease.QuadOut })
