@@ -111,6 +111,7 @@ export class LyConquestSeekMain extends ViewLayer<typeof ui> {
     if (this.#own) this.#own.hear(myself);
     else this.#own = new OwnHero(this, myself, () => this.#figures.clear());
     this.#map.follow(this.#own.place);
+    this.#panel.showStanding();
   }
 
   #figureOf(id: string): Figure | undefined {

@@ -85,11 +85,12 @@ export const conquest = {
   env_onConquestSceneChange(push) {
     this.setConquest({ scene: push });
   },
-  /** Some tell only of his life: then he stands where he stood. */
+  /** Some tell only of his life: then he stands where he stood, and his defeats are what they were. */
   env_onConquestMyselfChange({ myself }) {
     const last = this.fullInfo.conquestPlayer?.myself;
-    const hasPlace = myself.x !== 0 && myself.y !== 0;
-    this.setConquest({ myself: hasPlace || !last ? myself : { ...myself, x: last.x, y: last.y } });
+    const isWhole = myself.x !== 0 && myself.y !== 0;
+    this.setConquest({ myself: isWhole || !last ? myself : { ...last, hp: myself.hp, reviveTime: myself.reviveTime } });
+    if (isWhole) this.setConquestMyInfo({ streakKill: myself.streakKill, totalKill: myself.totalKill });
   },
   env_onConquestRangePlayerChange({ change, player }) {
     const event = this.fullInfo.conquestPlayer;

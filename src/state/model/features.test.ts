@@ -166,6 +166,9 @@ test('the eight wilds: phases, and who is near', () => {
   ] as const)
     push('onConquestRangePlayerChange', { change, player });
   expect(model.getConquestInfo()?.playerRange).toEqual([fighter('a', 2)]);
+  push('onConquestMyselfChange', { myself: { ...fighter('me', 700), y: 900 } });
+  push('onConquestMyselfChange', { myself: { ...fighter('me', 0), hp: 0 } });
+  expect(model.getConquestInfo()?.myself).toMatchObject({ x: 700, y: 900, hp: 0 });
 });
 
 const holder = (palaceId: number, startTime: number) => ({ palaceId, playerId: 'x', startTime, playerInfo: {} });
