@@ -1,5 +1,7 @@
 import type { Sections } from '#generated/tables';
-import { bonusType } from '../vocabulary/constants/items';
+
+/** Value types, as reward texts call them. */
+const types = { thing: '1', jade: '4' } as const;
 
 type Milestone = Sections['Pay.xianyuan'];
 
@@ -16,7 +18,7 @@ const jade = (text: string): Prize[] =>
   text
     .split(',')
     .filter(isSome)
-    .map(count => ({ type: bonusType.stone, protoId: 0, count: Number(count) }));
+    .map(count => ({ type: types.jade, protoId: 0, count: Number(count) }));
 /** Things, like "120001,100;120002,25". */
 const things = (text: string): Prize[] =>
   text
@@ -24,7 +26,7 @@ const things = (text: string): Prize[] =>
     .filter(isSome)
     .map(thing => {
       const [protoId, count] = thing.split(',').map(Number);
-      return { type: bonusType.item, protoId: protoId ?? 0, count: count ?? 0 };
+      return { type: types.thing, protoId: protoId ?? 0, count: count ?? 0 };
     });
 
 /** What a milestone of the score pass gives to everybody, and what it adds for whoever has bought the pass. */
