@@ -1,4 +1,4 @@
-import { ConquestState } from '../../src/vocabulary/enums';
+import { ConquestState, GrabCityState } from '../../src/vocabulary/enums';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { shelf } from '../core/world';
@@ -44,6 +44,18 @@ const calendar = {
       ],
     };
   },
+  siege: () => ({
+    begins: [4],
+    states: [
+      [GrabCityState.signUp, 0],
+      [GrabCityState.ready1, day + 12],
+      [GrabCityState.battle1, day + 20],
+      [GrabCityState.ready2, day + 20.5],
+      [GrabCityState.battle2, 2 * day + 20],
+      [GrabCityState.over, 2 * day + 20.5],
+      [GrabCityState.close, 4 * day],
+    ],
+  }),
   // At noon somebody of the palaces greets everybody.
   palaces: () => ({
     begins: [0, 1, 2, 3, 4, 5, 6],

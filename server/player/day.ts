@@ -26,6 +26,8 @@ import { renewPass, watchPass } from './pass';
 import { restTower } from './rapids';
 import { watchRemains } from './remains';
 import { watchTrial } from './retainerTrial';
+import { turnSiege } from './siegeCourse';
+import { renewPacks } from './siegePacks';
 import { renewSignIn } from './signIn';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
@@ -83,6 +85,7 @@ const renew = (server: Server, player: Player): void => {
   renewPass(server, player);
   renewFirstPay(server, player);
   renewDayGifts(server, player);
+  renewPacks(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */
@@ -118,5 +121,6 @@ export const watchWorld = (server: Server): void => {
   turnClanSolo(server);
   turnPalaces(server);
   turnWilds(server);
+  turnSiege(server);
   changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(server) - server.now()) * second);
 };

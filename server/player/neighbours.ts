@@ -42,28 +42,45 @@ export const catchUp = (server: Server, player: Player): Player => {
   return player;
 };
 
-const makeNeighbour = (server: Server, number: number, name: string): Player => {
+const makeNeighbour = (server: Server, number: number, name: string, serverId = home): Player => {
   const { tables, world } = server;
   const characters = tables.rows('Character.character');
   const character = Number(characters[number % characters.length]?.id);
   const info = makeRole({ tables, world, chance: new Chance(number) }, character);
   info.base.name = name;
-  const neighbour: Player = { account: '', serverId: home, info, lastLogin: 0, shelves: {} };
+  const neighbour: Player = { account: '', serverId, info, lastLogin: 0, shelves: {} };
   notes(neighbour).number = number;
   world.players.set(info.base.guid, neighbour);
   return neighbour;
 };
 
-const makeAll = (server: Server): Player[] => {
+const freeNames = (server: Server): string[] => {
   const taken = new Set([...server.world.players.values()].map(({ info }) => info.base.name));
-  const names = server.tables.findAll('Server.name', 'kind', 'player').flatMap(({ name }) => (taken.has(name) ? [] : [name]));
-  return names.slice(0, count).map((name, place) => makeNeighbour(server, place + 1, name));
+  return server.tables.findAll('Server.name', 'kind', 'player').flatMap(({ name }) => (taken.has(name) ? [] : [name]));
 };
+const makeAll = (server: Server): Player[] =>
+  freeNames(server)
+    .slice(0, count)
+    .map((name, place) => makeNeighbour(server, place + 1, name));
 
 /** All neighbours as they are now, made when first asked for. */
 export const neighbours = (server: Server): readonly Player[] => {
-  const known = [...server.world.players.values()].filter(isNeighbour);
+  const known = [...server.world.players.values()].filter(player => isNeighbour(player) && !isStranger(player));
   return (known.length ? known : makeAll(server)).map(neighbour => catchUp(server, neighbour));
+};
+
+/** Where strangers live: a server that nobody can choose. */
+const abroad = gameServers.find(({ status }) => status === ServerStatus.CLOSE)?.serverId ?? 0;
+
+/** Somebody of another server. Only what several servers play together knows him. */
+export const isStranger = (player: Player): boolean => isNeighbour(player) && player.serverId === abroad;
+
+/** New strangers, all of them strong. */
+export const makeStrangers = (server: Server, wanted: number): readonly Player[] => {
+  neighbours(server);
+  return freeNames(server)
+    .slice(0, wanted)
+    .map((name, place) => catchUp(server, makeNeighbour(server, count + 1 + (place % (highestLevel - count)), name, abroad)));
 };
 
 /** How many stages of a tower a neighbour has cleared: so many for each level above the one at which he began. */
@@ -82,7 +99,7 @@ export const ranking = (server: Server, scoreOf: (player: Player) => number | un
   neighbours(server);
   return [...server.world.players.values()]
     .flatMap(player => {
-      const score = scoreOf(player);
+      const score = isStranger(player) ? undefined : scoreOf(player);
       return score === undefined ? [] : [{ player, score }];
     })
     .sort((one, other) => other.score - one.score)

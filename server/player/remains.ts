@@ -4,7 +4,7 @@ import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { activityOf, keepActivity } from './activities';
 import { cardOf, summonedPet } from './card';
-import { catchUp, climbedBy, ranking } from './neighbours';
+import { catchUp, climbedBy, isStranger, ranking } from './neighbours';
 import { isUnlocked } from './systems';
 
 /** How far a player has come in the ruins, and what he has taken there. */
@@ -51,7 +51,7 @@ const catchUpLog = (server: Server): TowerClearance[] =>
   noteArrivals(
     server,
     [...server.world.players.values()]
-      .filter(isNeighbour)
+      .filter(player => isNeighbour(player) && !isStranger(player))
       .map(neighbour => catchUp(server, neighbour))
       .sort((one, other) => clearedBy(other) - clearedBy(one)),
   );

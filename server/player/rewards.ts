@@ -12,6 +12,7 @@ import { changeBreath, winProperty, winScore, winTokens } from './isle';
 import { changeScore } from './ladderPurse';
 import { gainExp } from './level';
 import { gainPassScore } from './pass';
+import { tokenPlace, winToken } from './siege';
 import { changeValue } from './values';
 
 /** Something to own, or an amount of a value. */
@@ -62,6 +63,10 @@ const keepers = (): Partial<Record<ValueName, (server: Server, player: Player, a
     purse(player).prestige += amount;
   },
   clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
+  grabCityTiger: winToken(tokenPlace.tally),
+  grabCitysw: winToken(tokenPlace.command),
+  grabCityDonate: winToken(tokenPlace.brick),
+  grabCityDraw: winToken(tokenPlace.charm),
   brumeIslePower: changeBreath,
   brumeIsleScore: winScore,
   brumeIsleClanScore: winTokens,

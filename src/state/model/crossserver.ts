@@ -162,6 +162,7 @@ export const siege = {
     this.fullInfo.grabCityPlayer = Object.assign(reply, { lastActItem: [] });
     this.setSiegeClan(reply.clanState);
     refreshDots('LyGrabCity');
+    for (const view of ['LyGrabCity', 'LyGrabCityZone'] as const) update(view, { isRenewed: true });
   },
   on_siegeDonate({ clanState, activityItem, bonusesResult }) {
     this.setSiegeClan(clanState);
@@ -197,6 +198,7 @@ export const siege = {
     this.insertbonusesResult(bonusesResult);
     this.setSiegeCurrencies(activityItem);
     this.setSiegeSelf({ giftLog: giftLog ?? [] });
+    refreshDots('LyGrabCityGift');
   },
   on_siegeTowerOpen({ bonusesResult, tower, towerOpen, activityItem, towerLog }) {
     this.insertBonusesResults(bonusesResult);
@@ -223,7 +225,16 @@ export const siege = {
     this.insertbonusesResult(bonusesResult);
     this.setSiegeSelf({ praiseAward });
   },
-  on_siegeGroupPacketClanRank() {},
+  on_siegeRankAward({ bonusesResult }) {
+    this.insertbonusesResult(bonusesResult);
+    const self = this.getGrabCityClanPlayerInfo();
+    if (self) self.rankAward = 1;
+  },
+  on_siegeClanRankAward({ bonusesResult }) {
+    this.insertbonusesResult(bonusesResult);
+    const clan = this.fullInfo.grabCityPlayer?.clanState;
+    if (clan) clan.rankAward = 1;
+  },
   env_siegeClanStateChage({ siegeClanState }) {
     this.setSiegeClan(siegeClanState);
     refreshDots('LyGrabCityHelp');

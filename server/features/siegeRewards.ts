@@ -1,0 +1,97 @@
+import { GrabCityState } from '../../src/vocabulary/enums';
+import { handlers, refuse } from '../core/handlers';
+import { spendAdvert } from '../player/adverts';
+import { giveGains, giveRewards } from '../player/rewards';
+import { activityItem, addTokens, fightersByHarm, findCity, guessedRow, siegeRules } from '../player/siege';
+import { afterSignUp, clanPrizeOf, helpFor, needFighter, needState, prizeOf, running } from '../player/siegeCourse';
+import { openPack, packKind, packsLeft } from '../player/siegePacks';
+import { climb, openChest, searchTower, towerOf, towerRecord } from '../player/siegeTower';
+import { changeValue } from '../player/values';
+
+export const siegeRewards = handlers({
+  siegeGift({ server, player, tables }, { id }) {
+    needState(server, player, ...running);
+    const pack = tables.find('Activities.707.gift', 'id', id) ?? refuse('param_error');
+    if (!packsLeft(player, pack)) refuse('turntable_gift_max_count');
+    if (pack.type === packKind.jade) changeValue(server, player, 'stone', -Number(pack.param));
+    else if (pack.type === packKind.advert) spendAdvert(player);
+    else if (pack.type !== packKind.free) refuse('param_error');
+    return openPack(server, player, pack);
+  },
+  /** All that the clan has earned since the last time. */
+  siegePayAward({ server, player }) {
+    const fighter = needFighter(server, player, ...afterSignUp);
+    const rows = helpFor(server, fighter);
+    if (!rows.length) refuse('clan_no_reward_claim');
+    fighter.defender.payAward = Math.max(...rows.map(({ number }) => Number(number)));
+    for (const row of rows) addTokens(player, row.activityItem);
+    const bonusesResult = giveRewards(server, player, rows.map(({ bonusesId }) => bonusesId).join('-'));
+    return { bonusesResult, activityItem: activityItem(player), payAward: fighter.defender.payAward };
+  },
+
+  /** Three clans of the second battlefield; empty where he has no idea. */
+  siegeGuessing({ server, player }, { guessing }) {
+    const { defender } = needFighter(server, player, GrabCityState.ready2);
+    const named = guessing.filter(Boolean);
+    const isOpen = (guid: string) => findCity(server, guid)?.stage === 2;
+    if (guessing.length !== 3 || new Set(named).size < named.length || !named.every(isOpen)) refuse('param_error');
+    defender.guess = [...guessing];
+    return undefined;
+  },
+  siegeGuessingAward({ server, player, tables }) {
+    const { defender } = needFighter(server, player, GrabCityState.over);
+    const row = tables.find('Activities.707.guess', 'id', guessedRow(server, defender));
+    if (!row || defender.hasClaimed.guess) refuse('clan_no_reward_claim');
+    defender.hasClaimed.guess = true;
+    return { bonusesResult: giveRewards(server, player, row.bonusesId), activityItem: activityItem(player) };
+  },
+
+  siegeRankAward({ server, player }) {
+    const fighter = needFighter(server, player, GrabCityState.over);
+    const { hasClaimed } = fighter.defender;
+    const prize = prizeOf(server, fighter);
+    if (!prize || hasClaimed.place) refuse('clan_no_reward_claim');
+    hasClaimed.place = true;
+    return { bonusesResult: giveRewards(server, player, prize.bonuses) };
+  },
+  siegeClanRankAward({ server, player }) {
+    const fighter = needFighter(server, player, GrabCityState.over);
+    const { hasClaimed } = fighter.defender;
+    const prize = clanPrizeOf(server, fighter);
+    if (!prize || hasClaimed.clan) refuse('clan_no_reward_claim');
+    hasClaimed.clan = true;
+    return { bonusesResult: giveRewards(server, player, prize.bonuses) };
+  },
+
+  /** Once a siege, for whoever has done the most harm. */
+  siegePraiseAward({ server, player, tables }) {
+    const { defender } = needFighter(server, player, GrabCityState.over);
+    if (defender.hasLiked || !fightersByHarm(server).length) refuse('clan_no_reward_claim');
+    defender.hasLiked = true;
+    const { likeReward, likeBonuseId } = siegeRules(tables);
+    const stone = Number(likeReward);
+    changeValue(server, player, 'stone', stone);
+    return { bonusesResult: giveRewards(server, player, likeBonuseId), stone, praiseAward: 1 };
+  },
+
+  siegeTowerOpen({ server, player }, { site }) {
+    needFighter(server, player, ...afterSignUp);
+    const isOpen = towerOf(player).opened[site - 1] ?? refuse('param_error');
+    if (isOpen) refuse('siege_tower_is_open');
+    const bonusesResult = [giveGains(server, player, openChest(server, player, site))];
+    return { ...towerRecord(player), bonusesResult, activityItem: activityItem(player) };
+  },
+  /** Whoever has climbed once can let others search. */
+  siegeTowerAllOpen({ server, player }) {
+    needFighter(server, player, ...afterSignUp);
+    if (towerOf(player).tier < 2) refuse('siege_tower_not_next');
+    const bonusesResult = [giveGains(server, player, searchTower(server, player))];
+    return { ...towerRecord(player), bonusesResult, activityItem: activityItem(player) };
+  },
+  siegeTowerNext({ server, player }) {
+    needFighter(server, player, ...afterSignUp);
+    if (!towerOf(player).isWayOpen) refuse('siege_tower_not_next');
+    climb(player);
+    return towerRecord(player);
+  },
+});
