@@ -1,4 +1,5 @@
 import type { ClanCard, GiftLog, SiegeClan, SiegeMember } from '#generated/messages';
+import { bonusType } from '../../src/vocabulary/constants/items';
 import { GrabCityState } from '../../src/vocabulary/enums';
 import { minute } from '../core/clock';
 import { type ErrorName, refuse } from '../core/handlers';
@@ -24,14 +25,22 @@ export const pouchOf = shelf('siegePouch', () => ({
 /** As replies carry them. */
 export const activityItem = (player: Player): number[] => [...pouchOf(player).tokens];
 
-/** Adds tokens as the tables write them: "1,3;4,10" are three of the first kind and ten of the fourth. */
+/** Tokens as the tables write them: "1,3;4,10" are three of the first kind and ten of the fourth. */
+const readTokens = (text: string): readonly { readonly place: number; readonly count: number }[] =>
+  text.split(';').flatMap(entry => {
+    const [kind = 0, count = 0] = entry.split(',').map(Number);
+    return kind ? [{ place: kind - 1, count }] : [];
+  });
 export const addTokens = (player: Player, text: string): void => {
   const { tokens } = pouchOf(player);
-  for (const entry of text.split(';')) {
-    const [kind = 0, count = 0] = entry.split(',').map(Number);
-    if (kind) tokens[kind - 1] = Number(tokens[kind - 1]) + count;
-  }
+  for (const { place, count } of readTokens(text)) tokens[place] = Number(tokens[place]) + count;
 };
+
+const { grabCityTiger, grabCitysw, grabCityDonate, grabCityDraw } = bonusType;
+const tokenTypes = [grabCityTiger, grabCitysw, grabCityDonate, grabCityDraw] as const;
+/** The same for a letter. */
+export const tokenGains = (text: string) =>
+  readTokens(text).map(({ place, count }) => ({ type: tokenTypes[place] ?? '', protoId: 0, count }));
 export const spendToken = (player: Player, place: number, count: number, reason: ErrorName): void => {
   const { tokens } = pouchOf(player);
   const left = Number(tokens[place]) - count;

@@ -34,6 +34,7 @@ import {
   strengthen,
   strike,
   tellCity,
+  tokenGains,
 } from './siege';
 import { isUnlocked, needSystem, serverDay } from './systems';
 
@@ -285,9 +286,11 @@ const payOut = (server: Server): void => {
     ] as const;
     for (const [id, prize] of letters)
       if (prize) sendLetter(server, player, id, { word: String(prize.place), attaches: writeGains(rewards(server, prize.bonuses)) });
+    const help = helpFor(server, fighter);
     const guessed = hasClaimed.guess ? undefined : server.tables.find('Activities.707.guess', 'id', guessedRow(server, defender));
-    const ids = [guessed, ...helpFor(server, fighter)].flatMap(row => row?.bonusesId ?? []);
-    if (ids.length) sendLetter(server, player, 'siegeRest', { attaches: writeGains(merge(rewards(server, ids.join('-')))) });
+    const gains = [...help, ...(guessed ? [guessed] : [])].flatMap(({ bonusesId }) => rewards(server, bonusesId));
+    gains.push(...help.flatMap(({ activityItem }) => tokenGains(activityItem)));
+    if (gains.length) sendLetter(server, player, 'siegeRest', { attaches: writeGains(merge(gains)) });
   }
 };
 
