@@ -34,17 +34,19 @@ type Phase = 'signUp' | 'battle' | 'over';
 const person = (who: string, x: number, y: number, scale: number) =>
   skeleton({ at: 'bottom', x, y, width: 320, height: 320, scale, pivot: [0.5, 1], sample: `thumb_${who}_1` }, who);
 /** Those who wait before the gate. */
-const troops = group(
-  'group_troops',
-  frame(
-    { at: 'center', y: 88, width: 750, height: 480, through: true },
-    picture('siege_crossbow@150', { at: 'bottom', x: -272, y: -40 }),
-    picture('siege_fire@140', { at: 'bottom', x: 284, y: -36 }),
-    person('ren_guard', -150, -40, 1.1),
-    person('ren_archer', 156, -40, 1.1),
-    person('ren_general', 4, 0, 1.45),
-  ),
-);
+const troops = (shown: boolean) =>
+  group(
+    'group_troops',
+    frame(
+      { at: 'center', y: 88, width: 750, height: 480, through: true },
+      picture('siege_crossbow@150', { at: 'bottom', x: -272, y: -40 }),
+      picture('siege_fire@140', { at: 'bottom', x: 284, y: -36 }),
+      person('ren_guard', -150, -40, 1.1),
+      person('ren_archer', 156, -40, 1.1),
+      person('ren_general', 4, 0, 1.45),
+    ),
+    { hidden: !shown },
+  );
 
 const plateText = { size: 24, color: 'pale', align: 'center' } as const;
 const clanTop = (place: 1 | 2 | 3, flag: string, who: string) =>
@@ -137,7 +139,7 @@ export const siege = (phase: Phase = 'battle') => {
     scene('scene_siegeWall', { margin: [-92, -56, -442, -56] }),
     shade(240),
     banner({ title: plaque('攻城掠地'), rules: { btn_point: help() } }),
-    ...(over ? [] : [troops]),
+    troops(!over),
     column(
       { at: 'top', y: 112, width: 750, back: 'toast', pad: [10, 0, 0, 0], gap: 0, align: 'center' },
       { label_openTime: text('', { size: 24, color: 'pale', align: 'center', width: 560, sample: '06-08 00:00:00~06-11 23:59:59' }) },

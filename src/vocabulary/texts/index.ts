@@ -42,6 +42,7 @@ export * from './LYEVOLUTION';
 export * from './LYFAIRYGIFT';
 export * from './LYFRIENDINVITE';
 export * from './LYGOLDFINGER';
+export * from './LYGRABCITY';
 export * from './LYHAVEN';
 export * from './LYLELECTSERVER';
 export * from './LYLOGIN';

@@ -1,0 +1,30 @@
+import { celebrate } from '../../foundation/popups/celebrate';
+import { setUIGroupItem } from '../../foundation/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { type BonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type ui from './LyItemRewardCity.ui';
+
+interface Spoils {
+  readonly tip: string;
+  readonly bonuseItems?: readonly BonuseItem[] | undefined;
+  /** Read when there are no `bonuseItems`. */
+  readonly bonuseString?: string | undefined;
+}
+
+/** What an attack on a city has done to it, and what was won there. */
+export class LyItemRewardCity extends ViewLayer<typeof ui> {
+  onViewCreate({ tip, bonuseItems, bonuseString }: Spoils): void {
+    const { btn_back, group_main } = this.parts;
+    const { label_dec, list_item, loader_spine2 } = group_main.parts;
+    const items = bonuseItems ?? getBonuseItemsByString(bonuseString);
+    celebrate(group_main, loader_spine2);
+    btn_back.onClick(() => this.close());
+    label_dec.text = tip;
+    list_item.itemRenderer = (index, { parts: { group_item } }) => {
+      group_item.parts.label_name.text = items[index]?.proto.name ?? '';
+      setUIGroupItem(items[index], group_item);
+    };
+    setFguiGlistDelayNumItems(list_item, items.length);
+  }
+}
