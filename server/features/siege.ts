@@ -102,9 +102,9 @@ const targetsOf = (server: Server, own: City, skill: number, guid: string | unde
 export const siege = handlers({
   siegeGetDatail({ server, player }) {
     turnSiege(server);
-    const { state, cities } = siegeOf(server);
+    const { state, round, cities } = siegeOf(server);
     const own = fighterOf(server, player);
-    const { tokens, gifts } = pouchOf(player);
+    const { tokens, gifts, likedRound } = pouchOf(player);
     const [champion] = state === over ? fightersByHarm(server) : [];
     const servers = (cities.length ? cities : contenders(server)).map(({ serverId }) => serverId);
     return {
@@ -116,7 +116,7 @@ export const siege = handlers({
       playerInfo: {
         activityItem: [...tokens],
         giftLog: gifts,
-        praiseAward: own?.defender.hasLiked ? 1 : 0,
+        praiseAward: likedRound && likedRound === round ? 1 : 0,
         ...towerRecord(player),
       },
       bonusesLevel: rewardLevel(server, player),

@@ -2,7 +2,7 @@ import { GrabCityState } from '../../src/vocabulary/enums';
 import { handlers, refuse } from '../core/handlers';
 import { spendAdvert } from '../player/adverts';
 import { giveGains, giveRewards } from '../player/rewards';
-import { activityItem, addTokens, fightersByHarm, findCity, guessedRow, siegeRules } from '../player/siege';
+import { activityItem, addTokens, fightersByHarm, findCity, guessedRow, pouchOf, siegeOf, siegeRules } from '../player/siege';
 import { afterSignUp, clanPrizeOf, helpFor, needFighter, needState, prizeOf, running } from '../player/siegeCourse';
 import { openPack, packKind, packsLeft } from '../player/siegePacks';
 import { climb, openChest, searchTower, towerOf, towerRecord } from '../player/siegeTower';
@@ -65,9 +65,11 @@ export const siegeRewards = handlers({
 
   /** Once a siege, for whoever has done the most harm. */
   siegePraiseAward({ server, player, tables }) {
-    const { defender } = needFighter(server, player, GrabCityState.over);
-    if (defender.hasLiked || !fightersByHarm(server).length) refuse('clan_no_reward_claim');
-    defender.hasLiked = true;
+    needState(server, player, GrabCityState.over);
+    const { round } = siegeOf(server);
+    const pouch = pouchOf(player);
+    if (pouch.likedRound === round || !fightersByHarm(server).length) refuse('clan_no_reward_claim');
+    pouch.likedRound = round;
     const { likeReward, likeBonuseId } = siegeRules(tables);
     const stone = Number(likeReward);
     changeValue(server, player, 'stone', stone);

@@ -20,6 +20,8 @@ export const pouchOf = shelf('siegePouch', () => ({
   tokens: [0, 0, 0, 0],
   /** Packs that were taken today. */
   gifts: [] as GiftLog[],
+  /** The siege whose champion he has liked last. */
+  likedRound: 0,
 }));
 
 /** As replies carry them. */
@@ -68,7 +70,6 @@ export interface Defender {
   /** Which clans he expects to come first, second and third. */
   guess: string[];
   hasClaimed: { place: boolean; clan: boolean; guess: boolean };
-  hasLiked: boolean;
   /** He knows how the first battle has ended. */
   hasSeenResult: boolean;
 }

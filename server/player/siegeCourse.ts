@@ -101,7 +101,7 @@ export const contenders = (server: Server): readonly Contender[] => {
 
 const defenderFrom = ({ guid, role }: Contender['members'][number]): Defender => ({
   ...{ guid, role, restedAt: 0, harm: 0, donations: 0, donated: 0, hasPaid: false, guess: [] },
-  ...{ hasClaimed: { place: false, clan: false, guess: false }, hasLiked: false, hasSeenResult: false },
+  ...{ hasClaimed: { place: false, clan: false, guess: false }, hasSeenResult: false },
 });
 
 /** Every clan gets a city, and they go in turn into their groups. */

@@ -118,6 +118,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     group_state5.visible = phase === over;
     group_troops.visible = phase !== over;
     this.#showButtons(phase);
+    this.#placeTime(phase);
     if (phase === signUp) this.#showOwnPlace();
     if (phase === over) this.#showResults();
     this.#tick();
@@ -136,13 +137,21 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     for (const button of [btn_fenzu, btn_assist, btn_pileUp]) button.visible = isIn && !isBefore && phase !== over;
   }
 
+  /** In the end the best clans stand where the time was; who was not among them reads so beside the button. */
+  #placeTime(phase: number): void {
+    const { group_time, btn_join } = this.parts;
+    group_time.visible = phase !== signUp && (phase !== over || !ownCity());
+    if (phase !== over) return;
+    group_time.x = btn_join.x + (btn_join.width - group_time.width) / 2;
+    group_time.y = btn_join.y + (btn_join.height - group_time.height) / 2;
+  }
+
   #tick(): void {
     const { label_signUp, label_stateTime } = this.parts;
     const { timeList } = siege() ?? {};
     const phase = phaseNow();
     const left = ([, end = 0]: readonly number[] = []) => splitTimeString(end - GameServerData.getInstance().getServerTime());
     if (phase === signUp) label_signUp.text = left(timeList?.applyTime);
-    label_stateTime.visible = phase !== signUp && (phase !== over || !ownCity());
     if (!ownCity()) label_stateTime.text = texts.STR6;
     else if (isCounted(phase)) {
       const [time, words] = countdowns[phase];
@@ -215,7 +224,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     const { label_level, label_name, label_server, loader_title, loader_phase } = group_playerTop.parts;
     const [first] = LocaleData.getRows('Activities.707.rank');
     group_playerTop.visible = true;
-    label_level.text = simpleBase.level;
+    label_level.text = stringFormat(texts.STR22, [simpleBase.level]);
     label_name.text = simpleBase.name;
     label_server.text = serverOf(simpleBase.serverid);
     setGroupTitle(loader_title, undefined, LocaleData.getPalaceItem(ofLevel(first?.palaceId))?.titleId);

@@ -160,7 +160,11 @@ export const siege = (phase: Phase = 'battle') => {
       { btn_chests: entry('icon_fortune', '竞猜', { hidden: signUp }), btn_assist: entry('system_clan', '帮派助力', off) },
     ),
     results(over),
-    { label_stateTime: timer('', { width: 330, height: 50, size: 28, sample: '备战中：18:26:40', ...off }) },
+    group(
+      'group_time',
+      row({ justify: 'center' }, { label_stateTime: timer('', { width: 330, height: 50, size: 28, sample: '备战中：18:26:40' }) }),
+      off,
+    ),
     row(
       { width: 702, gap: 20, justify: 'center' },
       { btn_pileUp: button('paper', '城池备战', { width: 270, height: 92, ...off }) },
