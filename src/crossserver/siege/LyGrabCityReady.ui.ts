@@ -113,7 +113,7 @@ const clan = column(
     list_all: list(
       personRow({
         head: { group_head: use(playerHead) },
-        name: { label_name: text('', { sample: '沈听澜' }) },
+        name: { label_name: text('', { sample: '沈听澜', width: 204 }) },
         badge: { group_title: badge(0.4) },
         facts: { pro_hp: bar('jade', { width: 300, height: 26, value: 100 }) },
         value: { label_combatPower: text('', { sample: '98.1万' }) },

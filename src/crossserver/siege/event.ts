@@ -16,6 +16,10 @@ export const phaseNow = (): number => siege()?.state ?? GrabCityState.close;
 export const ownCity = (): SiegeClan | undefined => siege()?.clanState;
 export const ownDefender = (): SiegeMember | undefined => GameServerData.getInstance().getGrabCityClanPlayerInfo();
 
+/** How much of a city or its defender still stands, of 100. Whatever stands can be seen. */
+export const percentLeft = ({ HP, maxHP }: { readonly HP: number; readonly maxHP: number }): number =>
+  HP > 0 ? Math.max(1, (HP / maxHP) * 100) : 0;
+
 /** Of several values, one for each level of rewards, the one that holds in this siege. */
 export const ofLevel = (values = ''): string => values.split(';')[(siege()?.bonusesLevel ?? 1) - 1] ?? '';
 

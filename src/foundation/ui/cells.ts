@@ -1,5 +1,6 @@
 import type { EquipRefine } from '#generated/messages';
 import type { GComponent } from '../../kit/GComponent';
+import type { GList } from '../../kit/GList';
 import type { GObject } from '../../kit/GObject';
 import type { Parts } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
@@ -98,6 +99,15 @@ export const setUIGroupItem = (
   btn_frame.setClick(onClick ?? explain ?? undefined);
   const isRare = item?.type === bonusType.item && Number(item.proto.quality) > 4 && !isWithoutGlow;
   if (loader_spine_item) setGlow(loader_spine_item, isRare ? UI_EFF.loader_spine_item : undefined);
+};
+
+/** Fills a list each of whose rows holds such a cell. */
+export const listItems = (
+  list: GList<{ readonly group_item: { readonly kind: 'box'; readonly parts: ItemCell } }>,
+  items: readonly BonuseItem[],
+): void => {
+  list.itemRenderer = (index, { parts }) => setUIGroupItem(items[index], parts.group_item);
+  list.numItems = items.length;
 };
 
 /** A piece of equipment: one that a player has, or a row of the table. */
