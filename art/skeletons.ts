@@ -117,6 +117,11 @@ const closed: RigAnimation = {
   length: 1,
   keys: { light: [[0, { alpha: 0 }]], inside: [[0, { alpha: 0 }]], heap: [[0, { alpha: 0 }]], lid_open: [[0, { alpha: 0 }]] },
 };
+/** Somebody has taken what was in it. */
+const emptied: RigAnimation = {
+  length: 1,
+  keys: { light: [[0, { alpha: 0 }]], heap: [[0, { alpha: 0 }]], lid: [[0, { alpha: 0 }]], lock: [[0, { alpha: 0 }]] },
+};
 
 /** Arrows that chase each other: it goes by itself. */
 const automatic = (): Rig => {
@@ -287,7 +292,13 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   ui_fanli_light: () => middle(draw.sparkle('rebate', tones.gold, 80)),
   cj_quanping_saqian: () => middle(rain),
   cj_jiuchong_baoxiang: () =>
-    standing(chest('tower', { stand_on: 'stand', stand_on2: 'stand', stand_on3: 'stand_2', stand_off: closed, open: 'open' }), 1),
+    standing(
+      chest('tower', {
+        ...{ stand_on: 'stand', stand_on2: 'stand', stand_on3: 'stand_2' },
+        ...{ stand_off: closed, stand_empty: emptied, open: 'open' },
+      }),
+      1,
+    ),
   ui_xiaobaoxiang: () => standing(chest('milestone', { stand_1: closed, stand_2: 'stand', stand_3: 'stand_2' }), 1),
   cj_qiyizhenbao: () => standing(chest('treasure', { stand: 'stand', atk: 'open' }, jadeLacquer), 1),
   cj_jubaopen: () => standing(fillingBowl(), 1),

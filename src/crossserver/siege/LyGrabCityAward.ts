@@ -69,8 +69,12 @@ export class LyGrabCityAward extends ViewLayer<typeof ui> {
     this.#listClans();
     this.#showOwn();
   }
+  /** A new phase has come. */
+  override onViewUpdate(): void {
+    this.#showOwn();
+  }
   override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {}, () => this.#showOwn());
+    this.ask('siegeGetDatail', {});
     return true;
   }
 

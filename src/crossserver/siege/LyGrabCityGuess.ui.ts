@@ -1,3 +1,4 @@
+import { living } from '../../kit/common/figures.ui';
 import {
   button,
   close,
@@ -20,6 +21,7 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { view } from '../../kit/rows';
 
 type State = 'free' | 'candidate' | 'result' | 'chosen';
 const states: readonly State[] = ['free', 'candidate', 'result', 'chosen'];
@@ -104,6 +106,16 @@ export const guess = (chosen = guessed, candidate = guessed) =>
             }),
           },
           row({ at: 'top', width: 646, gap: 14, on: { c1: 'settled' } }, numbered('group_result', 1, 3, slots(guessed))),
+          {
+            group_view: view(
+              'scene_siegeWall',
+              [375, 780],
+              { at: 'bottom', width: 646, height: 212, zoom: 0.87, through: true, on: { c1: 'settled' } },
+              living('ren_smith', 0.62, { at: 'bottom', x: -190, y: -14 }),
+              living('ren_general', 0.68, { at: 'bottom', x: 0, y: -10 }),
+              living('ren_girl', 0.62, { at: 'bottom', x: 170, y: -16 }, 'left'),
+            ),
+          },
         ),
         { btn_save: button('gold', '保存', { width: 360, height: 84, on: { c1: 'open' } }) },
       ),

@@ -51,8 +51,11 @@ export class LyGrabCityReady extends ViewLayer<typeof ui> {
     this.registerRequest(() => this.#redraw(), 'siegeClanStateChage');
     this.#redraw();
   }
+  override onViewUpdate(): void {
+    this.#redraw();
+  }
   override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {}, () => this.#redraw());
+    this.ask('siegeGetDatail', {});
     return true;
   }
 

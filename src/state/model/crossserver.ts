@@ -129,6 +129,9 @@ export const conquest = {
   },
 } satisfies Group;
 
+/** What shows more of the siege's record than it was opened with. */
+const siegeViews = ['LyGrabCity', 'LyGrabCityZone', 'LyGrabCityReady', 'LyGrabCityGuess', 'LyGrabCityAward', 'LyGrabCityClanHelp'] as const;
+
 export const siege = {
   getGrabCityPlayer(): GrabCity | undefined {
     return this.fullInfo.grabCityPlayer;
@@ -162,7 +165,7 @@ export const siege = {
     this.fullInfo.grabCityPlayer = Object.assign(reply, { lastActItem: [] });
     this.setSiegeClan(reply.clanState);
     refreshDots('LyGrabCity');
-    for (const view of ['LyGrabCity', 'LyGrabCityZone'] as const) update(view, { isRenewed: true });
+    for (const view of siegeViews) update(view, { isRenewed: true });
   },
   on_siegeDonate({ clanState, activityItem, bonusesResult }) {
     this.setSiegeClan(clanState);

@@ -1,0 +1,29 @@
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { listItems } from '../../foundation/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { texts } from './event';
+import type ui from './LyGrabCityTowerReward.ui';
+
+/** What the way up through each tier of the treasure tower brings, and what waits at the top. */
+export class LyGrabCityTowerReward extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, label_title, group_final, list_reward } = group_main.parts;
+    playCommonGroupAni(group_main);
+    for (const button of [btn_back, btn_close]) button.onClick(() => this.close());
+    label_title.text = texts.STR89;
+    group_final.parts.label_tips.text = texts.STR91;
+    listItems(group_final.parts.list_item, getBonuseItemsByBonusesId(LocaleData.getGrabCityRoot()?.prizeId ?? ''));
+    const tiers = LocaleData.getRows('Activities.707.tower');
+    list_reward.virtual = true;
+    list_reward.itemRenderer = (index, { parts }) => {
+      parts.label_tips.text = stringFormat(texts.STR90, [tiers[index]?.id]);
+      listItems(parts.list_item, getBonuseItemsByBonusesId(tiers[index]?.passBonuseId ?? ''));
+    };
+    setFguiGlistDelayNumItems(list_reward, tiers.length);
+  }
+}
