@@ -1,12 +1,44 @@
 import { GrabCityState } from '../../src/vocabulary/enums';
 import { handlers, refuse } from '../core/handlers';
 import { spendAdvert } from '../player/adverts';
+import { counter, seller } from '../player/offers';
 import { giveGains, giveRewards } from '../player/rewards';
-import { activityItem, addTokens, fightersByHarm, findCity, guessedRow, pouchOf, siegeOf, siegeRules } from '../player/siege';
+import {
+  activityItem,
+  addTokens,
+  fighterOf,
+  fightersByHarm,
+  findCity,
+  guessedRow,
+  pouchOf,
+  siegeOf,
+  siegeRules,
+  tellCity,
+} from '../player/siege';
 import { afterSignUp, clanPrizeOf, helpFor, needFighter, needState, prizeOf, running } from '../player/siegeCourse';
 import { openPack, packKind, packsLeft } from '../player/siegePacks';
 import { climb, openChest, searchTower, towerOf, towerRecord } from '../player/siegeTower';
 import { changeValue } from '../player/values';
+
+/** The packs that cost money. */
+export const siegeOffers = seller((server, player, { id }) => {
+  const pack = server.tables.findAll('Activities.707.gift', 'type', packKind.money).find(({ param }) => param === String(id));
+  const row = pack && server.tables.find('Pay.pay', 'id', id);
+  if (!row) return undefined;
+  return {
+    row,
+    left: siegeOf(server).state === GrabCityState.close ? 0 : packsLeft(player, pack),
+    give: () => server.tell(player.info.base.guid, 'siegeOnPayMoney', openPack(server, player, pack)),
+  };
+});
+
+/** Whoever pays for anything helps his clan. */
+export const siegePayers = counter((server, player, fen) => {
+  const fighter = fighterOf(server, player);
+  if (!fighter || fen <= 0 || fighter.defender.hasPaid || siegeOf(server).state === GrabCityState.close) return;
+  fighter.defender.hasPaid = true;
+  tellCity(server, fighter.city);
+});
 
 export const siegeRewards = handlers({
   siegeGift({ server, player, tables }, { id }) {

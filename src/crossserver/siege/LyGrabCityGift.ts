@@ -1,0 +1,103 @@
+import type { Sections } from '#generated/tables';
+import { stringFormat } from '../../foundation/helpers';
+import { watchAdvert } from '../../foundation/ui/adverts';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { listItems } from '../../foundation/ui/cells';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { getRebateBonuseItems, setButtonIcon } from '../../foundation/ui/prices';
+import { payRechargeItem } from '../../foundation/ui/purchases';
+import { showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { statics } from '../../foundation/views';
+import type { GComponent } from '../../kit/GComponent';
+import type { PartsOf } from '../../kit/parts';
+import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { gainsOf, rewardsOf, siege, texts } from './event';
+import type ui from './LyGrabCityGift.ui';
+
+type Pack = Sections['Activities.707.gift'];
+type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['parts']>;
+
+/** What a pack asks for. */
+const kind = { free: '1', money: '2', jade: '3', advert: '4' } as const;
+
+const packs = (): readonly Pack[] => LocaleData.getRows('Activities.707.gift');
+const takenOf = (id: string): number => siege()?.playerInfo.giftLog?.find(entry => entry.id === Number(id))?.num ?? 0;
+const leftOf = ({ id, maxBuyCount }: Pack): number => Number(maxBuyCount) - takenOf(id);
+
+/** Packs for the siege. Some are offered only to who has had another one today. */
+export class LyGrabCityGift extends ViewLayer<typeof ui> {
+  static inViewRedPointGift(): boolean {
+    if (!statics('LyGrabCity')?.isActOpen()) return false;
+    const free = packs().find(({ type }) => type === kind.free);
+    return free !== undefined && leftOf(free) > 0;
+  }
+
+  onViewCreate(): void {
+    const { btn_back, main } = this.parts;
+    playCommonGroupAni(main);
+    for (const button of [btn_back, main.parts.btn_close]) button.onClick(() => this.close());
+    this.registerRequest(({ activityItem, bonusesResult }) => {
+      this.#redraw();
+      // A new day brings the packs back: that is told in the same way, with nothing in it.
+      if (gainsOf([], bonusesResult).length)
+        showItemReward({ bonuseItems: gainsOf(activityItem, bonusesResult), rebateBonuseItems: getRebateBonuseItems() });
+    }, 'siegeOnPayMoney');
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.ask('siegeGetDatail', {}, () => this.#redraw());
+    return true;
+  }
+
+  #redraw(): void {
+    const { list_all } = this.parts.main.parts;
+    const offered = packs()
+      .filter(({ lock }) => lock === '0' || takenOf(lock) > 0)
+      .sort((one, other) => Number(leftOf(one) <= 0) - Number(leftOf(other) <= 0) || Number(one.id) - Number(other.id));
+    list_all.itemRenderer = (index, row) => {
+      const pack = offered[index];
+      if (pack) this.#show(row, pack);
+    };
+    setFguiGlistDelayNumItems(list_all, offered.length);
+  }
+
+  #show({ parts }: Row, pack: Pack): void {
+    const { btn_go, btn_stone, btn_ad, get } = parts;
+    const left = leftOf(pack);
+    parts.label_des.text = pack.name;
+    parts.label_day.text = stringFormat(texts.STR71, [left]);
+    listItems(parts.list_item, rewardsOf(pack));
+    btn_go.visible = left > 0 && (pack.type === kind.free || pack.type === kind.money);
+    btn_stone.visible = left > 0 && pack.type === kind.jade;
+    btn_ad.visible = left > 0 && pack.type === kind.advert;
+    get.visible = left <= 0;
+    btn_ad.title = texts.STR72;
+    setButtonIcon(btn_stone, bonusType.stone, pack.param);
+    btn_stone.setClick(() => this.#take(pack));
+    btn_ad.setClick(() => watchAdvert(this, () => this.#take(pack)));
+    this.#offer(btn_go, pack);
+  }
+
+  /** For nothing, or for money. */
+  #offer(button: Row['parts']['btn_go'], pack: Pack): void {
+    const isFree = pack.type === kind.free;
+    const item = isFree ? undefined : LocaleData.getPayItem(pack.param);
+    button.title = isFree ? texts.STR72 : stringFormat(texts.STR73, [Number(item?.money) / 100]);
+    button.setClick(() => {
+      if (isFree) this.#take(pack);
+      else if (item) payRechargeItem(showMsgTip, item, item.type, item.value);
+    });
+    PointRedData.getInstance().updateManualPoint(button, isFree && leftOf(pack) > 0);
+  }
+
+  #take(pack: Pack): void {
+    this.ask('siegeGift', { id: pack.id }, () => {
+      this.#redraw();
+      showItemReward({ bonuseItems: rewardsOf(pack) });
+    });
+  }
+}
