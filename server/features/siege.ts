@@ -173,7 +173,7 @@ export const siege = handlers({
 
   /** 0 gives money once, anything else so many bricks. */
   siegeDonate({ server, player, tables }, { amount }) {
-    const fighter = needFighter(server, player, ready1, ready2);
+    const fighter = needFighter(server, player, ready1, battle1, ready2, battle2);
     const { city, defender } = fighter;
     const { prepareCount, prepareExp, prepareBonuseId, highPrepareExp, highPrepareBonuseId } = siegeRules(tables);
     if (!Number.isInteger(amount) || amount < 0) refuse('param_error');

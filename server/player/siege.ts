@@ -83,6 +83,8 @@ export interface City {
   readonly leaderName: string;
   readonly defenders: readonly Defender[];
   level: number;
+  /** As it was when the battle began: what is given since then counts for the next one. */
+  battleLevel: number;
   /** On the way to the next level. */
   exp: number;
   /** 1 for all, 2 for those who have come further; and the number of its group there. */
@@ -183,7 +185,7 @@ const lifeOf = (server: Server, { player, city, defender }: Fighter): { readonly
 /** Everybody takes his post: from now on life is what is left of it. */
 export const manWalls = (server: Server, city: City): void => {
   for (const fighter of fightersIn(server, city)) fighter.defender.life = { ...lifeOf(server, fighter) };
-  Object.assign(city, { harm: 0, defend: {}, attack: {}, burnsUntil: 0 });
+  Object.assign(city, { battleLevel: city.level, harm: 0, defend: {}, attack: {}, burnsUntil: 0 });
 };
 export const rebuild = (city: City): void => {
   for (const defender of city.defenders) delete defender.life;
@@ -269,10 +271,10 @@ export const cityRecord = (server: Server, city: City, viewer?: Player): SiegeCl
       placeIn(best, ({ defender }) => defender === fighter.defender),
     ),
   );
-  const { guid, name, leaderName, level, flag, serverId, stage, packet, firstRank, score, harm, burnsUntil } = city;
+  const { guid, name, leaderName, level, battleLevel, flag, serverId, stage, packet, firstRank, score, harm, burnsUntil } = city;
   const own = viewer && city.defenders.find(defender => defender.guid === viewer.info.base.guid);
   return {
-    ...{ guid, name, leaderName, level, flag, serverId, stage, packet, score, harm, playerInfo },
+    ...{ guid, name, leaderName, level, battleLevel, flag, serverId, stage, packet, score, harm, playerInfo },
     combatPower: String(powerIn(server, city)),
     EXP: city.exp,
     HP: playerInfo.reduce((sum, { HP }) => sum + HP, 0),
@@ -282,7 +284,6 @@ export const cityRecord = (server: Server, city: City, viewer?: Player): SiegeCl
     frastRank: firstRank,
     scoreRank: placeIn(citiesByScore(server), one => one === city),
     present: presentIn(city),
-    battleLevel: level,
     fireTime: burnsUntil || undefined,
     defend: harmList(city.defend),
     attack: harmList(city.attack),

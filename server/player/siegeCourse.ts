@@ -110,7 +110,7 @@ const closeLists = (server: Server): void => {
   const groups = Math.ceil(list.length / groupSize);
   siegeOf(server).cities = list.map(({ guid, name, flag, serverId, leaderName, members }, place) => ({
     ...{ guid, name, flag, serverId, leaderName, defenders: members.map(defenderFrom) },
-    ...{ level: 1, exp: 0, stage: 1, packet: 1 + (place % groups) },
+    ...{ level: 1, battleLevel: 1, exp: 0, stage: 1, packet: 1 + (place % groups) },
     ...{ harm: 0, defend: {}, attack: {}, burnsUntil: 0, firstRank: 0, score: 0 },
   }));
 };

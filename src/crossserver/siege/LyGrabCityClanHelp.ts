@@ -3,10 +3,9 @@ import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import { gainsOf, ownCity, ownDefender, rewardsOf, texts } from './event';
+import { gainsOf, isGoingOn, ownCity, ownDefender, rewardsOf, texts } from './event';
 import type ui from './LyGrabCityClanHelp.ui';
 
 /** Members of the own clan who have paid for something during the siege. */
@@ -16,7 +15,7 @@ const canClaim = (needed: number): boolean => payers().length >= needed && (ownD
 /** The more members pay for something, the more everybody in the clan is given. */
 export class LyGrabCityClanHelp extends ViewLayer<typeof ui> {
   static isRedPointView(): boolean {
-    if (!statics('LyGrabCity')?.isActOpen() || !ownDefender()) return false;
+    if (!isGoingOn() || !ownDefender()) return false;
     return LocaleData.getRows('Activities.707.task').some(({ number }) => canClaim(Number(number)));
   }
 

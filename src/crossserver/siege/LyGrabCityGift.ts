@@ -9,13 +9,12 @@ import { getRebateBonuseItems, setButtonIcon } from '../../foundation/ui/prices'
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { statics } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { gainsOf, rewardsOf, siege, texts } from './event';
+import { gainsOf, isGoingOn, rewardsOf, siege, texts } from './event';
 import type ui from './LyGrabCityGift.ui';
 
 type Pack = Sections['Activities.707.gift'];
@@ -31,7 +30,7 @@ const leftOf = ({ id, maxBuyCount }: Pack): number => Number(maxBuyCount) - take
 /** Packs for the siege. Some are offered only to who has had another one today. */
 export class LyGrabCityGift extends ViewLayer<typeof ui> {
   static inViewRedPointGift(): boolean {
-    if (!statics('LyGrabCity')?.isActOpen()) return false;
+    if (!isGoingOn()) return false;
     const free = packs().find(({ type }) => type === kind.free);
     return free !== undefined && leftOf(free) > 0;
   }

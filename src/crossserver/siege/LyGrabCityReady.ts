@@ -6,12 +6,12 @@ import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open, statics } from '../../foundation/views';
+import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { gainsOf, ownCity, ownDefender, percentLeft, texts } from './event';
+import { gainsOf, isGoingOn, ownCity, ownDefender, percentLeft, texts } from './event';
 import type ui from './LyGrabCityReady.ui';
 
 const rules = () => LocaleData.getGrabCityRoot();
@@ -31,7 +31,7 @@ const nextGift = () => {
 /** Where the members of a clan make their city strong before a battle. */
 export class LyGrabCityReady extends ViewLayer<typeof ui> {
   static isRedPoint(): boolean {
-    if (!statics('LyGrabCity')?.isActOpen() || !ownCity()) return false;
+    if (!isGoingOn() || !ownCity()) return false;
     return nextGift().canGive || held(bonusType.grabCityDonate) > 0;
   }
 

@@ -2,6 +2,7 @@
 import type { BonusesResult, SiegeClan, SiegeMember } from '#generated/messages';
 import { serverName } from '../../foundation/platform/serverList';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, getBonuseItemsByString } from '../../foundation/ui/rewards';
+import { statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { GrabCityState } from '../../vocabulary/enums';
@@ -12,6 +13,8 @@ export const texts = StrVal.LYGRABCITY;
 /** Nothing before it was first asked for. */
 export const siege = () => GameServerData.getInstance().getGrabCityPlayer();
 export const phaseNow = (): number => siege()?.state ?? GrabCityState.close;
+/** Until the places stand there is something to do; what is claimed afterwards has no dot. */
+export const isGoingOn = (): boolean => statics('LyGrabCity')?.isActOpen() === true && phaseNow() !== GrabCityState.over;
 /** Without one the player's clan does not take part. */
 export const ownCity = (): SiegeClan | undefined => siege()?.clanState;
 export const ownDefender = (): SiegeMember | undefined => GameServerData.getInstance().getGrabCityClanPlayerInfo();
