@@ -103,7 +103,7 @@ export const siege = handlers({
   siegeGetDatail({ server, player }) {
     turnSiege(server);
     const { state, round, cities } = siegeOf(server);
-    const own = fighterOf(server, player);
+    const own = state === close ? undefined : fighterOf(server, player);
     const { tokens, gifts, likedRound } = pouchOf(player);
     const [champion] = state === over ? fightersByHarm(server) : [];
     const servers = (cities.length ? cities : contenders(server)).map(({ serverId }) => serverId);

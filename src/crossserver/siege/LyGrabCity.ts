@@ -14,6 +14,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { GrabCityState } from '../../vocabulary/enums';
+import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { randomGreeting } from '../palace/palaces';
 import { gainsOf, ofLevel, ownCity, phaseNow, serverOf, siege, texts, tokens } from './event';
@@ -65,8 +66,12 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
 
   /** The phase has changed and the new record is there, or somebody has said something. */
   override onViewUpdate(news?: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean }): void {
-    if (news?.isRenewed) this.#redraw();
     showNewestLine(this.parts.Group_Chat);
+    if (!news?.isRenewed) return;
+    if (phaseNow() === close) {
+      showMsgTip(PErrCode.activity_time_end);
+      this.close();
+    } else this.#redraw();
   }
   override onViewReconnect(): boolean {
     this.ask('siegeGetDatail', {});
