@@ -75,12 +75,13 @@ const abroad = gameServers.find(({ status }) => status === ServerStatus.CLOSE)?.
 /** Somebody of another server. Only what several servers play together knows him. */
 export const isStranger = (player: Player): boolean => isNeighbour(player) && player.serverId === abroad;
 
-/** New strangers, all of them strong. */
+/** New strangers, all of them strong, the strongest first. */
 export const makeStrangers = (server: Server, wanted: number): readonly Player[] => {
-  neighbours(server);
+  const known = neighbours(server).length + [...server.world.players.values()].filter(isStranger).length;
   return freeNames(server)
     .slice(0, wanted)
-    .map((name, place) => catchUp(server, makeNeighbour(server, count + 1 + (place % (highestLevel - count)), name, abroad)));
+    .map((name, place) => catchUp(server, makeNeighbour(server, known + place + 1, name, abroad)))
+    .reverse();
 };
 
 /** How many stages of a tower a neighbour has cleared: so many for each level above the one at which he began. */

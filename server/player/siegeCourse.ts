@@ -55,21 +55,24 @@ export const clansEachServer = 12;
 const guestSize = 5;
 const groupSize = 6;
 
+/** So many of them; whoever is missing comes now. */
 const inviteGuests = (server: Server, count: number): readonly Guest[] => {
   const guests = guestBook(server.world);
-  if (!guests.list.length) {
-    const taken = new Set(clans(server).map(({ info }) => info.name));
+  const missing = count - guests.list.length;
+  if (missing > 0) {
+    const taken = new Set([...clans(server).map(({ info }) => info.name), ...guests.list.map(({ name }) => name)]);
     const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
     const flags = server.tables.findAll('Clan.flag', 'type', '1');
-    const strangers = makeStrangers(server, usualClans * guestSize);
-    guests.list = names.slice(-usualClans).map(({ name }, place) => ({
+    const strangers = makeStrangers(server, missing * guestSize);
+    const invited = names.slice(-missing).map(({ name }, place) => ({
       name,
       guid: String(server.world.nextNumber()),
       flag: Number(flags[place % flags.length]?.id),
-      members: strangers.filter((_, rank) => rank % usualClans === place).map(({ info }) => info.base.guid),
+      members: strangers.filter((_, rank) => rank % missing === place).map(({ info }) => info.base.guid),
     }));
+    guests.list = [...guests.list, ...invited];
   }
-  return guests.list.slice(0, count);
+  return guests.list.slice(0, Math.max(0, count));
 };
 
 type Contender = Pick<City, 'guid' | 'name' | 'flag' | 'serverId' | 'leaderName'> & {
@@ -304,11 +307,13 @@ const course = [
   { state: GrabCityState.close, begin: payOut },
 ] as const;
 
-/** One state after the other comes, however late. */
+const stepOf = (state: number): number => course.findIndex(step => step.state === state);
+
+/** One state after the other comes, however late. None comes twice when the clock is set back. */
 const advance = (server: Server, to: number): void => {
   const siege = siegeOf(server);
-  while (siege.state !== to) {
-    const next = course[course.findIndex(({ state }) => state === siege.state) + 1];
+  while (stepOf(siege.state) < stepOf(to)) {
+    const next = course[stepOf(siege.state) + 1];
     if (!next) return;
     liveOn(server, timeOf(server, 'siege', siege.round, next.state));
     // Places in the end count differently, so the state has to stand before anything is won by them.
