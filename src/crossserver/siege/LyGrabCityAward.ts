@@ -7,7 +7,6 @@ import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
@@ -15,6 +14,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';
 import { ofLevel, ownCity, ownDefender, phaseNow, texts } from './event';
 import type ui from './LyGrabCityAward.ui';
+import { SiegeView } from './SiegeView';
 
 type Main = PartsOf<typeof ui>['main']['parts'];
 type PlayerRow = GComponent<Main['list_my']['cell']['parts']>['parts'];
@@ -46,7 +46,7 @@ const showPrize = ({ c1, img_title, list_award }: PlayerRow | Line['parts'], pal
 };
 
 /** What every place in the siege brings, and one's own to claim in the end. */
-export class LyGrabCityAward extends ViewLayer<typeof ui> {
+export class LyGrabCityAward extends SiegeView<typeof ui> {
   onViewCreate(): void {
     const { btn_close, main } = this.parts;
     const { btn_close1, btn_bp, btn_gr, btn_myGet, btn_clanGet, label_title, label_str24, label_str43, label_str44 } = main.parts;
@@ -67,15 +67,7 @@ export class LyGrabCityAward extends ViewLayer<typeof ui> {
     btn_clanGet.onClick(() => this.#claim('siegeClanRankAward'));
     this.#listPlayers();
     this.#listClans();
-    this.#showOwn();
-  }
-  /** A new phase has come. */
-  override onViewUpdate(): void {
-    this.#showOwn();
-  }
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {});
-    return true;
+    this.redraw();
   }
 
   #listPlayers(): void {
@@ -115,7 +107,7 @@ export class LyGrabCityAward extends ViewLayer<typeof ui> {
     }
   }
 
-  #showOwn(): void {
+  protected override redraw(): void {
     const { group_myIcon, label_myScore, label_myRank, btn_myGet, label_clanName, label_clanRank, btn_clanGet } = this.parts.main.parts;
     const { base, clan } = GameServerData.getInstance().getPlayerFullInfo();
     const [own, city, isOver] = [ownDefender(), ownCity(), phaseNow() === GrabCityState.over];
@@ -130,7 +122,7 @@ export class LyGrabCityAward extends ViewLayer<typeof ui> {
 
   #claim(request: 'siegeRankAward' | 'siegeClanRankAward'): void {
     this.ask(request, {}, ({ bonusesResult }) => {
-      this.#showOwn();
+      this.redraw();
       showBonusesResult(bonusesResult);
     });
   }

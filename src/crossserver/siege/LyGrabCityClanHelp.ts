@@ -2,18 +2,18 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { gainsOf, isGoingOn, ownCity, ownDefender, rewardsOf, texts } from './event';
 import type ui from './LyGrabCityClanHelp.ui';
+import { SiegeView } from './SiegeView';
 
 /** Members of the own clan who have paid for something during the siege. */
 const payers = () => ownCity()?.playerInfo?.filter(({ onPay }) => onPay === 1) ?? [];
 const canClaim = (needed: number): boolean => payers().length >= needed && (ownDefender()?.payAward ?? 0) < needed;
 
 /** The more members pay for something, the more everybody in the clan is given. */
-export class LyGrabCityClanHelp extends ViewLayer<typeof ui> {
+export class LyGrabCityClanHelp extends SiegeView<typeof ui> {
   static isRedPointView(): boolean {
     if (!isGoingOn() || !ownDefender()) return false;
     return LocaleData.getRows('Activities.707.task').some(({ number }) => canClaim(Number(number)));
@@ -24,19 +24,11 @@ export class LyGrabCityClanHelp extends ViewLayer<typeof ui> {
     playCommonGroupAni(main);
     for (const button of [btn_back, main.parts.btn_close1]) button.onClick(() => this.close());
     main.parts.label_bxl.text = texts.STR74;
-    this.registerRequest(() => this.#redraw(), 'siegeClanStateChage');
-    this.#redraw();
-  }
-  /** A new phase has come. */
-  override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {});
-    return true;
+    this.registerRequest(() => this.redraw(), 'siegeClanStateChage');
+    this.redraw();
   }
 
-  #redraw(): void {
+  protected override redraw(): void {
     const { label_people, list_help } = this.parts.main.parts;
     const rows = LocaleData.getRows('Activities.707.task');
     label_people.text = payers()
@@ -64,7 +56,7 @@ export class LyGrabCityClanHelp extends ViewLayer<typeof ui> {
   #claim(): void {
     this.ask('siegePayAward', {}, ({ activityItem, bonusesResult }) => {
       showItemReward({ bonuseItems: gainsOf(activityItem, bonusesResult) });
-      this.#redraw();
+      this.redraw();
     });
   }
 }

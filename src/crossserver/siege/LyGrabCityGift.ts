@@ -8,7 +8,6 @@ import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getRebateBonuseItems, setButtonIcon } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
@@ -16,6 +15,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { gainsOf, isGoingOn, rewardsOf, siege, texts } from './event';
 import type ui from './LyGrabCityGift.ui';
+import { SiegeView } from './SiegeView';
 
 type Pack = Sections['Activities.707.gift'];
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['parts']>;
@@ -28,7 +28,7 @@ const takenOf = (id: string): number => siege()?.playerInfo.giftLog?.find(entry 
 const leftOf = ({ id, maxBuyCount }: Pack): number => Number(maxBuyCount) - takenOf(id);
 
 /** Packs for the siege. Some are offered only to who has had another one today. */
-export class LyGrabCityGift extends ViewLayer<typeof ui> {
+export class LyGrabCityGift extends SiegeView<typeof ui> {
   static inViewRedPointGift(): boolean {
     if (!isGoingOn()) return false;
     const free = packs().find(({ type }) => type === kind.free);
@@ -40,19 +40,15 @@ export class LyGrabCityGift extends ViewLayer<typeof ui> {
     playCommonGroupAni(main);
     for (const button of [btn_back, main.parts.btn_close]) button.onClick(() => this.close());
     this.registerRequest(({ activityItem, bonusesResult }) => {
-      this.#redraw();
+      this.redraw();
       // A new day brings the packs back: that is told in the same way, with nothing in it.
       if (gainsOf([], bonusesResult).length)
         showItemReward({ bonuseItems: gainsOf(activityItem, bonusesResult), rebateBonuseItems: getRebateBonuseItems() });
     }, 'siegeOnPayMoney');
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {}, () => this.#redraw());
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  protected override redraw(): void {
     const { list_all } = this.parts.main.parts;
     const offered = packs()
       .filter(({ lock }) => lock === '0' || takenOf(lock) > 0)
@@ -95,7 +91,7 @@ export class LyGrabCityGift extends ViewLayer<typeof ui> {
 
   #take(pack: Pack): void {
     this.ask('siegeGift', { id: pack.id }, () => {
-      this.#redraw();
+      this.redraw();
       showItemReward({ bonuseItems: rewardsOf(pack) });
     });
   }

@@ -4,7 +4,6 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { flagUrl } from '../../foundation/ui/clans';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -12,6 +11,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { GrabCityState } from '../../vocabulary/enums';
 import { ownDefender, phaseNow, siege, texts } from './event';
 import type ui from './LyGrabCityGuess.ui';
+import { SiegeView } from './SiegeView';
 
 type ClanCell = GComponent<PartsOf<typeof ui>['group_main']['parts']['group_add1']['parts']>;
 
@@ -24,7 +24,7 @@ const countdowns = {
 const isCounted = (phase: number): phase is keyof typeof countdowns => phase in countdowns;
 
 /** Which clans will come first, second and third? Open until the second battle, settled after it. */
-export class LyGrabCityGuess extends ViewLayer<typeof ui> {
+export class LyGrabCityGuess extends SiegeView<typeof ui> {
   /** Those who fight on the second field, the favourites first. */
   #candidates: readonly ClanCard[] = [];
   /** The ids of three clans; empty where none is chosen. */
@@ -45,15 +45,7 @@ export class LyGrabCityGuess extends ViewLayer<typeof ui> {
     label_sub1.text = texts.STR32;
     btn_save.title = texts.STR35;
     this.setInterval(() => this.#tick(), 1000);
-    this.#redraw();
-  }
-  /** A new phase has come: the places may stand now. */
-  override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {});
-    return true;
+    this.redraw();
   }
 
   #tick(): void {
@@ -64,7 +56,7 @@ export class LyGrabCityGuess extends ViewLayer<typeof ui> {
     this.parts.group_main.parts.label_time.text = words && left ? stringFormat(words, [splitTimeString(left, true)]) : '';
   }
 
-  #redraw(): void {
+  protected override redraw(): void {
     const { c1, label_sub2 } = this.parts.group_main.parts;
     const isSettled = Boolean(siege()?.guessingResult?.length);
     c1.selectedPage = isSettled ? 'settled' : 'open';

@@ -3,13 +3,13 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { ownDefender, siege, texts } from './event';
 import type ui from './LyGrabCityGuessReward.ui';
+import { SiegeView } from './SiegeView';
 
 /** What a guess about the best clans can bring. Only the best that it has reached is paid. */
-export class LyGrabCityGuessReward extends ViewLayer<typeof ui> {
+export class LyGrabCityGuessReward extends SiegeView<typeof ui> {
   onViewCreate(): void {
     const { btn_back, group_main } = this.parts;
     const { label_title, label_desc } = group_main.parts;
@@ -17,10 +17,10 @@ export class LyGrabCityGuessReward extends ViewLayer<typeof ui> {
     btn_back.onClick(() => this.close());
     label_title.text = texts.STR40;
     label_desc.text = texts.STR41;
-    this.#redraw();
+    this.redraw();
   }
 
-  #redraw(): void {
+  protected override redraw(): void {
     const { list_item } = this.parts.group_main.parts;
     const rows = LocaleData.getRows('Activities.707.guess');
     const { guessingId: reached = 0, guessingAward } = ownDefender() ?? {};
@@ -43,7 +43,7 @@ export class LyGrabCityGuessReward extends ViewLayer<typeof ui> {
 
   #claim(): void {
     this.ask('siegeGuessingAward', {}, ({ bonusesResult }) => {
-      this.#redraw();
+      this.redraw();
       showBonusesResult(bonusesResult);
     });
   }

@@ -5,7 +5,6 @@ import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -13,6 +12,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { gainsOf, isGoingOn, ownCity, ownDefender, percentLeft, texts } from './event';
 import type ui from './LyGrabCityReady.ui';
+import { SiegeView } from './SiegeView';
 
 const rules = () => LocaleData.getGrabCityRoot();
 const held = (type: string): number => GameServerData.getInstance().getValueTypeCount(type);
@@ -29,7 +29,7 @@ const nextGift = () => {
 };
 
 /** Where the members of a clan make their city strong before a battle. */
-export class LyGrabCityReady extends ViewLayer<typeof ui> {
+export class LyGrabCityReady extends SiegeView<typeof ui> {
   static isRedPoint(): boolean {
     if (!isGoingOn() || !ownCity()) return false;
     return nextGift().canGive || held(bonusType.grabCityDonate) > 0;
@@ -48,15 +48,8 @@ export class LyGrabCityReady extends ViewLayer<typeof ui> {
     });
     btn_jg.onClick(() => this.#showClan());
     label_look.onClick(() => open('LyGrabCityStats', ownCity()?.playerInfo ?? []));
-    this.registerRequest(() => this.#redraw(), 'siegeClanStateChage');
-    this.#redraw();
-  }
-  override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {});
-    return true;
+    this.registerRequest(() => this.redraw(), 'siegeClanStateChage');
+    this.redraw();
   }
 
   /** What each of the two gifts brings. */
@@ -69,7 +62,7 @@ export class LyGrabCityReady extends ViewLayer<typeof ui> {
     label_addExp2.text = stringFormat(texts.STR21, [highPrepareExp]);
   }
 
-  #redraw(): void {
+  protected override redraw(): void {
     const city = ownCity();
     if (!city) return;
     const { label_clanname, label_name, label_clanLevel, pro_hp, label_hpAdd, label_nextHpAdd, star1, star2, star3 } = this.parts;
@@ -105,7 +98,7 @@ export class LyGrabCityReady extends ViewLayer<typeof ui> {
   #give(amount: number): void {
     this.ask('siegeDonate', { amount }, ({ activityItem, bonusesResult }) => {
       showItemReward({ bonuseItems: gainsOf(activityItem, bonusesResult) });
-      this.#redraw();
+      this.redraw();
     });
   }
 

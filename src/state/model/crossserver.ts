@@ -130,7 +130,10 @@ export const conquest = {
 } satisfies Group;
 
 /** What shows more of the siege's record than it was opened with. */
-const siegeViews = ['LyGrabCity', 'LyGrabCityZone', 'LyGrabCityReady', 'LyGrabCityGuess', 'LyGrabCityAward', 'LyGrabCityClanHelp'] as const;
+const siegeViews = [
+  ...(['LyGrabCity', 'LyGrabCityZone', 'LyGrabCityReady', 'LyGrabCityAward'] as const),
+  ...(['LyGrabCityGuess', 'LyGrabCityGuessReward', 'LyGrabCityGift', 'LyGrabCityClanHelp'] as const),
+];
 
 export const siege = {
   getGrabCityPlayer(): GrabCity | undefined {

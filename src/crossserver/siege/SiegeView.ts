@@ -1,0 +1,16 @@
+import { ViewLayer } from '../../foundation/ViewLayer';
+import type { Layout } from '../../kit/parts';
+
+/** Shows the siege's record, also when a new phase or a new connection has brought another one. */
+export abstract class SiegeView<L extends Layout> extends ViewLayer<L> {
+  protected abstract redraw(): void;
+
+  override onViewUpdate(): void {
+    this.redraw();
+  }
+  /** Whoever shows the record is told when it is there. */
+  override onViewReconnect(): boolean {
+    this.ask('siegeGetDatail', {});
+    return true;
+  }
+}
