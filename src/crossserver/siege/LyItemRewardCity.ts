@@ -12,11 +12,15 @@ interface Spoils {
   readonly bonuseString?: string | undefined;
 }
 
+/** So many rewards stand beside each other, in so many lines at the most. */
+const inLine = 4;
+const fullLines = 2;
+
 /** What an attack on a city has done to it, and what was won there. */
 export class LyItemRewardCity extends ViewLayer<typeof ui> {
   onViewCreate({ tip, bonuseItems, bonuseString }: Spoils): void {
     const { btn_back, group_main } = this.parts;
-    const { label_dec, list_item, loader_spine2 } = group_main.parts;
+    const { label_dec, label_next, list_item, loader_spine2 } = group_main.parts;
     const items = bonuseItems ?? getBonuseItemsByString(bonuseString);
     celebrate(group_main, loader_spine2);
     btn_back.onClick(() => this.close());
@@ -26,5 +30,7 @@ export class LyItemRewardCity extends ViewLayer<typeof ui> {
       setUIGroupItem(items[index], group_item);
     };
     setFguiGlistDelayNumItems(list_item, items.length);
+    const lines = Math.ceil(items.length / inLine);
+    label_next.y -= list_item.height * (1 - lines / fullLines);
   }
 }

@@ -46,7 +46,7 @@ export const ending = <const E extends Element & { readonly parts: object }>(
         }),
         ribbon(word, tone, { margin: [-74, 0, 0, 0], through: true }),
         told,
-        caption('【点击空白区域继续】', { size: 24, align: 'center', through: true }),
+        { label_next: caption('【点击空白区域继续】', { size: 24, align: 'center', through: true }) },
       ),
     },
   );
