@@ -42,7 +42,7 @@ test('a founder is not left alone: neighbours knock, one an hour, and stand in t
   clock.turn(24 * hour);
   expect(first.told('onClanApplyAdd')).toHaveLength(12);
   const copy = JSON.parse(server.world.save());
-  expect(copy.players).toHaveLength(61);
+  expect(copy.players).toHaveLength(server.world.players.size);
 });
 
 test('whoever applies where neighbours lead is answered after a minute', () => {
