@@ -28,9 +28,9 @@ type Row = {
   readonly btn_item: { readonly kind: 'button'; readonly parts: Parts };
 };
 
-/** Clans from the best on: medals for the first three, numbers for the others. A touch shows who is in a clan. */
+/** Clans from the best on: medals for the first three, numbers for the others. A touch shows who is in a clan, where there is a view that asks for it. */
 export const listClans = (
-  view: Pick<ViewLayer, 'ask'>,
+  view: Pick<ViewLayer, 'ask'> | null,
   list: GList<Row>,
   clans: readonly ClanCard[],
   describe: (clan: ClanCard) => ClanLine,
@@ -48,7 +48,8 @@ export const listClans = (
     parts.label_level.text = line.label_level;
     parts.label_leaderName.text = line.label_leaderName;
     parts.label_score.text = line.label_score;
-    parts.btn_item.setClick(() => showClan(view, clan));
+    parts.btn_item.touchable = view !== null;
+    parts.btn_item.setClick(view ? () => showClan(view, clan) : undefined);
   };
   setFguiGlistDelayNumItems(list, clans.length);
 };

@@ -23,26 +23,27 @@ interface Stage {
 const riders = new WeakMap<GComponent<RiderParts>, SpineRoldMountPlayer>();
 
 /** Somebody on his mount. What is shown already stays as it is. Who is no player brings his own `model`. */
-export const showRider = (place: GComponent<RiderParts>, look: RiderLook, model?: modelShowInfo): void => {
+export const showRider = (place: GComponent<RiderParts>, look: RiderLook, model?: modelShowInfo): SpineRoldMountPlayer => {
   const { character = 1, phase = 1, appearance, avatar, mountType = 0, mountSkin = 0 } = look;
   const rider = riders.get(place) ?? new SpineRoldMountPlayer(place);
   riders.set(place, rider);
-  rider
+  return rider
     .loadSpineRole(model ?? LocaleData.getCharShowResInfo(character, phase, appearance, avatar))
     .loadSpineMount(LocaleData.getMountShowResInfo(mountType, mountSkin));
 };
 
 /** The same with the pet at his side. */
-export const showFigure = ({ group_spine_ram, loader_spine_pet }: Stage, look: Look, model?: modelShowInfo): void => {
-  showRider(group_spine_ram, look, model);
+export const showFigure = ({ group_spine_ram, loader_spine_pet }: Stage, look: Look, model?: modelShowInfo): SpineRoldMountPlayer => {
+  const rider = showRider(group_spine_ram, look, model);
   const { petProtoId } = look;
   const pet = petProtoId ? single(LocaleData.getPetProto(petProtoId)) : undefined;
   if (!pet) {
     loader_spine_pet.freeSpine();
-    return;
+    return rider;
   }
   const { spine, skin } = LocaleData.getModelShowInfo(pet.modelId);
   if (loader_spine_pet.content?.data.name !== spine) showSpine(loader_spine_pet, spine, { skin, animation: SPINE_ANI_NAME.stand });
+  return rider;
 };
 
 /** The player as others see him. */

@@ -1,5 +1,6 @@
 import { ease } from '../../engine/ease';
 import type { GComponent } from '../../kit/GComponent';
+import type { Point } from '../../kit/GObject';
 import { GTextField } from '../../kit/GTextField';
 import { FguiGTween } from '../FguiGTween';
 
@@ -8,13 +9,22 @@ const fonts = { damage: 'ui://CCommon/font_bmp_damage', cure: 'ui://CCommon/font
 /** Its letters are pictures, which no font size makes larger. */
 const size = 64 / 48;
 
-/** An amount that flies up from the head of whoever it happens to, for less than half a second. It ends with him, and then `done` is not called. */
-export const flyNumber = (figure: GComponent, text: string | number, font: keyof typeof fonts = 'damage', done?: () => void): void => {
+/**
+ * An amount that flies up from the head of whoever it happens to, for less than half a second. It ends with him, and then `done` is not called.
+ * Where he is only a part of the component, `from` says where he is.
+ */
+export const flyNumber = (
+  figure: GComponent,
+  text: string | number,
+  font: keyof typeof fonts = 'damage',
+  done?: () => void,
+  from: Point = { x: figure.width / 2, y: 0 },
+): void => {
   const number = figure.addChild(new GTextField());
   Object.assign(number, { font: fonts[font], letterSpacing: -10, autoSize: 'both', text, touchable: false });
   number.setPivot(0.5, 0.5, true);
   number.setScale(size);
-  number.setPosition(figure.width / 2, 0);
+  number.setPosition(from.x, from.y);
   FguiGTween.new(number)
     .by(0.1, { y: -50, scaleX: 0.5, scaleY: 0.5 }, { easing: ease.QuadOut })
     .delay(0.2)
