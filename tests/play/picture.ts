@@ -23,10 +23,11 @@ const readNames = () => {
   }
 };
 
-/** What skeletons are made of is cut from their textures. */
+/** What skeletons and the numbers of a fight are made of is cut from their textures. */
 const pieces = new Map<string, Picture>();
 const textures = new Map<string, ReturnType<typeof unpackWebp>>();
-const isPiece = ({ texture }: Frame): boolean => texture.file.startsWith('spine/');
+const isPiece = ({ texture, area }: Frame): boolean =>
+  texture.file.startsWith('spine/') || names.get(placeOf(texture.file, area.x, area.y))?.includes('/font_bmp_') === true;
 const pieceName = ({ texture, area: { x, y } }: Frame): string => `${texture.file} ${x} ${y}`;
 
 const cut = async (frame: Frame): Promise<void> => {
@@ -49,8 +50,11 @@ const cut = async (frame: Frame): Promise<void> => {
   pieces.set(pieceName(frame), { width, height, svg });
 };
 
-const framesOf = (node: Node): readonly Frame[] =>
-  node.visible ? [...(node.content?.kind === 'picture' ? [node.content.frame] : []), ...node.children.flatMap(framesOf)] : [];
+const framesIn = (content: Content | null): readonly Frame[] => {
+  if (content?.kind === 'picture') return [content.frame];
+  return content?.kind === 'text' ? content.pictures.map(({ frame }) => frame) : [];
+};
+const framesOf = (node: Node): readonly Frame[] => (node.visible ? [...framesIn(node.content), ...node.children.flatMap(framesOf)] : []);
 
 const named = (frame: Frame): Frame => {
   const file = isPiece(frame) ? pieceName(frame) : names.get(placeOf(frame.texture.file, frame.area.x, frame.area.y));
