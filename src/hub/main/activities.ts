@@ -79,7 +79,10 @@ const made = (
           .getDynamicActivityParamsByClasZ(clasz)
           .map(params => ({ type, icon: params.icon, name: params.name, activityId: params.id, params }))
       : [],
-  open: ({ params }) => open(view, { dynamicParam: params, ...(page === undefined ? {} : { type: page }) }),
+  open: ({ params }) => {
+    const record: object = { dynamicParam: params, ...(page === undefined ? {} : { type: page }) };
+    open(view, record);
+  },
 });
 
 const to =
