@@ -47,6 +47,7 @@ export const listClans = (
     parts.label_name.text = clan.name;
     parts.label_level.text = line.label_level;
     parts.label_leaderName.text = line.label_leaderName;
+    parts.label_leaderName.x = line.label_level ? parts.label_leaderName.restX : parts.label_level.restX;
     parts.label_score.text = line.label_score;
     parts.btn_item.touchable = view !== null;
     parts.btn_item.setClick(view ? () => showClan(view, clan) : undefined);

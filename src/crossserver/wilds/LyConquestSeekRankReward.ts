@@ -1,6 +1,6 @@
 import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { flagUrl } from '../../foundation/ui/clans';
 import { getRankBonuseColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -42,11 +42,7 @@ const canClaim = (kind: Kind): boolean => {
   return isRunning() && phaseNow() === ConquestState.OVER && place > 0 && !hasClaimed(kind);
 };
 
-const showAwards = (list: Awards, bonusesIds: string): void => {
-  const items = getBonuseItemsByBonusesId(bonusesIds);
-  list.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
-  list.numItems = items.length;
-};
+const showAwards = (list: Awards, bonusesIds: string): void => listItems(list, getBonuseItemsByBonusesId(bonusesIds));
 
 const showPlace = (
   { label_top1, label_top2, label_top3, label_tops }: PlayerRow['parts'] | ClanRow['parts'],
