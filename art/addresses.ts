@@ -321,7 +321,7 @@ const packages: Readonly<Record<string, Table>> = {
   },
   LyGrabCity: {
     ...same(Object.keys(pictures).filter(name => name.startsWith('city_'))),
-    ...same(['siege_crossbow', 'siege_fire', 'weapons_bow_7', 'seals_fire_5']),
+    ...same(['siege_crossbow', 'siege_fire']),
     ...series('frame_', 1, 3, medal),
     ...written({ word_chongzhibaota: '重置宝塔', word_qianwangxiayiceng: '前往下一层' }),
   },

@@ -20,7 +20,9 @@ const column = (wanted: RegExp): readonly string[] => {
 test('what the tables show is drawn', () => {
   const icons = column(/^(icon2?|thumbnail|avatar2?|buffIcon|img_id)$/).filter(name => !/^\d+$/.test(name));
   // A stem gets the quality behind it. The titles of a streak have a package of their own.
-  const missing = icons.filter(name => !['CCommon', 'LyClanSolo'].some(home => addressed(home, name.endsWith('_') ? `${name}1` : name)));
+  const missing = icons.filter(
+    name => !['CCommon', 'LyClanSolo', 'LyGrabCity'].some(home => addressed(home, name.endsWith('_') ? `${name}1` : name)),
+  );
   expect(icons.length).toBeGreaterThan(500);
   expect(missing).toEqual([]);
   // Secret arts look different in lists, when worn, on the hub and in pieces.

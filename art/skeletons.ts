@@ -70,6 +70,38 @@ const backdrop = (
 const lamps = (...places: readonly (readonly [number, number, number])[]): Record<string, Member> =>
   Object.fromEntries(places.map(([x, y, scale], index) => [`lamp${index}`, { rig: lantern(`lamp${index}`), at: [x, y], scale }]));
 
+/** Something flies to its goal, and there an effect begins. */
+const shot = (missile: string, start: Pose, impact: Rig): Rig => {
+  const flight = 0.4;
+  const { length = 0, keys = {} } = impact.animations.animation ?? {};
+  const later = Object.entries(keys).map(([part, track]) => [part, track.map(([time, ...rest]): RigKey => [flight + time, ...rest])]);
+  const landed: readonly RigKey[] = [
+    [0, { alpha: 0 }],
+    [flight, {}, 'step'],
+  ];
+  const flying: readonly RigKey[] = [
+    [0, start],
+    [flight, {}, 'in'],
+    [flight + length / 2, {}],
+    [flight + length, { alpha: 0 }],
+  ];
+  return {
+    parts: [
+      { name: 'landed', at: [0, 0] },
+      ...impact.parts.map(part => ({ ...part, parent: part.parent ?? 'landed' })),
+      { name: 'flying', at: [0, 0], draw: missile },
+    ],
+    points: { center: ['landed', 0, 0] },
+    animations: { animation: { length: flight + length, keys: { ...Object.fromEntries(later), landed, flying } } },
+  };
+};
+/** As long as a man, with its head in the wall. */
+const siegeArrow = `<g transform="rotate(20)" stroke="#23101c" stroke-width="5" stroke-linejoin="round">
+  <path d="M-210,-7H-30V7H-210Z" fill="#b97c42"/>
+  <path d="M-230,-24H-180L-160,-7H-214ZM-230,24H-180L-160,7H-214Z" fill="#e2472f"/>
+  <path d="M-40,-22L14,0L-40,22L-26,0Z" fill="#c9d9de"/>
+</g>`;
+
 /** A word in brush letters that stands on a banner. */
 const word = (text: string): Rig => puppet(fragment(lettering(text, 'treasure')));
 const coin = fragment(pieces.icon_coins ?? '');
@@ -348,8 +380,15 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   jm_gcld_jinen: () =>
     standing(
       troupe(
-        { bolt: { rig: effect('thunder') }, blaze: { rig: effect('fire'), scale: 1.6 } },
-        { stand_1: { bolt: 'animation' }, stand_2: { blaze: 'animation' } },
+        {
+          rocks: {
+            rig: shot(fragment(pictures.siege_fire?.('rocks') ?? ''), { x: 190, y: -330, rotate: -200 }, effect('fire')),
+            at: [0, -60],
+            scale: 1.6,
+          },
+          arrow: { rig: shot(siegeArrow, { x: -420, y: -150 }, draw.burst('walls', tones.gold, 130)), at: [0, -110] },
+        },
+        { stand_1: { rocks: 'animation' }, stand_2: { arrow: 'animation' } },
       ),
       soft,
     ),

@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import type { Server } from '../../server/core/server';
 import type { Player as Role } from '../../server/core/world';
 import { clans, join } from '../../server/player/clans';
-import { enterHub, type Player } from './game';
+import { enterHub, type GameOptions, type Player } from './game';
 
 /** A siege of June 2024, by its phases. */
 export const siegeTimes = {
@@ -17,10 +17,14 @@ export const siegeTimes = {
 /** Somebody of the strongest clan comes to the hub during a phase; `prepare` runs once he is in the clan. */
 export const enterSiege = (
   phase: keyof typeof siegeTimes,
-  { isInClan = true, prepare }: { readonly isInClan?: boolean; readonly prepare?: (role: Role, server: Server) => void } = {},
+  {
+    isInClan = true,
+    prepare,
+    ...game
+  }: GameOptions & { readonly isInClan?: boolean; readonly prepare?: (role: Role, server: Server) => void } = {},
 ): Promise<Player> =>
   enterHub({
-    ...{ level: 100, allSystems: true },
+    ...{ level: 100, allSystems: true, ...game },
     prepare(role, server) {
       server.world.clockOffset += new Date(siegeTimes[phase]).getTime() / 1000 - server.now();
       const [strongest = expect.fail()] = clans(server);

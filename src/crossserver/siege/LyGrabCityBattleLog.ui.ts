@@ -1,6 +1,9 @@
-import { button, close, column, cover, layout, list, over, paper, tabs, title } from '../../kit/pieces';
+import { button, close, column, cover, frame, layout, list, over, paper, row, tabs, title } from '../../kit/pieces';
+import { empty } from '../../kit/rows';
 import { dusk } from './cells.ui';
 import { clanRow, clans } from './LyGrabCityGroup.ui';
+
+const fought = row({ back: 'table_row' }, clanRow({ btn_atk: button('vermilion', '攻城', { width: 104, size: 28 }) }, 626, 8));
 
 export default layout(
   'LyGrabCity',
@@ -11,15 +14,15 @@ export default layout(
     {
       group_main: paper(
         { label_title: title('战报'), btn_close: close() },
-        column({ gap: 0, width: 646 }, tabs('c1', { btn_sj: '受击', btn_jg: '进攻' }), {
-          list_all: list(clanRow({ btn_atk: button('vermilion', '反击', { width: 104, size: 28 }) }, 8), {
-            back: 'well',
-            pad: 10,
-            gap: 6,
-            height: 780,
-            sample: clans,
-          }),
-        }),
+        column(
+          { gap: 0, width: 646 },
+          tabs('c1', { btn_sj: '受击', btn_jg: '进攻' }),
+          frame(
+            { width: 646, height: 780 },
+            { list_all: list(fought, { back: 'well', pad: 10, gap: 6, at: 'fill', sample: clans }) },
+            { img_empty_mask: empty('城外一片寂静') },
+          ),
+        ),
       ),
     },
   ),

@@ -20,9 +20,9 @@ import {
 import { dusk } from './cells.ui';
 
 /** A clan of a group: whose it is, what it has dealt, what its place is worth, and whether it goes on. */
-export const clanRow = <const L extends Named>(last: L, gap = 12) =>
+export const clanRow = <const L extends Named>(last: L, width = 646, gap = 12) =>
   row(
-    { back: 'table_row', height: 116, pad: [0, gap], gap },
+    { width, height: 116, pad: [0, gap], gap },
     frame(
       { width: 66, height: 76 },
       { loader_rank: loader({ at: 'fill' }) },
@@ -40,8 +40,9 @@ export const clanRow = <const L extends Named>(last: L, gap = 12) =>
   );
 const clan = frame(
   { width: 646, height: 116 },
+  picture('table_row', { at: 'fill' }),
+  { img_me: picture('row_on', { at: 'fill', hidden: true }) },
   clanRow({ label_score: name('', { size: 28, color: 'gold', align: 'center', width: 90, sample: '100' }) }),
-  { img_me: picture('mark_recommended', { at: 'top left', hidden: true }) },
   { img_up: picture('up', { at: 'right', x: -8, y: 0, size: 34 }) },
 );
 
@@ -79,7 +80,7 @@ export default layout(
           ),
           { list_item: list(clan, { gap: 0, height: 696, sample: clans }) },
         ),
-        row({ gap: 10, justify: 'center' }, picture('up', { size: 30 }), note('晋级问鼎战场', { fit: 'grow' })),
+        row({ gap: 10, justify: 'center' }, picture('up', { size: 30 }), note('本轮晋级的名次', { fit: 'grow' })),
       ),
     },
   ),

@@ -1,5 +1,5 @@
-import { bar, button, close, cover, layout, list, loader, over, paper, text, title } from '../../kit/pieces';
-import { personRow } from '../../kit/rows';
+import { bar, button, close, cover, frame, layout, list, loader, over, paper, text, title } from '../../kit/pieces';
+import { empty, personRow } from '../../kit/rows';
 import { dusk } from './cells.ui';
 
 const target = personRow({
@@ -18,20 +18,24 @@ export default layout(
     {
       group_main: paper(
         { label_title: title('选择目标'), btn_close: close() },
-        {
-          list_all: list(target, {
-            back: 'well',
-            pad: 14,
-            height: 690,
-            sample: [
-              {},
-              { label_name: '青崖书院  11级', icon_flag: 'icon_bangpaiqizhimu' },
-              { label_name: '寒山寺  9级', icon_flag: 'icon_bangpaiqizhijin' },
-              { label_name: '镜湖水寨  8级', icon_flag: 'icon_bangpaiqizhitu' },
-              { label_name: '听雨楼  8级', icon_flag: 'icon_bangpaiqizhimu' },
-            ],
-          }),
-        },
+        frame(
+          { width: 646, height: 690 },
+          {
+            list_all: list(target, {
+              back: 'well',
+              pad: 14,
+              at: 'fill',
+              sample: [
+                {},
+                { label_name: '青崖书院  11级', icon_flag: 'icon_bangpaiqizhimu' },
+                { label_name: '寒山寺  9级', icon_flag: 'icon_bangpaiqizhijin' },
+                { label_name: '镜湖水寨  8级', icon_flag: 'icon_bangpaiqizhitu' },
+                { label_name: '听雨楼  8级', icon_flag: 'icon_bangpaiqizhimu' },
+              ],
+            }),
+          },
+          { img_empty_mask: empty('别的城池都已成废墟') },
+        ),
       ),
     },
   ),

@@ -87,7 +87,7 @@ const map = (standing?: readonly Content[]) =>
     { at: 'fill', scroll: 'vertical' },
     { sky: picture('siege_sky', { x: 0, y: 0 }) },
     {
-      list_land: list(frame({ width: 750, height: land }, { img_land: picture('siege_land', { at: 'fill' }) }), {
+      list_land: list(frame({ width: 750, height: land }, { img_land: picture('siege_land', { at: 'fill', pivot: [0.5, 0.5] }) }), {
         x: 0,
         y: sky - 1,
         width: 750,
@@ -131,7 +131,13 @@ const header = frame(
       sample: '本轮将晋级小组内前3名帮派',
     }),
   },
-  { label_time: timer('', { x: 173, y: 158, width: 380, height: 42, sample: '第一轮结束倒计时：18:26' }) },
+  group(
+    'group_time',
+    frame(
+      { x: 173, y: 158, width: 380, height: 42 },
+      { label_time: timer('', { at: 'fill', width: 380, height: 42, sample: '第一轮结束倒计时：18:26' }) },
+    ),
+  ),
 );
 
 /** The field with its cities on both sides of the road. */

@@ -1,0 +1,56 @@
+import type { SiegeClan } from '#generated/messages';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleData } from '../../state/LocaleData';
+import { askGroup, type Group, isOwnCity, offerGroups, ownGroup, whenChosen } from './cities';
+import { showClanRow } from './clanRow';
+import type ui from './LyGrabCityGroup.ui';
+
+/** The clans of any group: what they have dealt, what their places are worth, and who goes on to the next field. */
+export class LyGrabCityGroup extends ViewLayer<typeof ui> {
+  #group: Group | undefined;
+
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, cbox_group, label_groupName } = group_main.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    offerGroups(cbox_group);
+    whenChosen(cbox_group, group => this.#load(group));
+    label_groupName.text = ownGroup()?.name ?? '';
+    this.#load(ownGroup());
+  }
+
+  override onViewReconnect(): boolean {
+    this.#load(this.#group);
+    return true;
+  }
+
+  #load(group: Group | undefined): void {
+    askGroup(this, group, clans => {
+      this.#group = group;
+      this.#show(clans);
+    });
+  }
+
+  /** Whoever only fills up a group counts for who advances, but has no place of its own. */
+  #show(clans: readonly SiegeClan[]): void {
+    const { label_groupName, list_item } = this.parts.group_main.parts;
+    const { name = '', stage = 1 } = this.#group ?? {};
+    const advancing = Math.ceil(clans.length / 2);
+    const shown = clans.filter(({ serverId }) => String(serverId) !== '0');
+    label_groupName.text = name;
+    list_item.itemRenderer = (index, { parts }) => {
+      const clan = shown[index];
+      if (!clan) return;
+      const place = index + 1;
+      showClanRow(parts, place, clan, clan.harm);
+      parts.img_me.visible = isOwnCity(clan);
+      parts.img_up.visible = place <= advancing;
+      parts.label_score.text = LocaleData.getGrabCityCombatScore(stage, place);
+    };
+    setFguiGlistDelayNumItems(list_item, shown.length);
+  }
+}

@@ -1,0 +1,76 @@
+import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { getItemIconUrl, listItems, setNeedItemGroup } from '../../foundation/ui/cells';
+import { showMsgTip } from '../../foundation/ui/flow';
+import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { open, update } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { bonusType } from '../../vocabulary/constants/items';
+import { askGroup, isOwnCity, isTruce, ownGroup } from './cities';
+import { texts } from './event';
+import type ui from './LyGrabCityWeapon.ui';
+import { isAnimationSkipped, skipAnimation, useWeapon } from './weapons';
+
+const token = bonusType.grabCitysw;
+const frame = 'ui://CCommon/daojuku_6';
+
+/** The crossbow hits one city that is chosen, the burning rocks several. Each use costs a token. */
+export class LyGrabCityWeapon extends ViewLayer<typeof ui> {
+  onViewCreate(): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, btn_point, btn_skipAnim, list_reward } = group_main.parts;
+    const { detailCannon: detail = '' } = LocaleData.getGrabCityRoot() ?? {};
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    btn_point.onClick(() => open('LyGuideDetail', { title: texts.STR181, detail }));
+    btn_skipAnim.selected = isAnimationSkipped();
+    btn_skipAnim.onClick(() => skipAnimation(btn_skipAnim.selected));
+    listItems(list_reward, getBonuseItemsByBonusesId(LocaleData.getRows('Activities.707.skill')[0]?.bonusId ?? ''));
+    this.#redraw();
+  }
+
+  override onViewUpdate(_news?: object): void {
+    this.#redraw();
+  }
+
+  #redraw(): void {
+    const { list_weapon } = this.parts.group_main.parts;
+    const model = GameServerData.getInstance();
+    const damage = 2 * Number(model.getGrabCityClanPlayerInfo()?.combatPower ?? 0);
+    const weapons = LocaleData.getRows('Activities.707.skill');
+    list_weapon.itemRenderer = (index, { parts }) => {
+      const weapon = weapons[index];
+      if (!weapon) return;
+      parts.label_name.text = weapon.name;
+      parts.label_desc.text = weapon.desc + stringFormat(texts.STR182, [nToFStr(damage)]);
+      parts.group_skillIcon.parts.loader_back.url = frame;
+      parts.group_skillIcon.parts.loader_icon.url = `ui://LyGrabCity/${weapon.icon}`;
+      setNeedItemGroup(parts.group_need, getItemIconUrl(token), model.getValueTypeCount(token), 1);
+      parts.btn_use.setClick(() => this.#use(weapon.id));
+    };
+    list_weapon.numItems = weapons.length;
+  }
+
+  #use(id: string): void {
+    if (isTruce()) showMsgTip(texts.STR183);
+    else if (id === '1') this.#choose();
+    else useWeapon(this, { skill: 2 }, { toField: () => this.close(), stay: () => this.#stay() });
+  }
+
+  #stay(): void {
+    update('LyGrabCityZone', { refreshList: true });
+    this.#redraw();
+  }
+
+  #choose(): void {
+    askGroup(this, ownGroup(), cities =>
+      open(
+        'LyGrabCityWeaponAtk',
+        cities.filter(city => !isOwnCity(city) && city.HP !== 0),
+      ),
+    );
+  }
+}

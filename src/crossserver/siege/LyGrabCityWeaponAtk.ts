@@ -1,0 +1,46 @@
+import type { SiegeClan } from '#generated/messages';
+import { stringFormat } from '../../foundation/helpers';
+import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { flagUrl } from '../../foundation/ui/clans';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { ViewLayer } from '../../foundation/ViewLayer';
+import { close, update } from '../../foundation/views';
+import { percentLeft, texts } from './event';
+import type ui from './LyGrabCityWeaponAtk.ui';
+import { useWeapon } from './weapons';
+
+/** Which city the crossbow is to hit. */
+export class LyGrabCityWeaponAtk extends ViewLayer<typeof ui> {
+  onViewCreate(targets: readonly SiegeClan[]): void {
+    const { btn_back, group_main } = this.parts;
+    const { btn_close, list_all, img_empty_mask } = group_main.parts;
+    playCommonGroupAni(group_main);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    list_all.itemRenderer = (index, { parts }) => {
+      const city = targets[index];
+      if (!city) return;
+      parts.icon_flag.url = flagUrl(city.flag);
+      parts.label_name.text = stringFormat(texts.STR161, [city.name, city.level]);
+      parts.pro_hp.value = percentLeft(city);
+      parts.btn_atk.setClick(() => this.#shoot(city));
+    };
+    img_empty_mask.visible = !targets.length;
+    setFguiGlistDelayNumItems(list_all, targets.length);
+  }
+
+  /** A token fewer is left, and a city has less of its walls. */
+  override onViewDestroy(): void {
+    update('LyGrabCityWeapon', {});
+    update('LyGrabCityZone', { refreshList: true });
+  }
+
+  #shoot(target: SiegeClan): void {
+    const stay = () => this.close();
+    const toField = () => {
+      close('LyGrabCityWeapon');
+      this.close();
+    };
+    useWeapon(this, { skill: 1, target }, { toField, stay });
+  }
+}

@@ -1,0 +1,38 @@
+import type { SiegeClan } from '#generated/messages';
+import { showItemReward } from '../../foundation/ui/rewards';
+import type { ViewLayer } from '../../foundation/ViewLayer';
+import { update } from '../../foundation/views';
+import { LocaleUser } from '../../state/LocaleUser';
+import type { Sent } from '../../state/model/group';
+import { gainsOf } from './event';
+
+/** Whoever never chose sees the weapons strike. */
+const skipKey = 'LyGrabCityWeapon_skipAnim';
+export const isAnimationSkipped = (): boolean => LocaleUser.getUser(skipKey) === '1';
+export const skipAnimation = (isSkipped: boolean): void => LocaleUser.saveUser(skipKey, isSkipped ? '1' : '0');
+
+/**
+ * Uses a weapon. The battlefield shows how it strikes, and then what it has brought; `toField` clears the way.
+ * Whoever skips that has the reward at once, and `stay` is called.
+ */
+export const useWeapon = (
+  view: Pick<ViewLayer, 'ask'>,
+  weapon: { readonly skill: number; readonly target?: SiegeClan },
+  { toField, stay }: { readonly toField: () => void; readonly stay: () => void },
+): void => {
+  const { skill, target } = weapon;
+  const args: Sent<'siegeSkill'> = { skill, ...(target && { battleClanId: target.guid }) };
+  view.ask('siegeSkill', args, reply => {
+    const bonuseItems = gainsOf(reply.activityItem, reply.bonusesResult);
+    const reward = () => {
+      if (bonuseItems.length) showItemReward({ bonuseItems });
+    };
+    if (isAnimationSkipped()) {
+      reward();
+      stay();
+      return;
+    }
+    update('LyGrabCityZone', { wid: String(skill), harm: reply.harm, city: reply.battleList, callBack: reward });
+    toField();
+  });
+};
