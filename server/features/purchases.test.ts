@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
+import { payGiftType } from '../../src/vocabulary/constants/payments';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { findAgency } from '../player/agency';
 import { makeClan } from '../player/clans';
@@ -47,6 +48,14 @@ test('money buys vouchers once the payment service says so, and vouchers buy jad
   const names = client.pushes.slice(length).map(({ name }) => name);
   expect(names.slice(1, 4)).toEqual(['payXyEventChanged', 'payCountChanged', 'playerAttrChanged']);
   expect(client.told('payXyEventChanged').at(-1)?.payIds).toStrictEqual([12, 1]);
+});
+
+test('nobody gets the right to a card with a free gift', () => {
+  const { client, player } = enter();
+  const gift = { giftType: Number(payGiftType.daily), giftId: 10001 };
+  expect(client.ask('buyGiftWithChance', { id: 104, ...gift })?.errorcode).toBe(PErrCode.param_error);
+  expect(client.ask('buyGiftWithChance', gift)?.errorcode).toBe(0);
+  expect([player.info.payIds, player.info.module]).toEqual([undefined, []]);
 });
 
 test('what was paid for and is sold out comes back by mail, as vouchers that count for nothing', () => {

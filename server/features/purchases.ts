@@ -73,6 +73,8 @@ export const deliverOrder = (server: Server, order: Order): void => {
 };
 
 const needOffer = ({ server, player }: Context, wish: OrderWish): Offer => {
+  // Whoever names two things would pay for one and have the right to the other noted.
+  if (wish.id && (wish.giftType || wish.giftId)) refuse('param_error');
   const offer = findOffer(server, player, wish) ?? refuse('pay_id_not_exist');
   return offer.left > 0 ? offer : refuse('pay_buy_gift_max');
 };
