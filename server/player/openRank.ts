@@ -21,8 +21,9 @@ const notes = shelf('openRank', () => ({
 /** What somebody has spent on a day. Few neighbours spend much, and they do it from morning to night. */
 const spentOn = (server: Server, player: Player, day: number, today: number): number => {
   if (!isNeighbour(player)) {
-    const own = day === today ? activityOf(player, ACTIVITY_ID.OPEN_RANK)?.activityOpenRank?.chance : notes(player).spent[day - 1];
-    return own ?? 0;
+    // Whoever has not come back since then still counts that day.
+    const { day: counted, spent } = notes(player);
+    return (day === counted ? activityOf(player, ACTIVITY_ID.OPEN_RANK)?.activityOpenRank?.chance : spent[day - 1]) ?? 0;
   }
   const luck = luckOf(player, day);
   if (!luck.happens(50)) return 0;

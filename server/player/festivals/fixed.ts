@@ -54,8 +54,9 @@ export const spendingRank: Season = {
     if (own) Object.assign(own, { take: closeDay(server, player, own.take, own.chance), chance: 0 });
   },
   end(server, _run, player) {
-    const { take = [] } = activityOf(player, ACTIVITY_ID.OPEN_RANK)?.activityOpenRank ?? {};
-    const attaches = writeGains(openPrizes(server, player, take));
+    const { take = [], chance = 0 } = activityOf(player, ACTIVITY_ID.OPEN_RANK)?.activityOpenRank ?? {};
+    // Whoever was away at the end has his last day closed only now.
+    const attaches = writeGains(openPrizes(server, player, closeDay(server, player, take, chance)));
     if (attaches) sendLetter(server, player, 'ranking', { word: server.tables.settingsOf('Activities.203').name, attaches });
   },
   spend({ activityOpenRank: own }, _fen, vouchers) {
