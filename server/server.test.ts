@@ -69,7 +69,8 @@ describe('entering the game', () => {
     const before = startServer();
     const { info } = new BarePlayer(before).enter();
     const saved = before.server.world.save();
-    const older = JSON.parse(saved, (name, value) => (name === 'rebateGift' || name === 'petBackpackCapacity' ? undefined : value));
+    const later = ['rebateGift', 'petBackpackCapacity', 'ahead'];
+    const older = JSON.parse(saved, (name, value) => (later.includes(name) ? undefined : value));
     expect(new BarePlayer(startServer({ saved: JSON.stringify(older) })).enter().info).toStrictEqual(info);
     expect(() => startServer({ saved: saved.slice(0, 200) })).toThrow(/^the saved game is damaged$/);
   });

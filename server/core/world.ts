@@ -115,15 +115,19 @@ interface Saved {
  *
  *     const pond = shelf('pond', () => ({ misses: 0 }));
  *     pond(player).misses++;
+ *
+ * Notes that an older server has saved get what they lack.
  */
 export const shelf = <T extends object>(name: string, make: () => T) => {
+  const complete = new WeakSet<object>();
   /** Only this feature writes under its name. */
   const isMine = (notes: unknown): notes is T => typeof notes === 'object' && notes !== null;
   return (owner: Keeper): T => {
-    const notes = Object.hasOwn(owner.shelves, name) ? owner.shelves[name] : undefined;
-    if (isMine(notes)) return notes;
-    const fresh = make();
-    owner.shelves[name] = fresh;
-    return fresh;
+    const known = Object.hasOwn(owner.shelves, name) ? owner.shelves[name] : undefined;
+    if (isMine(known) && complete.has(known)) return known;
+    const notes = isMine(known) ? Object.assign(known, { ...make(), ...known }) : make();
+    complete.add(notes);
+    owner.shelves[name] = notes;
+    return notes;
   };
 };
