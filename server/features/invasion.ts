@@ -9,6 +9,7 @@ import { attributesAt } from '../player/attributes';
 import { rankedCard } from '../player/card';
 import { playerFighter } from '../player/fighter';
 import { invasionBoard, invasionOf, noteStrike } from '../player/invasion';
+import { between } from '../player/neighbours';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
@@ -43,11 +44,10 @@ export const invasion = handlers({
     // The gate is held by whoever is still there when they withdraw.
     return { battleResult: { ...battleResult, isWin: fallen > 0 || left.attacker > 0 }, damage, bonusesResultArr };
   },
-  getInvasionRank({ server, player }, { from, to }) {
+  getInvasionRank({ server, player }, range) {
     needSystem(player, SYSYTEM_ID.invasion);
     const board = invasionBoard(server);
     const own = board.find(entry => entry.player === player);
-    const ranks = board.slice(Math.max(0, from - 1), Math.max(0, to)).map(rankedCard);
-    return { rankOf: own?.rank ?? -1, score: own?.score ?? 0, ranks };
+    return { rankOf: own?.rank ?? -1, score: own?.score ?? 0, ranks: between(board, range).map(rankedCard) };
   },
 });

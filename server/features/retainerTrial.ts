@@ -3,14 +3,11 @@ import { scoreRange, teamRange } from '../../src/tables/trials';
 import { ACTIVITY_CLASZ } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { activityOf, tellActivity } from '../player/activities';
-import { runsOf } from '../player/dynamicActivities';
+import { needRun } from '../player/dynamicActivities';
 import { drawOpponents, trialBoard, trialOffer } from '../player/festivals/trial';
 import { giveGains, parseGains } from '../player/rewards';
 import { changeValue } from '../player/values';
 
-const needRun = ({ player }: Context, activityId: number) =>
-  runsOf(player).find(({ id, activity }) => id === activityId && activity === ACTIVITY_CLASZ.ELITEMONSTOR_LL) ??
-  refuse('activity_not_exist');
 const needOwn = ({ player }: Context, activityId: number): ActivityGremlinExperience =>
   activityOf(player, String(activityId))?.activityGremlinExperience ?? refuse('activity_not_exist');
 
@@ -31,7 +28,7 @@ export const retainerTrial = handlers({
   /** Whoever has fought rests until midnight. When all three are beaten, others come. */
   gremlinExperienceExorcise(context, { activityId, id, gremlinIds }) {
     const { server, player, tables, chance } = context;
-    const run = needRun(context, activityId);
+    const run = needRun(player, ACTIVITY_CLASZ.ELITEMONSTOR_LL, activityId);
     const own = needOwn(context, activityId);
     const { monsterGroups, qualityGroups, attenuationCoefGroup } = trialOffer(tables);
     const monster = monsterGroups.find(row => row.id === id) ?? refuse('gremlinExperience_monster_not_exist');

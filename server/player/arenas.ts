@@ -1,5 +1,6 @@
 /** What the arenas have in common: neighbours who attack while the player is away, and the days on which prizes are due. */
 import { Chance } from '../core/chance';
+import { midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 
@@ -21,20 +22,21 @@ export const attacksSince = (server: Server, { info }: Player, notes: { watchedA
   const seed = Math.imul(Number(info.base.guid), 0x9e3779b1);
   const offset = new Chance(seed).between(0, pause - 1);
   const turnAt = (time: number) => Math.floor((time - offset) / pause);
-  const first = Math.max(turnAt(since) + 1, turnAt(now) - mostAttacks);
+  const first = Math.max(turnAt(since) + 1, turnAt(now) - mostAttacks + 1);
   return Array.from({ length: Math.max(0, turnAt(now) - first + 1) }, (_, place) => ({
     time: offset + (first + place) * pause,
     chance: new Chance(seed ^ (first + place)),
   }));
 };
 
+const second = 1000;
 const monday = 1;
 
 /** Which prizes have become due since this was last asked: those of the day at midnight, those of the week at the one before Monday. */
 export const prizesDue = (server: Server, notes: { paidAt: number }): { readonly day: boolean; readonly week: boolean } => {
-  const midnight = new Date(server.now() * 1000).setHours(0, 0, 0, 0);
+  const midnight = second * midnightOf(server.now());
   const paidAt = notes.paidAt || midnight;
   notes.paidAt = Math.max(paidAt, midnight);
-  const weekBegan = new Date(midnight).setDate(new Date(midnight).getDate() - ((new Date(midnight).getDay() + 7 - monday) % 7));
+  const weekBegan = second * midnightOf(server.now(), -((new Date(midnight).getDay() + 7 - monday) % 7));
   return { day: midnight > paidAt, week: weekBegan > paidAt };
 };

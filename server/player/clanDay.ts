@@ -136,9 +136,8 @@ export const beginDay = (server: Server, clan: Clan, midnight: number): void => 
   for (const member of membersOf(server, clan)) if (isNeighbour(member)) renewMember(member);
   if (!isHelpDay(midnight)) info.rechargeTime = 0;
   else if (info.rechargeTime <= midnight) {
-    const monday = new Date(midnight * 1000);
-    monday.setDate(monday.getDate() + ((8 - monday.getDay()) % 7));
-    Object.assign(info, { rechargeEventId: 1, rechargeTime: monday.getTime() / 1000 });
+    const monday = midnightOf(midnight, (8 - new Date(midnight * 1000).getDay()) % 7);
+    Object.assign(info, { rechargeEventId: 1, rechargeTime: monday });
     clan.recharge = [];
     for (const member of membersOf(server, clan)) beginHelp(member, info.rechargeTime);
   }

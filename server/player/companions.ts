@@ -1,6 +1,6 @@
 import type { Companion } from '#generated/messages';
 import { sumsOfCompanions } from '../../src/tables/companions';
-import { Appointments, minute } from '../core/clock';
+import { Appointments, midnightOf, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
@@ -66,7 +66,7 @@ const visits = shelf('visits', () => ({ lastDay: 0 }));
 
 /** Counts the days on which the player was here. */
 export const noteVisit = (server: Server, player: Player): void => {
-  const today = new Date(server.now() * 1000).setHours(0, 0, 0, 0);
+  const today = 1000 * midnightOf(server.now());
   const own = visits(player);
   if (own.lastDay >= today) return;
   own.lastDay = today;

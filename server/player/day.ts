@@ -1,6 +1,6 @@
 import type { Pushes, PushName } from '#generated/messages';
 import { GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
-import { Appointments } from '../core/clock';
+import { Appointments, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { restGuards } from './agency';
@@ -94,9 +94,10 @@ const midnights = new Appointments();
 
 /** Brings a player into the present day, now and at every midnight from then on. To be called whenever the clock was turned. */
 export const watchDay = (server: Server, player: Player): void => {
-  const now = server.now() * second;
-  const midnight = new Date(now).setHours(0, 0, 0, 0);
-  const tomorrow = new Date(midnight).setDate(new Date(midnight).getDate() + 1);
+  // The server's days are counted from their first second on.
+  const before = server.now() - 1;
+  const midnight = second * midnightOf(before);
+  const tomorrow = second * midnightOf(before, 1);
   const own = notes(player);
   openActivities(server, player);
   watchTrial(server, player);
@@ -110,8 +111,7 @@ export const watchDay = (server: Server, player: Player): void => {
   watchFirstPay(server, player);
   dropOldMails(server, player);
   dropOldLooks(server, player);
-  // The server's days are counted from their first second on.
-  midnights.make(server.clock, player, () => watchDay(server, player), tomorrow + second - now);
+  midnights.make(server.clock, player, () => watchDay(server, player), tomorrow - second * before);
 };
 
 const changes = new Appointments();

@@ -1,4 +1,5 @@
 import type { DynamicActivityParam } from '#generated/messages';
+import { midnightOf } from '../core/clock';
 import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
@@ -46,11 +47,6 @@ export const needRun = (player: Player, activity: number, id: number): Run => {
   return run?.id === id ? run : refuse('activity_not_exist');
 };
 
-const midnightIn = (now: number, days: number): number => {
-  const date = new Date(now * 1000);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime() / 1000;
-};
-
 /** Each run of a class has an id of its own, so that nobody mistakes its record for that of the last one. */
 const idOf = ({ activity, from }: Days): number => (festivalOf(activity) ? (activity % 1000) * 10000 + from : activity);
 
@@ -59,8 +55,8 @@ const runsDue = (server: Server, player: Player): Run[] => {
   return activitiesOf(server.tables, today).map(days => ({
     ...days,
     id: idOf(days),
-    startTime: midnightIn(server.now(), days.from - today),
-    endTime: midnightIn(server.now(), days.until + 1 - today),
+    startTime: midnightOf(server.now(), days.from - today),
+    endTime: midnightOf(server.now(), days.until + 1 - today),
   }));
 };
 

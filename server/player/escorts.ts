@@ -3,7 +3,7 @@ import { contest, haulier, wayLeft } from '../../src/tables/agency';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { Appointments } from '../core/clock';
+import { Appointments, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player } from '../core/world';
 import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, moment, openAgency, sideOf, tellAgency } from './agency';
@@ -117,11 +117,9 @@ const fill = (server: Server, owner: Player, agency: ActivityHaven, at: number):
   });
 };
 
-const dayOf = (seconds: number): number => new Date(seconds * second).setHours(0, 0, 0, 0);
-
 /** From the owner's second day on, a neighbour tries his luck with goods that lie about. */
 const sendRaider = (server: Server, owner: Player, agency: ActivityHaven, at: number): void => {
-  if (isNeighbour(owner) || dayOf(at) === dayOf(agencyNotes(owner).openedAt)) return;
+  if (isNeighbour(owner) || midnightOf(at) === midnightOf(agencyNotes(owner).openedAt)) return;
   const luck = luckOfAgency(owner, -at);
   const raider = luck.pick(neighbours(server));
   const isFree = (slot: HavenSlot) => slot.itemId && !isMoving(slot) && !slot.isSpecialResource && !isReserved(server, owner, slot.id);

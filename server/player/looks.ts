@@ -1,6 +1,7 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import { lasts } from '../../src/tables/looks';
 import { Personalization, wornAs } from '../../src/vocabulary/constants/items';
+import { midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
@@ -18,12 +19,7 @@ export const lookOf = (server: Server, player: Player, kind: Kind): Look | undef
 };
 
 /** Looks that are owned for some days go at the midnight after the last one; those for 0 days stay. */
-const endAfter = (server: Server, days: number): number => {
-  if (!days) return 0;
-  const end = new Date(server.now() * 1000);
-  end.setDate(end.getDate() + days + 1);
-  return end.setHours(0, 0, 0, 0) / 1000;
-};
+const endAfter = (server: Server, days: number): number => (days ? midnightOf(server.now(), days + 1) : 0);
 
 /** Has the player own a look from now on. */
 export const keepLook = (server: Server, player: Player, kind: Kind, days = 0): Look => {

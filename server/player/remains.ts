@@ -2,7 +2,7 @@ import type { ActivityRemains, PlayerCard, TowerClearance } from '#generated/mes
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
-import { activityOf, keepActivity } from './activities';
+import { activityOf, keepActivity, putGlobalState } from './activities';
 import { cardOf, summonedPet } from './card';
 import { catchUp, climbedBy, isStranger, ranking } from './neighbours';
 import { isUnlocked } from './systems';
@@ -62,12 +62,9 @@ export const reachedTogether = (server: Server, stage: number): number =>
 
 /** Shows a player how far the server has come. */
 const shareRemains = (server: Server, player: Player): void => {
-  const { info } = player;
   remainsOf(player);
-  const activityId = Number(ACTIVITY_ID.REMAINS);
-  const activityGlobalState = { activityId, data: { activityGlobalRemains: { towerLog: catchUpLog(server) } } };
-  info.activityGlobalStates = [...info.activityGlobalStates.filter(state => state.activityId !== activityId), activityGlobalState];
-  server.tell(info.base.guid, 'activityGlobalStateChanged', { activityGlobalState });
+  const data = { activityGlobalRemains: { towerLog: catchUpLog(server) } };
+  putGlobalState(server, player, { activityId: Number(ACTIVITY_ID.REMAINS), data });
 };
 
 /** The ruins open. Neighbours climb them without looking. */

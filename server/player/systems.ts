@@ -1,18 +1,16 @@
 import type { Activation } from '#generated/messages';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { day, midnightOf } from '../core/clock';
 import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { openAgency } from './agency';
 import { openRemains } from './remains';
 
-const day = 24 * 3600 * 1000;
-
 /** How many days the servers are open, as the client counts them: 1 on the first. */
 export const serverDay = ({ info }: Player, server: Server): number => {
   if (info.openDay) return info.openDay;
-  const midnight = new Date(server.world.openedAt * 1000).setHours(0, 0, 0, 0);
-  return Math.ceil((server.now() * 1000 - midnight) / day);
+  return Math.ceil((server.now() - midnightOf(server.world.openedAt)) / day);
 };
 
 /** `take`: 1 while a reward waits, 2 afterwards. `finish`: 0 while the guide is still to be played. */
