@@ -1,13 +1,12 @@
-import { guide } from '../foundation/guide';
 import { parseTimeToString, stringFormat } from '../foundation/helpers';
 import { setUIGroupItem } from '../foundation/ui/cells';
 import { getEnoughColor } from '../foundation/ui/colours';
 import { showMsgTip } from '../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../foundation/ui/lists';
-import { playerShareGame } from '../foundation/ui/notices';
 import { getRebateBonuseItems, setButtonIcon, setPayItemButtonName, setPayItemRebateComp } from '../foundation/ui/prices';
 import { type PayItem, payRechargeItem } from '../foundation/ui/purchases';
 import { type BonuseItem, showItemReward } from '../foundation/ui/rewards';
+import { leadToTask } from '../foundation/ui/tasks';
 import type { ViewLayer } from '../foundation/ViewLayer';
 import type { Controller } from '../kit/Controller';
 import type { prizeCell } from '../kit/common/prizes.ui';
@@ -129,52 +128,28 @@ export class FestivalPages<Gift> {
 
 // ---- tasks
 
-/** In place of a `GUIDE_TYPE`. */
-const sharing = 'share';
-const notBuilt = 'not built';
-
-/** Where things are done, by the names that types of tasks have in every class. */
+/** Where things are done that only festivals ask for, or that they show at another place. */
 const places: Readonly<Record<string, string>> = {
-  cutTree: GUIDE_TYPE.KANSHU,
   upgrade: GUIDE_TYPE.KANSHU,
-  equip: GUIDE_TYPE.KANSHU,
   treeUpgrade: GUIDE_TYPE.EVOLUTION,
-  adventure: GUIDE_TYPE.CHALLENGE_STAGE,
-  vehicleUpgrade: GUIDE_TYPE.MOUNT_LEVELUP,
-  animalUpgrade: GUIDE_TYPE.PET_LEVELUP,
-  animalCall: GUIDE_TYPE.PET_CALL,
   costAnimalStone: GUIDE_TYPE.PET_CALL,
-  mountainTrigger: GUIDE_TYPE.VEIN_ACTIVE,
-  fight: GUIDE_TYPE.DUEL_CHALLENGE,
   attackQunying: GUIDE_TYPE.QUNYIN,
-  challengeMonster: GUIDE_TYPE.KING_MONSTER,
-  strangeAnimalInvade: GUIDE_TYPE.INVASION,
-  passTower: GUIDE_TYPE.MONSTER_TOWER,
-  landGatherSelf: GUIDE_TYPE.HAVEN_GET,
-  landGatherOthers: GUIDE_TYPE.HAVEN_FINDOTHER,
   companionExplore: GUIDE_TYPE.COMPANION,
   gremlinUpgrade: GUIDE_TYPE.ELITE_LEVELUP,
-  gremlinCall: GUIDE_TYPE.ELITE_CALL,
   theurgyUpgrade: GUIDE_TYPE.THEURG_LEVELUP,
   theurgyUP: GUIDE_TYPE.THEURG_LEVELUP,
   theurgySealHC: GUIDE_TYPE.THEURG_LEVELUP,
   theurgyPump: GUIDE_TYPE.THEURG_CALL,
   dhamaUpgrade: GUIDE_TYPE.FABAO_LEVELUP,
   dhamaPump: GUIDE_TYPE.FABAO_CALL,
-  share: sharing,
-  forumSign: notBuilt,
-  gameHub: notBuilt,
 };
 
 type TaskTypes = Readonly<Record<string, number>>;
 
-/** Leads to where a task is done: `goToTask(FortuneTaskType, task.type)`. Types that lead nowhere do nothing. */
+/** Leads to where a task is done: `goToTask(FortuneTaskType, task.type)`. Two kinds are done outside the game, where nothing is yet. */
 export const goToTask = (types: TaskTypes, type: number | undefined): void => {
-  const [name = ''] = Object.entries(types).find(([, value]) => value === type) ?? [];
-  const place = places[name];
-  if (place === sharing) playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
-  else if (place === notBuilt) showMsgTip(StrVal.LYACTIVITY_FORTUNE.STR17);
-  else if (place) guide.startGuide({ guideType: place });
+  if (type !== undefined && [types.forumSign, types.gameHub].includes(type)) showMsgTip(StrVal.LYACTIVITY_FORTUNE.STR17);
+  else leadToTask(type, types, places);
 };
 
 interface TaskWords {

@@ -28,40 +28,50 @@ export const progressOf = (
     ? { done: Number(state >= taskState.claimable), target: 1 }
     : { done: count, target: Number(conditionParam.split(',')[0]) };
 
-/** Where each kind of task is done. */
-const guides: ReadonlyMap<number, string> = new Map([
-  [MainTaskType.cutTree, GUIDE_TYPE.KANSHU],
-  [MainTaskType.breakdown, GUIDE_TYPE.KANSHU],
-  [MainTaskType.level, GUIDE_TYPE.KANSHU],
-  [MainTaskType.equip, GUIDE_TYPE.KANSHU],
-  [MainTaskType.breakdownByMoney, GUIDE_TYPE.KANSHU],
-  [MainTaskType.evolution, GUIDE_TYPE.EVOLUTION],
-  [MainTaskType.adventureMax, GUIDE_TYPE.CHALLENGE_STAGE],
-  [MainTaskType.adventure, GUIDE_TYPE.CHALLENGE_STAGE],
-  [MainTaskType.vehicleUpgrade, GUIDE_TYPE.MOUNT_LEVELUP],
-  [MainTaskType.animalUpgrade, GUIDE_TYPE.PET_LEVELUP],
-  [MainTaskType.animalCall, GUIDE_TYPE.PET_CALL],
-  [MainTaskType.mountainTrigger, GUIDE_TYPE.VEIN_ACTIVE],
-  [MainTaskType.fight, GUIDE_TYPE.DUEL_CHALLENGE],
-  [MainTaskType.challengeMonster, GUIDE_TYPE.KING_MONSTER],
-  [MainTaskType.strangeAnimalInvade, GUIDE_TYPE.INVASION],
-  [MainTaskType.passTower, GUIDE_TYPE.MONSTER_TOWER],
-  [MainTaskType.landGatherSelf, GUIDE_TYPE.HAVEN_GET],
-  [MainTaskType.gremlinCall, GUIDE_TYPE.ELITE_CALL],
-  [MainTaskType.joinClan, GUIDE_TYPE.CLAN],
-  [MainTaskType.companionGift, GUIDE_TYPE.COMPANION],
-  [MainTaskType.gremlinActivite, GUIDE_TYPE.ELITE],
-  [MainTaskType.gremlinUpgrade, GUIDE_TYPE.ELITE],
-  [MainTaskType.stage, GUIDE_TYPE.STAGE],
-  [MainTaskType.summonPet, GUIDE_TYPE.PET],
-  [MainTaskType.landGatherOthers, GUIDE_TYPE.HAVEN_FINDOTHER],
-  [MainTaskType.havenNums, GUIDE_TYPE.HAVEN_GETMOUSE],
-  [MainTaskType.companionExplore, GUIDE_TYPE.COMPANION_EXPLORE],
-]);
+type Places = Readonly<Record<string, string>>;
 
-/** Shows the way to where a task is done, by its `MainTaskType`. The game is shared from wherever one is. */
-export const leadToTask = (kind: string | number | undefined): void => {
-  const guideType = guides.get(Number(kind));
-  if (Number(kind) === MainTaskType.share) playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
+/** Where tasks are done, by the names that their types have in every list of types. */
+const places: Places = {
+  cutTree: GUIDE_TYPE.KANSHU,
+  breakdown: GUIDE_TYPE.KANSHU,
+  level: GUIDE_TYPE.KANSHU,
+  equip: GUIDE_TYPE.KANSHU,
+  breakdownByMoney: GUIDE_TYPE.KANSHU,
+  evolution: GUIDE_TYPE.EVOLUTION,
+  adventureMax: GUIDE_TYPE.CHALLENGE_STAGE,
+  adventure: GUIDE_TYPE.CHALLENGE_STAGE,
+  vehicleUpgrade: GUIDE_TYPE.MOUNT_LEVELUP,
+  animalUpgrade: GUIDE_TYPE.PET_LEVELUP,
+  animalCall: GUIDE_TYPE.PET_CALL,
+  mountainTrigger: GUIDE_TYPE.VEIN_ACTIVE,
+  fight: GUIDE_TYPE.DUEL_CHALLENGE,
+  challengeMonster: GUIDE_TYPE.KING_MONSTER,
+  strangeAnimalInvade: GUIDE_TYPE.INVASION,
+  passTower: GUIDE_TYPE.MONSTER_TOWER,
+  landGatherSelf: GUIDE_TYPE.HAVEN_GET,
+  landGatherOthers: GUIDE_TYPE.HAVEN_FINDOTHER,
+  havenNums: GUIDE_TYPE.HAVEN_GETMOUSE,
+  gremlinCall: GUIDE_TYPE.ELITE_CALL,
+  gremlinActivite: GUIDE_TYPE.ELITE,
+  gremlinUpgrade: GUIDE_TYPE.ELITE,
+  joinClan: GUIDE_TYPE.CLAN,
+  companionGift: GUIDE_TYPE.COMPANION,
+  companionExplore: GUIDE_TYPE.COMPANION_EXPLORE,
+  stage: GUIDE_TYPE.STAGE,
+  summonPet: GUIDE_TYPE.PET,
+};
+
+/**
+ * Shows the way to where a task is done, by its type: a `MainTaskType`, or one of another list, which may have places of its own. The
+ * game is shared from wherever one is; types that lead nowhere do nothing.
+ */
+export const leadToTask = (
+  type: string | number | undefined,
+  types: Readonly<Record<string, number>> = MainTaskType,
+  ownPlaces: Places = {},
+): void => {
+  const [name = ''] = Object.entries(types).find(([, value]) => value === Number(type)) ?? [];
+  const guideType = ownPlaces[name] ?? places[name];
+  if (name === 'share') playerShareGame(() => showMsgTip(StrVal.COMMON.STR101), { title: StrVal.COMMON.STR301 });
   else if (guideType) guide.startGuide({ guideType });
 };
