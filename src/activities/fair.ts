@@ -1,7 +1,7 @@
 import type { GiftTook, TaskState } from '#generated/messages';
 import { stringFormat } from '../foundation/helpers';
 import { showMsgTip } from '../foundation/ui/flow';
-import { getRebateBonuseItems } from '../foundation/ui/prices';
+import { showBought } from '../foundation/ui/prices';
 import { payRechargeItem } from '../foundation/ui/purchases';
 import { type BonuseItem, showItemReward } from '../foundation/ui/rewards';
 import type { ViewLayer } from '../foundation/ViewLayer';
@@ -127,9 +127,8 @@ export class FairGifts {
 
   /** What was paid for has come. Things that were bought elsewhere are not shown here. */
   #deliver(): void {
-    const bonuseItems = this.#coming.flatMap(gift => this.#stall.itemsOf(gift));
-    const rebateBonuseItems = getRebateBonuseItems();
+    const come = this.#coming;
     this.#coming = [];
-    if (bonuseItems.length || rebateBonuseItems) showItemReward({ bonuseItems, rebateBonuseItems });
+    showBought(come.flatMap(gift => this.#stall.itemsOf(gift)));
   }
 }

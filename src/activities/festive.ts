@@ -3,9 +3,9 @@ import { setUIGroupItem } from '../foundation/ui/cells';
 import { getEnoughColor } from '../foundation/ui/colours';
 import { showMsgTip } from '../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../foundation/ui/lists';
-import { getRebateBonuseItems, setButtonIcon, setPayItemButtonName, setPayItemRebateComp } from '../foundation/ui/prices';
+import { setButtonIcon, setPayItemButtonName, setPayItemRebateComp, showBought } from '../foundation/ui/prices';
 import { type PayItem, payRechargeItem } from '../foundation/ui/purchases';
-import { type BonuseItem, showItemReward } from '../foundation/ui/rewards';
+import type { BonuseItem } from '../foundation/ui/rewards';
 import { leadToTask } from '../foundation/ui/tasks';
 import type { ViewLayer } from '../foundation/ViewLayer';
 import type { Controller } from '../kit/Controller';
@@ -120,8 +120,7 @@ export class FestivalPages<Gift> {
   #changed(): void {
     const { pages, gifts, itemsOf } = this.#tabs;
     const arrived = gifts.arrived();
-    if (arrived.length && this.#current === pages.at(-1))
-      showItemReward({ bonuseItems: arrived.flatMap(itemsOf), rebateBonuseItems: getRebateBonuseItems() });
+    if (arrived.length && this.#current === pages.at(-1)) showBought(arrived.flatMap(itemsOf));
     this.redraw();
   }
 }

@@ -4,7 +4,7 @@ import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems, setPayItemRebateComp } from '../../foundation/ui/prices';
+import { setPayItemRebateComp, showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import {
   type BonuseItem,
@@ -86,7 +86,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     this.registerRequest(({ source }) => {
       if (source !== bonusesEventSourceType.turntable) return;
       const bonuseItems = this.#awaited.arrived().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
-      if (bonuseItems.length) showItemReward({ bonuseItems, rebateBonuseItems: getRebateBonuseItems() });
+      if (bonuseItems.length) showBought(bonuseItems);
     }, 'itemInserts');
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();

@@ -2,9 +2,9 @@ import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems, setPayItemRebateComp } from '../../foundation/ui/prices';
+import { setPayItemRebateComp, showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
-import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -58,8 +58,7 @@ export class LyClanSoloPassportGift extends ViewLayer<typeof ui> {
     parts.list_item.numItems = now.length;
     this.registerRequest(({ stone: won }) => {
       this.close();
-      const bonuseItems = [getBonuseItem(bonusType.stone, undefined, undefined, won)];
-      showItemReward({ bonuseItems, rebateBonuseItems: getRebateBonuseItems() });
+      showBought([getBonuseItem(bonusType.stone, undefined, undefined, won)]);
     }, 'onClanSoloPayPassport');
     const item = LocaleData.getPayItem(payId);
     if (!item) return;

@@ -12,7 +12,7 @@ import { stringFormat } from '../helpers/text';
 import { isBuyQuantity, isSaleOffBranch01 } from '../platform/updateDocument';
 import { getItemIconUrl } from './cells';
 import { type PayItem, takeLastPayItem } from './purchases';
-import { type BonuseItem, getBonuseItem } from './rewards';
+import { type BonuseItem, getBonuseItem, showItemReward } from './rewards';
 
 /** A button, or a row that is one. */
 type PriceButton = GComponent<{ readonly loader_icon: { readonly kind: 'loader' } }>;
@@ -45,6 +45,12 @@ export const getRebateBonuseItems = (): BonuseItem[] | undefined => {
   const item = takeLastPayItem();
   if (!item || item.type === payType.chance || !(Number(item.money) > 0) || !isRebating()) return undefined;
   return [getBonuseItem(bonusType.chance, undefined, undefined, rebateOf(LocaleData, Number(item.money)))];
+};
+
+/** Shows what was bought, with the vouchers that come back for it. Shows nothing when there is neither. */
+export const showBought = (bonuseItems: readonly BonuseItem[] = []): void => {
+  const rebateBonuseItems = getRebateBonuseItems();
+  if (bonuseItems.length || rebateBonuseItems) showItemReward({ bonuseItems, ...(rebateBonuseItems && { rebateBonuseItems }) });
 };
 
 /** The badge on an offer that says how much comes back. */

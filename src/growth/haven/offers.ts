@@ -1,8 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
-import { showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { payType } from '../../vocabulary/constants/payments';
@@ -18,8 +17,4 @@ export const buy = (offer: string): void => {
 };
 
 /** Shows what comes back for whatever is bought while the view is open. */
-export const showRebates = (view: ViewLayer): void =>
-  view.registerRequest(() => {
-    const rebateBonuseItems = getRebateBonuseItems();
-    if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
-  }, 'payXyEventChanged');
+export const showRebates = (view: ViewLayer): void => view.registerRequest(() => showBought(), 'payXyEventChanged');

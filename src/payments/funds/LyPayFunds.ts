@@ -1,8 +1,7 @@
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems, setPayItemButtonName } from '../../foundation/ui/prices';
+import { setPayItemButtonName, showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
-import { showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { payOtherType, payType } from '../../vocabulary/constants/payments';
@@ -53,8 +52,7 @@ export class LyPayFunds extends ViewLayer<typeof ui> {
     this.#road = new Road(this, parts.list_item, kind, () => this.#redraw());
     this.registerRequest(() => {
       this.#redraw();
-      const rebateBonuseItems = getRebateBonuseItems();
-      if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
+      showBought();
     }, 'payXyEventChanged');
     this.#redraw();
   }

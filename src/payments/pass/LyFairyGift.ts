@@ -1,8 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { getNextDateTime } from '../../foundation/helpers/time';
-import { getRebateBonuseItems } from '../../foundation/ui/prices';
-import { showItemReward } from '../../foundation/ui/rewards';
+import { showBought } from '../../foundation/ui/prices';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -71,9 +70,8 @@ export class LyFairyGift extends ViewLayer<typeof ui> {
   #heard(): void {
     this.onViewUpdate();
     const hasPass = model().isHaveModule(payOtherType.xianyuan);
-    const rebateBonuseItems = hasPass && !this.#hadPass ? getRebateBonuseItems() : undefined;
+    if (hasPass && !this.#hadPass) showBought();
     this.#hadPass = hasPass;
-    if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
   }
 
   #showTimes(): void {

@@ -1,9 +1,9 @@
 import type { PayPay } from '#generated/tables';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
-import { type BonuseItem, getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
@@ -60,6 +60,6 @@ export class Till {
   showBought(): void {
     const bonuseItems = this.#ordered;
     this.#ordered = [];
-    if (bonuseItems.length) showItemReward({ bonuseItems, rebateBonuseItems: getRebateBonuseItems() });
+    if (bonuseItems.length) showBought(bonuseItems);
   }
 }

@@ -1,7 +1,6 @@
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems, setPayItemButtonName } from '../../foundation/ui/prices';
+import { setPayItemButtonName, showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
-import { showItemReward } from '../../foundation/ui/rewards';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
@@ -33,8 +32,7 @@ export class Funds implements ShopPage {
   readonly #bought = () => {
     const wasBought = this.#isBought;
     this.redraw();
-    const rebateBonuseItems = this.#isBought && !wasBought ? getRebateBonuseItems() : undefined;
-    if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
+    if (this.#isBought && !wasBought) showBought();
   };
 
   constructor(shop: LyPayExquisite, { payOtherType: wanted }: ShopParams) {

@@ -5,7 +5,7 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItemsByBonusesId, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -93,11 +93,11 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     this.registerRequest(() => {
       const bonuseItems = this.#firstGifts;
       this.#firstGifts = [];
-      this.#showBought(bonuseItems);
+      showBought(bonuseItems);
     }, 'compositeLifeCardFirstBonuse');
     this.registerRequest(() => {
       if (type === weekCard) this.#showWeek();
-      this.#showBought([]);
+      showBought();
     }, 'weekCardChanged');
     if (type === weekCard) {
       this.#initWeek();
@@ -111,11 +111,6 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     if (type === weekCard) this.#showWeek();
     else if (type === 0 || type === 2 || type === 3) this.#showLife(type);
     return true;
-  }
-
-  #showBought(bonuseItems: readonly BonuseItem[]): void {
-    const rebateBonuseItems = getRebateBonuseItems();
-    if (bonuseItems.length || rebateBonuseItems) showItemReward({ bonuseItems, rebateBonuseItems });
   }
 
   #buy(right: string): void {

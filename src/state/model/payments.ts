@@ -1,7 +1,7 @@
 import type { Fund, GiftRecord } from '#generated/messages';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
-import { getRebateBonuseItems } from '../../foundation/ui/prices';
+import { showBought } from '../../foundation/ui/prices';
 import { type BonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open, opened, statics, update } from '../../foundation/views';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
@@ -32,12 +32,6 @@ const funds: ReadonlyMap<string, keyof PlayerInfo['funds']> = new Map([
 const giftItems = (giftId: number): BonuseItem[] => {
   const gift = LocaleData.getPayGiftItem(giftId);
   return gift ? LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems) : [];
-};
-
-/** Shows what was bought, with the vouchers that the tree rebate gives back for it. */
-const showBought = (bonuseItems: BonuseItem[]): void => {
-  const rebateBonuseItems = getRebateBonuseItems();
-  if (bonuseItems.length || rebateBonuseItems) showItemReward({ bonuseItems, ...(rebateBonuseItems && { rebateBonuseItems }) });
 };
 
 /** One more of a gift was bought; false when the player has no such offer. */
@@ -155,8 +149,7 @@ export const payments = {
       const bonuseItems = claimed ? giftItems(item.id) : [];
       if (bonuseItems.length) showItemReward({ bonuseItems });
     }
-    const rebateBonuseItems = getRebateBonuseItems();
-    if (rebateBonuseItems) showItemReward({ rebateBonuseItems });
+    showBought();
     update('LyPayFirstGift');
     refreshDots('LyPayFirstGift');
   },

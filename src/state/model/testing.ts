@@ -39,7 +39,9 @@ vi.mock('../../foundation/ui/rewards', () => ({
   getBonuseItem: (type: string, _rate: undefined, id: string | undefined, count: string) => [type, id, count].join(),
 }));
 vi.mock('../../foundation/ui/cards', () => ({ getMonthCardGiveBonuseItems: (card: string) => [`card ${card}`] }));
-vi.mock('../../foundation/ui/prices', () => ({ getRebateBonuseItems: () => undefined }));
+vi.mock('../../foundation/ui/prices', () => ({
+  showBought: (bonuseItems: readonly unknown[] = []) => bonuseItems.length && tell('reward', { bonuseItems }),
+}));
 vi.mock('../../foundation/ui/enterGame', () => ({ showEnterGameSend: (type: number) => tell('fetch', type) }));
 vi.mock('../PointRedData', async () => {
   const { PointRedType } = await import('../../vocabulary/PointRedType');
