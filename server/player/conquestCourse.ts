@@ -1,4 +1,5 @@
 import { ofAge } from '../../src/tables/ages';
+import { spanOf } from '../../src/tables/bands';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { ConquestState } from '../../src/vocabulary/enums';
 import { midnightOf, minute } from '../core/clock';
@@ -41,7 +42,7 @@ interface Band {
 }
 /** What a column of the prizes says for a place, by the age of the server. */
 const prizeIn = <R extends Band>(server: Server, player: Player, rows: readonly R[], place: number, column: keyof R): string => {
-  const row = rows.find(({ min, max }) => Number(min) <= place && place <= Number(max));
+  const row = spanOf(rows, place);
   return row ? ofAge(serverDay(player, server), row.openDays, String(row[column])) : '0';
 };
 

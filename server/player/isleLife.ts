@@ -1,4 +1,5 @@
 import type { Sections } from '#generated/tables';
+import { spanOf } from '../../src/tables/bands';
 import { isWithin } from '../../src/tables/ranges';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
@@ -122,12 +123,9 @@ const liveOnIsle = (server: Server, player: Player): number => {
 
 type Band = Sections['ActivityDomainMonster.personReward'] | Sections['ActivityDomainMonster.groupReward'];
 
-const bandOf = <B extends Band>(bands: readonly B[], rank: number): B | undefined =>
-  bands.find(({ min, max }) => Number(min) <= rank && rank <= Number(max));
-
 /** The reward of a place, which grows with the age of the server; '' for those who have none. */
 const prizeOf = (bands: readonly Band[], rank: number, day: number): string => {
-  const band = bandOf(bands, rank);
+  const band = spanOf(bands, rank);
   const age = band?.openDays.split(';').findIndex(range => isWithin(range, day));
   return band?.bonuseID.split(';')[age ?? -1] ?? '';
 };
@@ -151,7 +149,7 @@ export const prizesOf = (server: Server, player: Player, at = server.now()) => {
 /** Prizes that nobody has fetched come by mail. */
 const sendPrizes = (server: Server, at: number): void => {
   for (const { player, rank } of islePlayers(server, at)) {
-    const palaceId = Number(bandOf(server.tables.rows('ActivityDomainMonster.personReward'), rank)?.titleReward);
+    const palaceId = Number(spanOf(server.tables.rows('ActivityDomainMonster.personReward'), rank)?.titleReward);
     if (palaceId) listInPalace(server, player, palaceId);
   }
   const { pMailTitle, pMailText, gMailTitle, gMailText } = configOf(server);

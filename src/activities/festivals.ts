@@ -1,4 +1,5 @@
 import type { ActivityData, GiftTook, TaskState } from '#generated/messages';
+import { soldOutLast } from '../foundation/ui/lists';
 import { inClaimOrder } from '../foundation/ui/tasks';
 import { GameServerData } from '../state/GameServerData';
 import { FortuneGiftType } from '../vocabulary/constants/payments';
@@ -50,12 +51,6 @@ export const countGifts =
 
 export const hasFreeGift = (gifts: readonly ActivityGift[], tookOf: TookOf): boolean =>
   gifts.some(({ id, type, maxBuyCount }) => type === FortuneGiftType.free && tookOf(id) < maxBuyCount);
-
-/** By their ids; what is sold out sinks to the end, the latest on top. */
-export const soldOutLast = <Row>(rows: readonly Row[], idOf: (row: Row) => number, leftOf: (row: Row) => number): Row[] => {
-  const ascending = rows.toSorted((one, other) => idOf(one) - idOf(other));
-  return [...ascending.filter(row => leftOf(row) > 0), ...ascending.filter(row => leftOf(row) <= 0).reverse()];
-};
 
 /** Some gifts are offered only to who has taken another one. */
 const openGifts = (gifts: readonly ActivityGift[], tookOf: TookOf): ActivityGift[] =>

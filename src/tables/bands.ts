@@ -8,3 +8,13 @@ export const bandOf = <B extends Band>(bands: readonly B[], place: number): B | 
     const next = Number(bands[index + 1]?.rank ?? rank);
     return (next - Number(rank) === 1 && place === Number(rank)) || (place > Number(rank) && place <= next);
   });
+
+interface Span {
+  readonly min: string;
+  /** Nothing where it has no end. */
+  readonly max: string;
+}
+
+/** The same in tables whose rows say where they begin and end. */
+export const spanOf = <S extends Span>(spans: readonly S[], place: number): S | undefined =>
+  spans.find(({ min, max }) => place >= Number(min) && place <= (Number(max) || Number.POSITIVE_INFINITY));

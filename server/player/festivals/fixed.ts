@@ -1,3 +1,4 @@
+import { spanOf } from '../../../src/tables/bands';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
@@ -12,7 +13,6 @@ import type { Season } from './festival';
 
 interface Band {
   readonly min: string;
-  /** Nothing where the band has no end. */
   readonly max: string;
   readonly bonuseID: string;
 }
@@ -20,7 +20,7 @@ interface Band {
 const prizeAt =
   (server: Server, bands: readonly Band[]) =>
   (place: number): string | undefined => {
-    const band = bands.find(({ min, max }) => place >= Number(min) && place <= (Number(max) || Number.POSITIVE_INFINITY));
+    const band = spanOf(bands, place);
     return band && writeGains(band.bonuseID.split('-').flatMap(id => drawGains(server, id)));
   };
 

@@ -3,6 +3,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showSpine } from '../../foundation/ui/effects';
+import { soldOutLast } from '../../foundation/ui/lists';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, open } from '../../foundation/views';
@@ -18,7 +19,7 @@ import { openCelebrationTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask, CelebrationGift, CelebrationGood, OpenCelebrationData } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { AwaitedGifts, countGifts, hasClaimable, offerOf, recordOf, soldOutLast, taskOf, tasksInTab } from '../festivals';
+import { AwaitedGifts, countGifts, hasClaimable, offerOf, recordOf, taskOf, tasksInTab } from '../festivals';
 import {
   buyGift,
   countDown,

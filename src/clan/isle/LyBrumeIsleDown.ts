@@ -1,6 +1,6 @@
 import type { Pushes } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { serverName } from '../../foundation/platform/serverList';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 
@@ -23,7 +23,7 @@ export class LyBrumeIsleDown extends ViewLayer<typeof ui> {
     const { isLeaveMaxZone, attackServerId, attackName, costDamage } = attack;
     const { defenceAddgRankNum, defenceOldTempgRankNum, defenceTempgRankNum } = attack;
     const token = valueItem(bonusType.brumeIsleClanScore, defenceTempgRankNum);
-    const attacker = escapeMarkup(`${PlatformAPI.getGameServerItem(attackServerId)?.name ?? ''}${attackName}`);
+    const attacker = escapeMarkup(`${serverName(attackServerId)}${attackName}`);
     this.#hasLeft = isLeaveMaxZone === 1;
     playCommonGroupAni(main);
     label_desc.text = stringFormat(texts.STR25, [attacker, zoneName(3), nToFStr(costDamage), Math.abs(defenceAddgRankNum), token.name]);

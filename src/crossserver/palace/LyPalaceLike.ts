@@ -1,7 +1,6 @@
 import type { PlayerInformation } from '#generated/messages';
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
 import { showSpine } from '../../foundation/ui/effects';
 import { showFigure } from '../../foundation/ui/figures';
 import { lockWait, showMsgBox, showMsgTip, unlockWait } from '../../foundation/ui/flow';
@@ -12,7 +11,7 @@ import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPalaceLike.ui';
-import { model, showJade, texts } from './palaces';
+import { homeOf, model, showJade, texts } from './palaces';
 
 interface Greeting {
   readonly playerId: string;
@@ -108,7 +107,7 @@ export class LyPalaceLike extends ViewLayer<typeof ui> {
     const { name, serverid, phase, title } = simpleBase;
     showSpine(loader_spine, 'cj_quanping_saqian');
     label_name.text = name;
-    label_server.text = serverName(serverid) || StrVal.LYQUNYIN.STR30;
+    label_server.text = homeOf(serverid);
     loader_phase.url = `ui://CCommon/phase${phase}`;
     showFigure({ group_spine_ram, loader_spine_pet: loader_spine_pet1 }, { ...simpleBase, petProtoId: petInfo?.protoId });
     if (isTitleWorn) setGroupTitle(loader_title, undefined, title);

@@ -8,3 +8,9 @@ export const setFguiGlistDelayNumItems = <P extends Parts>(list: GList<P>, count
   list.numItems = count;
   list.delayOnChildAdd = null;
 };
+
+/** Offers by a number, like their ids; what is sold out sinks to the end, the last one on top. */
+export const soldOutLast = <Row>(rows: readonly Row[], orderOf: (row: Row) => number, leftOf: (row: Row) => number): Row[] => {
+  const ascending = rows.toSorted((one, other) => orderOf(one) - orderOf(other));
+  return [...ascending.filter(row => leftOf(row) > 0), ...ascending.filter(row => leftOf(row) <= 0).reverse()];
+};

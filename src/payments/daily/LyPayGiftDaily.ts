@@ -1,6 +1,7 @@
 import type { PayGift } from '#generated/tables';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { soldOutLast } from '../../foundation/ui/lists';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -8,7 +9,7 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payGiftType, payType } from '../../vocabulary/constants/payments';
-import { byId, dailyGifts, initShelf, inSaleOrder, isWaiting, leftOf, showOffer } from './gifts';
+import { dailyGifts, initShelf, isWaiting, leftOf, showOffer } from './gifts';
 import type ui from './LyPayGiftDaily.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
@@ -33,10 +34,9 @@ export class LyPayGiftDaily extends ViewLayer<typeof ui> {
     return true;
   }
 
-  /** What is sold out goes to the end. */
   sortListData(): void {
     const { list_item, label_stone } = this.parts.group_main.parts;
-    const gifts = inSaleOrder(byId(dailyGifts()), leftOf);
+    const gifts = soldOutLast(dailyGifts(), ({ id }) => Number(id), leftOf);
     label_stone.text = GameServerData.getInstance().getPlayerFullInfo().base.stone;
     list_item.itemRenderer = (index, row) => {
       const gift = gifts[index];

@@ -1,6 +1,7 @@
 import type { PayGift } from '#generated/tables';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { soldOutLast } from '../../foundation/ui/lists';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -10,7 +11,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payGiftType, payType } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';
-import { byId, initShelf, inSaleOrder, isWaiting, showOffer, showOption } from './gifts';
+import { initShelf, isWaiting, showOffer, showOption } from './gifts';
 import type ui from './LyPayGiftDailyChoose.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
@@ -45,10 +46,9 @@ export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
     return true;
   }
 
-  /** What is sold out goes to the end. */
   sortListData(): void {
     const { list_item } = this.parts.group_main.parts;
-    const gifts = inSaleOrder(byId(chosenGifts()), leftOf);
+    const gifts = soldOutLast(chosenGifts(), ({ id }) => Number(id), leftOf);
     list_item.itemRenderer = (index, row) => {
       const gift = gifts[index];
       if (gift) this.#show(row, gift);

@@ -34,14 +34,6 @@ export const leftOf = ({ id, buyCount }: PayGift): number =>
 /** It costs nothing, or an advert, and there is one left. */
 export const isWaiting = (gift: PayGift, left: number): boolean => Number(gift.money) <= 0 && left > 0;
 
-/** What is sold out stands at the end, the latest first. */
-export const inSaleOrder = (gifts: readonly PayGift[], left: (gift: PayGift) => number): PayGift[] => [
-  ...gifts.filter(gift => left(gift) > 0),
-  ...gifts.filter(gift => left(gift) <= 0).reverse(),
-];
-
-export const byId = (gifts: readonly PayGift[]): PayGift[] => gifts.toSorted((one, other) => Number(one.id) - Number(other.id));
-
 /** The time until the shelves are filled again. */
 export const untilMidnight = (): string => {
   const now = GameServerData.getInstance().getServerTime();

@@ -5,7 +5,7 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { setFguiGlistDelayNumItems, soldOutLast } from '../../foundation/ui/lists';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -60,9 +60,7 @@ export class LyTreeRebateGift extends ViewLayer<typeof ui> {
 
   /** The dearest first; what is sold out sinks to the end, the cheapest on top. */
   sortListData(): void {
-    const ascending = LocaleData.getPayGiftItemsByGroup(GIFT_OTH_GROU.FANLI).toSorted((one, other) => Number(one.id) - Number(other.id));
-    const onSale = ascending.filter(gift => leftOf(gift) > 0);
-    this.#gifts = [...onSale.reverse(), ...ascending.filter(gift => leftOf(gift) <= 0)];
+    this.#gifts = soldOutLast(LocaleData.getPayGiftItemsByGroup(GIFT_OTH_GROU.FANLI), ({ id }) => -Number(id), leftOf);
   }
 
   #showVouchers(): void {

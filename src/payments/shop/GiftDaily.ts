@@ -2,7 +2,7 @@ import type { PayGift } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { setFguiGlistDelayNumItems, soldOutLast } from '../../foundation/ui/lists';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { open } from '../../foundation/views';
@@ -15,7 +15,7 @@ import { payGiftType, payType } from '../../vocabulary/constants/payments';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { dailyGifts, inSaleOrder, isWaiting, leftOf, untilMidnight } from '../daily/gifts';
+import { dailyGifts, isWaiting, leftOf, untilMidnight } from '../daily/gifts';
 import type { giftDaily } from './giftDaily.ui';
 import type { LyPayExquisite } from './LyPayExquisite';
 import { initHead, placePanel, type ShopPage } from './pages';
@@ -47,8 +47,7 @@ export class GiftDaily implements ShopPage {
     this.panel.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
     // What is sold out now waits at the end; later ones keep their places.
-    const byPrice = dailyGifts().toSorted((one, other) => Number(one.money) - Number(other.money));
-    this.#gifts = inSaleOrder(byPrice, leftOf);
+    this.#gifts = soldOutLast(dailyGifts(), ({ money }) => Number(money), leftOf);
     list_daily.virtual = true;
     list_daily.itemRenderer = (index, row) => {
       const gift = this.#gifts[index];

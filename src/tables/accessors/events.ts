@@ -1,4 +1,5 @@
 import type { Sections, Settings } from '#generated/tables';
+import { spanOf } from '../bands';
 import { byId, find, type Key, scan, sortOnce } from '../find';
 import type { Columns, Reader, SectionName } from '../reader';
 
@@ -83,8 +84,7 @@ export const events = ({ list, all, first, every, firstOrAll, root, activity }: 
     getTowerByCurTier: first('Activities.204.tower', 'id'),
     getTowerServerAwardById: first('Activities.204.serverAward', 'id'),
     getTowerServerAwardByTowerId: first('Activities.204.serverAward', 'towerId'),
-    getActivityPayRank: (rank: Key) =>
-      sortOnce(payRanks(), byId).find(({ min, max }) => Number(min) <= Number(rank) && Number(rank) <= Number(max)),
+    getActivityPayRank: (rank: Key) => spanOf(sortOnce(payRanks(), byId), Number(rank)),
     getGrabCityRoot: () => getActivityXml('707'),
     getGrabCityPrepare: first('Activities.707.prepare', 'level'),
     getGrabCityPreCost: (count: Key) => Number(donations(count)?.cost ?? 0),
