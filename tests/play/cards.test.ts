@@ -1,12 +1,9 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player } from './game';
+import { seen } from './steps';
 
 const rich = { level: 60, allSystems: true, values: { chance: 500 } } as const;
 
-const seen = async (player: Player, picture: string): Promise<void> => {
-  await player.run(1000);
-  await player.picture(picture);
-};
 /** Pays with vouchers, and sees what has come. */
 const buy = async (player: Player, button: string, picture: string): Promise<void> => {
   player.tap(button);

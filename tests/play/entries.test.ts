@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { putActivity } from '../../server/player/activities';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub } from './game';
-import { closeReward } from './taps';
+import { closeReward } from './steps';
 
 const tier = (start: number) => ({ start, bonuseID: '393001' });
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub } from './game';
-import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './steps';
 
 test('the first purchase brings something at once and something tomorrow, and opens the next offer', async () => {
   const player = await enterHub({

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { unlockSystems } from '../../server/player/systems';
 import { noteDeed } from '../../server/player/tasks';
 import { enterHub } from './game';
-import { closeReward, tapEntry } from './taps';
+import { closeReward, tapEntry } from './steps';
 
 test('a new role finds a present; when the server keeps it, the game goes on, and it waits at the next login', async () => {
   const player = await enterHub({ prepare: role => Object.assign(role.info, { isTakeCreateBonuses: false }) });

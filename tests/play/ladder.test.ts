@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, type Player, piece, type RoleOptions } from './game';
 import { hearOut } from './guided';
-import { takeReward, watchFight } from './steps';
+import { closeReward, watchFight } from './steps';
 
 const week = 7 * 24 * 3600;
 
@@ -54,7 +54,7 @@ test('a newcomer climbs by three fights, loses one, fills up his tokens and spen
   expect(player.text('label_rank2')).toBe('（当前排名：4562）');
 
   player.tap('group_rank');
-  await takeReward(player);
+  await closeReward(player);
   expect(player.text('label_coin')).toBe('6/10');
   player.tap('btn_qunyinBuy');
   await player.until('LyActivityShopBuy');
@@ -62,7 +62,7 @@ test('a newcomer climbs by three fights, loses one, fills up his tokens and spen
   for (const _more of [2, 3, 4]) player.tap('LyActivityShopBuy.btn_add');
   await player.picture('ladder-tokens');
   player.tap('LyActivityShopBuy.btn_buy');
-  await takeReward(player);
+  await closeReward(player);
   expect([player.text('label_coin'), player.text('label_time')]).toEqual(['10/10', '已满']);
 
   player.tap('btn_shop');
@@ -75,7 +75,7 @@ test('a newcomer climbs by three fights, loses one, fills up his tokens and spen
   player.tap('LyActivityShopBuy.btn_add');
   await player.picture('ladder-buy');
   player.tap('LyActivityShopBuy.btn_buy');
-  await takeReward(player);
+  await closeReward(player);
   await player.picture('ladder-shop');
   expect(player.text('LyCrossQunYinShop.label_number')).toBe('10');
   expect(player.text('list_shop[1].label_limit')).toBe('每日限购：3');

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { watchDay } from '../../server/player/day';
 import { refreshRole } from '../../server/player/refresh';
 import { enterHub, type Player } from './game';
-import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './steps';
 
 const hour = 3600;
 

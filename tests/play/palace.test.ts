@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { grantToAll, holders, listInPalace } from '../../server/player/palaces';
 import { enterHub, type Player, type RoleOptions } from './game';
+import { seen } from './steps';
 
 const jade = 120032;
 
@@ -15,31 +16,25 @@ const enterHall = async (options: RoleOptions = {}): Promise<Player> => {
   return player;
 };
 
-const seen = async (player: Player, name: Parameters<Player['until']>[0], picture: string): Promise<void> => {
-  await player.until(name);
-  await player.run(1200);
-  await player.picture(picture);
-};
-
 test("the day's like brings a greeting, jade and a blessing, in that order", async () => {
   const player = await enterHall();
   await player.run(3000);
   await player.picture('palaces');
   const { stone } = player.role.info.base;
   player.tap('btn_dianzan');
-  await seen(player, 'LyPalaceLike', 'palace-thanks');
+  await seen(player, 'palace-thanks', 'LyPalaceLike');
   player.tap('btn_back');
-  await seen(player, 'LyItemReward', 'palace-jade');
+  await seen(player, 'palace-jade', 'LyItemReward');
   expect(player.role.info.base.stone).toBe(stone + 50);
   player.tap('btn_back');
-  await seen(player, 'LyPalaceBuffStart', 'palace-blessing');
+  await seen(player, 'palace-blessing', 'LyPalaceBuffStart');
   player.tap('btn_back');
   await player.run(600);
   player.tap('btn_dianzan');
   await player.run(100);
   expect(player.tip()).toBe('今日已点赞');
   player.tap('btn_shenyu');
-  await seen(player, 'LyGuideDetail', 'palace-blessings');
+  await seen(player, 'palace-blessings', 'LyGuideDetail');
 }, 60_000);
 
 test('who wins a title moves in, greets everybody once a day, and buys a look for it', async () => {
@@ -49,7 +44,7 @@ test('who wins a title moves in, greets everybody once a day, and buys a look fo
   });
   await player.run(3000);
   player.tap('btn_house1');
-  await seen(player, 'LyPalaceRoom', 'palace-room');
+  await seen(player, 'palace-room', 'LyPalaceRoom');
   player.tap('btn_dianzan');
   await player.until('LyPalaceLike');
   await player.run(600);
@@ -59,13 +54,13 @@ test('who wins a title moves in, greets everybody once a day, and buys a look fo
   player.tap('btn_back');
   await player.run(600);
   player.tap('btn_yinghaolu');
-  await seen(player, 'LyPalaceRank', 'palace-roll');
+  await seen(player, 'palace-roll', 'LyPalaceRank');
   player.tap('btn_back');
   await player.run(600);
   player.tap('LyPalaceRoom.btn_close');
   await player.run(600);
   player.tap('btn_xuanjinsi');
-  await seen(player, 'LyPalaceShop', 'palace-shop');
+  await seen(player, 'palace-shop', 'LyPalaceShop');
   player.tap('list_item[0].btn_buy');
   await player.until('LyItemReward');
   await player.run(600);
@@ -79,7 +74,7 @@ test('a greeting that is answered too late says so once, and the hub goes on', a
   const [holder = expect.fail('the palaces are empty')] = holders(player.server);
   const neighbour = player.server.world.players.get(holder.playerId) ?? expect.fail('nobody lives there');
   grantToAll(player.server, neighbour, 1);
-  await seen(player, 'LyPalaceLike', 'palace-greeting');
+  await seen(player, 'palace-greeting', 'LyPalaceLike');
   player.server.world.clockOffset += 2 * 3600;
   player.tap('btn_back');
   await player.run(300);
@@ -95,9 +90,9 @@ test('the holder of a title greets everybody from the settings, once a day', asy
   await player.until('LySetting');
   await player.run(600);
   player.tap('btn_cuiweicifu');
-  await seen(player, 'LyPalaceGrant', 'palace-grant');
+  await seen(player, 'palace-grant', 'LyPalaceGrant');
   player.tap('btn_send');
-  await seen(player, 'LyItemReward', 'palace-granted');
+  await seen(player, 'palace-granted', 'LyItemReward');
   player.tap('btn_back');
   await player.run(600);
   player.tap('btn_cuiweicifu');

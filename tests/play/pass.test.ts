@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { watchPass } from '../../server/player/pass';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
-import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './steps';
 
 const ticks = (player: Player, row: number) =>
   ['group_free', 'group_lock1', 'group_lock2'].map(slot => player.sees(`list_fitem[${row}].${slot}.group_isget`));

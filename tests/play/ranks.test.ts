@@ -1,18 +1,8 @@
 import { expect, test } from 'vitest';
-import { enterHub, type Player } from './game';
+import { enterHub } from './game';
+import { closeReward, seen } from './steps';
 
 const ticket = 120041;
-
-const seen = async (player: Player, picture: string): Promise<void> => {
-  await player.run(1200);
-  await player.picture(picture);
-};
-const shutReward = async (player: Player): Promise<void> => {
-  await player.until('LyItemReward');
-  await player.run(600);
-  player.tap('LyItemReward.btn_back');
-  await player.run(600);
-};
 
 test('the disc of the library is thrown for nothing first, then ten times at once, up to the great prize', async () => {
   const player = await enterHub({
@@ -26,7 +16,7 @@ test('the disc of the library is thrown for nothing first, then ten times at onc
   player.tap('btn_draw');
   await player.run(300);
   await player.picture('disc-hit');
-  await shutReward(player);
+  await closeReward(player);
   player.tap('btn_ten');
   for (let press = 0; press < 3; press++) {
     player.tap('btn_draw');
@@ -38,21 +28,21 @@ test('the disc of the library is thrown for nothing first, then ten times at onc
   await seen(player, 'disc-milestones');
   expect(player.sent('turntableDraw')).toEqual([{ count: 0 }, { count: 10 }, { count: 10 }, { count: 10 }]);
   player.tap('list_item[2].group_item.group_item.btn_frame');
-  await shutReward(player);
+  await closeReward(player);
   player.tap('list_gift[0].btn_go');
-  await shutReward(player);
+  await closeReward(player);
   expect(player.text('list_gift[0].label_day')).toBe('每日限购：0');
   for (let press = 0; press < 17; press++) {
     player.tap('btn_draw');
     await player.run(150);
-    if (player.views().includes('LyItemReward')) await shutReward(player);
+    if (player.views().includes('LyItemReward')) await closeReward(player);
   }
-  await shutReward(player);
+  await closeReward(player);
   player.tap('btn_draw');
   await player.run(100);
   expect(player.tip()).toBe('已抵达累计大奖，领取全部奖励，开启新一轮！');
   player.tap('group_itemMax.btn_frame');
-  await shutReward(player);
+  await closeReward(player);
   await seen(player, 'disc-anew');
   expect(player.text('list_item[1].label_score')).toBe('10');
 }, 90_000);
@@ -61,7 +51,7 @@ test("vouchers spent today win a place, and tomorrow its prize, from the days' r
   const player = await enterHub({ level: 60, allSystems: true, values: { chance: 2000 } });
   for (const id of [6, 6, 6]) player.client.fetch('buyGiftWithChance', { id });
   await player.run(1500);
-  while (player.views().includes('LyItemReward')) await shutReward(player);
+  while (player.views().includes('LyItemReward')) await closeReward(player);
   player.client.open('LyActivityOpenRank');
   await seen(player, 'spending');
   expect(Number(player.text('group_self.label_rank'))).toBeGreaterThan(0);
@@ -74,7 +64,7 @@ test("vouchers spent today win a place, and tomorrow its prize, from the days' r
   await seen(player, 'spending-yesterday');
   expect(player.text('LyActivityOpenRank.label_time')).toBe('已结束');
   player.tap('group_self');
-  await shutReward(player);
+  await closeReward(player);
   await seen(player, 'spending-claimed');
   expect(player.sent('takeOpenRankBonuses')).toHaveLength(1);
 }, 60_000);
@@ -96,7 +86,7 @@ test('who comes furthest on a new server, and who pays most', async () => {
   await player.run(800);
   player.client.fetch('buyGiftWithChance', { id: 6 });
   await player.run(1000);
-  while (player.views().includes('LyItemReward')) await shutReward(player);
+  while (player.views().includes('LyItemReward')) await closeReward(player);
   player.client.open('LyActivityPayRank');
   await seen(player, 'payers');
   expect(Number(player.text('label_selfRank'))).toBeGreaterThan(0);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { putActivity } from '../../server/player/activities';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub } from './game';
-import { closeReward, lateEvening, payWithVouchers, tapEntry } from './taps';
+import { closeReward, lateEvening, payWithVouchers, tapEntry } from './steps';
 
 test('of a hundred vouchers spent, ten lie in the treasure bowl the next day; its gifts are sold once', async () => {
   const player = await enterHub({ allSystems: true, values: { chance: 100 }, prepare: lateEvening });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player, type RoleOptions } from './game';
+import { closeReward } from './steps';
 
 const enterShop = async (page: number, options: RoleOptions = {}, type?: string): Promise<Player> => {
   const player = await enterHub({ level: 72, allSystems: true, ...options });
@@ -23,13 +24,6 @@ const rewards = (player: Player): string[] =>
     .map(place => `LyItemReward.list_item[${place}].group_item`)
     .filter(cell => player.sees(cell))
     .map(cell => `${player.text(`${cell}.label_name`)} ${player.text(`${cell}.label_count`)}`);
-const closeReward = async (player: Player) => {
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
-};
-
 test('jade for money comes once, with as much again, and counts double no more', async () => {
   const player = await enterShop(recharge, {}, jade);
   const tag = () => player.sees('list_item[0].label_tip') && player.text('list_item[0].label_tip');

@@ -6,6 +6,7 @@ import { neighbours } from '../../server/player/neighbours';
 import { startServer } from '../../server/testing';
 import { healthLeft } from '../../src/clan/solo/healthLeft';
 import { enterHub, type Player, type RoleOptions } from './game';
+import { seen } from './steps';
 
 /** The contest's place among what goes on around the lake. */
 const door = (player: Player): string => {
@@ -36,12 +37,6 @@ const pass = async (player: Player, hours: number): Promise<void> => {
   await player.run(500);
 };
 
-const seen = async (player: Player, name: Parameters<Player['until']>[0], picture: string): Promise<void> => {
-  await player.until(name);
-  await player.run(900);
-  await player.picture(picture);
-};
-
 test('who keeps the screen open from the sign-up on is matched, drinks, and fights until the end', async () => {
   const player = await enterContest();
   await player.picture('solo-signup');
@@ -54,12 +49,12 @@ test('who keeps the screen open from the sign-up on is matched, drinks, and figh
   player.tap('group_state4.btn_battle');
   await player.run(700);
   await player.picture('solo-meeting');
-  await seen(player, 'LyClanSoloBuff', 'solo-buff');
+  await seen(player, 'solo-buff', 'LyClanSoloBuff');
   player.tap('btn_buy1');
   await player.run(900);
   await player.picture('solo-run');
   player.tap('btn_attr');
-  await seen(player, 'LyClanSoloAttr', 'solo-attributes');
+  await seen(player, 'solo-attributes', 'LyClanSoloAttr');
   player.tap('LyClanSoloAttr.btn_close1');
   await player.run(300);
 
@@ -114,7 +109,7 @@ test('who has beaten the own clan is answered by letter; ranks, rewards, tasks, 
   await pass(player, 18);
   const visit = async (door: string, view: Parameters<Player['until']>[0]) => {
     player.tap(`LyClanSolo.${door}`);
-    await seen(player, view, `${view}`);
+    await seen(player, `${view}`, view);
   };
   const leave = async (view: string) => {
     player.tap(`${view}.btn_close1`);

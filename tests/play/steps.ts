@@ -1,17 +1,47 @@
-/** What many stories do on their way. */
+/** What many stories do by the way. */
+import { expect } from 'vitest';
 import type { Player } from './game';
+
+/** Lets a screen come to rest, and draws it; waits for a view first, if one is named. */
+export const seen = async (player: Player, picture: string, view?: Parameters<Player['until']>[0]): Promise<void> => {
+  if (view) await player.until(view);
+  await player.run(1200);
+  await player.picture(picture);
+};
+
+/** Taps an entry of the hub's bar by its name. */
+export const tapEntry = async (player: Player, name: string): Promise<void> => {
+  const hub = player.client.opened('LyMainPage') ?? expect.fail('the hub is closed');
+  const index = hub.parts.list_activity.rows.findIndex(row => row.parts.title.text === name);
+  player.tap(`LyMainPage.list_activity[${index}]`);
+  await player.run(1500);
+};
+
+/** Waits for what was won, and puts it away. */
+export const closeReward = async (player: Player): Promise<void> => {
+  await player.until('LyItemReward');
+  await player.run(600);
+  player.tap('LyItemReward.btn_back');
+  await player.run(500);
+};
+
+/** For `prepare`: the game begins a minute before midnight. */
+export const lateEvening = (_role: unknown, server: Player['server']): void => {
+  const night = new Date(1000 * server.now()).setHours(23, 59, 0, 0) / 1000;
+  server.world.clockOffset += night - server.now();
+};
+
+/** Buys something for vouchers. */
+export const payWithVouchers = async (player: Player, button: string): Promise<void> => {
+  player.tap(button);
+  await player.until('LyMsgBox');
+  player.tap('LyMsgBox.btn_confirm');
+  await player.run(500);
+};
 
 /** Past a fight's playback; its result stays open. */
 export const watchFight = async (player: Player): Promise<void> => {
   await player.until('LyBattleMain');
   await player.until('LyBattleResult', 120_000);
   await player.run(1500);
-};
-
-/** Closes what has just been won. */
-export const takeReward = async (player: Player): Promise<void> => {
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(300);
 };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player, type RoleOptions } from './game';
-import { takeReward } from './steps';
+import { closeReward } from './steps';
 
 /** Strong enough for the first heart demons. */
 const hero: RoleOptions = {
@@ -36,7 +36,7 @@ test('a heart demon is beaten once, and swept for nothing, for jade, and then no
   await player.until('LyItemReward');
   await player.run(1500);
   await player.picture('trial-reward');
-  await takeReward(player);
+  await closeReward(player);
   expect(player.role.info.base.stone).toBe(jade);
   await player.picture('trial-sweep');
   player.tap('list_king[0].btn_stone');
@@ -45,11 +45,11 @@ test('a heart demon is beaten once, and swept for nothing, for jade, and then no
   await player.picture('trial-price');
   player.tap('LyMsgBox.btn_checkbox');
   player.tap('LyMsgBox.btn_confirm');
-  await takeReward(player);
+  await closeReward(player);
   expect(player.role.info.base.stone).toBe(jade - 48);
   for (const _third of [3, 4, 5]) {
     player.tap('list_king[0].btn_stone');
-    await takeReward(player);
+    await closeReward(player);
   }
   expect(player.text('list_king[0].btn_speed')).toBe('速战');
   expect(player.text('list_king[0].label_count')).toBe('今日次数：0/5');

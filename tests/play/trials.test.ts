@@ -1,11 +1,8 @@
 import { expect, test } from 'vitest';
 import { give } from '../../server/player/bag';
-import { enterHub, type Player } from './game';
+import { enterHub } from './game';
+import { seen } from './steps';
 
-const seen = async (player: Player, picture: string): Promise<void> => {
-  await player.run(1200);
-  await player.picture(picture);
-};
 const pages = ['btn_rank', 'btn_task', 'btn_gift', 'btn_total', 'btn_attack'] as const;
 
 test('two retainers go up the mountain: the score lies in the estimate, the ticket is spent, and both rest until midnight', async () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub } from './game';
-import { closeReward, lateEvening } from './taps';
+import { closeReward, lateEvening } from './steps';
 
 test('the carp in the lake brings something once a day', async () => {
   const player = await enterHub({ allSystems: true, prepare: lateEvening });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { clans, join } from '../../server/player/clans';
 import { bookDefeat, noteMonster } from '../../server/player/conquest';
 import { enterHub, type Player } from './game';
+import { seen } from './steps';
 
 /** Somebody in a clan who comes to the hub at some time; on a Monday morning the lists of the eight wilds have just opened. */
 const enterAt = (time: string): Promise<Player> =>
@@ -28,17 +29,11 @@ const fight = ({ server, role }: Player, count: number): void => {
   }
 };
 
-const seen = async (player: Player, name: Parameters<Player['until']>[0], picture: string): Promise<void> => {
-  await player.until(name);
-  await player.run(1200);
-  await player.picture(picture);
-};
-
 const enterLobby = async (): Promise<Player> => {
   const player = await enterAt('2024-06-10T09:30:00');
-  await seen(player, 'LyConquestSeekStart', 'wilds-call');
+  await seen(player, 'wilds-call', 'LyConquestSeekStart');
   player.tap('btn_enter');
-  await seen(player, 'LyConquestSeek', 'wilds-lobby');
+  await seen(player, 'wilds-lobby', 'LyConquestSeek');
   return player;
 };
 
@@ -51,7 +46,7 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   await player.run(500);
   await player.picture('wilds-enrolled');
   player.tap('btn_headRank');
-  await seen(player, 'LyConquestSeekHeadRank', 'wilds-bands');
+  await seen(player, 'wilds-bands', 'LyConquestSeekHeadRank');
   player.tap('btn_close1');
   await goOn(player);
   await player.picture('wilds-lock');
@@ -61,7 +56,7 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   fight(player, 17);
   await player.run(100);
   player.tap('btn_task');
-  await seen(player, 'LyConquestSeekTask', 'wilds-tasks');
+  await seen(player, 'wilds-tasks', 'LyConquestSeekTask');
   player.tap('list_task[0].group_take.btn_take');
   await player.until('LyItemReward');
   await player.run(1500);
@@ -76,14 +71,14 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   const hasPrize = () => player.sees('LyConquestSeek.btn_reward.img_red_point');
   expect(hasPrize()).toBe(true);
   player.tap('btn_rank');
-  await seen(player, 'LyConquestSeekRank', 'wilds-clans');
+  await seen(player, 'wilds-clans', 'LyConquestSeekRank');
   player.tap('btn_gr');
   await player.run(1200);
   await player.picture('wilds-players');
   player.tap('LyConquestSeekRank.btn_close1');
   await player.run(300);
   player.tap('btn_reward');
-  await seen(player, 'LyConquestSeekRankReward', 'wilds-clan-prizes');
+  await seen(player, 'wilds-clan-prizes', 'LyConquestSeekRankReward');
   for (const tab of ['btn_bp', 'btn_gr']) {
     player.tap(`LyConquestSeekRankReward.${tab}`);
     await player.run(800);
@@ -103,7 +98,7 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   await goOn(player);
   await player.picture('wilds-next');
   player.tap('btn_lastwiner');
-  await seen(player, 'LyConquestSeekWiner', 'wilds-winners');
+  await seen(player, 'wilds-winners', 'LyConquestSeekWiner');
   player.tap('btn_dianzan');
   await player.until('LyItemReward');
   await player.run(1500);
@@ -133,7 +128,7 @@ test('whoever does not want to be called today is left alone until the battle be
   expect(player.views()).not.toContain('LyConquestSeekStart');
   await goOn(player);
   await goOn(player);
-  await seen(player, 'LyConquestSeekStart', 'wilds-call-to-battle');
+  await seen(player, 'wilds-call-to-battle', 'LyConquestSeekStart');
   expect(player.sees('btn_check')).toBe(false);
 }, 60_000);
 
