@@ -36,10 +36,16 @@ const untaken = (server: Server, player: Player): Gain[] =>
       return [...(taken.free ? [] : free), ...(taken.paid || !hasBoughtPass(player) ? [] : paid)];
     });
 
+const refillPacks = (server: Server, { info }: Player): void => {
+  for (const gift of info.xyGift) gift.count = 0;
+  server.tell(info.base.guid, 'xyGiftReset', {});
+};
+
 const begin = (server: Server, player: Player): void => {
   const fresh = { xyTime: server.now(), score: 0, xyflTakes: [], hasTakeFreeXy: 0, xyBuyCount: 0, xyTakeMax: -1 };
   Object.assign(player.info, fresh);
   if (hasBoughtPass(player)) player.info.module[place] = 0;
+  refillPacks(server, player);
   tellPass(server, player);
   beginPassTasks(server, player);
 };
@@ -79,8 +85,7 @@ export const renewPass = (server: Server, player: Player): void => {
   const { info } = player;
   if (!isPassOpen(player)) return;
   info.hasTakeFreeXy = 0;
-  for (const gift of info.xyGift) gift.count = 0;
-  server.tell(info.base.guid, 'xyGiftReset', {});
+  refillPacks(server, player);
   tellPass(server, player);
   renewPassTasks(server, player);
 };
