@@ -66,7 +66,7 @@ const calendar = {
   }),
 } as const satisfies Readonly<Record<string, (tables: Tables) => Event>>;
 
-export type EventName = keyof typeof calendar;
+type EventName = keyof typeof calendar;
 
 export interface Phase {
   readonly state: number;

@@ -75,7 +75,7 @@ export const wildsClans = (server: Server) =>
 /** From 1 on; -1 for who has none. */
 export const wildsPlaceOf = (server: Server, player: Player): number =>
   wildsPlayers(server).find(entry => entry.player === player)?.rank ?? -1;
-export const clanPlaceOf = (server: Server, clanId: string): number =>
+const clanPlaceOf = (server: Server, clanId: string): number =>
   wildsClans(server).find(({ clan }) => clan.info.guid === clanId)?.rank ?? -1;
 
 /** How the clan stands that somebody fights for, or would. */

@@ -30,7 +30,7 @@ export const watchLimitedGifts = (server: Server, player: Player): void => {
 };
 
 /** Offers the gifts of a group for some hours, once a day and never too soon after others. */
-export const offerGroup = (server: Server, player: Player, group: string): void => {
+const offerGroup = (server: Server, player: Player, group: string): void => {
   const { offeredAt } = notes(player);
   const now = server.now();
   const last = Math.max(0, ...Object.values(offeredAt));

@@ -11,7 +11,7 @@ const notes = shelf('treasureBowl', () => ({ waiting: 0 }));
 /** Sums of parts must not smear. */
 const hundredths = (amount: number): number => Math.round(100 * amount) / 100;
 
-export const bowlOf = (player: Player): ActivityRebateItem =>
+const bowlOf = (player: Player): ActivityRebateItem =>
   activityOf(player, ACTIVITY_ID.TREE_REBATE)?.activityRebateItem ?? { total: 0, pool: 0, today: 0 };
 
 const put = (server: Server, player: Player, change: Partial<ActivityRebateItem>): void =>

@@ -97,7 +97,7 @@ export interface Milestone {
   readonly lock?: number;
 }
 
-export interface MilestoneList {
+interface MilestoneList {
   readonly rows: readonly Milestone[];
   readonly records: MilestoneTook[];
   /** What the records name their milestones by. */

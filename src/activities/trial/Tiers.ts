@@ -20,7 +20,7 @@ export const isTaken = (id: number | string, money: number): boolean =>
 export const isReached = (id: number | string, { money }: RechargeTier): boolean => (own(id)?.totalMoney ?? 0) >= money / 100;
 
 /** Some tiers show only once another is taken; those that are taken sink to the end. */
-export const tiersShown = (tiers: readonly RechargeTier[], taken: (money: number) => boolean): readonly RechargeTier[] => {
+const tiersShown = (tiers: readonly RechargeTier[], taken: (money: number) => boolean): readonly RechargeTier[] => {
   const open = tiers.filter(({ lock }) => !Number(lock) || taken(Number(lock)));
   return [...open.filter(({ money }) => !taken(money)), ...open.filter(({ money }) => taken(money))];
 };

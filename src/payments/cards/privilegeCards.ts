@@ -27,7 +27,7 @@ type Card = GComponent<{
   readonly label_take: Text;
   readonly graph_front: Button;
 }>;
-export type MonthCard = Card & GComponent<{ readonly btn_renew: Button; readonly label_time: Text }>;
+type MonthCard = Card & GComponent<{ readonly btn_renew: Button; readonly label_time: Text }>;
 
 const productOf = (card: MonthCardType) =>
   LocaleData.getPayItemByOtherType(card === MonthCardType.Month ? payOtherType.monthcard : payOtherType.lifecard);
