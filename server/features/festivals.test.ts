@@ -69,12 +69,15 @@ test('a newcomer finds the celebration; on the eighth day it is over, its rankin
   expect(own().tasksStates.find(({ id }) => id === 2)?.value).toBe(250);
 
   role.info.base.curStageLevel = 100;
+  giveGains(server, role, [{ type: '101', protoId: 0, count: 200 }]);
   clock.turn(6 * day);
   expect(player.told('dynamicActivityRemove')).toEqual([{ id: 30004 }, { id: activityId }]);
   expect(player.told('dynamicActivityInsert').map(({ dynamicActivityParam: { id } }) => id)).toEqual([30004, 20008]);
   expect(role.info.activityStates.some(({ activityId: id }) => id === activityId)).toBe(false);
   expect(role.info.mails.filter(({ content }) => content.includes('开服冲榜第1名'))).toHaveLength(1);
   expect(role.info.activityGlobalStates).toEqual([{ activityId: 202, state: 2 }]);
+  // Nobody has claimed the prize for a score of 300.
+  expect(role.info.mails.filter(({ content }) => content.includes('“开服庆典”')).map(({ attaches }) => attaches)).toEqual(['1,120001,50']);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { tellActivity } from './activities';
 import { festivalOf, seasonOf } from './festivals/kinds';
+import { sendLeftovers } from './festivals/leftovers';
 import { serverDay } from './systems';
 
 interface Days {
@@ -86,6 +87,7 @@ const begin = (server: Server, player: Player, run: Run): void => {
 const end = (server: Server, player: Player, run: Run): void => {
   const { info } = player;
   seasonOf(run.activity)?.end?.(server, run, player);
+  sendLeftovers(server, player, run);
   info.activityStates = info.activityStates.filter(({ activityId }) => activityId !== run.id);
   if (festivalOf(run.activity)) server.tell(info.base.guid, 'dynamicActivityRemove', { id: run.id });
   server.tell(info.base.guid, 'activityStateRemoveChanged', { activityId: run.id });

@@ -107,6 +107,12 @@ interface MilestoneList {
   readonly refusals: Refusals;
 }
 
+/** Some festivals list all milestones from the start, others only what was taken. */
+export const isTaken = ({ records, key }: MilestoneList, at: number): boolean => {
+  const record = records.find(one => one[key] === at);
+  return record !== undefined && record.isTook !== false;
+};
+
 /** Everything that can be taken in a festival, whatever it is called there. The lists of the player's record are the record's own. */
 export interface Lists {
   readonly tasks: readonly TaskList[];

@@ -12,7 +12,7 @@ import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
 import type { Deed } from '../tasks';
 import { changeValue } from '../values';
-import type { Festival, GiftList, Lists, TaskList } from './festival';
+import { type Festival, type GiftList, isTaken, type Lists, type TaskList } from './festival';
 import { festivalOf, seasonOf } from './kinds';
 
 /** A festival that the player takes part in. */
@@ -170,13 +170,10 @@ export const takeMilestone = (server: Server, player: Player, clasz: number, act
   const list = visit.lists.milestones ?? refuse('param_error');
   const { records, key, reached, refusals } = list;
   const milestone = list.rows.find(row => row.at === at) ?? refuse(refusals.unknown);
-  // Some festivals list all of them from the start, others only what was taken.
-  const recordOf = (wanted: number) => records.find(record => record[key] === wanted);
-  const isTaken = (wanted: number) => recordOf(wanted) !== undefined && recordOf(wanted)?.isTook !== false;
-  if (isTaken(at)) refuse(refusals.gone);
-  if (reached < at || (milestone.lock && !isTaken(milestone.lock))) refuse(refusals.early);
+  if (isTaken(list, at)) refuse(refusals.gone);
+  if (reached < at || (milestone.lock && !isTaken(list, milestone.lock))) refuse(refusals.early);
   needRoom(player, parseGains(milestone.bonuses));
-  const record = recordOf(at);
+  const record = records.find(one => one[key] === at);
   if (record) record.isTook = true;
   else records.push({ [key]: at, isTook: true });
   const taken = pay(server, player, visit, milestone.bonuses);
