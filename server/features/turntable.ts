@@ -4,7 +4,7 @@ import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { tellActivity } from '../player/activities';
 import { take } from '../player/bag';
-import { countGift, giftsLeft, turntableOf } from '../player/festivals/turntable';
+import { countGift, giftsLeft, stepsDue, turntableOf } from '../player/festivals/turntable';
 import { drawGains, giveGains, giveRewards } from '../player/rewards';
 import { changeValue } from '../player/values';
 
@@ -38,7 +38,7 @@ export const turntable = handlers({
     const { server, player } = context;
     const record = recordOf(context);
     const steps = milestones(context);
-    const due = steps.slice(record.label).filter(({ count }) => Number(count) <= record.score);
+    const due = stepsDue(server, player);
     if (!due.length) return {};
     record.label += due.length;
     if (record.label === steps.length) {

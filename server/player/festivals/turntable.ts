@@ -5,8 +5,9 @@ import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
+import { sendLetter } from '../mails';
 import { handOver, type Offer } from '../offers';
-import { drawGains } from '../rewards';
+import { drawGains, merge, writeGains } from '../rewards';
 import type { Season } from './festival';
 
 type Gift = Sections['Activities.114.gift'];
@@ -22,9 +23,23 @@ export const turntable: Season = {
   renew({ activityTurntable: own }) {
     if (own) Object.assign(own, { free: freeDraws, daysGiftsRecords: [] });
   },
+  end(server, _run, player) {
+    const gains = stepsDue(server, player).flatMap(({ bonuseId }) => bonuseId.split('-').flatMap(id => drawGains(server, id)));
+    const word = server.tables.settingsOf('Activities.114').name;
+    if (gains.length) sendLetter(server, player, 'festival', { word, attaches: writeGains(merge(gains)) });
+  },
 };
 
 export const turntableOf = (player: Player) => activityOf(player, ACTIVITY_ID.TURNTABLE)?.activityTurntable;
+
+/** On the way to the great prize: what was reached and not claimed. */
+export const stepsDue = ({ tables }: Server, player: Player): readonly Sections['Activities.114.total'][] => {
+  const { label = 0, score = 0 } = turntableOf(player) ?? {};
+  return tables
+    .rows('Activities.114.total')
+    .slice(label)
+    .filter(({ count }) => Number(count) <= score);
+};
 
 /** How many more of a gift the player can have; some come only after another. */
 export const giftsLeft = (player: Player, { id, lock, maxBuyCount }: Gift): number => {
