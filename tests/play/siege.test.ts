@@ -3,12 +3,8 @@ import { citiesByScore, fighterOf, pouchOf, tokenPlace } from '../../server/play
 import { changeValue } from '../../server/player/values';
 import type { Player } from './game';
 import { enterSiege, nextSiegePhase } from './siege';
+import { seen } from './steps';
 
-const seen = async (player: Player, name: Parameters<Player['until']>[0], picture: string): Promise<void> => {
-  await player.until(name);
-  await player.run(1200);
-  await player.picture(`siege-${picture}`);
-};
 const dismiss = async (player: Player, name = 'LyItemReward'): Promise<void> => {
   await player.run(1000);
   player.tap(`${name}.btn_back`);
@@ -40,18 +36,18 @@ test('the sign-up ends before the player’s eyes: the city can be prepared at o
   await player.picture('siege-ready');
 
   player.tap('btn_pileUp');
-  await seen(player, 'LyGrabCityReady', 'city');
+  await seen(player, 'city', 'LyGrabCityReady');
   player.tap('btn_gx1');
   await dismiss(player);
   player.tap('btn_gx2');
-  await seen(player, 'LyItemReward', 'city-given');
+  await seen(player, 'city-given', 'LyItemReward');
   await dismiss(player);
   expect([player.text('label_clanLevel'), player.text('label_gxNumber1')]).toEqual(['2级', '9']);
   player.tap('btn_jg');
   await player.run(900);
   await player.picture('siege-defenders');
   player.tap('label_look');
-  await seen(player, 'LyGrabCityStats', 'givers');
+  await seen(player, 'givers', 'LyGrabCityStats');
 }, 60_000);
 
 test('a good guess pays, and so do the places; everybody thanks the champion', async () => {
@@ -82,7 +78,7 @@ test('a good guess pays, and so do the places; everybody thanks the champion', a
   await player.run(1000);
   await player.picture('siege-guess-result');
   player.tap('btn_reward');
-  await seen(player, 'LyGrabCityGuessReward', 'guess-rewards');
+  await seen(player, 'guess-rewards', 'LyGrabCityGuessReward');
   player.tap('list_item[0].btn_take');
   await dismiss(player);
   expect(player.sees('LyGrabCityGuessReward.list_item[0].btn_take')).toBe(false);
@@ -98,7 +94,7 @@ test('a good guess pays, and so do the places; everybody thanks the champion', a
   await player.picture('siege-liked');
   expect(() => player.tap('btn_like')).toThrow('disabled');
   player.tap('btn_reward');
-  await seen(player, 'LyGrabCityAward', 'clan-prizes');
+  await seen(player, 'clan-prizes', 'LyGrabCityAward');
   player.tap('btn_clanGet');
   await dismiss(player);
   player.tap('btn_gr');
@@ -119,7 +115,7 @@ test('chests of the tower open one by one, or all that the charms are enough for
     },
   });
   player.client.open('LyGrabCityTower');
-  await seen(player, 'LyGrabCityTower', 'tower');
+  await seen(player, 'tower', 'LyGrabCityTower');
   player.tap('btn_check_auto');
   await player.run(100);
   expect(player.tip()).toBe('通关1重后开启');
@@ -135,31 +131,31 @@ test('chests of the tower open one by one, or all that the charms are enough for
   player.tap('btn_check_auto');
   await player.until('LyMsgBox');
   player.tap('btn_confirm');
-  await seen(player, 'LyItemReward', 'tower-searched');
+  await seen(player, 'tower-searched', 'LyItemReward');
   await dismiss(player);
   await player.picture('siege-tower-higher');
   expect(Number(player.text('label_name').replace(/\D/g, ''))).toBeGreaterThan(2);
   player.tap('btn_reward');
-  await seen(player, 'LyGrabCityTowerReward', 'tower-rewards');
+  await seen(player, 'tower-rewards', 'LyGrabCityTowerReward');
 }, 60_000);
 
 test('packs help the buyer at once and his clan as well; a broken line closes nothing', async () => {
   const player = await enterSiege('battle1', { prepare: (role, server) => changeValue(server, role, 'chance', 50) });
   await enterLobby(player);
   player.tap('btn_gift');
-  await seen(player, 'LyGrabCityGift', 'packs');
+  await seen(player, 'packs', 'LyGrabCityGift');
   player.tap('list_all[0].btn_go');
   await dismiss(player);
   player.tap('list_all[3].btn_go');
   await player.until('LyMsgBox');
   player.tap('btn_confirm');
-  await seen(player, 'LyItemReward', 'pack-bought');
+  await seen(player, 'pack-bought', 'LyItemReward');
   expect(pouchOf(player.role).tokens).toEqual([4, 1, 0, 16]);
   await dismiss(player);
   await player.picture('siege-packs-taken');
   player.tap('LyGrabCityGift.btn_close');
   player.tap('btn_assist');
-  await seen(player, 'LyGrabCityClanHelp', 'help');
+  await seen(player, 'help', 'LyGrabCityClanHelp');
   player.tap('list_help[0].btn_clanClaimRecharge');
   await dismiss(player);
   await player.picture('siege-help-taken');

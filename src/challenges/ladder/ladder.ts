@@ -1,6 +1,6 @@
 import type { ActivityQunYin, LadderEntry, PlayerCard } from '#generated/messages';
 import type { Activities704Achievement, Activities704Settings } from '#generated/tables';
-import { serverName } from '../../foundation/platform/serverList';
+import { homeName } from '../../foundation/platform/serverList';
 import { owned } from '../../foundation/ui/bag';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { GameServerData } from '../../state/GameServerData';
@@ -42,4 +42,4 @@ export const cardOf = ({ id: guid, rank: rankOf, isPlayer, jingjie: phase, model
 };
 
 export const homeOf = ({ isPlayer, rank, serverId }: LadderEntry): string =>
-  (isPlayer ? serverName(serverId) : bandOf(rank)?.serverName) || texts.STR30;
+  isPlayer ? homeName(serverId) : (bandOf(rank)?.serverName ?? texts.STR30);

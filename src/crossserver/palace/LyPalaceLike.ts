@@ -1,6 +1,7 @@
 import type { PlayerInformation } from '#generated/messages';
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
+import { homeName } from '../../foundation/platform/serverList';
 import { showSpine } from '../../foundation/ui/effects';
 import { showFigure } from '../../foundation/ui/figures';
 import { lockWait, showMsgBox, showMsgTip, unlockWait } from '../../foundation/ui/flow';
@@ -11,7 +12,7 @@ import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPalaceLike.ui';
-import { homeOf, model, showJade, texts } from './palaces';
+import { model, showJade, texts } from './palaces';
 
 interface Greeting {
   readonly playerId: string;
@@ -107,7 +108,7 @@ export class LyPalaceLike extends ViewLayer<typeof ui> {
     const { name, serverid, phase, title } = simpleBase;
     showSpine(loader_spine, 'cj_quanping_saqian');
     label_name.text = name;
-    label_server.text = homeOf(serverid);
+    label_server.text = homeName(serverid);
     loader_phase.url = `ui://CCommon/phase${phase}`;
     showFigure({ group_spine_ram, loader_spine_pet: loader_spine_pet1 }, { ...simpleBase, petProtoId: petInfo?.protoId });
     if (isTitleWorn) setGroupTitle(loader_title, undefined, title);

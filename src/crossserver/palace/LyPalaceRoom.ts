@@ -1,6 +1,7 @@
 import type { PalaceInfo } from '#generated/messages';
 import type { PalacePalace } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { homeName } from '../../foundation/platform/serverList';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { showSpine } from '../../foundation/ui/effects';
 import { showFigure } from '../../foundation/ui/figures';
@@ -11,7 +12,7 @@ import { open } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import type ui from './LyPalaceRoom.ui';
-import { homeOf, model, showLike, texts, thank, tryLike } from './palaces';
+import { model, showLike, texts, thank, tryLike } from './palaces';
 
 /** One palace, with those who have moved in during the last days. */
 export class LyPalaceRoom extends ViewLayer<typeof ui> {
@@ -58,7 +59,7 @@ export class LyPalaceRoom extends ViewLayer<typeof ui> {
     parts.btn_arrowbigR.visible = index < this.#holders.length - 1;
     parts.label_level.text = stringFormat(texts.STR4, [level]);
     parts.label_name.text = name;
-    parts.label_server.text = homeOf(serverId);
+    parts.label_server.text = homeName(serverId);
     parts.loader_phase.url = `ui://CCommon/phase${phase}`;
     const { group_spine_ram, loader_spine_pet1 } = parts;
     showFigure({ group_spine_ram, loader_spine_pet: loader_spine_pet1 }, { ...holder.playerInfo, petProtoId: summonPetProtoId });

@@ -1,5 +1,4 @@
 import { random } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open } from '../../foundation/views';
@@ -14,9 +13,6 @@ import { StrVal } from '../../vocabulary/StrVal';
 export const texts = StrVal.LYPALACE;
 export const model = () => GameServerData.getInstance();
 export const isPalaceOpen = (): boolean => model().isActivationSys(SYSYTEM_ID.palace);
-
-/** Where somebody comes from; of a server that is gone one only knows that much. */
-export const homeOf = (serverId: number | undefined): string => serverName(serverId) || StrVal.LYQUNYIN.STR30;
 
 /** What `getSelfPalaceLike` answers. */
 export const likeState = { nobody: 0, open: 1, liked: 2 } as const;

@@ -1,4 +1,5 @@
 import { ServerStatus } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
 import type { WxLoginData } from './machine';
 
 export interface ServerItem {
@@ -53,6 +54,8 @@ export const getGameServerItem = (serverId: number | string | undefined): Server
 
 /** A server that is not on the list has no name. */
 export const serverName = (serverId: number | string | undefined): string => getGameServerItem(serverId)?.name ?? '';
+/** Where somebody comes from, also when that server is not in the list. */
+export const homeName = (serverId: number | string | undefined): string => serverName(serverId) || StrVal.LYQUNYIN.STR30;
 
 /** The server that this one has gone up in, or itself. */
 export const getGameServerRootItem = (serverId: number | string): ServerItem | undefined => {

@@ -1,6 +1,6 @@
 import type { PlayerInformation } from '#generated/messages';
 import { escapeMarkup, nToFStr, stringFormat } from '../../foundation/helpers';
-import { getGameServerItem } from '../../foundation/platform/serverList';
+import { homeName } from '../../foundation/platform/serverList';
 import { getIPAddress } from '../../foundation/platform/services';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
@@ -76,7 +76,7 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     parts.label_level.text = stringFormat(texts.STR4, [level]);
     setTitleIconByTitleId(parts.loader_phase, phase, title);
     parts.label_combatPower.text = nToFStr(combatPower);
-    parts.label_serverid.text = getGameServerItem(serverid)?.name ?? StrVal.LYQUNYIN.STR30;
+    parts.label_serverid.text = homeName(serverid);
     parts.label_ip.text = '';
     if (ip)
       getIPAddress(place => {
