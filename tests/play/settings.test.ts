@@ -60,9 +60,11 @@ test('the code from the greeting brings a bubble for words, once', async () => {
   expect(await redeem(code)).toBe('兑换码已被使用');
 }, 60_000);
 
-test('silence lasts longer than a restart; whoever wants another account is asked for it', async () => {
+test('the announcement can be read in the game too; silence lasts longer than a restart; whoever wants another account is asked for it', async () => {
   const player = await enterHub();
   await openSettings(player);
+  await tap(player, 'btn_notice');
+  await tap(player, 'LyLoginNotice.btn_ok');
   player.tap('btn_copy');
   await player.run(100);
   expect([player.host.copied, player.tip()]).toEqual([[player.role.info.base.uid], '复制成功']);

@@ -6,7 +6,7 @@ import { update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyClanSoloBuff.ui';
-import { texts } from './solo';
+import { leaveLostRun, texts } from './solo';
 
 /** A draught before the first fight: one has to be chosen, and one is free. */
 export class LyClanSoloBuff extends ViewLayer<typeof ui> {
@@ -32,10 +32,15 @@ export class LyClanSoloBuff extends ViewLayer<typeof ui> {
       if (cost !== '0') price.color = getEnoughColor(stone >= Number(cost));
       button.title = texts.STR42;
       button.onClick(() =>
-        this.ask('clanSoloBuyBuff', { buffId: id }, () => {
-          update('LyClanSoloMain', {});
-          this.close();
-        }),
+        this.ask(
+          'clanSoloBuyBuff',
+          { buffId: id },
+          () => {
+            update('LyClanSoloMain', {});
+            this.close();
+          },
+          leaveLostRun,
+        ),
       );
     }
   }

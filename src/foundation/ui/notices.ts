@@ -10,7 +10,7 @@ import { stringFormat } from '../helpers/text';
 import { doSdkShareGame } from '../platform/extras';
 import { getSendParamsEx, postSdkPointData } from '../platform/services';
 import { request } from '../request';
-import { atOnce, open } from '../views';
+import { atOnce, open, openAbove, opened } from '../views';
 import { showMsgTip } from './flow';
 
 /** Shows how the combat power has changed, in place of an earlier change that still runs. */
@@ -60,7 +60,9 @@ export const showAnnouncement = (notice: string | undefined): void => {
     return;
   }
   postSdkPointData(TUMO_TRACKID.LUNCH_NOTICE_VIEW);
-  open('LyLoginNotice', { notice });
+  // Among the screens it stands where the login is: in the game the hub would hide it.
+  const show = opened('LyMainPage') ? openAbove : open;
+  show('LyLoginNotice', { notice });
 };
 
 interface Share {
