@@ -80,6 +80,7 @@ export class Session {
   #ask<N extends RequestName>(name: N, content: unknown): object {
     const server = this.#server;
     if (requestRules[name].debug && !server.isDebug) return this.#refuse(name, 'param_error', 'needs a server with --debug');
+    if (server.troubles.refuses(name)) return this.#refuse(name, 'unknown_error', 'is refused by the test');
     if (!isSound(name, content)) return this.#refuse(name, 'param_error', 'came with arguments that are missing or out of range');
     try {
       return { errorcode: 0, ...(server.entrance[name]?.(this, server, content) ?? this.#handle(name, content)) };

@@ -2,6 +2,7 @@
 export class Troubles {
   readonly #delays = new Map<string, number>();
   readonly #split = new Set<string>();
+  readonly #refused = new Set<string>();
 
   /** Holds back every reply to a request by so many milliseconds; 0 ends it. */
   holdBack(request: string, ms: number): void {
@@ -13,9 +14,15 @@ export class Troubles {
     this.#split.add(request);
   }
 
+  /** Refuses a request, whatever it asks for. */
+  refuse(request: string): void {
+    this.#refused.add(request);
+  }
+
   clear(): void {
     this.#delays.clear();
     this.#split.clear();
+    this.#refused.clear();
   }
 
   delayOf(request: string): number {
@@ -24,5 +31,9 @@ export class Troubles {
 
   splits(request: string): boolean {
     return this.#split.has(request);
+  }
+
+  refuses(request: string): boolean {
+    return this.#refused.has(request);
   }
 }

@@ -172,6 +172,10 @@ export class Player {
   text(path: string): string {
     return this.#running.probe.text(path);
   }
+  /** All that can be read on the screen. */
+  lines(): readonly string[] {
+    return linesOf(this.client.scene);
+  }
   /** What the tip says that is shown now, if there is one. */
   tip(): string | false {
     return this.views().includes('FmMsgTip') && this.text('FmMsgTip.label_tip');
@@ -257,7 +261,7 @@ export class Player {
   }
 
   #read(): void {
-    for (const line of linesOf(this.client.scene)) if (slips.test(line)) this.#slips.add(line);
+    for (const line of this.lines()) if (slips.test(line)) this.#slips.add(line);
   }
 
   async #turn(ms: number): Promise<void> {
