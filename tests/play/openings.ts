@@ -4,6 +4,7 @@ import type { Arguments, Reply, RequestName } from '#generated/messages';
 import type { Args } from '../../src/foundation/views';
 import { recordedBattle } from '../../src/hub/battle/report.testing';
 import type { SectionName } from '../../src/tables/reader';
+import { BATTLE_TYPE } from '../../src/vocabulary/constants/battle';
 import { itemtype } from '../../src/vocabulary/constants/items';
 import { ACTIVITY_CLASZ, ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { LyMsgBox } from '../../src/vocabulary/constants/ui';
@@ -99,7 +100,13 @@ export const openingsOf = (player: Player): Openings => {
     LyBagRandom: chest(itemtype.randomChest),
     LyBattleDetail: () => ({ detail: recordedBattle().roundInfoStr }),
     LyBattleMain: () => ({ resultParams: { battleResult: recordedBattle() } }),
-    LyBattleResult: () => ({ battleResult: recordedBattle() }),
+    LyBattleResult: () => ({
+      battleResult: recordedBattle(),
+      typeInfo: {
+        ...{ type: BATTLE_TYPE.CROSS_QUNYIN, qunyinScore: 5, qunyinCount: 1 },
+        ...{ duelName1: wild, duelName2: wild, duelIcon1: '', duelIcon2: '' },
+      },
+    }),
     LyBrumeIsleDown: () => ({
       ...{ isLeaveMaxZone: 0, attackServerId: 2, attackName: wild, costDamage: 5 },
       ...{ defenceAddgRankNum: -5, defenceOldTempgRankNum: 20, defenceTempgRankNum: 15 },

@@ -100,7 +100,8 @@ const portrait = frame(
 );
 const words = (sample: string) => caption('', { size: 26, width: 300, align: 'center', markup: true, sample });
 const [left, right] = [{ group_head_left: portrait }, { group_head_right: portrait }];
-const names = [{ label_name_left: words('江南钓客') }, { label_name_right: words('铁面都统') }] as const;
+const named = (sample: string) => caption('', { size: 26, width: 300, align: 'center', sample });
+const names = [{ label_name_left: named('江南钓客') }, { label_name_right: named('铁面都统') }] as const;
 const side = { width: 300, gap: 8, align: 'center' } as const;
 
 /** Under the rewards after a win, under both fighters after a loss. */
