@@ -50,6 +50,7 @@ export class LyChallengeDuelRecord extends ViewLayer<typeof ui> {
     showTickets(parts, () => this.#redraw());
     this.#records = [...GameServerData.getInstance().getDuelInfo().duelRecord].sort((one, other) => other.timestamp - one.timestamp);
     setFguiGlistDelayNumItems(parts.list_record, this.#records.length);
+    parts.img_null.visible = !this.#records.length;
   }
 
   #showRecord({ opponent, timestamp, won, side, scoreChange, canCounter }: DuelRecordInfo, { parts }: Row): void {

@@ -20,6 +20,7 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { empty } from '../../kit/rows';
 
 /** A small word on a coloured tag. */
 const tag = (tone: string, words: string) =>
@@ -87,7 +88,7 @@ export default layout(
             btn_add: round('plus', { size: 48 }),
           },
         ),
-        { list_record: list(record, { width: 646, height: 850, sample: days }) },
+        frame({ width: 646, height: 850 }, { list_record: list(record, { at: 'fill', sample: days }), img_null: empty('还没有交过手') }),
       ),
     },
   ),

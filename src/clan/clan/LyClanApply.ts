@@ -77,11 +77,12 @@ export class LyClanApply extends ViewLayer<typeof ui> {
   }
 
   #redraw(): void {
-    const { btn_sort, list_clanApply } = this.parts.group_clanApply.parts;
+    const { btn_sort, list_clanApply, img_null } = this.parts.group_clanApply.parts;
     const { clanApply = [] } = ownClan();
     const power = ({ playerInfo }: ClanApply) => Number(playerInfo.combatPower);
     this.#applicants = btn_sort.selected ? clanApply.toSorted((one, other) => power(other) - power(one)) : clanApply;
     list_clanApply.numItems = clanApply.length;
+    img_null.visible = !clanApply.length;
   }
 
   #show({ parts }: Row, { playerInfo }: ClanApply): void {

@@ -21,6 +21,7 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { empty } from '../../kit/rows';
 
 const answer = (tone: 'jade' | 'vermilion', sign: string) =>
   pressable(
@@ -66,13 +67,9 @@ export default layout(
           { btn_sort: check('按战力排序') },
           { btn_clanApproveMemberNo: button('paper', '全部拒绝', { width: 190 }) },
         ),
-        {
+        frame({ width: 646, height: 640 }, picture('well', { at: 'fill' }), {
           list_clanApply: list(applicant, {
-            width: 646,
-            height: 640,
-            back: 'well',
-            pad: 12,
-            gap: 10,
+            ...{ at: 'fill', pad: 12, gap: 10 },
             sample: [
               { 'group_head.loader_icon': 'round_ren_scholar_1' },
               { label_name: '灯下剑', label_combatPower: '18.9万', 'group_head.loader_icon': 'round_js_hero_2_1' },
@@ -81,7 +78,8 @@ export default layout(
               { label_name: '阿舟', label_combatPower: '9.7万', 'group_head.loader_icon': 'round_ren_girl_1' },
             ],
           }),
-        },
+          img_null: empty('还没有人想入帮'),
+        }),
         column(
           { width: 646, back: 'well', pad: [8, 24], gap: 0 },
           { btn_needApply: check('允许随机加入', { selected: true }) },

@@ -51,6 +51,7 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     parts.label_state.visible = isClaimed;
     parts.btn_clanClaimRecharge.visible = !isClaimed;
     parts.btn_clanClaimRecharge.title = texts.STR145;
+    parts.btn_clanClaimRecharge.grayed = paid < Number(number);
     parts.btn_clanClaimRecharge.setClick(() =>
       this.ask('clanClaimRecharge', {}, ({ claimReward }) => {
         showBonusesResult(claimReward);

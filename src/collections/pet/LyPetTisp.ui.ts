@@ -141,7 +141,7 @@ export default layout(
             }),
           },
         ),
-        { label_next: caption('点击空白处继续', { size: 24, align: 'center', at: 'bottom', width: 400, through: true }) },
+        { label_next: caption('【点击空白区域继续】', { size: 24, align: 'center', at: 'bottom', width: 400, through: true }) },
       ),
     },
   ),

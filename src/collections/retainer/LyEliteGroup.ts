@@ -84,6 +84,7 @@ export class LyEliteGroup extends ViewLayer<typeof ui> {
     label_arrt.color = set.level ? active : ahead;
     btn_up.visible = set.next !== undefined;
     btn_up.title = set.level ? texts.STR25 : texts.STR26;
+    btn_up.grayed = !canSetRise(set);
     PointRedData.getInstance().updateManualPoint(btn_up, canSetRise(set));
     btn_up.setClick(() => this.ask('activateOrUpgradeEliteMonsterEncyclopedia', { resonanceId: set.id }, () => this.#show()));
     btn_info.setClick(() => this.#showLevels(set));

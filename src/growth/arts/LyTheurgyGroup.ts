@@ -76,6 +76,7 @@ export class LyTheurgyGroup extends ViewLayer<typeof ui> {
     parts.btn_active.visible = !isActive;
     parts.btn_up.visible = isActive;
     for (const button of [parts.btn_active, parts.btn_up]) {
+      button.grayed = !isReady(catalog);
       PointRedData.getInstance().updateManualPoint(button, isReady(catalog));
       button.setClick(() => this.ask('theurgyCatalogLevelUp', { theurgyCatalogId: row.id }, () => this.#reload()));
     }

@@ -91,7 +91,7 @@ export default layout(
         ribbon('喜得珍宝', 'gold', { at: 'top', y: 10, through: true }),
         frame({ x: 0, y: 170, width: 750, height: 800 }, numbered('item_card', 0, 9, card)),
         { btn_close: round('close', { at: 'top right', x: -16, y: -10 }) },
-        text('点击任意空白处继续', { size: 24, color: 'pale', align: 'center', at: 'bottom', width: 400, through: true }),
+        text('【点击空白区域继续】', { size: 24, color: 'pale', align: 'center', at: 'bottom', width: 400, through: true }),
       ),
     },
   ),

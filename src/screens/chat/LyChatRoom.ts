@@ -106,7 +106,7 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
 
   /** Shows what was said in a channel until now. A reader stays where he is, unless he is led `toEnd`. */
   updateChanelList(channel: CHAT_CHANNELTYPE, toEnd = false): void {
-    const { label_title, list_chat } = this.parts.group_main.parts;
+    const { label_title, list_chat, img_null } = this.parts.group_main.parts;
     this.channelType = channel;
     for (const { channel: own, tab, name } of this.#tabs) {
       tab.selected = own === channel;
@@ -118,6 +118,7 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
     if (toEnd) setFguiGlistDelayNumItems(list_chat, this.chatInfosCurr.length, 0.01);
     else list_chat.numItems = this.chatInfosCurr.length;
     if (!isReading) list_chat.scrollToEnd();
+    img_null.visible = !this.chatInfosCurr.length;
   }
 
   #hear({ channelType }: ChatInfo): void {

@@ -20,6 +20,7 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { empty } from '../../kit/rows';
 
 /**
  * Who speaks, and the bubble. Its drawing reaches a little farther than its size, so that the words keep the same room on both sides.
@@ -176,6 +177,7 @@ export default layout(
             ],
           }),
         },
+        { img_null: empty('湖上静悄悄') },
         row(
           { at: 'bottom', width: 750, height: 116, pad: [0, 22], gap: 16 },
           { btn_emoji: round('frame_smile', { size: 76 }) },

@@ -41,9 +41,10 @@ export class LySettingBlacklist extends ViewLayer<typeof ui> {
   }
 
   #redraw(): void {
-    const { list_blacklistitem, label_blockPlayerNum, btn_blockPlayerAll } = this.parts.group_main.parts;
+    const { list_blacklistitem, img_null, label_blockPlayerNum, btn_blockPlayerAll } = this.parts.group_main.parts;
     const count = blocked().length;
     list_blacklistitem.numItems = count;
+    img_null.visible = !count;
     label_blockPlayerNum.text = stringFormat(texts.STR37, [count, LocaleData.getPlayerRoot().blacklistLimit]);
     btn_blockPlayerAll.enabled = count > 0;
   }

@@ -1,6 +1,6 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { button, close, cover, frame, layout, list, name, over, paper, picture, prose, row, text, title, use } from '../../kit/pieces';
-import { personRow } from '../../kit/rows';
+import { empty, personRow } from '../../kit/rows';
 
 const banned = personRow({
   head: { group_head: use(playerHead) },
@@ -31,6 +31,7 @@ export default layout(
               { label_name: '一刀九九九', 'group_head.loader_icon': 'round_ren_pirate_1' },
             ],
           }),
+          img_null: empty('谁的话都还听得进去'),
         }),
         row(
           { width: 640, justify: 'between' },
