@@ -60,12 +60,12 @@ const palace = (number: number) => {
   const left = place % 2 === 0;
   return pressable(
     frame(
-      { width: 240, height: 214, opaque: true },
+      { width: 176, height: size + 36, opaque: true },
       picture('glow', { at: 'bottom', y: 10, width: 240, height: 150, alpha: 0.5 }),
       picture(`${house}@${size}`, { at: 'bottom', y: -32 }),
       plate,
     ),
-    { x: left ? 8 : 502, y: first + Math.floor(place / 2) * step + (left ? 0 : 76), over: true },
+    { x: left ? 40 : 534, y: first + 178 - size + Math.floor(place / 2) * step + (left ? 0 : 76), over: true },
   );
 };
 
@@ -90,6 +90,8 @@ export default layout(
         numbered('btn_house', 1, 15, palace),
       ),
     },
+    // The palaces pass below the title.
+    picture('shade', { at: 'top', y: -90, width: 750, height: 270, turn: 180 }),
     banner({ title: plaque('翠微榜'), rules: { btn_detail: help() } }),
     shade(250),
     { btn_shenyu: entry('icon_fortune', '天道', { at: 'bottom left', x: 36, y: -118 }) },
