@@ -6,6 +6,7 @@ import { recordedBattle } from '../../src/hub/battle/report.testing';
 import type { SectionName } from '../../src/tables/reader';
 import { BATTLE_TYPE } from '../../src/vocabulary/constants/battle';
 import { itemtype } from '../../src/vocabulary/constants/items';
+import { payOtherType } from '../../src/vocabulary/constants/payments';
 import { ACTIVITY_CLASZ, ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { LyMsgBox } from '../../src/vocabulary/constants/ui';
 import { LyDetailAttrType } from '../../src/vocabulary/enums';
@@ -205,13 +206,13 @@ export const openingsOf = (player: Player): Openings => {
         palaceInfos: model.getPalaceInfos(1),
       })),
     LyPalaceRoom: () => ({ palaceItem: row('Palace.palace') }),
-    LyPayFundPreview: () => ({ payOtherType: '1' }),
-    LyPayFunds: () => ({ payOtherType: '1' }),
+    LyPayFundPreview: () => ({ payOtherType: payOtherType.fundstage }),
+    LyPayFunds: () => ({ payOtherType: payOtherType.fundstage }),
     LyPayGiftDailyChooseSel: () => ({ optionIds: ['1'], selectIds: [''], startIndex: 0, callback() {} }),
     LyPayUniteWeekCard: () => ({ type: 1 }),
     LyPetAssign: () => ({ mainPetId: pet()?.id ?? 0, petAssignId: 0, petPosition: 0 }),
     LyPetAssignAll: () => ({ mainPetId: pet()?.id ?? 0 }),
-    LyPetBuffTips: () => ({ buffData: { buffId: 1, buffLevel: 1 }, ...anchor }),
+    LyPetBuffTips: () => ({ buffData: { buffId: Number(row('Pet.buff').buffId), buffLevel: 1 }, ...anchor }),
     LyPetDevourpet: pet,
     LyPetPopup: () => ({ type: 1 }),
     LyPetRefreshBuff: () => given(pet(), petProto => ({ petProto, petPosition: 0 })),

@@ -47,7 +47,7 @@ const rich = (): RoleOptions => ({
     sendLetter(server, role, 'welcome');
     Object.assign(info.base, { name: wild, curStageLevel: 99 });
     info.forgeEquips = [piece()];
-    info.veinInfo.pendingGems = [{ gid: 1, slot: 'qian', quality: 1, level: 1, setId: 0, attrs: Array(16).fill(1).join() }];
+    info.veinInfo.pendingGems = [{ gid: 1, slot: 'qian', quality: 1, level: 1, setId: 0, attrs: '5,4,3,2,1,0,0,0,0,0,0,0,0,0,0,0' }];
     info.theurgyInfo.theurgies = [{ cfgId: 30021, type: 1, level: 20, phase: 2, status: 1, frag: 0, seal: [] }];
     info.companionData.companions = [{ companionId: 3, level: 3, liking: 0, phase: 1, duelPhase: 0, skinId: 0 }];
     Object.assign(towerOf(role), { buffList: [5, 6, 12], buffNum: 1 });
