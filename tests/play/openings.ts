@@ -75,10 +75,15 @@ export const openingsOf = (player: Player): Openings => {
   const friend = () => given(own().companionData.companions[0], companionInfo => ({ companionInfo }));
   const marvel = () => ({ goldItem: row('GoldFinger.list') });
   const ability = () => ({ levelItem: row('GoldFinger.ability') });
+  type Festival = Parameters<typeof model.getDynamicActivityParamsByClasZ>[0];
+  const running = <C extends Festival>(clasz: C) => model.getDynamicActivityParamsByClasZ(clasz)[0];
   const festival =
-    <C extends Parameters<typeof model.getDynamicActivityParamsByClasZ>[0]>(clasz: C) =>
+    <C extends Festival>(clasz: C) =>
     () =>
-      given(model.getDynamicActivityParamsByClasZ(clasz)[0], dynamicParam => ({ dynamicParam }));
+      given(running(clasz), dynamicParam => ({ dynamicParam }));
+  const outing = () => running(ACTIVITY_CLASZ.BUDDYMASS);
+  const trial = () => running(ACTIVITY_CLASZ.ELITEMONSTOR_LL);
+
   return {
     FmDropItemTo: () => ({ protoId: '120001', dropEndPos: anchor.pos }),
     FmGuideFifgtPower: () => ({ power: 100, powernew: 120 }),
@@ -115,6 +120,14 @@ export const openingsOf = (player: Player): Openings => {
     LyBrumeIsleJoinReward: () => ({ bounArr: [item('120001')], gRankNum: 50 }),
     LyBrumeIsleMark: () => ({ markMonsterId: 1 }),
     LyBrumeIsleRank: () => ask('getDomainPRank', page),
+    LyBuddyChoose: () =>
+      given(outing(), dynamicParam => {
+        const [teamXml = expect.fail('no team')] = dynamicParam.data ? dynamicParam.data.teamsInfo : [];
+        return { type: 0, teamXml, temaData: [], dynamicParam, posId: 1 };
+      }),
+    LyBuddyMass: festival(ACTIVITY_CLASZ.BUDDYMASS),
+    LyBuddyMassGL: () => given(outing(), ({ data }) => (data ? data.luckyRoulette : [])),
+    LyBuddyWish: festival(ACTIVITY_CLASZ.BUDDYMASS),
     LyChallengeDuel: mode,
     LyClanBattleRank: async () =>
       given(await ask('getClanDuelDamageRank', {}), ({ myRankOf, members }) => ({ rank: myRankOf, ranks: members, dailyDuelDamage: 1 })),
@@ -154,6 +167,13 @@ export const openingsOf = (player: Player): Openings => {
     }),
     LyCrossQunYinRank: async () => given(await ask('viewRankInfo', { page: 1 }), ({ result }) => ({ rank: 3, ranks: result })),
     LyDetailAttr: () => ({ type: LyDetailAttrType.MAINPAGE }),
+    LyEliteAttack: festival(ACTIVITY_CLASZ.ELITEMONSTOR_LL),
+    LyEliteAttackReward: () => ({ addScore: 20, rank: 3, bonusesResult: { inserts: [] } }),
+    LyEliteDisperse: () =>
+      given(trial(), dynamicParam => {
+        const [monsterXml = expect.fail('no opponent')] = dynamicParam.data ? dynamicParam.data.monsterGroups : [];
+        return { monsterState: { id: monsterXml.id, state: 0 }, monsterXml, dynamicParam };
+      }),
     LyEliteDrawReward: () => ({ debris: [] }),
     LyEliteGet: () => ({
       inst: {
@@ -209,6 +229,7 @@ export const openingsOf = (player: Player): Openings => {
     LyPayFundPreview: () => ({ payOtherType: payOtherType.fundstage }),
     LyPayFunds: () => ({ payOtherType: payOtherType.fundstage }),
     LyPayGiftDailyChooseSel: () => ({ optionIds: ['1'], selectIds: [''], startIndex: 0, callback() {} }),
+    LyPaySevenGiftGroup: () => ({ activeGroups: LocaleData.getActiveSevenGiftGroups() }),
     LyPayUniteWeekCard: () => ({ type: 1 }),
     LyPetAssign: () => ({ mainPetId: pet()?.id ?? 0, petAssignId: 0, petPosition: 0 }),
     LyPetAssignAll: () => ({ mainPetId: pet()?.id ?? 0 }),
@@ -223,6 +244,7 @@ export const openingsOf = (player: Player): Openings => {
     LyPlayerInfo: async () => (await ask('queryPlayerInfo', { guid: own().base.guid }))?.playerInformation,
     LyPlayerStronger: async () => given(await ask('strongerPraise', { praise: 0 }), data => ({ data })),
     LyPlayerTisp: () => ({ type: 3, data: petId }),
+    LyPsychicInsight: festival(ACTIVITY_CLASZ.PSYCHICINSIGHT),
     LyRemainsRank: () => ask('remainsRank', {}),
     LySettingMsgBox: () => ({ type: 1 }),
     LyTheurgyGroupInfo: () => ({ protoId: row('Theurgy.theurgy') }),

@@ -130,7 +130,8 @@ export class LyConquestSeekMain extends ViewLayer<typeof ui> {
 
   /** The server would not let the player in or out: he asks what goes on. */
   #lookUp(): void {
-    fetch('getConquestInfo', {}, () => this.#closeAfterBattle());
+    this.#closeAfterBattle();
+    if (!this.isDisposed) fetch('getConquestInfo', {}, () => this.#closeAfterBattle());
   }
 
   #closeAfterBattle(): void {
