@@ -3,6 +3,7 @@ import { runInNewContext } from 'node:vm';
 import { expect, test } from 'vitest';
 import { clans, join } from '../../server/player/clans';
 import { isleOf } from '../../server/player/isle';
+import { offerStrength } from '../../server/player/limitedGifts';
 import { sendLetter } from '../../server/player/mails';
 import { neighbours } from '../../server/player/neighbours';
 import { towerOf } from '../../server/player/rapids';
@@ -45,6 +46,8 @@ const rich = (): RoleOptions => ({
     for (const { clan } of clans(server)) Object.assign(clan.info, { name: wild, notice: wild, declaration: wild });
     join(server, (clans(server)[0] ?? expect.fail()).clan, role);
     sendLetter(server, role, 'welcome');
+    offerStrength(server, role);
+    info.firstPay = undefined;
     Object.assign(info.base, { name: wild, curStageLevel: 99 });
     info.forgeEquips = [piece()];
     info.veinInfo.pendingGems = [{ gid: 1, slot: 'qian', quality: 1, level: 1, setId: 0, attrs: '5,4,3,2,1,0,0,0,0,0,0,0,0,0,0,0' }];

@@ -72,7 +72,7 @@ export default layout(
           {
             loader_effect: skeleton({ at: 'top', x: 190, y: 124, width: 2, height: 2, scale: 0.16, through: true }),
             loader_effect3: skeleton({ at: 'top', x: 250, y: 96, width: 2, height: 2, scale: 0.36, through: true }),
-            loader_effect1: skeleton({ at: 'top', x: -100, y: 130, width: 2, height: 2, through: true }),
+            loader_effect1: skeleton({ at: 'top', x: -100, y: 130, width: 2, height: 2, scale: 0.8, through: true }),
           },
         ),
         row(

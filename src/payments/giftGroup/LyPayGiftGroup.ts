@@ -66,7 +66,7 @@ export class LyPayGiftGroup extends ViewLayer<typeof ui> {
     });
     const wanted = this.#groups.findIndex(({ giftItems }) => giftItems.some(({ id }) => Number(id) === giftId));
     this.#group = Math.max(0, wanted);
-    this.refreshCurrGroup();
+    this.onViewUpdate();
     this.setInterval(() => this.#showTime(), 1000);
   }
   override onViewUpdate(): void {
