@@ -84,6 +84,12 @@ export const openingsOf = (player: Player): Openings => {
   const outing = () => running(ACTIVITY_CLASZ.BUDDYMASS);
   const trial = () => running(ACTIVITY_CLASZ.ELITEMONSTOR_LL);
 
+  const city = {
+    ...{ guid: '1', name: wild, leaderName: wild, combatPower: '1000', serverId: 2, flag: 1, level: 3, EXP: 0, HP: 60, maxHP: 100 },
+    ...{ stage: 1, packet: 0, rankOf: 1, rankAward: 0, frastRank: 0, score: 50 },
+    ...{ scoreRank: 1, harm: 0, present: 0, battleLevel: 1, defend: [], attack: [], playerInfo: [] },
+  };
+
   return {
     FmDropItemTo: () => ({ protoId: '120001', dropEndPos: anchor.pos }),
     FmGuideFifgtPower: () => ({ power: 100, powernew: 120 }),
@@ -193,6 +199,12 @@ export const openingsOf = (player: Player): Openings => {
     LyGoldFingerSucc: marvel,
     LyGoldFingerTheurgySel: ability,
     LyGoldFingerUpgrade: marvel,
+    LyGrabCityBattle: () => city,
+    LyGrabCityBattleLog: () => [city],
+    LyGrabCityGuess: () => ({ factions: [] }),
+    LyGrabCityRank: () => ({ type: 2, rankList: [], selfPlayerInfo: { rankOf: 0, harm: 0 } }),
+    LyGrabCityStats: () => [],
+    LyGrabCityWeaponAtk: () => [city],
     LyGuideDesc: () => ({ title: words, contentItems: [{ name: words, desc: words }] }),
     LyGuideDetail: () => ({ title: words, detail: words }),
     LyGuideFullTips: () => ({ protoId: petId, ...anchor }),
@@ -208,6 +220,9 @@ export const openingsOf = (player: Player): Openings => {
     LyItemCraft: () => given(LocaleData.getAllItemMerge()[0], mergesData => ({ mergesData })),
     LyItemPetTips: tip('120001'),
     LyItemReward: () => ({ bonuseString: '1,130001,1;1,120001,5' }),
+    LyItemRewardCity: () => ({ tip: words, bonuseString: '1,120001,5' }),
+    LyItemRewardCityLose: () => ({ tip: words, tip1: words }),
+    LyItemRewardCityWin: () => ({ tip: words, tip1: words }),
     LyItemRewardExplore: () => ({ bonuseString: '1,120001,5', encounterCompanion: [], tip: words }),
     LyItemRewardForge: () => ({ bonuseString: '1,120001,5' }),
     LyItemTips: tip('120001'),

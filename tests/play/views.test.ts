@@ -116,7 +116,7 @@ const visitAll = async (player: Player, meanwhile: Meanwhile, isThorough = false
   const { open, opened, views } = player.client;
   const openings = openingsOf(player);
   const names = (Object.keys(views) as ViewName[]).filter(isVisited);
-  const faults: string[] = [];
+  const faults = new Set<string>();
   const seen = new Map<ViewName, WeakRef<object>>();
   const see = (name: ViewName): void => {
     const view = opened(name);
@@ -136,14 +136,15 @@ const visitAll = async (player: Player, meanwhile: Meanwhile, isThorough = false
     player.server.troubles.clear();
     const slips = player.slips().filter(line => !line.includes('[img]x'));
     const kept = isThorough ? await growth(player, openIt) : [];
-    for (const fault of [...player.errors(), ...slips, ...mangled, ...kept.map(what => `leaves ${what} behind`)])
-      faults.push(`${name}: ${fault}`);
-    if (closed) faults.push(`${name}: no way out of ${closed}`);
+    const errors = player.errors().map(error => error.split('\n', 2).join(''));
+    const stuck = closed ? [`no way out of ${closed}`] : [];
+    for (const fault of [...errors, ...stuck, ...slips, ...mangled, ...kept.map(what => `leaves ${what} behind`)])
+      faults.add(`${name}: ${fault}`);
   }
   await player.run(2000);
   collectGarbage();
-  for (const [name, view] of seen) if (view.deref()) faults.push(`${name}: somebody still holds it`);
-  return { faults, unseen: names.filter(name => !seen.has(name)) };
+  for (const [name, view] of seen) if (view.deref()) faults.add(`${name}: somebody still holds it`);
+  return { faults: [...faults], unseen: names.filter(name => !seen.has(name)) };
 };
 
 const look: Meanwhile = player => player.run(600);
