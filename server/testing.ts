@@ -110,6 +110,11 @@ export class BarePlayer {
     this.#clock.turn(100);
   }
 
+  close(): void {
+    this.#socket?.close();
+    this.#clock.turn(100);
+  }
+
   /** Sends bytes as they are. */
   send(frame: Uint8Array): void {
     this.#socket?.send(frame);

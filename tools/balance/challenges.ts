@@ -1,0 +1,128 @@
+import { activityOf } from '../../server/player/activities';
+import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { priceOfSweep } from '../../src/tables/sweeps';
+import { dares, type Habit, repeat } from './habits';
+import type { Visitor } from './visitor';
+
+/** Seconds for a battle, which ends early when it is skipped. */
+const battle = 14;
+
+const powerOf = ({ tables }: Visitor, monster: string | undefined): number =>
+  Number(tables.find('Monster.items', 'monster_id', monster)?.monster_power ?? Number.POSITIVE_INFINITY);
+
+const duels: Habit = {
+  name: 'duels',
+  system: SYSYTEM_ID.duel,
+  visit(visitor) {
+    visitor.did('getDuelInfo', {}, 2);
+    let rivals = visitor.told('onDuelListChange')?.duelList ?? [];
+    repeat(() => {
+      const [weakest] = rivals.toSorted((one, other) => Number(one.combatPower) - Number(other.combatPower));
+      const fought = weakest && visitor.did('duel', { opponentId: weakest.guid ?? '' }, battle);
+      rivals = fought?.duelList ?? [];
+      return fought;
+    });
+  },
+};
+
+const demons: Habit = {
+  name: 'heart demons',
+  system: SYSYTEM_ID.king_monster,
+  visit(visitor) {
+    const { tables, player } = visitor;
+    const trial = () => activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster;
+    repeat(() => {
+      const next = tables.find('Activities.105.item', 'id', trial()?.data.find(({ state }) => state === 1)?.id ?? 1);
+      const isDue = next && dares(visitor, powerOf(visitor, next.monsterID));
+      return isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle)?.battleResult?.isWin;
+    });
+    repeat(() => {
+      const beaten = tables.find('Activities.105.item', 'id', trial()?.data.findLast(({ state }) => state === 2)?.id ?? 0);
+      const sweeps = tables.findAll('Activities.105.quick', 'groupID', beaten?.quickGroup ?? '');
+      const price = priceOfSweep(sweeps[trial()?.quickCnt ?? 0]);
+      return beaten && price <= 50 && visitor.did('monsterKingChallenge', { id: beaten.id, isQuick: 1 }, 3);
+    });
+  },
+};
+
+const invasion: Habit = {
+  name: 'invasion',
+  system: SYSYTEM_ID.invasion,
+  visit: visitor => repeat(() => visitor.did('challengeInvasion', {}, 2 * battle)),
+};
+
+const rapids: Habit = {
+  name: 'rapids tower',
+  system: SYSYTEM_ID.monster_tower,
+  visit(visitor) {
+    const { tables, player } = visitor;
+    const tower = () => activityOf(player, ACTIVITY_ID.MONSTOR_TOWER)?.activityTower;
+    const choose = () => {
+      const { buffList = [], buff = [] } = tower() ?? {};
+      const known = buff.findIndex(({ buffId }) => buffId === buffList[0]);
+      const free = buff.findIndex(({ buffId }) => !buffId);
+      return buffList.length > 0 && visitor.did('towerBuff', { buff: 1, trench: Math.max(0, known, free) + 1 }, 2);
+    };
+    repeat(() => {
+      repeat(choose);
+      const stage = tables.find('Activities.109.tier', 'id', (tower()?.curTier ?? 0) + 1);
+      const isSweep = tower()?.quick === 1;
+      if (!isSweep && !dares(visitor, powerOf(visitor, stage?.monsterID))) return false;
+      const fought = visitor.did('towerFight', {}, battle / 2);
+      return isSweep || fought?.battleResult?.isWin;
+    });
+  },
+};
+
+const remains: Habit = {
+  name: 'remains tower',
+  system: SYSYTEM_ID.secret_area,
+  visit(visitor) {
+    const { tables, player } = visitor;
+    repeat(() => {
+      const cleared = activityOf(player, ACTIVITY_ID.REMAINS)?.activityRemains?.curTier ?? 0;
+      const isDue = dares(visitor, powerOf(visitor, tables.find('Activities.204.tower', 'id', cleared + 1)?.monster_id));
+      return isDue && visitor.did('remainsBattle', {}, battle)?.battleResult.isWin;
+    });
+    visitor.did('remainsAward', {});
+    for (const { towerId } of tables.rows('Activities.204.serverAward')) visitor.did('remainsServerAward', { towerId });
+  },
+};
+
+const ladder: Habit = {
+  name: 'ladder',
+  system: SYSYTEM_ID.qunyin,
+  visit(visitor) {
+    const { tables, info, player } = visitor;
+    const battleModelInfo = { character: info.base.character, phase: info.base.phase };
+    repeat(() => {
+      const { opps = [], activityState } = visitor.did('queryChallengeList', {}, 2) ?? {};
+      const above = opps.filter(({ rank }) => !activityState?.rank || rank < activityState.rank);
+      const best = above.find(({ power }) => dares(visitor, power)) ?? opps.at(-1);
+      return best && visitor.did('challengeOpp', { oppRank: best.rank, battleModelInfo }, battle);
+    });
+    const own = () => activityOf(player, ACTIVITY_ID.QUNYIN)?.activityQunYin;
+    for (const { rank } of tables.rows('Activities.704.achievement').toReversed()) visitor.did('takeQunYinAchievement', { id: rank });
+    const wishes = tables.rows('Activities.704.shop').filter(({ score }) => Number(score) <= (own()?.score ?? 0));
+    for (const { id } of wishes.toReversed()) repeat(() => visitor.did('scoreShopBuy', { id, count: 1 }, 0.5));
+  },
+};
+
+const isle: Habit = {
+  name: 'Brume Isle',
+  system: SYSYTEM_ID.BrumeIsle,
+  visit(visitor) {
+    if (!visitor.did('enterDomainActivity', {}, 5)) return;
+    const goOn = () =>
+      visitor.did('zoneEventDone', { toNext: 1 }, 3) ??
+      visitor.did('zoneEventDone', {}, battle) ??
+      visitor.did('zoneEventDone', { toSkip: 1 }, 2);
+    repeat(() => goOn() ?? visitor.did('toSearch', {}, 4), 200);
+    for (const { id } of visitor.tables.rows('ActivityDomainMonster.task')) visitor.did('domainTakeTaskBonuses', { id });
+    for (const type of [1, 2]) repeat(() => visitor.did('takePropertyBonses', { type }));
+  },
+};
+
+/** Where fights are fought, beside the road. */
+export const challenges: readonly Habit[] = [duels, demons, invasion, rapids, remains, ladder, isle];

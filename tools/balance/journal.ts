@@ -1,0 +1,136 @@
+import type { Visitor } from './visitor';
+
+/** What stands in the record itself, beside the things in the bag. */
+const amounts = { 云英: 'money', 玉璧: 'stone' } as const;
+
+interface Flow {
+  earned: number;
+  spent: number;
+  readonly by: Map<string, number>;
+}
+
+/** Minutes without a level, a stage or a system that one can bear; in the first hours, without anything of these or a new task. */
+const patience = 60;
+
+const whole = (number: number): string => String(Math.round(number));
+
+/** Notes how far somebody has come, and what he earned and spent where. */
+export class Journal {
+  readonly #visitor: Visitor;
+  readonly #flows = new Map<string, Flow>();
+  /** What was new, with the minute of play. */
+  readonly #news: { readonly what: string; readonly at: number }[] = [];
+  /** Minutes spent on each thing. */
+  readonly #times = new Map<string, number>();
+  readonly #walls: string[] = [];
+  #day = 1;
+  #standstill = 0;
+  #before: { readonly level: number; readonly stage: number; readonly systems: number } = { level: 1, stage: 0, systems: 0 };
+  #movedAt = 0;
+  #holds = new Map<string, number>();
+
+  constructor(visitor: Visitor) {
+    this.#visitor = visitor;
+  }
+
+  /** Does something, and books under a name what it has brought and cost. What has no name of its own tells it. */
+  book(name: string, act: () => string | undefined | void): void {
+    if (!this.#holds.size) this.#holds = this.#count();
+    const begun = this.#visitor.minutes;
+    const under = act() || name;
+    this.#times.set(under, (this.#times.get(under) ?? 0) + this.#visitor.minutes - begun);
+    const now = this.#count();
+    for (const [currency, amount] of now) this.#flow(currency, under, amount - (this.#holds.get(currency) ?? 0));
+    for (const [currency, amount] of this.#holds) if (!now.has(currency)) this.#flow(currency, under, -amount);
+    this.#holds = now;
+    this.#watch();
+  }
+
+  #count(): Map<string, number> {
+    const { info, tables } = this.#visitor;
+    const holds = new Map<string, number>(Object.entries(amounts).map(([name, key]) => [name, info.base[key]]));
+    for (const { protoId, count } of info.items) {
+      const name = tables.find('Items.item', 'id', protoId)?.name ?? '';
+      holds.set(name, (holds.get(name) ?? 0) + count);
+    }
+    const { point = 0, glory = 0 } = info.clan.myselfInfo ?? {};
+    holds.set('帮派贡献', point).set('荣耀', glory);
+    return holds;
+  }
+
+  #flow(currency: string, under: string, change: number): void {
+    if (!change) return;
+    const flow = this.#flows.get(currency) ?? { earned: 0, spent: 0, by: new Map() };
+    this.#flows.set(currency, flow);
+    if (change > 0) flow.earned += change;
+    else flow.spent -= change;
+    flow.by.set(under, (flow.by.get(under) ?? 0) + change);
+  }
+
+  #note(what: string): void {
+    if (!this.#news.some(news => news.what === what)) this.#news.push({ what, at: this.#visitor.minutes });
+  }
+
+  #watch(): void {
+    const { info, minutes, tables } = this.#visitor;
+    const { level, curStageLevel: stage } = info.base;
+    const systems = info.activation.sys.length;
+    if (stage) this.#note('first victory');
+    if (info.petModuleInfo.pet.length) this.#note('first pet');
+    for (const { id } of info.activation.sys) this.#note(tables.find('Activation.sys', 'id', id)?.name ?? '');
+    for (const mark of [60, 80, 100]) if (level >= mark) this.#note(`level ${mark}`);
+    const still = minutes - this.#movedAt;
+    this.#standstill = Math.max(this.#standstill, still);
+    const { level: levelBefore, stage: stageBefore, systems: systemsBefore } = this.#before;
+    if (level === levelBefore && stage === stageBefore && systems === systemsBefore) return;
+    if (still > patience) this.#walls.push(`${whole(still)} min at level ${levelBefore}, stage ${stageBefore} (day ${this.#day})`);
+    this.#before = { level, stage, systems };
+    this.#movedAt = minutes;
+  }
+
+  describeDay(day: number): string {
+    const { info, power } = this.#visitor;
+    const { base, breakTask, battleEquips } = info;
+    const waits = breakTask.filter(({ state }) => state === 1).map(({ id }) => this.#visitor.tables.find('Task.item', 'id', id)?.desc);
+    const holds = ['云英', '玉璧', '枸杞', '酒米', '朝露', '同心玉', '养精丸', '香茗', '珊瑚', '松烟墨', '桐油', '百炼钢', '江湖令'];
+    const parts = [
+      `day ${String(day).padStart(2)}`,
+      `level ${base.level}`,
+      `stage ${base.curStageLevel}`,
+      `power ${power}`,
+      `pond ${base.evolutionLevel}`,
+      `task ${info.mainTaskId}`,
+      `best worn ${Math.max(0, ...battleEquips.map(({ quality }) => quality))}`,
+      `stood still ${whole(this.#standstill)} min${waits.length ? `, waits for ${waits.join('，')}` : ''}`,
+      holds.map(name => `${name} ${this.#holds.get(name) ?? 0}`).join(' '),
+    ];
+    this.#day = day + 1;
+    this.#standstill = 0;
+    return parts.join(' · ');
+  }
+
+  describeRoad(): string {
+    const first = this.#news.filter(({ at }) => at <= 180);
+    const gaps = first.map(({ at, what }, place) => ({ minutes: at - (first[place - 1]?.at ?? 0), what }));
+    const longest = gaps.reduce((one, other) => (other.minutes > one.minutes ? other : one), { minutes: 0, what: '' });
+    const times = [...this.#times].sort(([, one], [, other]) => other - one).map(([name, minutes]) => `${name} ${whole(minutes)}`);
+    return [
+      `new, by the minute: ${this.#news.map(({ what, at }) => `${what} ${whole(at)}`).join(', ')}`,
+      `longest wait for a system in the first three hours: ${whole(longest.minutes)} min, for ${longest.what}`,
+      `walls: ${this.#walls.join('; ') || 'none'}`,
+      `minutes spent: ${times.join(', ')}`,
+    ].join('\n');
+  }
+
+  /** Each currency with what it came from and went to; the ones that mostly gather come first. */
+  describeMoney(): string {
+    const unused = ({ earned, spent }: Flow) => (earned - spent) / Math.max(1, earned);
+    return [...this.#flows]
+      .sort(([, one], [, other]) => unused(other) - unused(one))
+      .map(([currency, flow]) => {
+        const by = [...flow.by].sort(([, one], [, other]) => other - one).map(([name, change]) => `${name} ${whole(change)}`);
+        return `${currency}: earned ${whole(flow.earned)}, spent ${whole(flow.spent)} (${by.join(', ')})`;
+      })
+      .join('\n');
+  }
+}
