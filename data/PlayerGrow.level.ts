@@ -1,7 +1,10 @@
 import { type Formula, range } from '../tools/tables/formula';
 
-/** A level takes about 3 casts at first, 20 at level 20 and 50 from level 42 on, when every catch is broken down. */
-const expOf = (level: number) => (level < 43 ? 3 * level * level + 17 : 130 * level - 100);
+/**
+ * A level takes about 3 catches at first and 20 at level 20. From then on ponds give several at once, and the way grows longer:
+ * 50 at level 30, 300 at level 60, 800 at level 80 and 1800 at level 100.
+ */
+const expOf = (level: number) => (level < 26 ? 3 * level * level + 17 : Math.round(level ** 4 / 225));
 
 /** Health, attack, defense, agility. */
 const gainsOf = (level: number) =>

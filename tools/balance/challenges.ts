@@ -2,6 +2,7 @@ import { activityOf } from '../../server/player/activities';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { priceOfSweep } from '../../src/tables/sweeps';
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { dares, type Habit, repeat } from './habits';
 import type { Visitor } from './visitor';
 
@@ -33,9 +34,11 @@ const demons: Habit = {
     const { tables, player } = visitor;
     const trial = () => activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster;
     repeat(() => {
-      const next = tables.find('Activities.105.item', 'id', trial()?.data.find(({ state }) => state === 1)?.id ?? 1);
-      const isDue = next && dares(visitor, powerOf(visitor, next.monsterID));
-      return isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle)?.battleResult?.isWin;
+      const open = trial()?.data.find(({ state }) => state === 1);
+      const next = trial() ? tables.find('Activities.105.item', 'id', open?.id ?? 0) : tables.rows('Activities.105.item')[0];
+      const isSent = visitor.isSentFor(MainTaskType.challengeMonster);
+      const isDue = next && (isSent || dares(visitor, powerOf(visitor, next.monsterID)));
+      return isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle)?.battleResult?.isWin !== isSent;
     });
     repeat(() => {
       const beaten = tables.find('Activities.105.item', 'id', trial()?.data.findLast(({ state }) => state === 2)?.id ?? 0);

@@ -2,6 +2,7 @@ import type { ActivityData } from '#generated/messages';
 import { activityOf } from '../../server/player/activities';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { type Habit, repeat } from './habits';
 import type { Visitor } from './visitor';
 
@@ -16,7 +17,8 @@ const agency: Habit = {
     const home = recordOf(visitor, ACTIVITY_ID.HAVEN, 'activityHaven');
     if (!home) return;
     repeat(() => visitor.did('hireAndTrainMouse', {}));
-    for (const { id, itemId, defender } of home.resource)
+    const isSentOut = visitor.isSentFor(MainTaskType.landGatherOthers);
+    for (const { id, itemId, defender } of isSentOut ? [] : home.resource)
       if (itemId && !defender.mouseAmount && home.restMouse) visitor.did('gatheringHavenResources', { id, mouseCount: 1 });
     const targetPlayerIdArr = home.randomPlayers.split(';').filter(Boolean);
     if (home.restMouse)

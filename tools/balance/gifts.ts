@@ -114,10 +114,11 @@ const bag: Habit = {
   },
 };
 
-/** Jade that is kept for the next bargain. */
+/** Jade that is kept for the next bargain, and how much of anything is enough. */
 const reserve = 100;
+const plenty = 1000;
 
-/** Buys what is cheaper than usual, as far as the jade reaches; bait at its full price when there is none. */
+/** Buys what is cheaper than usual, as far as the jade reaches. */
 const market: Habit = {
   name: 'market',
   system: SYSYTEM_ID.SHOP,
@@ -128,7 +129,8 @@ const market: Habit = {
       repeat(() => {
         const { dst_price, tier } = buyDataOf(row, offers().find(({ id }) => id === Number(row.id)));
         const isBargain = dst_price <= Number(row.stone) * 0.7;
-        return isBargain && tier && info.base.stone - dst_price >= reserve && visitor.did('shopBuy', { id: row.id, num: 1 }, 0.5);
+        const isNeeded = visitor.has(row.itemId) < plenty;
+        return isBargain && isNeeded && tier && info.base.stone - dst_price >= reserve && visitor.did('shopBuy', { id: row.id, num: 1 }, 0.5);
       });
     }
   },

@@ -55,8 +55,11 @@ const pets: Habit = {
       keepPets(visitor);
       return hasCome;
     });
-    const { base } = visitor.info;
+    const { base, petModuleInfo } = visitor.info;
     repeat(() => visitor.did('leveluppet', { petId: base.summonPet }, 0.5));
+    // Where a task asks for levels that the best can't have now, the helper will do.
+    for (const { id } of visitor.isSentFor(MainTaskType.animalUpgrade) ? petModuleInfo.pet : [])
+      repeat(() => visitor.isSentFor(MainTaskType.animalUpgrade) && visitor.did('leveluppet', { petId: id }, 0.5));
     for (const { id, bonuses } of [...base.petConsumptionReward])
       repeat(() => bonuses.length && visitor.did('takeConsumptionBonuse', { groupId: id, id: 1 }), bonuses.length);
   },

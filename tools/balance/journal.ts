@@ -12,6 +12,9 @@ interface Flow {
 /** Minutes without a level, a stage or a system that one can bear; in the first hours, without anything of these or a new task. */
 const patience = 60;
 
+/** Minutes for a main task, beyond which it is worth a look. */
+const slowTask = 8;
+
 const whole = (number: number): string => String(Math.round(number));
 
 /** Notes how far somebody has come, and what he earned and spent where. */
@@ -23,6 +26,8 @@ export class Journal {
   /** Minutes spent on each thing. */
   readonly #times = new Map<string, number>();
   readonly #walls: string[] = [];
+  readonly #slowTasks: string[] = [];
+  #task = { id: 0, since: 0 };
   #day = 1;
   #standstill = 0;
   #before: { readonly level: number; readonly stage: number; readonly systems: number } = { level: 1, stage: 0, systems: 0 };
@@ -77,7 +82,12 @@ export class Journal {
     const systems = info.activation.sys.length;
     if (stage) this.#note('first victory');
     if (info.petModuleInfo.pet.length) this.#note('first pet');
-    for (const { id } of info.activation.sys) this.#note(tables.find('Activation.sys', 'id', id)?.name ?? '');
+    for (const { id } of info.activation.sys) this.#note(tables.find('Activation.sys', 'id', id)?.name ?? `system ${id}`);
+    if (info.mainTaskId !== this.#task.id) {
+      if (minutes - this.#task.since > slowTask)
+        this.#slowTasks.push(`${whole(minutes - this.#task.since)} ${tables.find('Task.item', 'id', this.#task.id)?.desc}`);
+      this.#task = { id: info.mainTaskId, since: minutes };
+    }
     for (const mark of [60, 80, 100]) if (level >= mark) this.#note(`level ${mark}`);
     const still = minutes - this.#movedAt;
     this.#standstill = Math.max(this.#standstill, still);
@@ -118,6 +128,7 @@ export class Journal {
       `new, by the minute: ${this.#news.map(({ what, at }) => `${what} ${whole(at)}`).join(', ')}`,
       `longest wait for a system in the first three hours: ${whole(longest.minutes)} min, for ${longest.what}`,
       `walls: ${this.#walls.join('; ') || 'none'}`,
+      `slow main tasks, in minutes: ${this.#slowTasks.join(', ')}`,
       `minutes spent: ${times.join(', ')}`,
     ].join('\n');
   }
