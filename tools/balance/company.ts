@@ -46,6 +46,7 @@ const companions: Habit = {
     visitor.did('addExploreStamina', { count: visitor.has(wine) });
     repeat(() => visitor.did('explore', { ten: 1 }, 6) ?? visitor.did('explore', { ten: 0 }, 4));
     for (const { id } of [...companionData.companionCounter]) visitor.did('unlockCompanion', { companionId: id }, 5);
+    for (const { id } of tables.rows('Companion.skin')) repeat(() => visitor.did('unlockCompanionSkin', { skinId: id }));
     for (const { companionId } of companionData.companions) {
       const liked = tables.find('Companion.companion', 'id', companionId)?.likingItemId.split(',') ?? [];
       for (const itemId of liked) repeat(() => visitor.did('increaseCompanionLiking', { companionId, itemId, count: 10 }));

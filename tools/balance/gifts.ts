@@ -114,6 +114,19 @@ const bag: Habit = {
   },
 };
 
+/** Things that are good for nothing else. */
+const raw: readonly string[] = ['120023', '120024', '120026', '120027', '120029', '120028', '120010', '120011', '120057', '120058'];
+
+const crafts: Habit = {
+  name: 'crafts',
+  visit(visitor) {
+    for (const { id, itemId, count } of visitor.tables.rows('ItemMerge.item')) {
+      const times = raw.includes(itemId) ? Math.floor(visitor.has(itemId) / Number(count)) : 0;
+      if (times) visitor.did('mergeItem', { mergeId: id, count: times }, 4);
+    }
+  },
+};
+
 /** Jade that is kept for the next bargain, and how much of anything is enough. */
 const reserve = 100;
 const plenty = 1000;
@@ -137,4 +150,4 @@ const market: Habit = {
 };
 
 /** What lies ready to be taken, and what jade buys. */
-export const gifts: readonly Habit[] = [mails, signIn, funds, palaces, turntable, celebration, hall, fortune, bag, market];
+export const gifts: readonly Habit[] = [mails, signIn, funds, palaces, turntable, celebration, hall, fortune, bag, crafts, market];

@@ -60,6 +60,7 @@ const pets: Habit = {
     // Where a task asks for levels that the best can't have now, the helper will do.
     for (const { id } of visitor.isSentFor(MainTaskType.animalUpgrade) ? petModuleInfo.pet : [])
       repeat(() => visitor.isSentFor(MainTaskType.animalUpgrade) && visitor.did('leveluppet', { petId: id }, 0.5));
+    repeat(() => visitor.did('petSoul', { id: base.summonPet }));
     for (const { id, bonuses } of [...base.petConsumptionReward])
       repeat(() => bonuses.length && visitor.did('takeConsumptionBonuse', { groupId: id, id: 1 }), bonuses.length);
   },
