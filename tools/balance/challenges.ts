@@ -36,9 +36,8 @@ const demons: Habit = {
     repeat(() => {
       const open = trial()?.data.find(({ state }) => state === 1);
       const next = trial() ? tables.find('Activities.105.item', 'id', open?.id ?? 0) : tables.rows('Activities.105.item')[0];
-      const isSent = visitor.isSentFor(MainTaskType.challengeMonster);
-      const isDue = next && (isSent || dares(visitor, powerOf(visitor, next.monsterID)));
-      return isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle)?.battleResult?.isWin !== isSent;
+      const isDue = next && (visitor.isSentFor(MainTaskType.challengeMonster) || dares(visitor, powerOf(visitor, next.monsterID)));
+      return isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle);
     });
     repeat(() => {
       const beaten = tables.find('Activities.105.item', 'id', trial()?.data.findLast(({ state }) => state === 2)?.id ?? 0);

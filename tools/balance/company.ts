@@ -85,14 +85,14 @@ const clanSolo: Habit = {
   name: 'clan solo',
   system: SYSYTEM_ID.clan,
   visit(visitor) {
-    const isOver = () => {
-      const [weakest] = visitor.did('clanSoloGetInfo', {}, 0)?.opponentPlayers ?? [];
-      return !visitor.did('clanSoloFight', { opponentId: weakest?.playerId ?? weakest?.guid ?? '' }, 14) || !weakest;
+    const fightNext = () => {
+      const [first] = visitor.did('clanSoloGetInfo', {}, 0)?.opponentPlayers ?? [];
+      return first && visitor.did('clanSoloFight', { opponentId: first.playerId ?? first.guid ?? '' }, 5);
     };
     repeat(() => {
       if (!visitor.did('clanSoloFightMatch', {}, 5)) return false;
       visitor.did('clanSoloBuyBuff', { buffId: 1 });
-      repeat(() => !isOver(), 60);
+      if (!visitor.did('clanSoloFight', {}, 5)) repeat(fightNext, 60);
       return true;
     });
     repeat(() => visitor.did('clanSoloFinishTask', { type: 1 }) ?? visitor.did('clanSoloFinishTask', { type: 2 }));

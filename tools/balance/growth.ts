@@ -123,14 +123,14 @@ const mounts: Habit = {
   },
 };
 
-/** The art of each kind that somebody brings along: the best, and of these the furthest. */
+/** The art of each kind that somebody brings along: a good one that he has pages for. */
 const wearArts = (visitor: Visitor): readonly number[] => {
   const { theurgies } = visitor.info.theurgyInfo;
   const quality = (id: number) => Number(visitor.tables.find('Theurgy.theurgy', 'id', id)?.quality);
   const best = [1, 2, 3, 4].flatMap(type => {
     const [first] = theurgies
       .filter(art => art.type === type)
-      .sort((one, other) => quality(other.cfgId) - quality(one.cfgId) || other.phase - one.phase || other.level - one.level);
+      .sort((one, other) => quality(other.cfgId) + other.phase - quality(one.cfgId) - one.phase || other.level - one.level);
     return first ? [first] : [];
   });
   for (const { cfgId, status } of best) if (status !== 1) visitor.did('theurgyAttach', { theurgyId: cfgId });

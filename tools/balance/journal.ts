@@ -30,7 +30,7 @@ export class Journal {
   #task = { id: 0, since: 0 };
   #day = 1;
   #standstill = 0;
-  #before: { readonly level: number; readonly stage: number; readonly systems: number } = { level: 1, stage: 0, systems: 0 };
+  #before = { level: 1, stage: 0, systems: 0, climbed: 0 };
   #movedAt = 0;
   #holds = new Map<string, number>();
 
@@ -80,6 +80,7 @@ export class Journal {
     const { info, minutes, tables } = this.#visitor;
     const { level, curStageLevel: stage } = info.base;
     const systems = info.activation.sys.length;
+    const climbed = this.#climbed();
     if (stage) this.#note('first victory');
     if (info.petModuleInfo.pet.length) this.#note('first pet');
     for (const { id } of info.activation.sys) this.#note(tables.find('Activation.sys', 'id', id)?.name ?? `system ${id}`);
@@ -91,11 +92,17 @@ export class Journal {
     for (const mark of [60, 80, 100]) if (level >= mark) this.#note(`level ${mark}`);
     const still = minutes - this.#movedAt;
     this.#standstill = Math.max(this.#standstill, still);
-    const { level: levelBefore, stage: stageBefore, systems: systemsBefore } = this.#before;
-    if (level === levelBefore && stage === stageBefore && systems === systemsBefore) return;
+    const { level: levelBefore, stage: stageBefore } = this.#before;
+    if (level === levelBefore && stage === stageBefore && systems === this.#before.systems && climbed === this.#before.climbed) return;
     if (still > patience) this.#walls.push(`${whole(still)} min at level ${levelBefore}, stage ${stageBefore} (day ${this.#day})`);
-    this.#before = { level, stage, systems };
+    this.#before = { level, stage, systems, climbed };
     this.#movedAt = minutes;
+  }
+
+  /** Stages of both towers. */
+  #climbed(): number {
+    const records = this.#visitor.info.activityStates.map(({ data }) => data);
+    return records.reduce((sum, { activityTower, activityRemains }) => sum + (activityTower?.highTier ?? activityRemains?.curTier ?? 0), 0);
   }
 
   describeDay(day: number): string {
