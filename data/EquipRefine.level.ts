@@ -9,6 +9,6 @@ const levels: Formula = () =>
     health: 25 * level + level * level,
     defense: 2 * level + Math.floor((level * level) / 16),
     money: level < TOP ? 100 + 75 * level : 0,
-    itemCount: level < TOP ? 1 + Math.floor(level / 4) : 0,
+    itemCount: level < TOP ? 1 + Math.floor((level * level) / 200) : 0,
   }));
 export default levels;

@@ -3,7 +3,7 @@ import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { priceOfSweep } from '../../src/tables/sweeps';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { dares, type Habit, repeat } from './habits';
+import { type Habit, repeat } from './habits';
 import type { Visitor } from './visitor';
 
 /** Seconds for a battle, which ends early when it is skipped. */
@@ -21,6 +21,7 @@ const duels: Habit = {
     repeat(() => {
       const [weakest] = rivals.toSorted((one, other) => Number(one.combatPower) - Number(other.combatPower));
       const fought = weakest && visitor.did('duel', { opponentId: weakest.guid ?? '' }, battle);
+      if (fought) visitor.noteFight('duels', Number(weakest.combatPower), fought.battleResult.isWin);
       rivals = fought?.duelList ?? [];
       return fought;
     });
@@ -36,8 +37,10 @@ const demons: Habit = {
     repeat(() => {
       const open = trial()?.data.find(({ state }) => state === 1);
       const next = trial() ? tables.find('Activities.105.item', 'id', open?.id ?? 0) : tables.rows('Activities.105.item')[0];
-      const isDue = next && (visitor.isSentFor(MainTaskType.challengeMonster) || dares(visitor, powerOf(visitor, next.monsterID)));
-      return isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle);
+      const isDue = next && (visitor.isSentFor(MainTaskType.challengeMonster) || visitor.dares(powerOf(visitor, next.monsterID)));
+      const fought = isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle);
+      if (fought) visitor.noteFight('heart demons', powerOf(visitor, next.monsterID), fought.battleResult?.isWin);
+      return fought;
     });
     repeat(() => {
       const beaten = tables.find('Activities.105.item', 'id', trial()?.data.findLast(({ state }) => state === 2)?.id ?? 0);
@@ -70,9 +73,9 @@ const rapids: Habit = {
       repeat(choose);
       const stage = tables.find('Activities.109.tier', 'id', (tower()?.curTier ?? 0) + 1);
       const isSweep = tower()?.quick === 1;
-      if (!isSweep && !dares(visitor, powerOf(visitor, stage?.monsterID))) return false;
+      if (!isSweep && !visitor.dares(powerOf(visitor, stage?.monsterID))) return false;
       const fought = visitor.did('towerFight', {}, battle / 2);
-      return isSweep || fought?.battleResult?.isWin;
+      return isSweep || visitor.noteFight('rapids tower', powerOf(visitor, stage?.monsterID), fought?.battleResult?.isWin);
     });
   },
 };
@@ -84,8 +87,8 @@ const remains: Habit = {
     const { tables, player } = visitor;
     repeat(() => {
       const cleared = activityOf(player, ACTIVITY_ID.REMAINS)?.activityRemains?.curTier ?? 0;
-      const isDue = dares(visitor, powerOf(visitor, tables.find('Activities.204.tower', 'id', cleared + 1)?.monster_id));
-      return isDue && visitor.did('remainsBattle', {}, battle)?.battleResult.isWin;
+      const guard = powerOf(visitor, tables.find('Activities.204.tower', 'id', cleared + 1)?.monster_id);
+      return visitor.dares(guard) && visitor.noteFight('remains tower', guard, visitor.did('remainsBattle', {}, battle)?.battleResult.isWin);
     });
     visitor.did('remainsAward', {});
     for (const { towerId } of tables.rows('Activities.204.serverAward')) visitor.did('remainsServerAward', { towerId });
@@ -101,8 +104,10 @@ const ladder: Habit = {
     repeat(() => {
       const { opps = [], activityState } = visitor.did('queryChallengeList', {}, 2) ?? {};
       const above = opps.filter(({ rank }) => !activityState?.rank || rank < activityState.rank);
-      const best = above.find(({ power }) => dares(visitor, power)) ?? opps.at(-1);
-      return best && visitor.did('challengeOpp', { oppRank: best.rank, battleModelInfo }, battle);
+      const best = above.find(({ power }) => visitor.dares(Number(power))) ?? opps.at(-1);
+      const fought = best && visitor.did('challengeOpp', { oppRank: best.rank, battleModelInfo }, battle);
+      if (fought?.battleResult) visitor.noteFight('ladder', Number(best?.power), fought.battleResult.isWin);
+      return fought;
     });
     const own = () => activityOf(player, ACTIVITY_ID.QUNYIN)?.activityQunYin;
     for (const { rank } of tables.rows('Activities.704.achievement').toReversed()) visitor.did('takeQunYinAchievement', { id: rank });

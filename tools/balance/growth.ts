@@ -185,6 +185,10 @@ const refining: Habit = {
   visit(visitor) {
     const { info, tables } = visitor;
     const canPay = () => visitor.spareMoney >= Number(tables.find('EquipRefine.level', 'level', info.equipRefineInfo.level)?.money);
+    const ironFromSteel = tables.find('ItemMerge.item', 'mergeItemId', tables.settings('EquipRefine').phaseUpItemId);
+    const phase = () => tables.find('EquipRefine.phase', 'phase', info.equipRefineInfo.phase);
+    const needsIron = () => info.equipRefineInfo.level >= Number(phase()?.level) && info.base.level >= Number(phase()?.playerLevel);
+    repeat(() => needsIron() && visitor.did('mergeItem', { mergeId: ironFromSteel?.id ?? 0, count: 1 }), 5);
     repeat(() => visitor.did('equipRefinePhaseUp', {}, 3) ?? (canPay() && visitor.did('equipRefineLevelUp', {}, 0.5)));
     repeat(() => visitor.did('equipRefineActivateAdd', {}));
   },

@@ -11,6 +11,3 @@ export interface Habit {
 export const repeat = (act: () => unknown, most = 1000): void => {
   for (let time = 0; time < most && act(); time++);
 };
-
-/** Fights against these odds are worth a try: whoever has the opponent's power wins every second one. */
-export const dares = ({ power }: Visitor, opponent: number | string | undefined): boolean => power >= Number(opponent);

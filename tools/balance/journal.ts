@@ -102,7 +102,7 @@ export class Journal {
   /** Stages of both towers. */
   #climbed(): number {
     const records = this.#visitor.info.activityStates.map(({ data }) => data);
-    return records.reduce((sum, { activityTower, activityRemains }) => sum + (activityTower?.highTier ?? activityRemains?.curTier ?? 0), 0);
+    return records.reduce((sum, data) => sum + (data?.activityTower?.highTier ?? data?.activityRemains?.curTier ?? 0), 0);
   }
 
   describeDay(day: number): string {
@@ -127,14 +127,12 @@ export class Journal {
   }
 
   describeRoad(): string {
-    const first = this.#news.filter(({ at }) => at <= 180);
-    const gaps = first.map(({ at, what }, place) => ({ minutes: at - (first[place - 1]?.at ?? 0), what }));
-    const longest = gaps.reduce((one, other) => (other.minutes > one.minutes ? other : one), { minutes: 0, what: '' });
+    const even = [...this.#visitor.evenFights].map(([mode, { fought, won }]) => `${mode} ${won} of ${fought}`);
     const times = [...this.#times].sort(([, one], [, other]) => other - one).map(([name, minutes]) => `${name} ${whole(minutes)}`);
     return [
-      `new, by the minute: ${this.#news.map(({ what, at }) => `${what} ${whole(at)}`).join(', ')}`,
-      `longest wait for a system in the first three hours: ${whole(longest.minutes)} min, for ${longest.what}`,
+      `new, by the minute: ${this.#news.map(({ what, at }) => `${what} ${at < 10 ? at.toFixed(1) : whole(at)}`).join(', ')}`,
       `walls: ${this.#walls.join('; ') || 'none'}`,
+      `even fights won: ${even.join(', ')}`,
       `slow main tasks, in minutes: ${this.#slowTasks.join(', ')}`,
       `minutes spent: ${times.join(', ')}`,
     ].join('\n');

@@ -1,6 +1,5 @@
 import { capOf, expOf } from '../../server/player/level';
 import { taskState } from '../../src/vocabulary/constants/tasks';
-import { dares } from './habits';
 import type { Visitor } from './visitor';
 
 /** Seconds that things at the hub take somebody who looks at them. */
@@ -30,9 +29,13 @@ const breakThrough = (visitor: Visitor): boolean => {
   return isDue && breakTask.every(({ state }) => state === taskState.claimed) && !!visitor.did('breakthrough', {}, takes.breakthrough);
 };
 
+/** The first main task that leads to the pond. */
+const pondTask = 1008;
+
 /** The pond comes first: a breakthrough waits for it. */
 const digPond = (visitor: Visitor): boolean => {
-  const { base } = visitor.info;
+  const { base, mainTaskId } = visitor.info;
+  if (mainTaskId < pondTask) return false;
   const count = visitor.has(rice);
   if (!base.evolveFinishTime) return !!visitor.did('evolve', {}, takes.claim);
   return count > 0 && !!visitor.did('speedUpEvolve', { count }, takes.claim);
@@ -42,8 +45,10 @@ const fightOn = (visitor: Visitor): boolean => {
   const { tables, info } = visitor;
   const stage = tables.find('Stage.items', 'id', info.base.curStageLevel + 1);
   const opponent = tables.find('Monster.items', 'monster_id', stage?.monster_id);
-  if (!stage || !visitor.isOpen(adventure) || !dares(visitor, opponent?.monster_power)) return false;
-  return !!visitor.did('challengestage', { stageId: stage.id }, takes.battle);
+  if (!stage || !visitor.isOpen(adventure) || !visitor.dares(Number(opponent?.monster_power))) return false;
+  const fought = visitor.did('challengestage', { stageId: stage.id }, takes.battle);
+  if (fought) visitor.noteFight('stages', Number(opponent?.monster_power), fought.battleResult.isWin);
+  return !!fought;
 };
 
 const fish = (visitor: Visitor): boolean => {

@@ -11,6 +11,9 @@ const hour = 60 * minute;
 /** Somebody who plays against a server of his own, by requests alone, on a clock that his doings turn. */
 export class Visitor {
   readonly server;
+  readonly evenFights = new Map<string, { readonly fought: number; readonly won: number }>();
+  /** The power that was not enough, by that of the opponent. */
+  readonly #lostWith = new Map<number, number>();
   readonly #joined;
   readonly #client: BarePlayer;
   #player: Player | undefined;
@@ -87,6 +90,21 @@ export class Visitor {
   isSentFor(deed: number): boolean {
     const { mainTaskId, mainState } = this.info;
     return mainState === taskState.running && this.tables.find('Task.item', 'id', mainTaskId)?.conditionType === String(deed);
+  }
+
+  /** Whoever has an opponent's power wins every second time; who has lost comes back a little stronger. */
+  dares(opponent: number): boolean {
+    return this.power >= Math.max(opponent, 1.01 * (this.#lostWith.get(opponent) ?? 0));
+  }
+
+  /** Notes how a fight went. The first against somebody counts, when both were about as strong. */
+  noteFight(mode: string, opponent: number, isWin = false): boolean {
+    const odds = this.power / opponent;
+    const tally = this.evenFights.get(mode) ?? { fought: 0, won: 0 };
+    const isEven = odds >= 1 && odds < 1.05 && !this.#lostWith.has(opponent);
+    if (isEven) this.evenFights.set(mode, { fought: tally.fought + 1, won: tally.won + Number(isWin) });
+    if (!isWin) this.#lostWith.set(opponent, this.power);
+    return isWin;
   }
 
   /** Money that the pond does not wait for. */
