@@ -1,10 +1,10 @@
 import { type Formula, range } from '../tools/tables/formula';
 
 /**
- * A level takes about 3 catches at first and 20 at level 20. From then on ponds give several at once, and the way grows longer:
- * 50 at level 30, 350 at level 60, 850 at level 80 and 1600 at level 100.
+ * In catches that are broken down, a level takes 3 at first, 20 at level 20 and 40 at level 30. From then on ponds give several
+ * at once, and the way grows longer: 300 at level 60, 800 at level 80 and 1600 at level 100.
  */
-const expOf = (level: number) => (level < 28 ? 3 * level * level + 17 : Math.round(level ** 4 / 250));
+const expOf = (level: number) => 3 * level * level + 17 + Math.max(0, level - 28) ** 3;
 
 /** Health, attack, defense, agility. */
 const gainsOf = (level: number) =>

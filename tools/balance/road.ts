@@ -3,7 +3,7 @@ import { taskState } from '../../src/vocabulary/constants/tasks';
 import type { Visitor } from './visitor';
 
 /** Seconds that things at the hub take somebody who looks at them. */
-const takes = { cast: 4, wear: 4, battle: 14, claim: 3, breakthrough: 8, idle: 60 } as const;
+const takes = { cast: 4, wear: 3, battle: 14, claim: 3, breakthrough: 8, idle: 60 } as const;
 
 const bait = 120001;
 const rice = 120002;
