@@ -8,7 +8,7 @@ const levels: Formula = () =>
     attack: 3 * level + Math.floor((level * level) / 10),
     health: 25 * level + level * level,
     defense: 2 * level + Math.floor((level * level) / 16),
-    money: level < TOP ? 100 + 75 * level : 0,
+    money: level < TOP ? 100 + 60 * level : 0,
     itemCount: level < TOP ? 1 + Math.floor((level * level) / 200) : 0,
   }));
 export default levels;

@@ -38,10 +38,15 @@ const play = (visitor: Visitor, journal: Journal, minutes: number): void => {
     if (visitor.minutes >= lookAt || task !== visitor.info.mainTaskId) {
       if (visitor.minutes >= lookAt) lookAt = visitor.minutes + lookEvery;
       task = visitor.info.mainTaskId;
-      for (const { name, system, visit } of habits)
-        if (!system || visitor.isOpen(system)) journal.book(name, () => void visit(visitor));
+      for (const { name, system, visit } of habits) {
+        if (system && !visitor.isOpen(system)) continue;
+        journal.book(() => {
+          visit(visitor);
+          return name;
+        });
+      }
     }
-    journal.book('', () => stepOn(visitor));
+    journal.book(() => stepOn(visitor));
   }
 };
 

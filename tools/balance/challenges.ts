@@ -1,7 +1,6 @@
 import { activityOf } from '../../server/player/activities';
-import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
-import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { priceOfSweep } from '../../src/tables/sweeps';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { type Habit, repeat } from './habits';
 import type { Visitor } from './visitor';
@@ -88,7 +87,9 @@ const remains: Habit = {
     repeat(() => {
       const cleared = activityOf(player, ACTIVITY_ID.REMAINS)?.activityRemains?.curTier ?? 0;
       const guard = powerOf(visitor, tables.find('Activities.204.tower', 'id', cleared + 1)?.monster_id);
-      return visitor.dares(guard) && visitor.noteFight('remains tower', guard, visitor.did('remainsBattle', {}, battle)?.battleResult.isWin);
+      return (
+        visitor.dares(guard) && visitor.noteFight('remains tower', guard, visitor.did('remainsBattle', {}, battle)?.battleResult.isWin)
+      );
     });
     visitor.did('remainsAward', {});
     for (const { towerId } of tables.rows('Activities.204.serverAward')) visitor.did('remainsServerAward', { towerId });

@@ -1,13 +1,15 @@
 import type { ActivityData } from '#generated/messages';
 import { activityOf } from '../../server/player/activities';
-import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
-import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { type Habit, repeat } from './habits';
 import type { Visitor } from './visitor';
 
 const recordOf = <K extends keyof ActivityData>({ player }: Visitor, id: string, key: K): ActivityData[K] | undefined =>
   activityOf(player, id)?.[key];
+
+/** Goods that nobody needs before one pet has taken in five others. */
+const forRerolls: readonly string[] = ['120012', '120013'];
 
 const agency: Habit = {
   name: 'agency',
@@ -18,14 +20,16 @@ const agency: Habit = {
     if (!home) return;
     repeat(() => visitor.did('hireAndTrainMouse', {}));
     const isSentOut = visitor.isSentFor(MainTaskType.landGatherOthers);
+    const isUseful = (goods: number) => !forRerolls.includes(visitor.tables.find('Activities.201.resource', 'id', goods)?.itemId ?? '');
     for (const { id, itemId, defender } of isSentOut ? [] : home.resource)
-      if (itemId && !defender.mouseAmount && home.restMouse) visitor.did('gatheringHavenResources', { id, mouseCount: 1 });
+      if (isUseful(itemId) && itemId && !defender.mouseAmount && home.restMouse)
+        visitor.did('gatheringHavenResources', { id, mouseCount: 1 });
     const targetPlayerIdArr = home.randomPlayers.split(';').filter(Boolean);
     if (home.restMouse)
       for (const { playerInfo, havenResource } of visitor.did('getHavenResourceByPlayerId', { targetPlayerIdArr })?.getHavenResourceArr ??
         [])
         for (const { id, itemId, defender, attacker } of havenResource)
-          if (itemId && home.restMouse && !defender.mouseAmount && !attacker.mouseAmount)
+          if (isUseful(itemId) && itemId && home.restMouse && !defender.mouseAmount && !attacker.mouseAmount)
             visitor.did('plunderingHavenResources', { id, mouseCount: 1, targetPlayerId: playerInfo.guid ?? '' });
     visitor.did('openTreasureHaven', {});
     home.treasureData.forEach((_, level) => {
@@ -56,7 +60,8 @@ const companions: Habit = {
         tables
           .findAll('Companion.duel', 'companionId', companion.companionId)
           .find(({ phase }) => Number(phase) === companion.duelPhase + 1);
-      const powerOf = () => Number(tables.find('Monster.items', 'monster_id', next()?.monsterId)?.monster_power ?? Number.POSITIVE_INFINITY);
+      const powerOf = () =>
+        Number(tables.find('Monster.items', 'monster_id', next()?.monsterId)?.monster_power ?? Number.POSITIVE_INFINITY);
       const wins = () =>
         visitor.power >= powerOf() &&
         visitor.did('duelCompanion', { companionId: companion.companionId, duelPhase: companion.duelPhase + 1 }, 14)?.battleResult.isWin;

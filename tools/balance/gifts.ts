@@ -53,7 +53,8 @@ const turntable: Habit = {
   },
 };
 
-const done = (states: readonly TaskState[] = []): number[] => states.flatMap(({ id, state }) => (state === festiveTaskState.claimable ? id : []));
+const done = (states: readonly TaskState[] = []): number[] =>
+  states.flatMap(({ id, state }) => (state === festiveTaskState.claimable ? id : []));
 
 const celebration: Habit = {
   name: 'celebration',
@@ -140,10 +141,15 @@ const market: Habit = {
     const offers = () => activityOf(player, ACTIVITY_ID.SHOP)?.activityShop?.shopList ?? [];
     for (const row of tables.rows('Activities.102.shop')) {
       repeat(() => {
-        const { dst_price, tier } = buyDataOf(row, offers().find(({ id }) => id === Number(row.id)));
+        const { dst_price, tier } = buyDataOf(
+          row,
+          offers().find(({ id }) => id === Number(row.id)),
+        );
         const isBargain = dst_price <= Number(row.stone) * 0.7;
         const isNeeded = visitor.has(row.itemId) < plenty;
-        return isBargain && isNeeded && tier && info.base.stone - dst_price >= reserve && visitor.did('shopBuy', { id: row.id, num: 1 }, 0.5);
+        return (
+          isBargain && isNeeded && tier && info.base.stone - dst_price >= reserve && visitor.did('shopBuy', { id: row.id, num: 1 }, 0.5)
+        );
       });
     }
   },

@@ -9,8 +9,11 @@ interface Flow {
   readonly by: Map<string, number>;
 }
 
-/** Minutes without a level, a stage or a system that one can bear; in the first hours, without anything of these or a new task. */
+/** Minutes without a level, a system or a stage, on the road or in a tower, that one can bear. */
 const patience = 60;
+
+/** Of anything that is earned in such an amount, at least this share should find a use. */
+const enough = { amount: 50, share: 0.5 } as const;
 
 /** Minutes for a main task, beyond which it is worth a look. */
 const slowTask = 8;
@@ -38,11 +41,11 @@ export class Journal {
     this.#visitor = visitor;
   }
 
-  /** Does something, and books under a name what it has brought and cost. What has no name of its own tells it. */
-  book(name: string, act: () => string | undefined | void): void {
+  /** Does something, and books what it has brought and cost under the name that it answers with. */
+  book(act: () => string): void {
     if (!this.#holds.size) this.#holds = this.#count();
     const begun = this.#visitor.minutes;
-    const under = act() || name;
+    const under = act();
     this.#times.set(under, (this.#times.get(under) ?? 0) + this.#visitor.minutes - begun);
     const now = this.#count();
     for (const [currency, amount] of now) this.#flow(currency, under, amount - (this.#holds.get(currency) ?? 0));
@@ -128,10 +131,12 @@ export class Journal {
 
   describeRoad(): string {
     const even = [...this.#visitor.evenFights].map(([mode, { fought, won }]) => `${mode} ${won} of ${fought}`);
+    const idle = [...this.#flows].filter(([, { earned, spent }]) => earned >= enough.amount && spent < enough.share * earned);
     const times = [...this.#times].sort(([, one], [, other]) => other - one).map(([name, minutes]) => `${name} ${whole(minutes)}`);
     return [
       `new, by the minute: ${this.#news.map(({ what, at }) => `${what} ${at < 10 ? at.toFixed(1) : whole(at)}`).join(', ')}`,
       `walls: ${this.#walls.join('; ') || 'none'}`,
+      `hardly used: ${idle.map(([currency, { earned, spent }]) => `${currency} ${spent} of ${earned}`).join(', ') || 'nothing'}`,
       `even fights won: ${even.join(', ')}`,
       `slow main tasks, in minutes: ${this.#slowTasks.join(', ')}`,
       `minutes spent: ${times.join(', ')}`,
