@@ -22,6 +22,23 @@ const signIn: Habit = {
   visit: visitor => visitor.did('sevenDays', { tid: 1 }, 4),
 };
 
+const welfare: Habit = {
+  name: 'welfare',
+  system: SYSYTEM_ID.DAILY_WELFARE,
+  visit: visitor => visitor.did('takeWelfare', {}, 4),
+};
+
+/** What the score pass gives everybody. */
+const pass: Habit = {
+  name: 'score pass',
+  system: SYSYTEM_ID.xianyuan,
+  visit(visitor) {
+    visitor.did('takeXyfl', { count: 0 }, 3);
+    for (const { id, score } of visitor.tables.rows('Pay.xianyuan'))
+      if (Number(score) <= visitor.info.score) visitor.did('takeXianYuanScoreBonuses', { id }, 2);
+  },
+};
+
 /** The free halves of the growth funds. */
 const funds: Habit = {
   name: 'funds',
@@ -156,4 +173,18 @@ const market: Habit = {
 };
 
 /** What lies ready to be taken, and what jade buys. */
-export const gifts: readonly Habit[] = [mails, signIn, funds, palaces, turntable, celebration, hall, fortune, bag, crafts, market];
+export const gifts: readonly Habit[] = [
+  mails,
+  signIn,
+  welfare,
+  pass,
+  funds,
+  palaces,
+  turntable,
+  celebration,
+  hall,
+  fortune,
+  bag,
+  crafts,
+  market,
+];
