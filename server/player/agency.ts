@@ -60,7 +60,10 @@ export const drawGoods = (server: Server, owner: Player, luck: Chance, slot: num
 
 export const tellAgency = (server: Server, player: Player): void => tellActivity(server, player, ACTIVITY_ID.HAVEN);
 
-/** Opens somebody's agency, unless it is open. A newcomer's first goods lie right before the gate. */
+/**
+ * Opens somebody's agency, unless it is open. A newcomer's first goods lie right before the gate; at a neighbour's, those of the first
+ * track are almost out in the street, for whoever comes by first.
+ */
 export const openAgency = (server: Server, player: Player): ActivityHaven => {
   const known = findAgency(player);
   if (known) return known;
@@ -68,7 +71,9 @@ export const openAgency = (server: Server, player: Player): ActivityHaven => {
   const luck = luckOfAgency(player, Math.floor(at));
   const guards = firstGuards(server);
   const resource = Array.from({ length: places }, (_, place) => drawGoods(server, player, luck, place + 1));
+  const [first] = resource;
   if (!isNeighbour(player)) for (const slot of resource) slot.route = nearHome;
+  else if (first) first.route = 2 * first.route - nearHome;
   const agency: ActivityHaven = {
     ...{ resource, restMouse: guards, totalMouse: guards, trainLevel: 0, staminaConsumed: 0, extStaminaAdd: 0 },
     ...{ isAutoCollectionActivated: 0, autoCollectionTime: 0, startTrial: 0, autoResourceCollection: [], watchedAdCount: 0 },
