@@ -358,15 +358,20 @@ const beginFight = (server: Server): void => {
   }
 };
 
-/** What the client is told of the round. It never begins before the server did, whose first day has the first rewards. */
+/**
+ * What the client is told of the round. It never begins before the server did, whose first day has the first rewards;
+ * one that was over by then keeps its own times.
+ */
 export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => {
   const { state, until, round } = phaseOf(server, 'clanSolo');
   const opened = midnightOf(server.world.openedAt);
+  const startTime = timeOf(server, 'clanSolo', round, soloState.fight);
+  const endTime = timeOf(server, 'clanSolo', round, soloState.results);
   return {
     state,
     nextStateTime: until,
-    startTime: Math.max(opened, timeOf(server, 'clanSolo', round, soloState.fight)),
-    endTime: timeOf(server, 'clanSolo', round, soloState.results),
+    startTime: opened < endTime ? Math.max(opened, startTime) : startTime,
+    endTime,
     servers: [...new Set([player.serverId, ...contestOf(server).teams.map(({ serverId }) => serverId)])],
   };
 };
