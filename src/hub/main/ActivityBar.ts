@@ -162,11 +162,16 @@ export class ActivityBar {
     const alignGifts = (type: MAINPAGE_ACTIVITY): void => {
       if (gifts(type === MAINPAGE_ACTIVITY.PAY_GIFTSEVEN) !== this.isActivityListData(undefined, type)) this.#sortUnlessFolded();
     };
+    /** The disc comes overnight, while people play. */
+    const alignDisc = (): void => {
+      if (!this.isActivityListData(undefined, MAINPAGE_ACTIVITY.TURNTABLE)) this.#sortUnlessFolded();
+    };
     hub.registerRequest(({ activityState: { activityId, clasz, data } }) => {
       if (madeByServer.has(clasz ?? 0)) return;
       if (activityId === Number(ACTIVITY_ID.DAILYWELFARE)) this.updatedailyWelfare();
       if (activityId === Number(ACTIVITY_ID.SEVENDAYS) && data?.activitySevenDays?.[0]?.start === 1) this.#sortUnlessFolded();
       if (activityId === Number(ACTIVITY_ID.PAYRANK)) this.sortActivityListItem();
+      if (activityId === Number(ACTIVITY_ID.TURNTABLE)) alignDisc();
     }, 'activityStateChanged');
     hub.registerRequest(({ activityGlobalState: { activityId, state } }) => {
       if (activityId === Number(ACTIVITY_ID.RISINGSTAR) && state === seasonOver) this.#sortUnlessFolded();
