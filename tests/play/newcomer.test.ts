@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { openGame } from './game';
+import { wander } from './wanderer';
+
+/** The last of the systems that main tasks open one after the other. */
+const treasures = 1048;
+
+test('whoever only follows the main task comes to every system, is kept nowhere for long, and hears of nothing twice', async () => {
+  const player = openGame();
+  await player.until('LyLoginNotice');
+  player.tap('btn_ok');
+  player.tap('check_agree');
+  player.tap('btn_login');
+  await player.until('LyMainPage');
+
+  const begun = player.server.now();
+  /** When each task was there, in minutes. */
+  const reached = new Map<number, number>();
+  await wander(player, () => {
+    const { mainTaskId } = player.role.info;
+    const minutes = (player.server.now() - begun) / 60;
+    if (!reached.has(mainTaskId)) reached.set(mainTaskId, minutes);
+    return mainTaskId >= treasures || minutes - (reached.get(mainTaskId) ?? 0) > 20;
+  });
+  expect(player.role.info.mainTaskId).toBe(treasures);
+  // The first victory, the first pet, and fishing that goes on by itself.
+  for (const [task, minutes] of [[1006, 3], [1010, 6], [1013, 8]] as const) expect(reached.get(task), `${task}`).toBeLessThan(minutes);
+  const told = player.sent('finishGuide').map(({ id }) => Number(id));
+  expect(told).toEqual([...new Set(told)]);
+}, 120_000);
