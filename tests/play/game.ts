@@ -95,7 +95,6 @@ afterEach(() => {
 
 /** Somebody with a device, the client that runs there, and the server that it plays on. */
 export class Player {
-  readonly server: Server;
   /** What the client and the server wrote to their consoles. */
   readonly log: string[] = [];
   /** No connection can be made, and no service reached. */
@@ -104,7 +103,7 @@ export class Player {
   address = 'http://game.test/';
   /** What arrives instead of a service's own answer; undefined when none ever comes. */
   tamper: (url: string, answer: Answer) => Answer | undefined = (_url, answer) => answer;
-  readonly #backend: ReturnType<typeof startServer>;
+  #backend: ReturnType<typeof startServer>;
   readonly #options: GameOptions;
   readonly #stored = new Map<string, string>();
   readonly #credentials = new Map<string, string>();
@@ -114,14 +113,15 @@ export class Player {
   #running: ReturnType<Player['start']>;
 
   constructor(options: GameOptions) {
-    const { seed = 1, tables = {} } = options;
-    this.#backend = startServer({ seed, tables: tablesWith(tables), log: text => this.log.push(`server: ${text}`) });
-    this.server = this.#backend.server;
     this.#options = options;
+    this.#backend = this.#serve();
     this.#running = this.start();
     players.push(this);
   }
 
+  get server(): Server {
+    return this.#backend.server;
+  }
   get client(): Client {
     return this.#running.client;
   }
@@ -258,6 +258,24 @@ export class Player {
   reload(): void {
     this.#running.end();
     this.#running = this.start();
+  }
+
+  /** Time passes while the page lies in the background. */
+  rest(ms: number): void {
+    this.#backend.clock.turn(ms);
+  }
+
+  /** The server saves its game and is away for so long; then the page is loaded again. */
+  restartServer(ms: number): void {
+    const now = this.#backend.clock.now();
+    this.#backend = this.#serve(this.server.world.save());
+    this.#backend.clock.turn(now + ms - this.#backend.clock.now());
+    this.reload();
+  }
+
+  #serve(saved?: string): ReturnType<typeof startServer> {
+    const { seed = 1, tables = {} } = this.#options;
+    return startServer({ seed, saved, tables: tablesWith(tables), log: text => this.log.push(`server: ${text}`) });
   }
 
   #read(): void {

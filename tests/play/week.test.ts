@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { enterHub, type Player } from './game';
+
+const hour = 3600_000;
+const monday = 1;
+
+const entries = (player: Player): readonly string[] =>
+  player.client.opened('LyMainPage')?.parts.list_activity.rows.map(row => row.parts.title.text) ?? [];
+
+/** Leaves whatever has opened by itself. */
+const backToLake = async (player: Player): Promise<void> => {
+  for (let view = player.views().at(-1); view !== 'LyMainPage'; view = player.views().at(-1)) {
+    player.tap(`${view}.${player.sees(`${view}.btn_close`) ? 'btn_close' : 'btn_back'}`);
+    await player.run(600);
+  }
+};
+
+/** Whether the day's sign-in paid anything. */
+const signIn = async (player: Player): Promise<boolean> => {
+  player.tap(`list_activity[${entries(player).indexOf('七日签到')}]`);
+  await player.until('LyActivitySevenDays');
+  await player.run(600);
+  const isOffered = player.sees('btn_sevenDays');
+  if (isOffered) {
+    player.tap('btn_sevenDays');
+    await player.until('LyItemReward');
+    await player.run(600);
+  }
+  await backToLake(player);
+  return isOffered;
+};
+
+const enterAgain = async (player: Player): Promise<void> => {
+  await player.until('LyLoginNotice');
+  player.tap('btn_close');
+  player.tap('btn_login');
+  await player.until('LyMainPage');
+  await player.run(1000);
+  await backToLake(player);
+};
+
+test('a night brings its letters, events and the sign-in once, and so do four nights that the server sleeps through', async () => {
+  const player = await enterHub({ level: 60, dressed: true, allSystems: true });
+  const known = new Set<number>();
+  /** The titles of those that have come since this was last asked. */
+  const newLetters = (): string[] => {
+    const letters = player.role.info.mails.filter(({ id }) => !known.has(id));
+    for (const { id } of letters) known.add(id);
+    return letters.map(({ title }) => title);
+  };
+  const lettersOf = (day: Date) => ['江湖擂台每日奖励', ...(day.getDay() === monday ? ['江湖擂台每周奖励'] : [])];
+  expect(await signIn(player)).toBe(true);
+  for (let night = 1; night <= 5; night++) {
+    const now = player.server.now() * 1000;
+    const midnight = new Date(new Date(now).setHours(24, 0, 0, 0));
+    player.rest(midnight.getTime() - now + 5000);
+    await player.run(1000);
+    expect(newLetters()).toEqual(lettersOf(midnight));
+    // Somebody who was there all night sees what opens on the fourth day, and what is over on the seventh.
+    expect(entries(player).includes('藏经飞盘'), `disc after night ${night}`).toBe(night >= 3);
+    player.rest(9 * hour);
+    await player.run(1000);
+    await backToLake(player);
+    expect([await signIn(player), await signIn(player)]).toEqual([true, false]);
+  }
+
+  player.restartServer(4 * 24 * hour);
+  await enterAgain(player);
+  expect(newLetters()).toEqual(['江湖擂台每日奖励', '江湖擂台每周奖励']);
+  expect(await signIn(player)).toBe(true);
+  player.restartServer(1000);
+  await enterAgain(player);
+  expect(newLetters()).toEqual([]);
+  expect(entries(player)).not.toContain('七日签到');
+});
