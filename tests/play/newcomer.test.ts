@@ -24,7 +24,12 @@ test('whoever only follows the main task comes to every system, is kept nowhere 
   });
   expect(player.role.info.mainTaskId).toBe(treasures);
   // The first victory, the first pet, and fishing that goes on by itself.
-  for (const [task, minutes] of [[1006, 3], [1010, 6], [1013, 8]] as const) expect(reached.get(task), `${task}`).toBeLessThan(minutes);
+  for (const [task, minutes] of [
+    [1006, 3],
+    [1010, 6],
+    [1013, 8],
+  ] as const)
+    expect(reached.get(task), `${task}`).toBeLessThan(minutes);
   const told = player.sent('finishGuide').map(({ id }) => Number(id));
   expect(told).toEqual([...new Set(told)]);
 }, 120_000);

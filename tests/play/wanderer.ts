@@ -93,29 +93,34 @@ const deeds: Partial<Record<ViewName, (player: Player, view: ViewName) => unknow
  * on the road, wears what is better, leaves every screen again, and fishes on.
  */
 export const wander = async (player: Player, until: () => boolean): Promise<void> => {
+  const pause = 400;
   let last: ViewName | undefined;
   /** The task is done, or something has run out: back to the lake. */
   let isThrough = false;
   let [seenFor, asked, looked] = [0, between, 0];
-  const pause = 400;
-  const atHub = (): void => {
-    const isDone = player.role.info.mainState === taskState.claimable;
-    if (isDone || asked >= between) {
-      if (!isDone) asked = 0;
+  const atHub = (isDone: boolean): void => {
+    isThrough = false;
+    if (isDone) tries(player, 'group_task.img_di');
+    else if (asked >= between) {
+      asked = 0;
       tries(player, 'group_task.img_di');
-    } else if (looked < between || !triesRed(player, ...growing)) tries(player, 'btn_operate');
-    else looked = 0;
+    } else if (looked >= between && triesRed(player, ...growing)) looked = 0;
+    else tries(player, 'btn_operate');
+  };
+  const elsewhere = async (view: ViewName): Promise<void> => {
+    const leave = (): boolean => exits.some(exit => tries(player, `${view}.${exit}`));
+    if ((isThrough || seenFor > interest) && leave()) return;
+    if ((await (deeds[view] ?? looksAround)(player, view)) === false) leave();
   };
   while (!until()) {
     const view = player.views().findLast(name => !passing.test(name));
+    const isDone = player.role.info.mainState === taskState.claimable;
     seenFor = view === last ? seenFor + pause : 0;
     last = view;
-    isThrough ||= view === 'LyGuideGetItem' || player.role.info.mainState === taskState.claimable;
-    if (view === 'LyMainPage') isThrough = false;
-    const leave = (): boolean => exits.some(exit => tries(player, `${view}.${exit}`));
-    if (view === 'LyMainPage') atHub();
+    isThrough ||= isDone || view === 'LyGuideGetItem';
+    if (view === 'LyMainPage') atHub(isDone);
     else if (seenFor > patience) expect.fail(`there is no way on from ${view}`);
-    else if (view && !((isThrough || seenFor > interest) && leave()) && (await (deeds[view] ?? looksAround)(player, view)) === false) leave();
+    else if (view) await elsewhere(view);
     await player.run(pause);
     asked += pause;
     looked += pause;
