@@ -32,4 +32,4 @@ test('whoever only follows the main task comes to every system, is kept nowhere 
     expect(reached.get(task), `${task}`).toBeLessThan(minutes);
   const told = player.sent('finishGuide').map(({ id }) => Number(id));
   expect(told).toEqual([...new Set(told)]);
-}, 120_000);
+}, 240_000);

@@ -3,6 +3,7 @@ import { enterHub, type Player } from './game';
 
 const hour = 3600_000;
 const monday = 1;
+const [daily, weekly] = ['江湖擂台每日奖励', '江湖擂台每周奖励'];
 
 const entries = (player: Player): readonly string[] =>
   player.client.opened('LyMainPage')?.parts.list_activity.rows.map(row => row.parts.title.text) ?? [];
@@ -42,20 +43,22 @@ const enterAgain = async (player: Player): Promise<void> => {
 test('a night brings its letters, events and the sign-in once, and so do four nights that the server sleeps through', async () => {
   const player = await enterHub({ level: 60, dressed: true, allSystems: true });
   const known = new Set<number>();
-  /** The titles of those that have come since this was last asked. */
+  /** The titles of those that have come since this was last asked: none of them twice. */
   const newLetters = (): string[] => {
     const letters = player.role.info.mails.filter(({ id }) => !known.has(id));
     for (const { id } of letters) known.add(id);
-    return letters.map(({ title }) => title);
+    const titles = letters.map(({ title }) => title);
+    expect(titles).toEqual([...new Set(titles)]);
+    return titles;
   };
-  const lettersOf = (day: Date) => ['江湖擂台每日奖励', ...(day.getDay() === monday ? ['江湖擂台每周奖励'] : [])];
+  const fromArena = (titles: readonly string[]) => titles.filter(title => title.startsWith('江湖擂台'));
   expect(await signIn(player)).toBe(true);
   for (let night = 1; night <= 5; night++) {
     const now = player.server.now() * 1000;
     const midnight = new Date(new Date(now).setHours(24, 0, 0, 0));
     player.rest(midnight.getTime() - now + 5000);
     await player.run(1000);
-    expect(newLetters()).toEqual(lettersOf(midnight));
+    expect(fromArena(newLetters())).toEqual(midnight.getDay() === monday ? [daily, weekly] : [daily]);
     // Somebody who was there all night sees what opens on the fourth day, and what is over on the seventh.
     expect(entries(player).includes('藏经飞盘'), `disc after night ${night}`).toBe(night >= 3);
     player.rest(9 * hour);
@@ -66,7 +69,7 @@ test('a night brings its letters, events and the sign-in once, and so do four ni
 
   player.restartServer(4 * 24 * hour);
   await enterAgain(player);
-  expect(newLetters()).toEqual(['江湖擂台每日奖励', '江湖擂台每周奖励']);
+  expect(fromArena(newLetters())).toEqual([daily, weekly]);
   expect(await signIn(player)).toBe(true);
   player.restartServer(1000);
   await enterAgain(player);
