@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player } from './game';
+import { closeReward, tapEntry } from './steps';
 
 const hour = 3600_000;
 const monday = 1;
@@ -18,14 +19,11 @@ const backToLake = async (player: Player): Promise<void> => {
 
 /** Whether the day's sign-in paid anything. */
 const signIn = async (player: Player): Promise<boolean> => {
-  player.tap(`list_activity[${entries(player).indexOf('七日签到')}]`);
-  await player.until('LyActivitySevenDays');
-  await player.run(600);
+  await tapEntry(player, '七日签到');
   const isOffered = player.sees('btn_sevenDays');
   if (isOffered) {
     player.tap('btn_sevenDays');
-    await player.until('LyItemReward');
-    await player.run(600);
+    await closeReward(player);
   }
   await backToLake(player);
   return isOffered;
