@@ -26,9 +26,10 @@ const spentOn = (server: Server, player: Player, day: number, today: number): nu
     return (day === counted ? activityOf(player, ACTIVITY_ID.OPEN_RANK)?.activityOpenRank?.chance : spent[day - 1]) ?? 0;
   }
   const luck = luckOf(player, day);
-  if (!luck.happens(50)) return 0;
+  if (!luck.happens(70)) return 0;
   const total = Math.round(6 * 120 ** luck.next());
-  return day === today ? Math.floor(total * (new Date(server.now() * 1000).getHours() / 24)) : total;
+  // Most of it goes in the morning, so that newcomers find somebody on the board.
+  return day === today ? Math.floor(total * Math.sqrt((1 + new Date(server.now() * 1000).getHours()) / 24)) : total;
 };
 
 /** The ranking of a day, as a player sees it who lives in `today`. */

@@ -95,6 +95,7 @@ export const listInPalace = (server: Server, player: Player, palaceId: number, s
   hallOf(server.world).stays.push(stay);
   const look = keepLook(server, player, { type: Personalization.TITLE_ACTIVITY, cfgId: Number(title.id) }, Number(title.expire));
   tellLook(server, player, look);
+  if (isNeighbour(player)) player.info.base.title = look.cfgId;
   refreshPower(server, player);
   const { mailTitle, mailContent } = server.tables.settings('Palace');
   const content = mailContent.replace('{0}', title.name).replace('{1}', title.expire);
@@ -211,7 +212,6 @@ const settleNeighbours = (server: Server): void => {
       const palace = palaces[(past * residents + place) % palaces.length];
       if (!neighbour || !palace) continue;
       listInPalace(server, neighbour, Number(palace.id), opened + past * newness);
-      neighbour.info.base.title = Number(palace.titleId);
     }
   hall.turn = turn;
 };
