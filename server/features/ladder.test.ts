@@ -73,6 +73,7 @@ test('a fight costs a token, a victory brings place and score, and who was passe
   expect(challenge(3881, 7)).toMatchObject({ errorcode: 0, itemInserts: [{ addCount: 3 }] });
   expect(state()).toMatchObject({ rank: 3880, score: 90 });
   expect(own.info.items.some(({ protoId }) => protoId === token)).toBe(false);
+  expect(challenge(3881, 0)?.errorcode).toBe(PErrCode.qunyin_challenge_item_not_enough);
 });
 
 test('tokens come back one an hour up to ten, and can be bought beyond that, so many a day', () => {

@@ -42,7 +42,8 @@ export const ladder = handlers({
     const way = wayTo(server, player, oppRank);
     if (count !== undefined && way !== 'quick') refuse('qunyin_cannot_quick_low_player');
     const rounds = count ?? 1;
-    if (rounds < 1) refuse('param_error');
+    // The button for many rounds names as many as there are tokens: without any, none.
+    if (rounds < 1) refuse('qunyin_challenge_item_not_enough');
     const itemRemoves = spendTokens(server, player, rounds);
     const battleResult = way === 'fight' ? fightFor(server, player, oppRank, chance) : undefined;
     if (way === 'crush') takePlace(server, player, oppRank);
