@@ -3,6 +3,7 @@ import type { Activities202Bonuse } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { splitTimeString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { showRanked } from '../../foundation/ui/board';
 import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { showChampion } from '../../foundation/ui/podium';
@@ -102,14 +103,9 @@ export class LyActivityRisingStar extends ViewLayer<typeof ui> {
     const others = ranks.slice(onPodium);
     img_empty_mask.visible = !others.length;
     list_rank.virtual = true;
-    list_rank.itemRenderer = (index, { parts }) => {
+    list_rank.itemRenderer = (index, row) => {
       const other = others[index];
-      if (!other) return;
-      parts.label_rank.text = other.rankOf ?? '';
-      parts.label_name.text = other.name ?? '';
-      parts.label_duelScore.text = progress(other.score ?? 0);
-      showHead(parts.group_head.parts.group_icon, other);
-      parts.group_head.parts.btn_frame.setClick(() => onShowPlayerInfo(other.guid ?? ''));
+      if (other) showRanked(row, other, progress(other.score ?? 0));
     };
     list_rank.numItems = others.length;
   }

@@ -1,5 +1,5 @@
 /** The race of a new server along the road of stages: three riders before the mountain, everybody else below. */
-import { playerHead } from '../../kit/common/cells.ui';
+import { playerHead, titleBadge } from '../../kit/common/cells.ui';
 import { sampleItems } from '../../kit/common/samples.ui';
 import {
   caption,
@@ -68,14 +68,16 @@ export default layout(
                 { grow: 1 },
                 {
                   list_rank: list(
-                    rankRow({
-                      rank: { loader_rank: loader({}, 'medal_plain'), label_rank: text('', { sample: '4' }) },
-                      head: {
-                        group_head: frame({ width: 84, height: 84 }, { group_icon: use(playerHead, { size: 84 }) }, { btn_frame: touch() }),
+                    rankRow(
+                      {
+                        rank: { loader_rank: loader({}, 'medal_plain'), label_rank: text('', { sample: '4' }) },
+                        head: frame({ width: 84, height: 84 }, { group_head: use(playerHead, { size: 84 }), btn_frame: touch() }),
+                        name: { label_name: text('', { sample: '白鹿先生' }) },
+                        badge: { loader_phase: use(titleBadge) },
+                        value: { label_duelScore: text('', { width: 136, sample: '第8章2关' }) },
                       },
-                      name: { label_name: text('白鹿先生') },
-                      value: { label_duelScore: text('', { sample: '第8章2关' }) },
-                    }),
+                      { gap: 14 },
+                    ),
                     {
                       ...{ at: 'fill', gap: 0 },
                       sample: [
@@ -84,13 +86,13 @@ export default layout(
                           label_rank: '5',
                           label_name: '阿古拉',
                           label_duelScore: '第7章10关',
-                          'group_head.group_icon.loader_icon': 'round_js_heroine_4_1',
+                          'group_head.loader_icon': 'round_js_heroine_4_1',
                         },
                         {
                           label_rank: '6',
                           label_name: '苏小满',
                           label_duelScore: '第7章9关',
-                          'group_head.group_icon.loader_icon': 'round_js_heroine_2_1',
+                          'group_head.loader_icon': 'round_js_heroine_2_1',
                         },
                       ],
                     },
