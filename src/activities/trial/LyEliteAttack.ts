@@ -66,6 +66,10 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
     if (isSkipTask) this.parts.page.selectedIndex = tasksPage;
     this.#refresh();
   }
+  override onViewReconnect(): boolean {
+    this.#refresh();
+    return true;
+  }
 
   #refresh(): void {
     this.#pages[this.parts.page.selectedIndex]?.refresh();

@@ -46,6 +46,10 @@ export class LyCrossQunYinShop extends ViewLayer<typeof ui> {
   override onViewUpdate(_news?: object): void {
     this.#redraw();
   }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
 
   #redraw(): void {
     const { group_icon, list_shop } = this.parts.main.parts;
