@@ -65,6 +65,8 @@ export class OwnHero {
       this.figure.showPrice(myself.streakKill);
     }
     if (this.isDown && !wasDown) this.#fall();
+    // The answer to his wish to rise may have been lost with the line.
+    if (wasDown && !this.isDown) this.#lieDown(false);
   }
 
   glide(seconds: number): void {
