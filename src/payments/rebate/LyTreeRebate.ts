@@ -111,7 +111,7 @@ export class LyTreeRebate extends ViewLayer<typeof ui> {
   /** What came together until yesterday drops into the bowl, once. */
   playDropAni(): void {
     const { group_main } = this.parts;
-    const dropping = LyTreeRebate.isOncePlayDrop ? [] : this.#coins().filter((_, index) => LyTreeRebate.getState().pool > index);
+    const dropping = LyTreeRebate.isOncePlayDrop ? [] : this.#coins().filter((_, index) => LyTreeRebate.getState().pool >= index + 1);
     LyTreeRebate.isOncePlayDrop = true;
     if (!dropping.length) {
       this.playTweenAni();
