@@ -39,9 +39,11 @@ const offerGroup = (server: Server, player: Player, group: string): void => {
   const gifts = server.tables
     .findAll('Pay.gift', 'giftGroupId', group)
     .map(({ id, expiredTime }) => ({ id: Number(id), count: 0, expiredTime: now + minute * Number(expiredTime) }));
-  const ids = gifts.map(({ id }) => id);
+  const offered = player.info.xianyouGroup ?? [];
+  // What came before midnight may still be there.
+  if (gifts.some(({ id }) => offered.some(gift => gift.id === id))) return;
   offeredAt[group] = now;
-  player.info.xianyouGroup = [...(player.info.xianyouGroup ?? []).filter(({ id }) => !ids.includes(id)), ...gifts];
+  player.info.xianyouGroup = [...offered, ...gifts];
   server.tell(player.info.base.guid, 'expiredGiftsAdd', { gifts: structuredClone(gifts) });
   watchLimitedGifts(server, player);
 };
