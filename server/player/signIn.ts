@@ -12,5 +12,7 @@ export const signInOf = (player: Player): SevenDaysRecord => activityOf(player, 
 export const putSignIn = (server: Server, player: Player, change: Partial<SevenDaysRecord>): void =>
   putActivity(server, player, ACTIVITY_ID.SEVENDAYS, { activitySevenDays: [{ ...signInOf(player), ...change }] });
 
-/** Each day one can sign in once more. */
-export const renewSignIn = (server: Server, player: Player): void => putSignIn(server, player, { signStart: 0 });
+/** Each day one can sign in once more, until all are signed. */
+export const renewSignIn = (server: Server, player: Player): void => {
+  if (!signInOf(player).start) putSignIn(server, player, { signStart: 0 });
+};
