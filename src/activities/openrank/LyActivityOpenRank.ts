@@ -43,6 +43,9 @@ const showPrizes = (list: Prizes, prizes: readonly BonuseItem[], state: number, 
   list.numItems = prizes.length;
 };
 
+type Standing = Pick<Reply<'viewOpenRanks'>, 'data' | 'selfrank' | 'value'>;
+const nobody: Standing = { data: [], selfrank: 0, value: 0 };
+
 /** Who spends most vouchers in a day. Each of the first six days has its own ranking. */
 export class LyActivityOpenRank extends ViewLayer<typeof ui> {
   /** 0: nothing earned, 1: can be claimed, 2: claimed. */
@@ -55,6 +58,7 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
 
   #day = 1;
   #ranks: readonly PlayerCard[] = [];
+  #standing = nobody;
 
   onViewCreate({ day }: { readonly day?: number } = {}): void {
     const { btn_back, btn_close, btn_detail, btn_goto, btn_openrank, btn_openrecord, list_rank, group_self } = this.parts;
@@ -93,7 +97,8 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
       row.parts.label_top.text = stringFormat(texts.STR10, [place, threshold?.vouchers]);
       row.height = isLast ? rowHeight + noteHeight : rowHeight;
     };
-    this.watchActivity(ACTIVITY_ID.OPEN_RANK, () => this.#showSpending());
+    // At midnight the day's prize can be claimed.
+    this.watchActivity(ACTIVITY_ID.OPEN_RANK, () => this.#show(this.#standing));
     this.setInterval(() => this.#showTime(), 1000);
     this.#select(day ?? Math.min(today(), rankedDays));
   }
@@ -121,8 +126,7 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
     const threshold = thresholdOf(onTablets, day);
     this.parts.loader_title.url = picture(`word_${matterOf(day).part}-1`);
     this.parts.label_top.text = stringFormat(texts.STR10, [onTablets, threshold?.vouchers ?? '1']);
-    this.#ranks = [];
-    this.#show({ data: [], selfrank: 0, value: 0 });
+    this.#show(nobody);
     this.#load();
   }
 
@@ -143,8 +147,10 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
     this.parts.label_today.text = stringFormat(texts.STR11, [record()?.chance ?? 0]);
   }
 
-  #show({ data, selfrank, value }: Pick<Reply<'viewOpenRanks'>, 'data' | 'selfrank' | 'value'>): void {
+  #show(standing: Standing): void {
+    const { data, selfrank, value } = standing;
     const { label_desc, btn_goto, group_self, list_rank } = this.parts;
+    this.#standing = standing;
     this.#ranks = data.filter(({ realPeople }) => realPeople);
     label_desc.text = LocaleData.getActivityXml(ACTIVITY_ID.OPEN_RANK)?.desc.split(';')[this.#day - 1] ?? '';
     btn_goto.visible = label_desc.text !== '';
