@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GrabCityState } from '../../src/vocabulary/enums';
-import { clans } from '../player/clans';
+import { clanOf, clans, leave, standingOf } from '../player/clans';
 import { neighbours, ranking } from '../player/neighbours';
 import { holders } from '../player/palaces';
 import { fighterOf, groupOf, pouchOf, siegeOf } from '../player/siege';
@@ -184,6 +184,17 @@ test('packs are free, cost jade or an advert, and come back every day', () => {
   turnTo('2024-06-21T00:00:01');
   own.ask('settime', { day: 0, hour: 0, min: 0, sec: 1 });
   expect(take(1)?.errorcode).toBe(0);
+});
+
+test('a player who has left his clan keeps what his place in it has won', () => {
+  const played = enter();
+  const { server, own, player } = played;
+  win(played);
+  leave(server, clanOf(server, player) ?? expect.fail(), player);
+  const before = standingOf(player).point;
+  const prize = own.ask('siegeClanRankAward', {})?.bonusesResult.clanPoint ?? 0;
+  expect(prize).toBeGreaterThan(0);
+  expect(standingOf(player).point - before).toBe(prize);
 });
 
 test('only clans that take part have a city; nobody outside of the siege meets their strangers', () => {

@@ -29,7 +29,7 @@ const valueNames: ReadonlyMap<string, ValueName> = new Map(
   Object.entries(bonusType).flatMap(([name, type]) => (isValueName(name) ? [[type, name] as const] : [])),
 );
 
-/** What is won for the clan, or in it, changes what all members see. */
+/** What is won for the clan changes what all members see. Without one it is for nobody. */
 const forClan = (server: Server, player: Player, change: (clan: Clan) => void): void => {
   const clan = clanOf(server, player);
   if (!clan) return;
@@ -37,6 +37,8 @@ const forClan = (server: Server, player: Player, change: (clan: Clan) => void): 
   tellMember(server, clan, player);
   tellClan(server, clan);
 };
+/** What a member owns is his, also between two clans. Whoever is in one with him sees it. */
+const tellStanding = (server: Server, player: Player): void => forClan(server, player, () => {});
 
 /** Who keeps the amounts. They are looked up when they are asked for, since most of them hand out rewards themselves. */
 const keepers = (): Partial<Record<ValueName, (server: Server, player: Player, amount: number) => void>> => ({
@@ -46,15 +48,18 @@ const keepers = (): Partial<Record<ValueName, (server: Server, player: Player, a
   chance: (server, player, amount) => changeValue(server, player, 'chance', amount),
   exp: (server, player, amount) => gainExp(server, player, amount),
   qunyin: changeScore,
-  clanPoint: (server, player, amount) => forClan(server, player, () => gainPoints(player, amount)),
-  clanGlory: (server, player, amount) =>
-    forClan(server, player, () => {
-      standingOf(player).glory += amount;
-    }),
-  clanRare: (server, player, amount) =>
-    forClan(server, player, () => {
-      standingOf(player).rare += amount;
-    }),
+  clanPoint: (server, player, amount) => {
+    gainPoints(player, amount);
+    tellStanding(server, player);
+  },
+  clanGlory: (server, player, amount) => {
+    standingOf(player).glory += amount;
+    tellStanding(server, player);
+  },
+  clanRare: (server, player, amount) => {
+    standingOf(player).rare += amount;
+    tellStanding(server, player);
+  },
   activeScore: (server, player, amount) =>
     forClan(server, player, clan => {
       clan.info.dailyActiveScore += amount;
