@@ -186,6 +186,14 @@ test('packs are free, cost jade or an advert, and come back every day', () => {
   expect(take(1)?.errorcode).toBe(0);
 });
 
+test('whoever pays before the lists are closed helps his clan all the same', () => {
+  const { own, player, server, turnTo, fighter } = enter();
+  changeValue(server, player, 'chance', 100);
+  expect(own.ask('buyGiftWithChance', { id: 360 })?.errorcode).toBe(0);
+  turnTo(ready1);
+  expect(fighter().defender.hasPaid).toBe(true);
+});
+
 test('a player who has left his clan keeps what his place in it has won', () => {
   const played = enter();
   const { server, own, player } = played;

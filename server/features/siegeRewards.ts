@@ -34,8 +34,11 @@ export const siegeOffers = seller((server, player, { id }) => {
 
 /** Whoever pays for anything helps his clan. */
 export const siegePayers = counter((server, player, fen) => {
+  const { round, state } = siegeOf(server);
+  if (fen <= 0 || state === GrabCityState.close) return;
+  pouchOf(player).paidRound = round;
   const fighter = fighterOf(server, player);
-  if (!fighter || fen <= 0 || fighter.defender.hasPaid || siegeOf(server).state === GrabCityState.close) return;
+  if (!fighter || fighter.defender.hasPaid) return;
   fighter.defender.hasPaid = true;
   tellCity(server, fighter.city);
 });

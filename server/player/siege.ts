@@ -20,8 +20,9 @@ export const pouchOf = shelf('siegePouch', () => ({
   tokens: [0, 0, 0, 0],
   /** Packs that were taken today. */
   gifts: [] as GiftLog[],
-  /** The siege whose champion he has liked last. */
+  /** The siege whose champion he has liked last, and the one in which he has last paid for anything. */
   likedRound: 0,
+  paidRound: 0,
 }));
 
 /** As replies carry them. */

@@ -26,6 +26,7 @@ import {
   guessedRow,
   manWalls,
   placeIn,
+  pouchOf,
   powerOf,
   presentIn,
   rebuild,
@@ -102,8 +103,14 @@ export const contenders = (server: Server): readonly Contender[] => {
   return all.slice(0, clansEachServer * new Set(all.map(({ serverId }) => serverId)).size);
 };
 
-const defenderFrom = ({ guid, role }: Contender['members'][number]): Defender => ({
-  ...{ guid, role, restedAt: 0, harm: 0, donations: 0, donated: 0, hasPaid: false, guess: [] },
+/** Whoever has paid since the siege began helps his clan, also when that was before it had a city. */
+const hasPaid = (server: Server, guid: string): boolean => {
+  const player = server.world.players.get(guid);
+  return player !== undefined && !isNeighbour(player) && pouchOf(player).paidRound === siegeOf(server).round;
+};
+
+const makeDefender = (server: Server, { guid, role }: Contender['members'][number]): Defender => ({
+  ...{ guid, role, restedAt: 0, harm: 0, donations: 0, donated: 0, hasPaid: hasPaid(server, guid), guess: [] },
   ...{ hasClaimed: { place: false, clan: false, guess: false }, hasSeenResult: false },
 });
 
@@ -112,7 +119,7 @@ const closeLists = (server: Server): void => {
   const list = contenders(server);
   const groups = Math.ceil(list.length / groupSize);
   siegeOf(server).cities = list.map(({ guid, name, flag, serverId, leaderName, members }, place) => ({
-    ...{ guid, name, flag, serverId, leaderName, defenders: members.map(defenderFrom) },
+    ...{ guid, name, flag, serverId, leaderName, defenders: members.map(member => makeDefender(server, member)) },
     ...{ level: 1, battleLevel: 1, exp: 0, stage: 1, packet: 1 + (place % groups) },
     ...{ harm: 0, defend: {}, attack: {}, burnsUntil: 0, firstRank: 0, score: 0 },
   }));
