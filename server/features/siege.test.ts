@@ -194,6 +194,17 @@ test('whoever pays before the lists are closed helps his clan all the same', () 
   expect(fighter().defender.hasPaid).toBe(true);
 });
 
+test('whoever looks at his group hears how his own city stands now', () => {
+  const { own, turnTo, fighter } = enter();
+  turnTo(battle1);
+  const before = own.told('siegeClanStateChage').at(-1)?.siegeClanState;
+  turnTo('2024-06-21T20:10:00');
+  own.ask('siegeGroupPacketClanRank', { stage: 1, packet: fighter().city.packet });
+  const after = own.told('siegeClanStateChage').at(-1)?.siegeClanState;
+  expect(after?.HP).toBeLessThan(before?.HP ?? 0);
+  expect(after?.defend.length).toBeGreaterThan(0);
+});
+
 test('a player who has left his clan keeps what his place in it has won', () => {
   const played = enter();
   const { server, own, player } = played;

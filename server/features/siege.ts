@@ -33,6 +33,7 @@ import {
   strengthen,
   strike,
   tellCity,
+  tellOwnCity,
   tokenPlace,
   topCities,
 } from '../player/siege';
@@ -168,6 +169,8 @@ export const siege = handlers({
   },
   siegeGroupPacketClanRank({ server, player }, { stage, packet }) {
     needState(server, player, ...afterSignUp);
+    // The others have gone on fighting: his own city is told anew with those of its group.
+    tellOwnCity(server, player);
     return { rankList: groupOf(server, stage, packet).map(city => cityRecord(server, city, player)) };
   },
 

@@ -297,12 +297,17 @@ export const cityCard = (server: Server, { guid, name, flag, serverId, leaderNam
   guessingCount: allFighters(server).filter(({ defender }) => defender.guess.includes(guid)).length,
 });
 
+/** Tells somebody how the city that he fights for stands now. */
+export const tellOwnCity = (server: Server, player: Player): void => {
+  const city = fighterOf(server, player)?.city;
+  if (city) server.tell(player.info.base.guid, 'siegeClanStateChage', { siegeClanState: cityRecord(server, city, player) });
+};
+
 /** Tells the members who are online what has become of their city, but for who has done it himself. */
 export const tellCity = (server: Server, city: City, by?: Player): void => {
   for (const { guid } of city.defenders) {
     const member = server.world.players.get(guid);
-    if (!member || member === by || isNeighbour(member) || !server.isOnline(guid)) continue;
-    server.tell(guid, 'siegeClanStateChage', { siegeClanState: cityRecord(server, city, member) });
+    if (member && member !== by && !isNeighbour(member) && server.isOnline(guid)) tellOwnCity(server, member);
   }
 };
 
