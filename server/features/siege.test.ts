@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GrabCityState } from '../../src/vocabulary/enums';
+import type { Player } from '../core/world';
 import { clanOf, clans, leave, standingOf } from '../player/clans';
 import { neighbours, ranking } from '../player/neighbours';
 import { holders } from '../player/palaces';
@@ -7,6 +8,7 @@ import { fighterOf, groupOf, pouchOf, siegeOf } from '../player/siege';
 import { unlockSystems } from '../player/systems';
 import { enterClanAt, momentOf } from '../player/testing';
 import { changeValue } from '../player/values';
+import { BarePlayer, startServer } from '../testing';
 
 /** On a Thursday morning the clans sign up. */
 const enter = (time = '2024-06-20T09:00:00') => {
@@ -66,6 +68,12 @@ test('gifts make the city grow: the first is free, each costs more, and ten are 
   expect(fighter().defender.donated).toBe(600);
 });
 
+/** As his client was told last. */
+const staminaOf = (client: BarePlayer, { info }: Player): number | undefined => {
+  const city = client.told('siegeClanStateChage').at(-1)?.siegeClanState;
+  return city?.playerInfo.find(({ guid }) => guid === info.base.guid)?.stamina;
+};
+
 test('an attack costs stamina, then tallies; the next defender takes over until the city falls', () => {
   const { server, own, player, turnTo, fighter } = enter();
   turnTo(battle1);
@@ -89,12 +97,7 @@ test('an attack costs stamina, then tallies; the next defender takes over until 
   expect(attack()).toMatchObject({ harm: 1, battleClanState: { present: 0, HP: 0 } });
   expect(attack()?.errorcode).toBe(19011);
   turnTo('2024-06-21T20:01:00');
-  expect(
-    own
-      .told('siegeClanStateChage')
-      .at(-1)
-      ?.siegeClanState?.playerInfo.find(({ guid }) => guid === player.info.base.guid)?.stamina,
-  ).toBe(1);
+  expect(staminaOf(own, player)).toBe(1);
 });
 
 test('a weapon does twice the harm of its master, to one city or shared by several', () => {
@@ -214,6 +217,19 @@ test('a player who has left his clan keeps what his place in it has won', () => 
   const prize = own.ask('siegeClanRankAward', {})?.bonusesResult.clanPoint ?? 0;
   expect(prize).toBeGreaterThan(0);
   expect(standingOf(player).point - before).toBe(prize);
+});
+
+test('a server that starts again still tells when somebody can attack again', () => {
+  const { server, own, player, turnTo, fighter } = enter();
+  turnTo(battle1);
+  const target = groupOf(server, 1, fighter().city.packet).find(({ guid }) => guid !== fighter().city.guid) ?? expect.fail();
+  own.ask('siegeBattle', { battleClanId: target.guid });
+  const again = startServer({ saved: server.world.save() });
+  const back = new BarePlayer(again);
+  back.enter();
+  back.ask('siegeGetDatail', {});
+  again.clock.turn(60_000);
+  expect(staminaOf(back, player)).toBe(1);
 });
 
 test('only clans that take part have a city; nobody outside of the siege meets their strangers', () => {

@@ -75,11 +75,10 @@ const spoils = { each: '4,1', fallen: '4,3', lucky: '1,1;3,1', weapon: '4,3' } a
 const luckyPercent = 25;
 
 const rests = new Appointments();
-/** He rests for a minute, and hears when he can go on. */
-const rest = (server: Server, { player, city, defender }: Fighter): void => {
-  defender.restedAt = server.now() + minute;
-  const tell = () => server.tell(defender.guid, 'siegeClanStateChage', { siegeClanState: cityRecord(server, city, player) });
-  rests.make(server.clock, player, tell, 1000 * minute);
+/** Whoever still rests hears when he can go on. */
+const awaitRest = (server: Server, { player, defender }: Fighter): void => {
+  const left = defender.restedAt - server.now();
+  if (left > 0) rests.make(server.clock, player, () => tellOwnCity(server, player), 1000 * left);
 };
 
 const openTarget = (server: Server, own: City, guid: string | undefined): City => {
@@ -105,6 +104,7 @@ export const siege = handlers({
     turnSiege(server);
     const { state, round, cities } = siegeOf(server);
     const own = state === close ? undefined : fighterOf(server, player);
+    if (own) awaitRest(server, own);
     const { tokens, gifts, likedRound } = pouchOf(player);
     const [champion] = state === over ? fightersByHarm(server) : [];
     const servers = (cities.length ? cities : contenders(server)).map(({ serverId }) => serverId);
@@ -198,7 +198,10 @@ export const siege = handlers({
     const fighter = needFighter(server, player, battle1, battle2);
     const target = openTarget(server, fighter.city, battleClanId);
     if (fighter.defender.restedAt > server.now()) spendToken(player, tokenPlace.tally, 1, 'siege_not_stamina');
-    else rest(server, fighter);
+    else {
+      fighter.defender.restedAt = server.now() + minute;
+      awaitRest(server, fighter);
+    }
     const before = presentIn(target);
     const harm = strike(fighter, target, blowOf(player, chance), server.now());
     const hasFallen = presentIn(target) !== before;
