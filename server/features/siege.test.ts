@@ -130,6 +130,13 @@ const win = (played: ReturnType<typeof enter>) => {
   turnTo(over);
 };
 
+test('a clock that is put right brings nothing back that is over', () => {
+  const { own, player, turnTo, info } = enter();
+  for (const time of [battle1, ready1, battle1, '2024-06-27T00:00:00', '2024-06-26T23:59:58']) turnTo(time);
+  expect([info().state, own.told('siegeStateChage').map(({ state }) => state)]).toEqual([GrabCityState.signUp, [3, 1]]);
+  expect(player.info.mails.filter(({ title }) => title === '攻城掠地帮派奖励')).toHaveLength(1);
+});
+
 test('places, guesses and the help of the clan are paid once; the champion moves into a palace', () => {
   const played = enter();
   const { server, own, player, info } = played;

@@ -2,7 +2,7 @@ import type { Sections } from '#generated/tables';
 import { CLAN_ROLE, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { GrabCityState } from '../../src/vocabulary/enums';
 import { Chance } from '../core/chance';
-import { hour, minute } from '../core/clock';
+import { day, hour, minute } from '../core/clock';
 import { type ErrorName, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
@@ -339,6 +339,9 @@ export const turnSiege = (server: Server): void => {
   if (!players.length) return;
   const { state, round } = phaseOf(server, 'siege');
   const siege = siegeOf(server);
+  // On a clock that was put right by a little, the last siege does not come back.
+  const early = timeOf(server, 'siege', siege.round, GrabCityState.signUp) - server.now();
+  if (early > 0 && early < day) return;
   const isFirst = !siege.round;
   const before = siege.state;
   if (siege.round !== round) {
@@ -347,8 +350,8 @@ export const turnSiege = (server: Server): void => {
     Object.assign(siege, freshSiege(), { round, ...(isFirst && state === GrabCityState.close && { state }) });
   }
   advance(server, state);
-  if (isFirst || before === state) return;
-  for (const { info } of players) server.tell(info.base.guid, 'siegeStateChage', { state });
+  if (isFirst || before === siege.state) return;
+  for (const { info } of players) server.tell(info.base.guid, 'siegeStateChage', { state: siege.state });
   for (const city of siege.cities) tellCity(server, city);
 };
 
