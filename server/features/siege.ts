@@ -70,7 +70,7 @@ const timesOf = (server: Server): GrabCityPlayer['timeList'] => {
   };
 };
 
-/** Who has beaten a defender finds a charm, and now and then something better. */
+/** Every attack finds a charm; whoever beats a defender finds more, and now and then something better. */
 const spoils = { each: '4,1', fallen: '4,3', lucky: '1,1;3,1', weapon: '4,3' } as const;
 const luckyPercent = 25;
 

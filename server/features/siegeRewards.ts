@@ -1,5 +1,8 @@
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { GrabCityState } from '../../src/vocabulary/enums';
 import { handlers, refuse } from '../core/handlers';
+import type { Server } from '../core/server';
+import type { Player } from '../core/world';
 import { spendAdvert } from '../player/adverts';
 import { counter, seller } from '../player/offers';
 import { giveGains, giveRewards } from '../player/rewards';
@@ -18,13 +21,14 @@ import {
 import { afterSignUp, clanPrizeOf, helpFor, needFighter, needState, prizeOf, running } from '../player/siegeCourse';
 import { openPack, packKind, packsLeft } from '../player/siegePacks';
 import { climb, openChest, searchTower, towerOf, towerRecord } from '../player/siegeTower';
+import { isUnlocked } from '../player/systems';
 import { changeValue } from '../player/values';
 
 /** The packs that cost money. */
 export const siegeOffers = seller((server, player, { id }) => {
   const pack = server.tables.findAll('Activities.707.gift', 'type', packKind.money).find(({ param }) => param === String(id));
   const row = pack && server.tables.find('Pay.pay', 'id', id);
-  if (!row) return undefined;
+  if (!row || !isUnlocked(player, SYSYTEM_ID.GrabCity)) return undefined;
   return {
     row,
     left: siegeOf(server).state === GrabCityState.close ? 0 : packsLeft(player, pack),
@@ -42,6 +46,16 @@ export const siegePayers = counter((server, player, fen) => {
   fighter.defender.hasPaid = true;
   tellCity(server, fighter.city);
 });
+
+const prizes = { place: prizeOf, clan: clanPrizeOf } as const;
+const claimPrize = (server: Server, player: Player, kind: keyof typeof prizes) => {
+  const fighter = needFighter(server, player, GrabCityState.over);
+  const { hasClaimed } = fighter.defender;
+  const prize = prizes[kind](server, fighter);
+  if (!prize || hasClaimed[kind]) refuse('clan_no_reward_claim');
+  hasClaimed[kind] = true;
+  return { bonusesResult: giveRewards(server, player, prize.bonuses) };
+};
 
 export const siegeRewards = handlers({
   siegeGift({ server, player, tables }, { id }) {
@@ -81,22 +95,8 @@ export const siegeRewards = handlers({
     return { bonusesResult: giveRewards(server, player, row.bonusesId), activityItem: activityItem(player) };
   },
 
-  siegeRankAward({ server, player }) {
-    const fighter = needFighter(server, player, GrabCityState.over);
-    const { hasClaimed } = fighter.defender;
-    const prize = prizeOf(server, fighter);
-    if (!prize || hasClaimed.place) refuse('clan_no_reward_claim');
-    hasClaimed.place = true;
-    return { bonusesResult: giveRewards(server, player, prize.bonuses) };
-  },
-  siegeClanRankAward({ server, player }) {
-    const fighter = needFighter(server, player, GrabCityState.over);
-    const { hasClaimed } = fighter.defender;
-    const prize = clanPrizeOf(server, fighter);
-    if (!prize || hasClaimed.clan) refuse('clan_no_reward_claim');
-    hasClaimed.clan = true;
-    return { bonusesResult: giveRewards(server, player, prize.bonuses) };
-  },
+  siegeRankAward: ({ server, player }) => claimPrize(server, player, 'place'),
+  siegeClanRankAward: ({ server, player }) => claimPrize(server, player, 'clan'),
 
   /** Once a siege, for whoever has done the most harm. */
   siegePraiseAward({ server, player, tables }) {

@@ -135,12 +135,16 @@ export const giveGains = (server: Server, player: Player, gains: readonly Gain[]
   return result;
 };
 
-/** Gives rewards by their ids, joined by "-"; "0" and nothing are no reward. */
-export const giveRewards = (server: Server, player: Player, bonusesIds: string): BonusesResult => {
-  const ids = bonusesIds.split('-').filter(id => id.length > 1);
-  const gains = ids.flatMap(id => drawGains(server, id));
-  return giveGains(server, player, gains);
-};
+/** What several rewards bring, their ids joined by "-"; "0" and nothing are no reward. */
+export const drawRewards = (server: Server, bonusesIds: string): Gain[] =>
+  bonusesIds
+    .split('-')
+    .filter(id => id.length > 1)
+    .flatMap(id => drawGains(server, id));
+
+/** Hands out what they bring. */
+export const giveRewards = (server: Server, player: Player, bonusesIds: string): BonusesResult =>
+  giveGains(server, player, drawRewards(server, bonusesIds));
 
 /** Writes them for a mail. */
 export const writeGains = (gains: readonly Gain[]): string =>

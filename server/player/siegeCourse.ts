@@ -11,7 +11,7 @@ import { clanOf, clans, leaderOf, membersOf, serverOf, standingOf } from './clan
 import { sendLetter } from './mails';
 import { catchUp, luckOf, makeStrangers } from './neighbours';
 import { listInPalace } from './palaces';
-import { drawGains, type Gain, merge, writeGains } from './rewards';
+import { drawRewards, merge, writeGains } from './rewards';
 import {
   allFighters,
   type City,
@@ -271,12 +271,6 @@ const endSiege = (server: Server): void => {
 
 // What can be claimed
 
-const rewards = (server: Server, bonusesIds: string): Gain[] =>
-  bonusesIds
-    .split('-')
-    .filter(id => id.length > 1)
-    .flatMap(id => drawGains(server, id));
-
 /** How many members of the clan have paid for something. */
 export const payersIn = ({ defenders }: City): number => defenders.filter(({ hasPaid }) => hasPaid).length;
 /** The rows of the clan's help that are reached and not claimed. */
@@ -295,10 +289,10 @@ const payOut = (server: Server): void => {
       ['siegeClan', hasClaimed.clan ? undefined : clanPrizeOf(server, fighter)],
     ] as const;
     for (const [id, prize] of letters)
-      if (prize) sendLetter(server, player, id, { word: String(prize.place), attaches: writeGains(rewards(server, prize.bonuses)) });
+      if (prize) sendLetter(server, player, id, { word: String(prize.place), attaches: writeGains(drawRewards(server, prize.bonuses)) });
     const help = helpFor(server, fighter);
     const guessed = hasClaimed.guess ? undefined : server.tables.find('Activities.707.guess', 'id', guessedRow(server, defender));
-    const gains = [...help, ...(guessed ? [guessed] : [])].flatMap(({ bonusesId }) => rewards(server, bonusesId));
+    const gains = [...help, ...(guessed ? [guessed] : [])].flatMap(({ bonusesId }) => drawRewards(server, bonusesId));
     gains.push(...help.flatMap(({ activityItem }) => tokenGains(activityItem)));
     if (gains.length) sendLetter(server, player, 'siegeRest', { attaches: writeGains(merge(gains)) });
   }
