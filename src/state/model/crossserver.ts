@@ -148,12 +148,13 @@ export const siege = {
     const self = this.fullInfo.grabCityPlayer?.playerInfo;
     if (self) Object.assign(self, change);
   },
-  /** Keeps what the siege currencies were, so that screens can show the gain. */
+  /** Keeps what the siege currencies were, so that screens can show the gain. Bricks can be given to the city. */
   setSiegeCurrencies(activityItem: number[] | undefined): void {
     const event = this.fullInfo.grabCityPlayer;
     if (!event || !activityItem) return;
     event.lastActItem = event.playerInfo.activityItem;
     event.playerInfo.activityItem = activityItem;
+    refreshDots('LyGrabCityReady');
   },
   /** The clan's record says nothing of the player's own place in it. */
   setSiegeClan(clanState: GrabCity['clanState']): void {
@@ -174,7 +175,6 @@ export const siege = {
     this.setSiegeClan(clanState);
     this.setSiegeCurrencies(activityItem ?? this.fullInfo.grabCityPlayer?.playerInfo.activityItem);
     this.insertbonusesResult(bonusesResult);
-    refreshDots('LyGrabCityReady');
   },
   on_siegeBattle({ bonusesResult, activityItem, clanState }) {
     this.insertbonusesResult(bonusesResult);
