@@ -10,8 +10,6 @@ import { clanOf } from '../player/clans';
 import { watchWorld } from '../player/day';
 import { giveRewards } from '../player/rewards';
 import {
-  activityItem,
-  addTokens,
   allFighters,
   type City,
   citiesByScore,
@@ -25,30 +23,19 @@ import {
   groupsIn,
   guessedRow,
   placeIn,
-  pouchOf,
   presentIn,
   siegeOf,
   siegeRules,
-  spendToken,
   strengthen,
   strike,
   tellCity,
   tellOwnCity,
-  tokenPlace,
   topCities,
 } from '../player/siege';
-import {
-  afterSignUp,
-  atLevel,
-  blowOf,
-  contenders,
-  enemiesOf,
-  needFighter,
-  needState,
-  rewardLevel,
-  running,
-  turnSiege,
-} from '../player/siegeCourse';
+import { contenders } from '../player/siegeClans';
+import { afterSignUp, blowOf, enemiesOf, needFighter, needState, running, turnSiege } from '../player/siegeCourse';
+import { activityItem, addTokens, pouchOf, spendToken, tokenPlace } from '../player/siegePouch';
+import { atLevel, rewardLevel } from '../player/siegePrizes';
 import { towerRecord } from '../player/siegeTower';
 import { isUnlocked } from '../player/systems';
 import { changeValue } from '../player/values';

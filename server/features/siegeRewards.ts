@@ -6,20 +6,11 @@ import type { Player } from '../core/world';
 import { spendAdvert } from '../player/adverts';
 import { counter, seller } from '../player/offers';
 import { giveGains, giveRewards } from '../player/rewards';
-import {
-  activityItem,
-  addTokens,
-  fighterOf,
-  fightersByHarm,
-  findCity,
-  guessedRow,
-  pouchOf,
-  siegeOf,
-  siegeRules,
-  tellCity,
-} from '../player/siege';
-import { afterSignUp, clanPrizeOf, helpFor, needFighter, needState, prizeOf, running } from '../player/siegeCourse';
+import { fighterOf, fightersByHarm, findCity, guessedRow, siegeOf, siegeRules, tellCity } from '../player/siege';
+import { afterSignUp, needFighter, needState, running } from '../player/siegeCourse';
 import { openPack, packKind, packsLeft } from '../player/siegePacks';
+import { activityItem, addTokens, pouchOf } from '../player/siegePouch';
+import { clanPrizeOf, helpFor, prizeOf } from '../player/siegePrizes';
 import { climb, openChest, searchTower, towerOf, towerRecord } from '../player/siegeTower';
 import { isUnlocked } from '../player/systems';
 import { changeValue } from '../player/values';

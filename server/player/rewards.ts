@@ -12,7 +12,7 @@ import { changeBreath, winProperty, winScore, winTokens } from './isle';
 import { changeScore } from './ladderPurse';
 import { gainExp } from './level';
 import { gainPassScore } from './pass';
-import { tokenPlace, winToken } from './siege';
+import { tokenPlace, winToken } from './siegePouch';
 import { changeValue } from './values';
 
 /** Something to own, or an amount of a value. */

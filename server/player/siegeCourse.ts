@@ -1,32 +1,22 @@
-import type { Sections } from '#generated/tables';
-import { CLAN_ROLE, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { GrabCityState } from '../../src/vocabulary/enums';
 import { Chance } from '../core/chance';
 import { day, hour, minute } from '../core/clock';
 import { type ErrorName, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
+import { isNeighbour, type Player } from '../core/world';
 import { phaseOf, timeOf } from './calendar';
-import { clanOf, clans, leaderOf, membersOf, serverOf, standingOf } from './clans';
-import { sendLetter } from './mails';
-import { catchUp, luckOf, makeStrangers } from './neighbours';
-import { listInPalace } from './palaces';
-import { drawRewards, merge, writeGains } from './rewards';
+import { clanOf } from './clans';
+import { luckOf } from './neighbours';
 import {
   allFighters,
   type City,
-  citiesByScore,
-  type Defender,
   type Fighter,
   fighterOf,
-  fightersByHarm,
   freshSiege,
   groupOf,
   groupsIn,
-  guessedRow,
   manWalls,
-  placeIn,
-  pouchOf,
   powerOf,
   presentIn,
   rebuild,
@@ -35,95 +25,10 @@ import {
   strengthen,
   strike,
   tellCity,
-  tokenGains,
 } from './siege';
-import { isUnlocked, needSystem, serverDay } from './systems';
-
-// Who takes part
-
-/** Clans of the other server: few people, but strong ones. Nothing but the siege knows them. */
-interface Guest {
-  readonly guid: string;
-  readonly name: string;
-  readonly flag: number;
-  readonly members: readonly string[];
-}
-const guestBook = shelf('siegeGuests', (): { list: readonly Guest[] } => ({ list: [] }));
-
-/** At least so many clans fight; more only when there are more of the players' own. */
-const usualClans = 12;
-export const clansEachServer = 12;
-const guestSize = 5;
-const groupSize = 6;
-
-/** So many of them; whoever is missing comes now. */
-const inviteGuests = (server: Server, count: number): readonly Guest[] => {
-  const guests = guestBook(server.world);
-  const missing = count - guests.list.length;
-  if (missing > 0) {
-    const taken = new Set([...clans(server).map(({ info }) => info.name), ...guests.list.map(({ name }) => name)]);
-    const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
-    const flags = server.tables.findAll('Clan.flag', 'type', '1');
-    const strangers = makeStrangers(server, missing * guestSize);
-    const invited = names.slice(-missing).map(({ name }, place) => ({
-      name,
-      guid: String(server.world.nextNumber()),
-      flag: Number(flags[place % flags.length]?.id),
-      members: strangers.filter((_, rank) => rank % missing === place).map(({ info }) => info.base.guid),
-    }));
-    guests.list = [...guests.list, ...invited];
-  }
-  return guests.list.slice(0, Math.max(0, count));
-};
-
-type Contender = Pick<City, 'guid' | 'name' | 'flag' | 'serverId' | 'leaderName'> & {
-  readonly members: readonly { readonly guid: string; readonly role: number }[];
-  readonly power: number;
-};
-
-/** The clans that take part, or would if the lists were closed now: the strongest first. */
-export const contenders = (server: Server): readonly Contender[] => {
-  const own = clans(server).map(({ clan, info: { guid, name, flag, combatPower } }): Contender => {
-    const members = membersOf(server, clan).map(member => ({ guid: member.info.base.guid, role: standingOf(member).role }));
-    const leaderName = leaderOf(server, clan)?.info.base.name ?? '';
-    return { guid, name, flag, members, leaderName, serverId: serverOf(server, clan), power: Number(combatPower) };
-  });
-  const guests = inviteGuests(server, usualClans - own.length).map(({ guid, name, flag, members }): Contender => {
-    const players = members.flatMap(id => server.world.players.get(id) ?? []).map(player => catchUp(server, player));
-    const [leader] = players;
-    return {
-      ...{ guid, name, flag },
-      members: members.map((id, place) => ({ guid: id, role: place ? CLAN_ROLE.member : CLAN_ROLE.leader })),
-      leaderName: leader?.info.base.name ?? '',
-      serverId: leader?.serverId ?? 0,
-      power: players.reduce((sum, player) => sum + powerOf(player), 0),
-    };
-  });
-  const all = [...own, ...guests].sort((one, other) => other.power - one.power);
-  return all.slice(0, clansEachServer * new Set(all.map(({ serverId }) => serverId)).size);
-};
-
-/** Whoever has paid since the siege began helps his clan, also when that was before it had a city. */
-const hasPaid = (server: Server, guid: string): boolean => {
-  const player = server.world.players.get(guid);
-  return player !== undefined && !isNeighbour(player) && pouchOf(player).paidRound === siegeOf(server).round;
-};
-
-const makeDefender = (server: Server, { guid, role }: Contender['members'][number]): Defender => ({
-  ...{ guid, role, restedAt: 0, harm: 0, donations: 0, donated: 0, hasPaid: hasPaid(server, guid), guess: [] },
-  ...{ hasClaimed: { place: false, clan: false, guess: false }, hasSeenResult: false },
-});
-
-/** Every clan gets a city, and they go in turn into their groups. */
-const closeLists = (server: Server): void => {
-  const list = contenders(server);
-  const groups = Math.ceil(list.length / groupSize);
-  siegeOf(server).cities = list.map(({ guid, name, flag, serverId, leaderName, members }, place) => ({
-    ...{ guid, name, flag, serverId, leaderName, defenders: members.map(member => makeDefender(server, member)) },
-    ...{ level: 1, battleLevel: 1, exp: 0, stage: 1, packet: 1 + (place % groups) },
-    ...{ harm: 0, defend: {}, attack: {}, burnsUntil: 0, firstRank: 0, score: 0 },
-  }));
-};
+import { closeLists } from './siegeClans';
+import { giveTitles, payOut } from './siegePrizes';
+import { isUnlocked, needSystem } from './systems';
 
 // What the neighbours do unwatched
 
@@ -219,83 +124,10 @@ const endFirstBattle = (server: Server): void => {
   for (const city of siegeOf(server).cities) rebuild(city);
 };
 
-/** Which of several values a column has for the age of the server. From 1 on. */
-export const rewardLevel = (server: Server, player: Player): number => Math.min(3, 1 + Math.floor(serverDay(player, server) / 30));
-export const atLevel = (server: Server, player: Player, values: string): string => {
-  const all = values.split(';');
-  return all[rewardLevel(server, player) - 1] ?? all.at(-1) ?? '0';
-};
-
-const bandOf = <R extends { readonly minRank: string; readonly maxRank: string }>(rows: readonly R[], place: number): R | undefined =>
-  rows.find(({ minRank, maxRank }) => Number(minRank) <= place && place <= Number(maxRank));
-
-/** Of a clan's place its leader has the most, then its elite and above. */
-const sharesOf = (row: Sections['Activities.707.clanRank'], role: number): { readonly palace: string; readonly bonuses: string } => {
-  if (role === CLAN_ROLE.leader) return { palace: row.leaderPalaceId, bonuses: row.leaderBonuseId };
-  if (role >= CLAN_ROLE.elite) return { palace: row.viceLeaderPalaceId, bonuses: row.viceLeaderBonuseId };
-  return { palace: row.PalaceId, bonuses: row.BonuseId };
-};
-
-interface Prize {
-  readonly place: number;
-  /** "0" for none. */
-  readonly palace: string;
-  readonly bonuses: string;
-}
-
-/** What somebody's own place has won; undefined without one. */
-export const prizeOf = (server: Server, { player, defender }: Fighter): Prize | undefined => {
-  const place = placeIn(fightersByHarm(server), one => one.defender === defender);
-  const row = bandOf(server.tables.rows('Activities.707.rank'), place);
-  return row && { place, palace: atLevel(server, player, row.palaceId), bonuses: atLevel(server, player, row.bonuseId) };
-};
-/** And that of his clan. */
-export const clanPrizeOf = (server: Server, { player, city, defender }: Fighter): Prize | undefined => {
-  const place = placeIn(citiesByScore(server), one => one === city);
-  const row = bandOf(server.tables.rows('Activities.707.clanRank'), place);
-  if (!row) return undefined;
-  const { palace, bonuses } = sharesOf(row, defender.role);
-  return { place, palace: atLevel(server, player, palace), bonuses: atLevel(server, player, bonuses) };
-};
-
-const house = (server: Server, { player }: Fighter, prize: Prize | undefined): void => {
-  if (Number(prize?.palace)) listInPalace(server, player, Number(prize?.palace));
-};
-
 /** The places stand, and the titles go with them. */
 const endSiege = (server: Server): void => {
   countPoints(server);
-  for (const best of fightersByHarm(server).slice(0, 1)) house(server, best, prizeOf(server, best));
-  for (const fighter of allFighters(server)) house(server, fighter, clanPrizeOf(server, fighter));
-};
-
-// What can be claimed
-
-/** How many members of the clan have paid for something. */
-export const payersIn = ({ defenders }: City): number => defenders.filter(({ hasPaid }) => hasPaid).length;
-/** The rows of the clan's help that are reached and not claimed. */
-export const helpFor = (server: Server, { city, defender }: Fighter): readonly Sections['Activities.707.task'][] =>
-  server.tables
-    .rows('Activities.707.task')
-    .filter(({ number }) => Number(number) <= payersIn(city) && Number(number) > (defender.payAward ?? 0));
-
-/** Whatever was not claimed comes by mail. */
-const payOut = (server: Server): void => {
-  for (const fighter of allFighters(server).filter(({ player }) => !isNeighbour(player))) {
-    const { player, defender } = fighter;
-    const { hasClaimed } = defender;
-    const letters = [
-      ['siegePlayer', hasClaimed.place ? undefined : prizeOf(server, fighter)],
-      ['siegeClan', hasClaimed.clan ? undefined : clanPrizeOf(server, fighter)],
-    ] as const;
-    for (const [id, prize] of letters)
-      if (prize) sendLetter(server, player, id, { word: String(prize.place), attaches: writeGains(drawRewards(server, prize.bonuses)) });
-    const help = helpFor(server, fighter);
-    const guessed = hasClaimed.guess ? undefined : server.tables.find('Activities.707.guess', 'id', guessedRow(server, defender));
-    const gains = [...help, ...(guessed ? [guessed] : [])].flatMap(({ bonusesId }) => drawRewards(server, bonusesId));
-    gains.push(...help.flatMap(({ activityItem }) => tokenGains(activityItem)));
-    if (gains.length) sendLetter(server, player, 'siegeRest', { attaches: writeGains(merge(gains)) });
-  }
+  giveTitles(server);
 };
 
 const course = [

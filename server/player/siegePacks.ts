@@ -3,7 +3,7 @@ import type { Sections } from '#generated/tables';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { giveRewards } from './rewards';
-import { activityItem, addTokens, pouchOf, tellPouch } from './siege';
+import { activityItem, addTokens, pouchOf, tellPouch } from './siegePouch';
 
 type Pack = Sections['Activities.707.gift'];
 

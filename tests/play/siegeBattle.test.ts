@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { fighterOf, pouchOf, siegeOf, tokenPlace } from '../../server/player/siege';
+import { fighterOf, siegeOf } from '../../server/player/siege';
+import { pouchOf, tokenPlace } from '../../server/player/siegePouch';
 import type { Player } from './game';
 import { enterSiege, nextSiegePhase } from './siege';
 
