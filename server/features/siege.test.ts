@@ -134,8 +134,15 @@ const win = (played: ReturnType<typeof enter>) => {
 test('a clock that is put right brings nothing back that is over', () => {
   const { own, player, turnTo, info } = enter();
   for (const time of [battle1, ready1, battle1, '2024-06-27T00:00:00', '2024-06-26T23:59:58']) turnTo(time);
-  expect([info().state, own.told('siegeStateChage').map(({ state }) => state)]).toEqual([GrabCityState.signUp, [3, 1]]);
+  expect([info().state, own.told('siegeStateChage').map(({ state }) => state)]).toEqual([GrabCityState.signUp, [3, 0, 1]]);
   expect(player.info.mails.filter(({ title }) => title === '攻城掠地帮派奖励')).toHaveLength(1);
+});
+
+test('who was away for a whole week learns that another siege is on, though it stands where he left the last one', () => {
+  const { own, turnTo } = enter();
+  turnTo(battle1);
+  turnTo('2024-06-28T20:00:00');
+  expect(own.told('siegeStateChage').map(({ state }) => state)).toEqual([3, 0, 3]);
 });
 
 test('places, guesses and the help of the clan are paid once; the champion moves into a palace', () => {

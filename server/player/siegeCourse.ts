@@ -169,15 +169,18 @@ export const turnSiege = (server: Server): void => {
   const early = timeOf(server, 'siege', siege.round, GrabCityState.signUp) - server.now();
   if (early > 0 && early < day) return;
   const isFirst = !siege.round;
+  const isNew = siege.round !== round;
   const before = siege.state;
-  if (siege.round !== round) {
+  if (isNew) {
     if (!isFirst) advance(server, GrabCityState.close);
     // Nobody has come to one that was over before the first player was ready for it.
     Object.assign(siege, freshSiege(), { round, ...(isFirst && state === GrabCityState.close && { state }) });
   }
   advance(server, state);
-  if (isFirst || before === siege.state) return;
-  for (const { info } of players) server.tell(info.base.guid, 'siegeStateChage', { state: siege.state });
+  if (isFirst || (before === siege.state && !isNew)) return;
+  // Whoever still sees the last siege learns first that it is over.
+  const states = isNew && before !== GrabCityState.close ? [GrabCityState.close, siege.state] : [siege.state];
+  for (const { info } of players) for (const own of states) server.tell(info.base.guid, 'siegeStateChage', { state: own });
   for (const city of siege.cities) tellCity(server, city);
 };
 

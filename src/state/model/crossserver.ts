@@ -248,9 +248,11 @@ export const siege = {
   env_siegeStateChage({ state }) {
     const event = this.fullInfo.grabCityPlayer;
     if (!event || event.state === state) return;
+    // Who was away during the sign-up finds the next siege in a later phase.
+    const isNext = state === GrabCityState.signUp || event.state === GrabCityState.close;
     event.state = state;
     if (state === GrabCityState.close) tellHub({ sendCrossServer: CROSS_SYS_TYPE.GRABCITY });
-    if (state === GrabCityState.signUp) showEnterGameSend(CROSS_SYS_TYPE.GRABCITY);
+    if (isNext) showEnterGameSend(CROSS_SYS_TYPE.GRABCITY);
     fetch('siegeGetDatail', {});
   },
 } satisfies Group;
