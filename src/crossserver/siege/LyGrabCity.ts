@@ -1,5 +1,6 @@
 import type { BonusesResult, PlayerInformation } from '#generated/messages';
 import { splitTimeString, stringFormat, TimeToStr } from '../../foundation/helpers';
+import { fetch } from '../../foundation/request';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { flagUrl } from '../../foundation/ui/clans';
 import { showFigure } from '../../foundation/ui/figures';
@@ -62,6 +63,8 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     this.setInterval(() => this.#tick(), 1000);
     this.#redraw();
     this.#tellFirstResult();
+    // Neighbours have given, paid and fought since the record was asked for last.
+    if (ownCity() && phaseNow() !== over) fetch('siegeGetDatail', {});
   }
 
   /** The phase has changed and the new record is there, or somebody has said something. */
