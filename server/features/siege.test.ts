@@ -107,7 +107,7 @@ test('a weapon does twice the harm of its master, to one city or shared by sever
   const { city, defender } = fighter();
   const [target = expect.fail()] = groupOf(server, 1, city.packet).filter(other => other !== city);
   expect(own.ask('siegeSkill', { skill: 2 })?.errorcode).toBe(26);
-  pouchOf(player).tokens[1] = 2;
+  pouchOf(player).tokens[1] = 3;
   const twice = 2 * Number(player.info.base.combatPower);
   expect(own.ask('siegeSkill', { skill: 1, battleClanId: target.guid })).toMatchObject({
     harm: twice,
@@ -115,6 +115,8 @@ test('a weapon does twice the harm of its master, to one city or shared by sever
   });
   expect(own.ask('siegeSkill', { skill: 2 })?.battleList).toHaveLength(3);
   expect(Math.round(defender.harm / twice)).toBe(2);
+  for (const [place, { life }] of target.defenders.entries()) if (life) life.left = place ? 0 : 7;
+  expect(own.ask('siegeSkill', { skill: 1, battleClanId: target.guid })?.harm).toBe(7);
 });
 
 /** He has done more harm than all others when it is over. */

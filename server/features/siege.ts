@@ -23,6 +23,7 @@ import {
   groupsIn,
   guessedRow,
   placeIn,
+  powerOf,
   presentIn,
   siegeOf,
   siegeRules,
@@ -211,14 +212,13 @@ export const siege = handlers({
     const { bonusId } = tables.find('Activities.707.skill', 'id', skill) ?? refuse('param_error');
     const targets = targetsOf(server, fighter.city, skill, battleClanId);
     spendToken(player, tokenPlace.command, 1, 'item_num_no_enough');
-    const harm = Math.round((2 * Number(player.info.base.combatPower)) / targets.length);
-    for (const target of targets) {
-      strike(fighter, target, harm, server.now());
-      tellCity(server, target);
-    }
+    const share = (2 * powerOf(player)) / targets.length;
+    const harms = targets.map(target => strike(fighter, target, share, server.now()));
+    for (const target of targets) tellCity(server, target);
     addTokens(player, spoils.weapon);
     return {
-      harm,
+      // The same number flies over all of them.
+      harm: Math.max(...harms),
       battleList: targets.map(target => cityRecord(server, target, player)),
       bonusesResult: giveRewards(server, player, bonusId),
       activityItem: activityItem(player),
