@@ -18,7 +18,7 @@ import { GrabCityState } from '../../vocabulary/enums';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { randomGreeting } from '../palace/palaces';
-import { gainsOf, ofLevel, ownCity, phaseNow, serverOf, siege, texts, tokens } from './event';
+import { gainsOf, isPhaseIn, ofLevel, ownCity, phaseNow, serverOf, siege, texts, tokens } from './event';
 import type ui from './LyGrabCity.ui';
 
 const { signUp, ready1, battle1, ready2, battle2, over, close } = GrabCityState;
@@ -30,7 +30,6 @@ const countdowns = {
   [ready2]: ['secondPrepareTime', texts.STR7],
   [battle2]: ['secondFightTime', texts.STR8],
 } as const;
-const isCounted = (phase: number): phase is keyof typeof countdowns => phase in countdowns;
 
 const clansEachServer = 12;
 
@@ -161,7 +160,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     const left = ([, end = 0]: readonly number[] = []) => splitTimeString(end - GameServerData.getInstance().getServerTime());
     if (phase === signUp) label_signUp.text = left(timeList?.applyTime);
     if (!ownCity()) label_stateTime.text = texts.STR6;
-    else if (isCounted(phase)) {
+    else if (isPhaseIn(phase, countdowns)) {
       const [time, words] = countdowns[phase];
       label_stateTime.text = stringFormat(words, [left(timeList?.[time])]);
     }

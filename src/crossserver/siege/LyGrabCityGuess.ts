@@ -9,7 +9,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { GrabCityState } from '../../vocabulary/enums';
-import { ownDefender, phaseNow, siege, texts } from './event';
+import { isPhaseIn, ownDefender, phaseNow, siege, texts } from './event';
 import type ui from './LyGrabCityGuess.ui';
 import { SiegeView } from './SiegeView';
 
@@ -21,7 +21,6 @@ const countdowns = {
   [GrabCityState.battle2]: ['secondFightTime', texts.STR38],
   [GrabCityState.over]: ['activityTime', texts.STR39],
 } as const;
-const isCounted = (phase: number): phase is keyof typeof countdowns => phase in countdowns;
 
 /** Which clans will come first, second and third? Open until the second battle, settled after it. */
 export class LyGrabCityGuess extends SiegeView<typeof ui> {
@@ -50,7 +49,7 @@ export class LyGrabCityGuess extends SiegeView<typeof ui> {
 
   #tick(): void {
     const phase = phaseNow();
-    const [time, words] = isCounted(phase) ? countdowns[phase] : [];
+    const [time, words] = isPhaseIn(phase, countdowns) ? countdowns[phase] : [];
     const [, end = 0] = (time && siege()?.timeList[time]) ?? [];
     const left = end - GameServerData.getInstance().getServerTime();
     this.parts.group_main.parts.label_time.text = words && left ? stringFormat(words, [splitTimeString(left, true)]) : '';

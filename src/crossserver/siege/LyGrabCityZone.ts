@@ -10,7 +10,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';
 import { CityMap } from './CityMap';
 import { askGroup, type Group, offerGroups, ownGroup, whenChosen } from './cities';
-import { ownCity, siege, texts } from './event';
+import { isPhaseIn, ownCity, siege, texts } from './event';
 import type ui from './LyGrabCityZone.ui';
 
 /** A weapon has struck cities: how hard, and what to do when it has been seen. */
@@ -37,7 +37,6 @@ const countdowns = {
   [GrabCityState.ready2]: { battle: 'secondFightTime', moment: 0, words: texts.STR124 },
   [GrabCityState.battle2]: { battle: 'secondFightTime', moment: 1, words: texts.STR125 },
 } as const;
-const isCounted = (state: number): state is keyof typeof countdowns => state in countdowns;
 
 /** The field of a group, with the cities of its clans on both sides of the road. */
 export class LyGrabCityZone extends ViewLayer<typeof ui> {
@@ -96,8 +95,8 @@ export class LyGrabCityZone extends ViewLayer<typeof ui> {
   #countDown(): void {
     const { group_time, label_time } = this.parts.main_ui.parts;
     const { state = GrabCityState.close, timeList } = siege() ?? {};
-    group_time.visible = isCounted(state);
-    if (!timeList || !isCounted(state)) return;
+    group_time.visible = isPhaseIn(state, countdowns);
+    if (!timeList || !isPhaseIn(state, countdowns)) return;
     const { battle, moment, words } = countdowns[state];
     const left = (timeList[battle][moment] ?? 0) - GameServerData.getInstance().getServerTime();
     label_time.text = stringFormat(words, [splitTimeString(left)]);

@@ -13,6 +13,8 @@ export const texts = StrVal.LYGRABCITY;
 /** Nothing before it was first asked for. */
 export const siege = () => GameServerData.getInstance().getGrabCityPlayer();
 export const phaseNow = (): number => siege()?.state ?? GrabCityState.close;
+/** Whether a table of phases knows this one. */
+export const isPhaseIn = <T extends object>(phase: number, table: T): phase is number & keyof T => phase in table;
 /** Until the places stand there is something to do; what is claimed afterwards has no dot. */
 export const isGoingOn = (): boolean => statics('LyGrabCity')?.isActOpen() === true && phaseNow() !== GrabCityState.over;
 /** Without one the player's clan does not take part. */
