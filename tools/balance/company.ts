@@ -20,7 +20,9 @@ const agency: Habit = {
     if (!home) return;
     repeat(() => visitor.did('hireAndTrainMouse', {}));
     const isSentOut = visitor.isSentFor(MainTaskType.landGatherOthers);
-    const isUseful = (goods: number) => !forRerolls.includes(visitor.tables.find('Activities.201.resource', 'id', goods)?.itemId ?? '');
+    const takesAll = visitor.isSentFor(MainTaskType.landGatherSelf);
+    const isUseful = (goods: number) =>
+      takesAll || !forRerolls.includes(visitor.tables.find('Activities.201.resource', 'id', goods)?.itemId ?? '');
     for (const { id, itemId, defender } of isSentOut ? [] : home.resource)
       if (isUseful(itemId) && itemId && !defender.mouseAmount && home.restMouse)
         visitor.did('gatheringHavenResources', { id, mouseCount: 1 });
