@@ -79,9 +79,10 @@ test('an application that waits is answered; the clan tells of itself, and can b
   player.tap('list_clan[0].btn_joinClan');
   await player.run(300);
   expect(player.text('list_clan[0].label_str84')).toBe('已申请');
-  player.tap('LyClanJoin.btn_close1');
-  await player.run(minute);
-  await enterClan(player, 'btn_clan');
+  await player.until('LyClan', minute);
+  expect(player.tip()).toContain('成功加入帮派');
+  expect(player.views()).not.toContain('LyClanJoin');
+  await player.run(3000);
   for (const [door, view, way] of [
     ['btn_clanRank', 'LyClanRank', ''],
     ['btn_clanTitle', 'LyClanTitle', ''],

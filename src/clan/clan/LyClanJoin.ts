@@ -1,4 +1,4 @@
-import type { ClanCard } from '#generated/messages';
+import type { ClanCard, ClanInfo } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
@@ -10,7 +10,7 @@ import type { GComponent } from '../../kit/GComponent';
 import { escapeMarkup } from '../../kit/markup';
 import type { PartsOf } from '../../kit/parts';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { enterClan, flagUrl, placesAt, showClan, showNames, showPlace, texts } from './clans';
+import { enterClan, flagUrl, ownClan, placesAt, showClan, showNames, showPlace, texts } from './clans';
 import type ui from './LyClanJoin.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_clan']['cell']['parts']>;
@@ -39,6 +39,10 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
     list_clan.virtual = true;
     list_clan.itemRenderer = (index, row) => this.#show(index, row);
     this.#search('');
+  }
+  /** Somebody has agreed while the player was still looking at the list. */
+  override onViewUpdate(_news: object): void {
+    this.#enter(ownClan().clanInfo);
   }
   override onViewReconnect(): boolean {
     this.#search(this.parts.main.parts.label_searchClanInfo.text);
@@ -89,13 +93,16 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
   /** Without a clan the server chooses one. Where somebody has to agree, the player stays here and waits. */
   #join(clan?: ClanCard, applied?: () => void): void {
     this.ask('joinClan', clan?.clanId ? { clanId: clan.clanId } : {}, ({ clanInfo }) => {
-      if (clanInfo) {
-        showMsgTip(stringFormat(texts.STR23, [escapeMarkup(clanInfo.name)]));
-        enterClan();
-        return;
-      }
+      if (this.#enter(clanInfo)) return;
       if (clan) this.#clans = this.#clans.map(one => (one === clan ? { ...one, selfApply: 1 } : one));
       applied?.();
     });
+  }
+
+  #enter(clan: ClanInfo | undefined): boolean {
+    if (!clan) return false;
+    showMsgTip(stringFormat(texts.STR23, [escapeMarkup(clan.name)]));
+    enterClan();
+    return true;
   }
 }

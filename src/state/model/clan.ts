@@ -100,7 +100,11 @@ export const clan = {
     if (this.isClanHas()) {
       this.fullInfo.clan.clanInfo = clanInfo;
       refreshDots('LyClan');
-    } else fetch('getMyClanInfo', {}, showNewClan);
+    } else
+      fetch('getMyClanInfo', {}, () => {
+        showNewClan();
+        update('LyClanJoin', {});
+      });
   },
   /** Who has no role any more is gone. */
   env_onClanMemberChange({ clanMember }) {
