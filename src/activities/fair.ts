@@ -1,26 +1,64 @@
 import type { GiftTook, TaskState } from '#generated/messages';
+import { AudioManager } from '../foundation/AudioManager';
 import { stringFormat } from '../foundation/helpers';
+import { listItems } from '../foundation/ui/cells';
 import { showMsgTip } from '../foundation/ui/flow';
 import { showBought } from '../foundation/ui/prices';
 import { payRechargeItem } from '../foundation/ui/purchases';
 import { type BonuseItem, showItemReward } from '../foundation/ui/rewards';
 import type { ViewLayer } from '../foundation/ViewLayer';
+import { open } from '../foundation/views';
+import type { Controller } from '../kit/Controller';
+import { Events } from '../kit/events';
+import type { GButton } from '../kit/GButton';
 import type { GComponent } from '../kit/GComponent';
 import type { GList } from '../kit/GList';
+import type { GTextField } from '../kit/GTextField';
 import type { Live } from '../kit/parts';
 import { LocaleData } from '../state/LocaleData';
 import { PointRedData } from '../state/PointRedData';
 import { FortuneGiftType, payType } from '../vocabulary/constants/payments';
-import { festiveTaskState } from '../vocabulary/constants/tasks';
+import { AUDIO_SOURCE } from '../vocabulary/constants/resources';
 import type { ActivityGift, ActivityTask } from '../vocabulary/dynamicActivities';
 import { StrVal } from '../vocabulary/StrVal';
 import { AwaitedGifts, countGifts, giftsOnPage } from './festivals';
-import { fillRows, showRewards } from './festive';
+import { fillRows, showTaskButtons } from './festive';
 import type { fairGift, fairTask } from './ranks.ui';
 
 // Tasks and gifts of the festivals that are one screen with pages: those of pets, retainers and scrolls.
 
 const texts = StrVal.LYELITEATTACK;
+
+// ---- the screen
+
+interface FairParts {
+  readonly btn_back: GButton;
+  readonly btn_close: GButton;
+  readonly label_title: GTextField;
+  readonly page: Controller;
+}
+interface Fair {
+  readonly id: number;
+  readonly name: string;
+  readonly desc: string;
+}
+/** What stands around the pages. They are there already, and the first one is chosen. */
+export const frameFair = (
+  view: ViewLayer,
+  { btn_back, btn_close, label_title, page }: FairParts,
+  btn_help: GButton,
+  { id, name, desc }: Fair,
+  refresh: () => void,
+): void => {
+  AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+  btn_back.onClick(() => view.close());
+  btn_close.onClick(() => view.close());
+  btn_help.onClick(() => open('LyGuideDetail', { title: name, detail: desc }));
+  label_title.text = name;
+  page.on(Events.STATUS_CHANGED, refresh);
+  view.watchActivity(String(id), refresh);
+  refresh();
+};
 
 // ---- tasks
 
@@ -36,14 +74,7 @@ export const showFairTask = (
   label_des.text = name;
   bar_count.max = Number(params);
   bar_count.value = value;
-  btn_go.title = texts.STR24;
-  btn_get.title = texts.STR25;
-  btn_go.visible = state === festiveTaskState.running;
-  btn_get.visible = state === festiveTaskState.claimable;
-  get.visible = state === festiveTaskState.claimed;
-  PointRedData.getInstance().updateManualPoint(btn_get, btn_get.visible);
-  btn_go.setClick(go);
-  btn_get.setClick(claim);
+  showTaskButtons({ btn_go, btn_get, done: get }, state, { go: texts.STR24, get: texts.STR25 }, go, claim);
 };
 
 // ---- gifts
@@ -95,7 +126,7 @@ export class FairGifts {
     const left = maxBuyCount - this.#tookOf(id);
     label_des.text = name;
     label_day.text = stringFormat(texts.STR26, [Math.max(0, left)]);
-    showRewards(list_item, this.#stall.itemsOf(gift));
+    listItems(list_item, this.#stall.itemsOf(gift));
     group_price.visible = left > 0 && type === FortuneGiftType.stone;
     group_price.parts.label_price.text = param;
     get.visible = left <= 0;

@@ -1,5 +1,5 @@
 import { parseTimeToString, stringFormat } from '../foundation/helpers';
-import { setUIGroupItem } from '../foundation/ui/cells';
+import { listItems, setUIGroupItem } from '../foundation/ui/cells';
 import { getEnoughColor } from '../foundation/ui/colours';
 import { showMsgTip } from '../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../foundation/ui/lists';
@@ -14,10 +14,10 @@ import { Events } from '../kit/events';
 import type { GButton } from '../kit/GButton';
 import type { GComponent } from '../kit/GComponent';
 import type { GList } from '../kit/GList';
+import type { GObject } from '../kit/GObject';
 import type { GProgressBar } from '../kit/GProgressBar';
 import type { GTextField } from '../kit/GTextField';
 import type { Live, Parts, PartsOf } from '../kit/parts';
-import type { rewards } from '../kit/rows';
 import { GameServerData } from '../state/GameServerData';
 import { PointRedData } from '../state/PointRedData';
 import { bonusType } from '../vocabulary/constants/items';
@@ -38,12 +38,6 @@ export const countDown = (view: ViewLayer, label: GTextField, text: string, endT
   };
   view.setInterval(show, 1000);
   show();
-};
-
-type Rewards = Live<{ readonly list: ReturnType<typeof rewards> }>['list'];
-export const showRewards = (list: Rewards, items: readonly BonuseItem[]): void => {
-  list.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
-  list.numItems = items.length;
 };
 
 /** Fills a list whose rows appear one after the other. */
@@ -151,6 +145,30 @@ export const goToTask = (types: TaskTypes, type: number | undefined): void => {
   else leadToTask(type, types, places);
 };
 
+interface TaskButtons {
+  readonly btn_go: GButton;
+  readonly btn_get: GButton;
+  /** The mark of what was claimed. */
+  readonly done: GObject;
+}
+/** Of a task's buttons the one that fits its state. */
+export const showTaskButtons = (
+  { btn_go, btn_get, done }: TaskButtons,
+  state: number,
+  words: { readonly go: string; readonly get: string },
+  go: () => void,
+  claim: () => void,
+): void => {
+  btn_go.title = words.go;
+  btn_get.title = words.get;
+  btn_go.visible = state === festiveTaskState.running;
+  btn_get.visible = state === festiveTaskState.claimable;
+  done.visible = state === festiveTaskState.claimed;
+  PointRedData.getInstance().updateManualPoint(btn_get, btn_get.visible);
+  btn_go.setClick(go);
+  btn_get.setClick(claim);
+};
+
 interface TaskWords {
   readonly go: string;
   readonly get: string;
@@ -163,15 +181,8 @@ export const showTaskAction = (
   go: () => void,
   claim: () => void,
 ): void => {
-  btn_go.title = words.go;
-  btn_get.title = words.get;
   label_done.text = state === festiveTaskState.claimed ? words.done : '';
-  btn_go.visible = state === festiveTaskState.running;
-  btn_get.visible = state === festiveTaskState.claimable;
-  img_done.visible = state === festiveTaskState.claimed;
-  PointRedData.getInstance().updateManualPoint(btn_get, btn_get.visible);
-  btn_go.setClick(go);
-  btn_get.setClick(claim);
+  showTaskButtons({ btn_go, btn_get, done: img_done }, state, words, go, claim);
 };
 
 // ---- gifts
@@ -202,7 +213,7 @@ export const showGift = (parts: Live<ReturnType<typeof giftRow>['parts']>, sale:
   label_name.text = name;
   label_count.text = left === most ? stringFormat(limit, [most]) : stringFormat(StrVal.LYPAY_RECHARGE.STR302, [Math.max(0, left), most]);
   label_count.color = getEnoughColor(isLeft);
-  showRewards(list_item, items);
+  listItems(list_item, items);
   group_rebeatfan.visible = false;
   if (typeof price === 'number') setButtonIcon(btn_buy, bonusType.stone, String(price));
   else if (price) {

@@ -1,6 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../foundation/helpers';
-import { getItemIconUrl } from '../foundation/ui/cells';
+import { getItemIconUrl, listItems } from '../foundation/ui/cells';
 import { getRankColor } from '../foundation/ui/colours';
 import { showHead } from '../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../foundation/ui/lists';
@@ -13,7 +13,6 @@ import { bandOf } from '../tables/bands';
 import { bonusType } from '../vocabulary/constants/items';
 import type { RankBonuses } from '../vocabulary/dynamicActivities';
 import { StrVal } from '../vocabulary/StrVal';
-import { showRewards } from './festive';
 import { rankLines } from './places';
 import type { rankItem, rankPage } from './ranks.ui';
 
@@ -92,6 +91,6 @@ export class RankPage {
   }
 
   #showPrizes(list: Row['parts']['list_item'], place: number): void {
-    showRewards(list, getBonuseItemsByString(bandOf(this.#contest.prizes, place)?.bonuses));
+    listItems(list, getBonuseItemsByString(bandOf(this.#contest.prizes, place)?.bonuses));
   }
 }

@@ -1,5 +1,5 @@
 import { onNumberToChinese, stringFormat } from '../foundation/helpers';
-import { setUIGroupItem } from '../foundation/ui/cells';
+import { listItems } from '../foundation/ui/cells';
 import { getBonuseItemsByBonusesId } from '../foundation/ui/rewards';
 import { setTitleIconByTitleId } from '../foundation/ui/titles';
 import type { GComponent } from '../kit/GComponent';
@@ -31,6 +31,5 @@ export const showAward = ({ parts }: Award, { min, max, reward, titleId }: Band)
   c1.selectedIndex = titleId ? 0 : 1;
   if (titleId) setTitleIconByTitleId(img_title, undefined, titleId);
   const items = reward ? getBonuseItemsByBonusesId(reward) : [];
-  list_award.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
-  list_award.numItems = items.length;
+  listItems(list_award, items);
 };

@@ -1,14 +1,10 @@
-import { AudioManager } from '../../foundation/AudioManager';
 import { getBonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
-import { Events } from '../../kit/events';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
-import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { FairGifts } from '../fair';
+import { FairGifts, frameFair } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift } from '../festivals';
 import { countDown } from '../festive';
 import { RankPage } from '../ranks';
@@ -47,20 +43,13 @@ export class LyBuddyMass extends ViewLayer<typeof ui> {
   #pages: readonly { refresh(): void }[] = [];
 
   onViewCreate({ dynamicParam }: { readonly dynamicParam: Outing }): void {
-    const { id, name, desc, endTime } = dynamicParam;
-    const { btn_back, btn_close, btn_point, label_title, label_emailNumber, page } = this.parts;
-    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
-    btn_point.onClick(() => open('LyGuideDetail', { title: name, detail: desc }));
-    label_title.text = name;
+    const { id, endTime } = dynamicParam;
+    const { btn_point, label_emailNumber, page } = this.parts;
     countDown(this, label_emailNumber, '{0}', endTime);
     this.#nameTabs(id);
     this.#makePages(dynamicParam);
     page.selectedIndex = pages.outings;
-    page.on(Events.STATUS_CHANGED, () => this.#refresh());
-    this.watchActivity(String(id), () => this.#refresh());
-    this.#refresh();
+    frameFair(this, this.parts, btn_point, dynamicParam, () => this.#refresh());
   }
   override getIsViewMask(): boolean {
     return false;

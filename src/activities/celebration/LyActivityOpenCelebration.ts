@@ -1,6 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showSpine } from '../../foundation/ui/effects';
 import { soldOutLast } from '../../foundation/ui/lists';
@@ -20,18 +20,7 @@ import type { ActivityTask, CelebrationGift, CelebrationGood, OpenCelebrationDat
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AwaitedGifts, countGifts, hasClaimable, offerOf, recordOf, taskOf, tasksInTab } from '../festivals';
-import {
-  buyGift,
-  countDown,
-  FestivalPages,
-  fillRows,
-  freeOffer,
-  goToTask,
-  showGift,
-  showRewards,
-  showTaskAction,
-  showWay,
-} from '../festive';
+import { buyGift, countDown, FestivalPages, fillRows, freeOffer, goToTask, showGift, showTaskAction, showWay } from '../festive';
 import type ui from './LyActivityOpenCelebration.ui';
 
 type Row<N extends 'list_tab1' | 'list_tab2' | 'list_tab3'> = GComponent<PartsOf<typeof ui>[N]['cell']['parts']>;
@@ -153,7 +142,7 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
     const left = goods.maxCount - exchanged;
     const items = getBonuseItemsByString(goods.bonuses);
     setUIGroupItem(scoreItem(goods.costScore), group_itemscore);
-    showRewards(list_item, items);
+    listItems(list_item, items);
     label_count.text = exchanged
       ? stringFormat(StrVal.LYPAY_RECHARGE.STR302, [left, goods.maxCount])
       : stringFormat(texts.STR7, [goods.maxCount]);

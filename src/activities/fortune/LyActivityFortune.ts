@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { getNextDateTime, splitTimeString, stringFormat, TimeToStr } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { getItemIconUrl, listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { lockMask, showMsgBox, showMsgTip, unlockMask } from '../../foundation/ui/flow';
@@ -27,7 +27,7 @@ import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AwaitedGifts, countGifts, giftsInTab, hasClaimable, hasFreeGift, offerOf, recordOf, taskOf, tasksInTab } from '../festivals';
-import { buyGift, FestivalPages, fillRows, freeOffer, goToTask, showGift, showRewards, showTaskAction, showWay } from '../festive';
+import { buyGift, FestivalPages, fillRows, freeOffer, goToTask, showGift, showTaskAction, showWay } from '../festive';
 import type ui from './LyActivityFortune.ui';
 
 type Row<N extends 'list_tab2' | 'list_tab3'> = GComponent<PartsOf<typeof ui>[N]['cell']['parts']>;
@@ -222,7 +222,7 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
   #showTask({ parts }: Row<'list_tab2'>, task: ActivityTask): void {
     const { state, value } = taskOf(own(this.#activityId)?.tasksStates, task.id);
     parts.label_name.text = task.name;
-    showRewards(parts.list_item, itemsOf(task));
+    listItems(parts.list_item, itemsOf(task));
     parts.label_count.text = stringFormat(texts.STR7, [value, task.params]);
     parts.label_count.color = getEnoughColor(value === Number(task.params));
     const words = { go: texts.STR4, get: texts.STR5, done: texts.STR6 };

@@ -1,25 +1,21 @@
-import { AudioManager } from '../../foundation/AudioManager';
 import { guide } from '../../foundation/guide';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByString, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
-import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import type { DynamicActivityOf } from '../../state/model/records';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType } from '../../vocabulary/constants/items';
-import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_CLASZ, GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { THEURGYGDTASK } from '../../vocabulary/constants/tasks';
 import type { ActivityTask, PsychicInsightData } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { FairGifts, showFairTask } from '../fair';
+import { FairGifts, frameFair, showFairTask } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift, offerOf, recordOf, sortTasksOnPage, taskOf } from '../festivals';
-import { fillRows, goToTask, showRewards } from '../festive';
+import { fillRows, goToTask } from '../festive';
 import type ui from './LyPsychicInsight.ui';
 
 type Page<N extends 'page0' | 'page1'> = PartsOf<typeof ui>[N]['parts']['list_all']['cell']['parts'];
@@ -56,15 +52,10 @@ export class LyPsychicInsight extends ViewLayer<typeof ui> {
   #pages: readonly (() => void)[] = [];
 
   onViewCreate({ dynamicParam }: Params): void {
-    const { id, name, desc: rules, startTime, endTime, data } = dynamicParam;
-    const { btn_back, btn_close, btn_what, label_title, label_time, desc, page, page0, page1, page2 } = this.parts;
+    const { id, startTime, endTime, data } = dynamicParam;
+    const { btn_what, label_time, desc, page0, page1, page2 } = this.parts;
     this.#activityId = id;
     this.#offer = data || nothing;
-    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
-    btn_what.onClick(() => open('LyGuideDetail', { title: name, detail: rules }));
-    label_title.text = name;
     desc.text = texts.STR4;
     label_time.text = [startTime, endTime].map(time => TimeToDateStr(time)).join(' - ');
     this.#nameTabs();
@@ -82,9 +73,7 @@ export class LyPsychicInsight extends ViewLayer<typeof ui> {
       take: (gift, done) => this.ask('takeTheurgyAbhisecaGiftsBonuses', { activityId: id, id: gift }, done),
     });
     this.#pages = [() => this.#fillTasks(), () => this.#fillVein(), () => gifts.refresh()];
-    page.on(Events.STATUS_CHANGED, () => this.#refresh());
-    this.watchActivity(String(id), () => this.#refresh());
-    this.#refresh();
+    frameFair(this, this.parts, btn_what, dynamicParam, () => this.#refresh());
   }
   override getIsViewMask(): boolean {
     return false;
@@ -121,7 +110,7 @@ export class LyPsychicInsight extends ViewLayer<typeof ui> {
 
   #showTask({ parts }: GComponent<Page<'page0'>>, task: ActivityTask): void {
     const activityId = this.#activityId;
-    showRewards(parts.list_item, getBonuseItemsByString(task.bonuses));
+    listItems(parts.list_item, getBonuseItemsByString(task.bonuses));
     showFairTask(
       parts,
       task,

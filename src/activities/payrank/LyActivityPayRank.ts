@@ -1,5 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
+import { listItems } from '../../foundation/ui/cells';
 import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { type BonuseItem, getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -12,7 +13,6 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { showRewards } from '../festive';
 import type ui from './LyActivityPayRank.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['list_rank']['cell']['parts']>;
@@ -94,7 +94,7 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
     list_rank.numItems = listed + 1;
     label_selfRank.text = rank || '?';
     label_selfScore.text = stringFormat(texts.STR2, [model().getActivityState(ACTIVITY_ID.PAYRANK)?.data?.activityPayRank?.score ?? 0]);
-    showRewards(list_item, prizesOf(rank));
+    listItems(list_item, prizesOf(rank));
   }
 
   #showFace({ group_icon, btn_frame }: FaceParts, someone: PlayerCard): void {
@@ -117,6 +117,6 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
       parts.label_vacant.text = texts.STR1;
       parts.label_score1.text = stringFormat(texts.STR3, [LocaleData.getActivityPayRank(place)?.payMin]);
     }
-    showRewards(parts.list_item, prizesOf(place));
+    listItems(parts.list_item, prizesOf(place));
   }
 }

@@ -4,6 +4,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { splitTimeString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showRanked } from '../../foundation/ui/board';
+import { listItems } from '../../foundation/ui/cells';
 import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { showChampion } from '../../foundation/ui/podium';
@@ -16,7 +17,6 @@ import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { showRewards } from '../festive';
 import type ui from './LyActivityRisingStar.ui';
 
 const texts = StrVal.LYACTIVITYRISINGSTAR;
@@ -121,7 +121,7 @@ export class LyActivityRisingStar extends ViewLayer<typeof ui> {
       for (const [place, medal] of medals.entries()) medal.visible = Number(id) === place + 1;
       if (Number(id) <= medals.length) parts.label_top.text = '';
       else parts.label_top.text = max ? `${min}~${max}` : stringFormat(texts.STR9, [min]);
-      showRewards(parts.list_rankItem, getBonuseItemsByBonusesId(bonuseID));
+      listItems(parts.list_rankItem, getBonuseItemsByBonusesId(bonuseID));
     };
     list_award.numItems = bands.length;
   }

@@ -1,16 +1,12 @@
-import { AudioManager } from '../../foundation/AudioManager';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
-import { Events } from '../../kit/events';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
-import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { MenKeTFTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { FairGifts, showFairTask } from '../fair';
+import { FairGifts, frameFair, showFairTask } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift, sortTasksOnPage, taskOf } from '../festivals';
 import { countDown, fillRows, goToTask } from '../festive';
 import { RankPage } from '../ranks';
@@ -38,23 +34,15 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
   #pages: readonly { refresh(): void }[] = [];
 
   onViewCreate({ dynamicParam }: { readonly dynamicParam: Trial }): void {
-    const { id, name, desc, endTime } = dynamicParam;
-    const { btn_back, btn_close, btn_what, label_title, label_emailNumber, page, page1 } = this.parts;
+    const { btn_what, label_emailNumber, page, page1 } = this.parts;
     this.#trial = dynamicParam;
-    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
-    btn_what.onClick(() => open('LyGuideDetail', { title: name, detail: desc }));
-    label_title.text = name;
-    countDown(this, label_emailNumber, '{0}', endTime);
+    countDown(this, label_emailNumber, '{0}', dynamicParam.endTime);
     page1.parts.desc.text = texts.STR23;
     page1.parts.list_all.virtual = true;
     this.#nameTabs();
     this.#makePages();
     page.selectedIndex = 0;
-    page.on(Events.STATUS_CHANGED, () => this.#refresh());
-    this.watchActivity(String(id), () => this.#refresh());
-    this.#refresh();
+    frameFair(this, this.parts, btn_what, dynamicParam, () => this.#refresh());
   }
   override getIsViewMask(): boolean {
     return false;

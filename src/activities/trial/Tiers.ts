@@ -1,6 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { isMiniGameOniOS } from '../../foundation/platform';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -9,7 +10,7 @@ import type { PartsOf } from '../../kit/parts';
 import { PointRedData } from '../../state/PointRedData';
 import type { RechargeTier } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
-import { fillRows, showRewards } from '../festive';
+import { fillRows } from '../festive';
 import type ui from './LyEliteAttack.ui';
 import { offerIn, own, type Trial, texts } from './trial';
 
@@ -46,7 +47,7 @@ export class Tiers {
       const isGone = isTaken(id, tier.money);
       const isDue = !isGone && isReached(id, tier);
       label_des.text = stringFormat(texts.STR32, [tier.name, own(id)?.totalMoney ?? 0, tier.money / 100]);
-      showRewards(list_item, getBonuseItemsByString(tier.bonuses));
+      listItems(list_item, getBonuseItemsByString(tier.bonuses));
       get.visible = isGone;
       btn_get.visible = isDue;
       btn_get.title = texts.STR25;

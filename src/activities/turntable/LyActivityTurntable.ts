@@ -1,7 +1,7 @@
 import type { Activities114Gift } from '#generated/tables';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { getItemIconUrl, listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemRebateComp, showBought } from '../../foundation/ui/prices';
@@ -29,7 +29,6 @@ import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AwaitedGifts } from '../festivals';
-import { showRewards } from '../festive';
 import type ui from './LyActivityTurntable.ui';
 import type { hit } from './LyActivityTurntable.ui';
 import { fillOf, stepWidth } from './rounds';
@@ -215,7 +214,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     const product = gift.type === String(FortuneGiftType.recharge) ? LocaleData.getPayItem(gift.param) : undefined;
     label_des.text = gift.name;
     label_day.text = stringFormat(isOnce ? texts.STR5 : texts.STR6, [left]);
-    showRewards(list_item, getBonuseItemsByBonusesId(gift.bonusesId));
+    listItems(list_item, getBonuseItemsByBonusesId(gift.bonusesId));
     group_rebeatfan.visible = false;
     if (product) setPayItemRebateComp(group_rebeatfan, product);
     btn_go.icon = gift.type === String(FortuneGiftType.stone) ? getItemIconUrl(bonusType.stone) : null;

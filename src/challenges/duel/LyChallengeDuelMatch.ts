@@ -3,7 +3,7 @@ import { nToFStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { showRival } from '../../foundation/ui/board';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -78,8 +78,7 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
       label_name.text = opponent.name ?? '';
       label_score.text = scoreOf(opponent, texts.STR23);
       label_power.text = nToFStr(opponent.combatPower ?? 0);
-      list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
-      list_item.numItems = prizes.length;
+      listItems(list_item, prizes);
       btn_challenge.setClick(() => duel(this, opponent, () => this.#redraw()));
     };
   }

@@ -1,6 +1,6 @@
 import { getNextDateTime, getNextSpecificTimeByDay, ONEDAY_MILLISECONDS, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -55,8 +55,7 @@ export class LyChallengeDuelReward extends ViewLayer<typeof ui> {
       parts.label_rank.text = medal === '0' ? ranking.replace(',', '~') : '';
       parts.loader_rank.url = `ui://CCommon/frame_ranking_${medal}`;
       const prizes = getBonuseItemsByBonusesId(this.#isWeekly ? weeklyBonusesId : dailyBonusesId);
-      parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
-      parts.list_item.numItems = prizes.length;
+      listItems(parts.list_item, prizes);
     };
   }
 }

@@ -1,5 +1,5 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -30,8 +30,7 @@ export class LyActivityInvasionReward extends ViewLayer<typeof ui> {
       parts.label_rank2.text = isSingle ? '' : rank.replace(',', '~');
       parts.loader_rank.url = isSingle ? `ui://CCommon/frame_ranking_0${medal ? rank : 0}` : '';
       const prizes = getBonuseItemsByBonusesId(bonusesId);
-      parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
-      parts.list_item.numItems = prizes.length;
+      listItems(parts.list_item, prizes);
     };
     setFguiGlistDelayNumItems(list_reward, places.length);
   }

@@ -1,4 +1,4 @@
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -12,6 +12,5 @@ export const showAward = ({ parts }: Award, rank: number, places: string, bonuse
   for (const [index, medal] of [group_top1, group_top2, group_top3].entries()) medal.visible = rank === index + 1;
   label_top.text = rank > 3 ? places : '';
   const items = getBonuseItemsByBonusesId(bonusesId);
-  list_rankItem.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
-  list_rankItem.numItems = items.length;
+  listItems(list_rankItem, items);
 };

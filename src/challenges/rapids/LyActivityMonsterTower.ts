@@ -4,7 +4,7 @@ import type { GuideLines } from '../../foundation/guide';
 import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
-import { setUIEliteItem, setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIEliteItem, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, openAnew } from '../../foundation/views';
@@ -137,8 +137,7 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
     };
     list_item1.numItems = first.length;
     const each = getBonuseItemsByBonusesId(bonuseID);
-    list_item2.itemRenderer = (index, { parts }) => setUIGroupItem(each[index], parts.group_item);
-    list_item2.numItems = each.length;
+    listItems(list_item2, each);
   }
 
   #showGuard(monster: NonNullable<ReturnType<typeof LocaleData.getMonsterProto>>): void {

@@ -1,6 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getCompleteColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -30,8 +30,7 @@ export class LyActivityMonsterTowerReward extends ViewLayer<typeof ui> {
       parts.label_take.color = getCompleteColor(isDone);
       parts.img_done.visible = isDone;
       const prizes = getBonuseItemsByBonusesId(bonuseID);
-      parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
-      parts.list_item.numItems = prizes.length;
+      listItems(parts.list_item, prizes);
     };
     setFguiGlistDelayNumItems(list_reward, floors.length);
   }

@@ -1,5 +1,5 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -48,8 +48,7 @@ export class LyRemainsTask extends ViewLayer<typeof ui> {
     parts.btn_get.title = isReached ? texts.STR10 : texts.STR12;
     parts.btn_get.setClick(() => this.#claim());
     const prizes = getBonuseItemsByBonusesId(secret.bonusesId);
-    parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
-    parts.list_item.numItems = prizes.length;
+    listItems(parts.list_item, prizes);
   }
 
   /** One touch brings everything that is due. */

@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { getItemIconUrl, listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgBox } from '../../foundation/ui/flow';
 import { setButtonIcon } from '../../foundation/ui/prices';
@@ -201,8 +201,7 @@ const clear = ({ parts }: Row): void => {
 const showPrizes = ({ parts }: Row, bonusesId = ''): void => {
   const { list_item, label_addition, group_quick } = parts;
   const prizes = getBonuseItemsByBonusesId(bonusesId);
-  list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
-  list_item.numItems = prizes.length;
+  listItems(list_item, prizes);
   const lower = label_addition.text ? lineHeight : 0;
   list_item.y = list_item.restY + lower;
   group_quick.y = group_quick.restY + lower;

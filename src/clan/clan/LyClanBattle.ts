@@ -1,6 +1,6 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -91,8 +91,7 @@ export class LyClanBattle extends ViewLayer<typeof ui> {
     const won = Math.round((100 * (1 - clanInfo.duelMonsterHP / most)) / Number(damageReward));
     label_damageReward.text = stringFormat(texts.STR5, [chests - won, chests]);
     const gifts = getBonuseItemsByBonusesId(duelBonusesId);
-    list_duelBonuses.itemRenderer = (index, cell) => setUIGroupItem(gifts[index], cell.parts.group_item);
-    list_duelBonuses.numItems = gifts.length;
+    listItems(list_duelBonuses, gifts);
   }
 
   #showFormation(): void {

@@ -1,5 +1,5 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -60,8 +60,7 @@ export class LyClanBattleReward extends ViewLayer<typeof ui> {
   #redraw(): void {
     const { list_reward, btn_clanDuelClaimReward } = this.parts.main.parts;
     const rewards = waiting();
-    list_reward.itemRenderer = (index, cell) => setUIGroupItem(rewards[index], cell.parts.group_item);
-    list_reward.numItems = rewards.length;
+    listItems(list_reward, rewards);
     btn_clanDuelClaimReward.enabled = rewards.length > 0;
   }
 

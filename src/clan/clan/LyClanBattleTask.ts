@@ -1,7 +1,7 @@
 import type { TaskItem } from '#generated/tables';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -51,8 +51,7 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
     const { state = taskState.running, count = 0 } = stateOf(task) ?? {};
     const target = Number(task.conditionParam);
     const gains = gainsOf(task);
-    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(gains[index], cell.parts.group_item);
-    parts.list_item.numItems = gains.length;
+    listItems(parts.list_item, gains);
     const progress = `[color=${count >= target ? colours.done : colours.running}](${nToFStr(count)}/${nToFStr(target)})[/color]`;
     parts.label_dec.text = stringFormat(task.desc, [progress]);
     parts.btn_go.title = texts.STR141;

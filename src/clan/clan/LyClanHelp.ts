@@ -1,6 +1,6 @@
 import type { ClanRecharge } from '#generated/tables';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -46,8 +46,7 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     parts.label_dec.text = desc;
     parts.bar_number.max = Number(number);
     parts.bar_number.value = Math.min(paid, Number(number));
-    parts.list_bonuses.itemRenderer = (index, cell) => setUIGroupItem(gifts[index], cell.parts.group_item);
-    parts.list_bonuses.numItems = gifts.length;
+    listItems(parts.list_bonuses, gifts);
     parts.label_state.visible = isClaimed;
     parts.btn_clanClaimRecharge.visible = !isClaimed;
     parts.btn_clanClaimRecharge.title = texts.STR145;

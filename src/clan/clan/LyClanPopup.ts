@@ -1,6 +1,6 @@
 import { onNumberToChinese, pastTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItem, getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
@@ -67,8 +67,7 @@ export class LyClanPopup extends ViewLayer<typeof ui> {
       const gifts = getBonuseItemsByBonusesId(duelBonusesId);
       parts.label_name.text = LocaleData.getMonsterProto(monsterId)?.monster_name ?? '';
       parts.label_name1.text = stringFormat(texts.STR22, [onNumberToChinese(index + 1)]);
-      parts.list_duelBonuses.itemRenderer = (place, cell) => setUIGroupItem(gifts[place], cell.parts.group_item);
-      parts.list_duelBonuses.numItems = gifts.length;
+      listItems(parts.list_duelBonuses, gifts);
       setUIGroupItem(chest, parts.group_defeatReward);
     };
     list_monster.numItems = bosses.length;

@@ -4,7 +4,7 @@ import { guide } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
 import { watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
@@ -116,8 +116,7 @@ export class LyClanTask extends ViewLayer<typeof ui> {
     group_ok.visible = isReady;
     group_close.visible = !isTaken && !isReady;
     group_boxShow.visible = false;
-    group_boxShow.parts.list_show.itemRenderer = (place, { parts }) => setUIGroupItem(gifts[place], parts.group_item);
-    group_boxShow.parts.list_show.numItems = gifts.length;
+    listItems(group_boxShow.parts.list_show, gifts);
     group_click.setClick(() => (isReady ? this.#openChest() : this.#showPreview(cell)));
   }
 
@@ -144,8 +143,7 @@ export class LyClanTask extends ViewLayer<typeof ui> {
     const { state = taskState.running, count = 0 } = stateOf(task) ?? {};
     const gains = gainsOf(task);
     parts.label_dec.text = task.desc;
-    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(gains[index], cell.parts.group_item);
-    parts.list_item.numItems = gains.length;
+    listItems(parts.list_item, gains);
     parts.bar_num.max = Number(task.conditionParam);
     parts.bar_num.value = count;
     parts.btn_go.title = texts.STR141;

@@ -2,7 +2,7 @@ import type { Sections } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { setButtonIcon } from '../../foundation/ui/prices';
@@ -72,8 +72,7 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     const { type, name, maxBuyCount, energy, bonusesId, num, id } = gift;
     const items = [...getBonuseItemsByBonusesId(bonusesId), ...(energy === '0' ? [] : [valueItem(bonusType.brumeIslePower, energy)])];
     const isOver = isSoldOut(gift);
-    list_item.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
-    list_item.numItems = items.length;
+    listItems(list_item, items);
     label_des.text = name;
     label_day.text = stringFormat(texts.STR26, [Number(maxBuyCount) - bought(id)]);
     group_rebeatfan.visible = false;

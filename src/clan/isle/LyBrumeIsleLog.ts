@@ -1,7 +1,7 @@
 import type { MarkMonsterHelp, Reply } from '#generated/messages';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -85,8 +85,7 @@ export class LyBrumeIsleLog extends ViewLayer<typeof ui> {
     parts.bar_hp.value = monsterCURHP;
     showFigure(parts.loader3d_monster, model);
     const rewards = getBonuseItemsByBonusesId(monster?.bonuses ?? '');
-    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(rewards[index], cell.parts.group_item);
-    parts.list_item.numItems = rewards.length;
+    listItems(parts.list_item, rewards);
     const { btn_attack, btn_get } = parts;
     btn_attack.setClick(() => this.#help(entry));
     btn_get.title = texts.STR34;

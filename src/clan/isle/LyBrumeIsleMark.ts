@@ -1,5 +1,5 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
@@ -38,7 +38,6 @@ export class LyBrumeIsleMark extends ViewLayer<typeof ui> {
     parts.bar_hp.max = most;
     parts.bar_hp.value = health;
     const rewards = getBonuseItemsByBonusesId(row?.bonuses ?? '');
-    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(rewards[index], cell.parts.group_item);
-    parts.list_item.numItems = rewards.length;
+    listItems(parts.list_item, rewards);
   }
 }

@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -104,8 +104,7 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
     const { row, price, isOver } = offerOf(gift);
     list_group.selectedIndex = place;
     const rewards = getBonuseItemsByBonusesId(row?.bonusesId ?? '');
-    list_item.itemRenderer = (index, cell) => setUIGroupItem(rewards[index], cell.parts.group_item);
-    list_item.numItems = rewards.length;
+    listItems(list_item, rewards);
     const [model, scale, x, y] = (gift.background ?? '').split(',');
     this.#merchant.loadSpineRole(model || null);
     if (scale) group_spine_ram.setScale(Number(scale));

@@ -1,6 +1,6 @@
 import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
@@ -81,8 +81,7 @@ export class LyClanSoloAward extends ViewLayer<typeof ui> {
     (labels[index] ?? parts.label_tops).text = bandText(band[`${kind}Ranking`]);
     parts.img_bg.url = `ui://LyClanSolo/frame_reward_no${Math.min(index + 1, labels.length + 1)}`;
     const items = getBonuseItemsByBonusesId(reward[`${kind}BonusesId`]);
-    parts.list_award.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
-    parts.list_award.numItems = items.length;
+    listItems(parts.list_award, items);
     const [best] = this.#rewards;
     const seat = kind === 'player' && index < withTitle ? [best?.palaceId1, best?.palaceId2, best?.palaceId3][index] : undefined;
     const title = LocaleData.getPalaceItem(seat ?? '0')?.titleId;

@@ -1,7 +1,7 @@
 import type { ClanSoloGift } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { getItemIconUrl, listItems } from '../../foundation/ui/cells';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
 import { getRebateBonuseItems, setButtonIcon, setPayItemRebateComp } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -67,8 +67,7 @@ export class LyClanSoloGift extends ViewLayer<typeof ui> {
     const items = getBonuseItemsByBonusesId(gift.bonusesId);
     label_des.text = gift.name;
     label_day.text = stringFormat(texts.STR14, [left]);
-    list_item.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
-    list_item.numItems = items.length;
+    listItems(list_item, items);
     PointRedData.getInstance().updateManualPoint(btn_go, isFree(gift));
     btn_go.visible = left > 0;
     get.visible = left <= 0;

@@ -1,6 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemRebateComp, showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -52,10 +52,8 @@ export class LyClanSoloPassportGift extends ViewLayer<typeof ui> {
     parts.img_title.url = `ui://LyClanSolo/${title}`;
     parts.label_giftStone.text = worth;
     parts.label_passportStone.text = stone;
-    parts.list_itemAll.itemRenderer = (index, cell) => setUIGroupItem(all[index], cell.parts.group_item);
-    parts.list_itemAll.numItems = all.length;
-    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(now[index], cell.parts.group_item);
-    parts.list_item.numItems = now.length;
+    listItems(parts.list_itemAll, all);
+    listItems(parts.list_item, now);
     this.registerRequest(({ stone: won }) => {
       this.close();
       showBought([getBonuseItem(bonusType.stone, undefined, undefined, won)]);

@@ -1,7 +1,7 @@
 import type { ClanSoloTask } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -71,8 +71,7 @@ export class LyClanSoloTask extends ViewLayer<typeof ui> {
     const fights = fightsOf(kind);
     const items = getBonuseItemsByBonusesId(bonusesId);
     parts.label_dec.text = stringFormat(kind === kinds.own ? texts.STR22 : texts.STR23, [fightCount]);
-    parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell.parts.group_item);
-    parts.list_item.numItems = items.length;
+    listItems(parts.list_item, items);
     parts.bar_num.max = Number(fightCount);
     parts.bar_num.value = Math.min(fights, Number(fightCount));
     parts.label_state3.visible = isClaimed;

@@ -2,7 +2,7 @@ import type { Companion } from '#generated/messages';
 import type { CompanionDuel } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -69,8 +69,7 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
     const ahead = Number(duel.phase) - opponent.duelPhase;
     img_icon.url = `ui://CCommon/${LocaleData.getModelItem(row?.modelId)?.avatar2}`;
     label_stage.text = duel.phaseName;
-    list_prop.itemRenderer = (index, item) => setUIGroupItem(rewards[index], item.parts.group_item);
-    list_prop.numItems = rewards.length;
+    listItems(list_prop, rewards);
     label_condition1.text = stringFormat(texts.STR10, [duel.likingLevel]);
     label_condition1.color = getEnoughColor(isFriendFit(duel, opponent));
     label_condition2.text = stringFormat(texts.STR40, [duel.playerLevel]);

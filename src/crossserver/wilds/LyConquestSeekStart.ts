@@ -1,5 +1,5 @@
 import { TimeToDateStr } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { stack } from '../../foundation/ui/places';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -45,8 +45,7 @@ export class LyConquestSeekStart extends ViewLayer<typeof ui> {
     const { list_award } = this.parts.group_main.parts;
     const { openDays = '', bonusesID = '' } = LocaleData.getRows('Conquest.pRanking').find(({ max }) => max === '1') ?? {};
     const prizes = getBonuseItemsByBonusesId(ofToday(openDays, bonusesID));
-    list_award.itemRenderer = (index, cell) => setUIGroupItem(prizes[index], cell.parts.group_item);
-    list_award.numItems = prizes.length;
+    listItems(list_award, prizes);
   }
 
   #tick(): void {

@@ -1,7 +1,7 @@
 import type { ConquestTask } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { inClaimOrder } from '../../foundation/ui/tasks';
@@ -66,8 +66,7 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
     const { btn_take, img_done, label_done } = parts.group_take.parts;
     const prizes = getBonuseItemsByBonusesId(bonusesId);
     parts.label_name.text = taskdesc;
-    parts.list_item.itemRenderer = (place, cell) => setUIGroupItem(prizes[place], cell.parts.group_item);
-    parts.list_item.numItems = prizes.length;
+    listItems(parts.list_item, prizes);
     parts.bar_count.max = Number(target);
     parts.bar_count.value = value;
     parts.label_init.text = texts.STR43;

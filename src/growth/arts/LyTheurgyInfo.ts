@@ -2,7 +2,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { artSkill } from '../../foundation/ui/arts';
 import { offerItem, owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
+import { getItemIconUrl, listItems, setNeedItemGroup } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { layOver } from '../../foundation/ui/places';
 import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
@@ -190,8 +190,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
     const { label_title, group_needThe, list_item, btn_chongzhi } = main.parts;
     label_title.text = btn_chongzhi.title = texts.STR13;
     setNeedItemGroup(group_needThe, getItemIconUrl(bonusType.stone), base().stone, LocaleData.getTheurgyRoot().resetStoneAmount);
-    list_item.itemRenderer = (index, cell) => setUIGroupItem(refund[index], cell.parts.group_item);
-    list_item.numItems = refund.length;
+    listItems(list_item, refund);
     btn_back.onClick(() => question.dispose());
     btn_chongzhi.onClick(() =>
       this.ask('theurgyReset', { theurgyId: cfgId }, () => {

@@ -1,7 +1,7 @@
 import type { StageItems } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import {
   type BonuseItem,
@@ -66,8 +66,7 @@ export class LyStageReward extends ViewLayer<typeof ui> {
       const { label_tips, list_item, btn_take, label_take, img_paster } = row.parts;
       label_tips.text = stringFormat(texts.STR5, [stage.stage_name, stage.chapter_id, stage.stage_id]);
       const rewards = [...getBonuseItemsByBonusesId(stage.chapter_reward), ...equipmentOf(stage)];
-      list_item.itemRenderer = (place, cell) => setUIGroupItem(rewards[place], cell.parts.group_item);
-      list_item.numItems = rewards.length;
+      listItems(list_item, rewards);
       const state = LyStageReward.getItemState(stage);
       PointRedData.getInstance().updateManualPoint(btn_take, state === claimable);
       btn_take.visible = state !== claimed;

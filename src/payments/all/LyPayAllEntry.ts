@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -183,8 +183,7 @@ export class LyPayAllEntry extends ViewLayer<typeof ui> {
     label_des.text = words;
     pro.max = goal;
     pro.value = Math.min(done, goal);
-    list_item.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
-    list_item.numItems = items.length;
+    listItems(list_item, items);
     btn_go.visible = start !== tierState.claimed;
     group_yilingqu.visible = !btn_go.visible;
     btn_go.title = isClaimable ? texts.STR5 : texts.STR4;

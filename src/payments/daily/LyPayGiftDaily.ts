@@ -1,5 +1,5 @@
 import type { PayGift } from '#generated/tables';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { soldOutLast } from '../../foundation/ui/lists';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -48,8 +48,7 @@ export class LyPayGiftDaily extends ViewLayer<typeof ui> {
 
 const show = ({ parts }: Row, gift: PayGift): void => {
   const contents = LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems);
-  parts.list_item.itemRenderer = (index, cell) => setUIGroupItem(contents[index], cell.parts.group_item);
-  parts.list_item.numItems = contents.length;
+  listItems(parts.list_item, contents);
   showOffer(parts, gift, leftOf(gift));
   parts.btn_buy.setClick(() => payRechargeItem(showMsgTip, gift, payType.gift, payGiftType.daily));
 };

@@ -1,5 +1,5 @@
 import type { PayGift } from '#generated/tables';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { soldOutLast } from '../../foundation/ui/lists';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -62,8 +62,7 @@ export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
     const choices = choicesOf(gift);
     list_item.visible = !choices.length;
     group_choose.visible = choices.length > 0;
-    list_item.itemRenderer = (index, cell) => setUIGroupItem(contents[index], cell.parts.group_item);
-    list_item.numItems = contents.length;
+    listItems(list_item, contents);
     setUIGroupItem(contents[0], group_choose.parts.group_item);
     const { list_slot } = group_choose.parts;
     list_slot.itemRenderer = (slot, cell) => showOption(cell.parts.group_item, choices[slot], () => this.#choose(gift, slot));

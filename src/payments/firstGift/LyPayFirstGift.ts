@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { TimeToDateStr } from '../../foundation/helpers/time';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupEquip, setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIGroupEquip } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -151,8 +151,7 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
     const now = item.hasPay ? item.state : state.waiting;
     label_day.text = stringFormat(texts.STR101, [item.needDay]);
     label_level.text = level ? stringFormat(texts.STR103, [level]) : '';
-    list_item.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
-    list_item.numItems = items.length;
+    listItems(list_item, items);
     c1.selectedIndex = now;
     label_lock.text = item.hasPay ? texts.STR112 : texts.STR111;
     label_done.text = texts.STR114;

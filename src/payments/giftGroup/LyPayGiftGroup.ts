@@ -5,7 +5,7 @@ import { getNextDateTime } from '../../foundation/helpers/time';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setButtonIcon, setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -113,8 +113,7 @@ export class LyPayGiftGroup extends ViewLayer<typeof ui> {
     label_title.text = gift.name;
     label_desc.text = rate;
     label_desc1.text = words;
-    list_item.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
-    list_item.numItems = items.length;
+    listItems(list_item, items);
     setPayItemButtonName(btn_pay, gift).enabled = !isSoldOut(gift);
     this.#showPicture(gift);
     this.#showTime();

@@ -1,6 +1,6 @@
 import type { GiftRecord } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
@@ -77,8 +77,7 @@ export class PackPage {
     if (!pack) return;
     const items = LocaleData.getPayChooseBonuseItemsByGroup(pack.fixItems);
     parts.label_name.text = pack.name;
-    parts.list_db.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
-    parts.list_db.numItems = items.length;
+    listItems(parts.list_db, items);
     parts.btn_db.visible = count < Number(pack.buyCount);
     parts.get68.visible = !parts.btn_db.visible;
     setPayItemButtonName(parts.btn_db, pack).setClick(() => payRechargeItem(showMsgTip, pack, payType.gift, payGiftType.xianyuanGift));

@@ -1,7 +1,7 @@
 import type { Task } from '#generated/messages';
 import type { TaskItem } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItem, getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { leadToTask, progressOf } from '../../foundation/ui/tasks';
 import type { GComponent } from '../../kit/GComponent';
@@ -52,8 +52,7 @@ export class TaskPage {
     const { done, target } = progressOf(proto, task);
     label_des.text = proto.desc;
     label_count.text = `${done}/${target}`;
-    list_item.itemRenderer = (place, cell) => setUIGroupItem(gains[place], cell.parts.group_item);
-    list_item.numItems = gains.length;
+    listItems(list_item, gains);
     btn_com.visible = task.state === taskState.running;
     btn_get.visible = task.state === taskState.claimable;
     get.visible = task.state === taskState.claimed;

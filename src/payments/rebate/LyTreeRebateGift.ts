@@ -2,7 +2,7 @@ import type { PayGift } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems, soldOutLast } from '../../foundation/ui/lists';
@@ -77,8 +77,7 @@ export class LyTreeRebateGift extends ViewLayer<typeof ui> {
       ? stringFormat(StrVal.LYPAY_RECHARGE.STR302, [left, gift.buyCount])
       : stringFormat(StrVal.LYTREEREBATE.STR5, [gift.buyCount]);
     label_count.color = getEnoughColor(isBought && left > 0);
-    list_item.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
-    list_item.numItems = items.length;
+    listItems(list_item, items);
     btn_buy.visible = left > 0;
     group_done.visible = left <= 0;
     label_done.text = StrVal.LYPAY_ACTIVITYS.STR102;

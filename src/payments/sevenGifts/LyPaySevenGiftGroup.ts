@@ -4,7 +4,7 @@ import { splitTimeString, stringFormat } from '../../foundation/helpers';
 import { getNextDateTime, TimeToDateStr } from '../../foundation/helpers/time';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getTheurgyIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { getTheurgyIconUrl, listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { anchorOf } from '../../foundation/ui/places';
 import { setButtonIcon, setPayItemButtonName } from '../../foundation/ui/prices';
@@ -131,8 +131,7 @@ export class LyPaySevenGiftGroup extends ViewLayer<AnyLook> {
     const items = LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems);
     const [rate = '', ...words] = gift.desc.split(lookOf(gift) === artLook ? ',' : ';');
     list_group.selectedIndex = this.#gift;
-    list_item.itemRenderer = (place, cell) => setUIGroupItem(items[place], cell.parts.group_item);
-    list_item.numItems = items.length;
+    listItems(list_item, items);
     const last = list_item.getRow(items.length - 1);
     img_arrow.parts.title.text = rate;
     img_arrow.x = Math.min(list_item.x + (last ? last.x + last.width : 0), list_item.x + list_item.width - img_arrow.width);

@@ -1,6 +1,6 @@
 import type { PayGift } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems, soldOutLast } from '../../foundation/ui/lists';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
@@ -76,8 +76,7 @@ const show = ({ parts }: Row, gift: PayGift): void => {
   const contents = LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems);
   const [stage = '', icon = ''] = gift.background.split(',');
   label_name.text = gift.name;
-  list_item.itemRenderer = (index, cell) => setUIGroupItem(contents[index], cell.parts.group_item);
-  list_item.numItems = contents.length;
+  listItems(list_item, contents);
   label_xian.text = texts.STR115;
   label_count.text = stringFormat(texts.STR116, [left]);
   loader_tai.url = `ui://LyPayExquisite/${stage}`;

@@ -1,7 +1,7 @@
 import type { Activities111Perpetual, GoldFingerList } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { inClaimOrder } from '../../foundation/ui/tasks';
@@ -96,8 +96,7 @@ const showPrizes = (parts: Row['parts'], { bonuseID, fingerID }: Tier): void => 
   const prizes = getBonuseItemsByBonusesId(bonuseID);
   const treasure = LocaleData.getGoldFingerItem(fingerID);
   c2.selectedIndex = treasure ? stages.treasure : stages.thing;
-  list_item.itemRenderer = (index, cell) => setUIGroupItem(prizes[index], cell.parts.group_item);
-  list_item.numItems = prizes.length;
+  listItems(list_item, prizes);
   setUIGroupItem(prizes[0], group_item);
   if (treasure) showTreasure(loader_spine_main, treasure);
   else loader_spine_main.freeSpine();

@@ -4,7 +4,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { playerShareGame } from '../../foundation/ui/notices';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
@@ -79,8 +79,7 @@ export class LyFriendInvite extends ViewLayer<typeof ui> {
     const { state, count } = recordOf(task);
     const gifts = getBonuseItemsByBonusesId(task.bonusesId);
     label_name.text = task.desc;
-    list_item.itemRenderer = (index, cell) => setUIGroupItem(gifts[index], cell.parts.group_item);
-    list_item.numItems = gifts.length;
+    listItems(list_item, gifts);
     bar_count.min = 0;
     bar_count.max = Number(task.conditionParam);
     bar_count.value = count;
