@@ -1,7 +1,7 @@
 import { bonusType, itemtype } from '../../src/vocabulary/constants/items';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { give, needRoom, take, takeStack } from '../player/bag';
-import { configOf, tellIsle } from '../player/isle';
+import { configOf, tellIsle } from '../player/isle/isle';
 import { drawGains, giveGains } from '../player/rewards';
 import { needSystem } from '../player/systems';
 

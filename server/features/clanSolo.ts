@@ -5,6 +5,7 @@ import type { Player } from '../core/world';
 import { take } from '../player/bag';
 import { phaseOf, soloState } from '../player/calendar';
 import { cardOf, summonedPet } from '../player/card';
+import { clanCards } from '../player/clans/clans';
 import {
   contestOf,
   fighterOf,
@@ -21,11 +22,7 @@ import {
   teamOf,
   turnClanSolo,
   watchSoloStamina,
-} from '../player/clanSolo';
-import { clanCards } from '../player/clans';
-import { between } from '../player/neighbours';
-import { seller } from '../player/offers';
-import { gainOfGoods, giveGains, giveRewards } from '../player/rewards';
+} from '../player/clans/solo';
 import {
   beginRun,
   conditionOf,
@@ -37,7 +34,10 @@ import {
   opponentCards,
   opponentClan,
   teamCard,
-} from '../player/soloRun';
+} from '../player/clans/soloRun';
+import { between } from '../player/neighbours';
+import { seller } from '../player/offers';
+import { gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import { amountOf, changeValue } from '../player/values';
 
 const needState = (server: Server, state: number): void => {

@@ -1,7 +1,7 @@
 import { hour, midnightOf } from '../core/clock';
 import { type Context, handlers, refuse } from '../core/handlers';
-import { beginDay, gainClanExp, gainPoints, welcomeMerchant } from '../player/clanDay';
-import { type Clan, clanOf, membersOf, renewMember, standingOf, tellClan, tellMember } from '../player/clans';
+import { type Clan, clanOf, membersOf, renewMember, standingOf, tellClan, tellMember } from '../player/clans/clans';
+import { beginDay, gainClanExp, gainPoints, welcomeMerchant } from '../player/clans/day';
 
 /** Changes the tester's clan, and tells everybody in it. */
 const change = ({ server, player }: Context, alter: (clan: Clan) => void): undefined => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { clanOf, standingOf } from '../player/clans';
+import { clanOf, standingOf } from '../player/clans/clans';
 import { changeValue } from '../player/values';
 import { BarePlayer, startServer } from '../testing';
 

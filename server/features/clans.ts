@@ -3,7 +3,6 @@ import { type ErrorName, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
-import { found, knock } from '../player/clanLife';
 import {
   appliesOf,
   appoint,
@@ -24,7 +23,8 @@ import {
   standingOf,
   tellApplies,
   tellClan,
-} from '../player/clans';
+} from '../player/clans/clans';
+import { found, knock } from '../player/clans/life';
 import { hasSensitive } from '../player/names';
 import { needSystem } from '../player/systems';
 import { changeValue } from '../player/values';

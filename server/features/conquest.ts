@@ -3,7 +3,11 @@ import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import { hurry, phaseOf } from '../player/calendar';
 import { cardOf, summonedPet } from '../player/card';
-import { clanCards, serverOf } from '../player/clans';
+import { clanCards, serverOf } from '../player/clans/clans';
+import { watchWorld } from '../player/day';
+import { between } from '../player/neighbours';
+import { giveRewards } from '../player/rewards';
+import { changeValue } from '../player/values';
 import {
   basketOf,
   clanStandingOf,
@@ -16,13 +20,9 @@ import {
   wildsPlaceOf,
   wildsPlayers,
   wildsTasks,
-} from '../player/conquest';
-import { enrol, lastWinners, prizeOf, turnWilds, wildsTimes } from '../player/conquestCourse';
-import { fieldRecordOf } from '../player/conquestField/sight';
-import { watchWorld } from '../player/day';
-import { between } from '../player/neighbours';
-import { giveRewards } from '../player/rewards';
-import { changeValue } from '../player/values';
+} from '../player/wilds/conquest';
+import { enrol, lastWinners, prizeOf, turnWilds, wildsTimes } from '../player/wilds/course';
+import { fieldRecordOf } from '../player/wilds/sight';
 
 /** The battlefield: the first of the scenes has room for everybody. */
 const sceneId = 1;

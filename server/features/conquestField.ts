@@ -1,7 +1,7 @@
 import { handlers, refuse } from '../core/handlers';
-import { basketOf, entrantOf } from '../player/conquest';
-import { callNeighbours, enterField, leaveField, rise, steer, teleport } from '../player/conquestField/battle';
 import { giveRewards } from '../player/rewards';
+import { callNeighbours, enterField, leaveField, rise, steer, teleport } from '../player/wilds/battle';
+import { basketOf, entrantOf } from '../player/wilds/conquest';
 
 /** The battle of the eight wilds, as a player steers through it. */
 export const conquestField = handlers({

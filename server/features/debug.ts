@@ -1,11 +1,11 @@
 import { day, hour, minute } from '../core/clock';
 import { handlers } from '../core/handlers';
 import { isNeighbour } from '../core/world';
-import { watchClansOf } from '../player/clanLife';
+import { watchClansOf } from '../player/clans/life';
 import { watchStamina } from '../player/companions';
 import { watchDay, watchWorld } from '../player/day';
 import { watchAgency } from '../player/escorts';
-import { watchIsle } from '../player/isleLife';
+import { watchIsle } from '../player/isle/life';
 import { watchTokens } from '../player/ladderPurse';
 import { watchMarket } from '../player/market';
 import { watchOutings } from '../player/outings';

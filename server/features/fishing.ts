@@ -15,7 +15,7 @@ import { gainExp } from '../player/level';
 import { blessings, useBlessing } from '../player/palaces';
 import { drawGains, type Gain, giveGains } from '../player/rewards';
 import { noteDeed } from '../player/tasks';
-import { breakdownFactor } from '../player/treasures';
+import { breakdownFactor } from '../player/treasures/treasures';
 import { changeValue } from '../player/values';
 
 /** So many pieces of bait may go into one cast; the pond's level decides. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { isleOf } from '../player/isle';
+import { isleOf } from '../player/isle/isle';
 import { changeValue } from '../player/values';
 import { BarePlayer, startServer } from '../testing';
 

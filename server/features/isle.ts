@@ -10,7 +10,7 @@ import type { OrderWish, Player } from '../core/world';
 import { spendAdvert } from '../player/adverts';
 import { countOf, take } from '../player/bag';
 import { rankedCard } from '../player/card';
-import { clanCards, clanOf, membersOf } from '../player/clans';
+import { clanCards, clanOf, membersOf } from '../player/clans/clans';
 import { playerFighter } from '../player/fighter';
 import {
   activity,
@@ -35,10 +35,10 @@ import {
   winScore,
   winTokens,
   zoneRow,
-} from '../player/isle';
-import { currentIsle, land, prizesOf } from '../player/isleLife';
-import { mark, markOf, woundMark, woundMarkOf } from '../player/isleMarks';
-import { isOpen, seasonAt } from '../player/isleWeek';
+} from '../player/isle/isle';
+import { currentIsle, land, prizesOf } from '../player/isle/life';
+import { mark, markOf, woundMark, woundMarkOf } from '../player/isle/marks';
+import { isOpen, seasonAt } from '../player/isle/week';
 import { seller } from '../player/offers';
 import { drawGains, type Gain, giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';

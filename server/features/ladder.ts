@@ -7,7 +7,7 @@ import { buyTokens, changeScore, ladderOf, ladderRules, spendTokens, tellLadder,
 import { gainOfGoods, giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
-import { notePlays, treasurePlays } from '../player/treasurePlays';
+import { notePlays, treasurePlays } from '../player/treasures/plays';
 import { changeValue } from '../player/values';
 
 const need = ({ player }: Context): void => needSystem(player, SYSYTEM_ID.qunyin);

@@ -3,7 +3,7 @@ import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { cardOf, summonedPet } from '../player/card';
-import { clanInfoOf, clanOf } from '../player/clans';
+import { clanInfoOf, clanOf } from '../player/clans/clans';
 import { catchUp } from '../player/neighbours';
 
 const describe = (server: Server, player: Player): PlayerInformation => {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { payGiftType } from '../../src/vocabulary/constants/payments';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { findAgency } from '../player/agency';
-import { makeClan } from '../player/clans';
+import { makeClan } from '../player/clans/clans';
 import { unlockSystems } from '../player/systems';
 import { enterWithVouchers } from '../player/testing';
 import { changeValue } from '../player/values';

@@ -12,7 +12,7 @@ import { attributesInTower, chooseByWishes, climbTo, highestStage, nextChoice, p
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
-import { notePlays, treasurePlays } from '../player/treasurePlays';
+import { notePlays, treasurePlays } from '../player/treasures/plays';
 
 type Outcome = Omit<Reply<'towerFight'>, 'errorcode'>;
 

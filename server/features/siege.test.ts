@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { GrabCityState } from '../../src/vocabulary/enums';
 import type { Player } from '../core/world';
-import { clanOf, clans, leave, standingOf } from '../player/clans';
+import { clanOf, clans, leave, standingOf } from '../player/clans/clans';
 import { neighbours, ranking } from '../player/neighbours';
 import { holders } from '../player/palaces';
-import { fighterOf, groupOf, siegeOf } from '../player/siege';
-import { pouchOf } from '../player/siegePouch';
+import { pouchOf } from '../player/siege/pouch';
+import { fighterOf, groupOf, siegeOf } from '../player/siege/siege';
 import { unlockSystems } from '../player/systems';
 import { enterClanAt, momentOf } from '../player/testing';
 import { changeValue } from '../player/values';

@@ -6,9 +6,13 @@ import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import { hurry, phaseOf, timeOf } from '../player/calendar';
 import { rankedCard } from '../player/card';
-import { clanOf } from '../player/clans';
+import { clanOf } from '../player/clans/clans';
 import { watchWorld } from '../player/day';
 import { giveRewards } from '../player/rewards';
+import { contenders } from '../player/siege/clans';
+import { afterSignUp, blowOf, enemiesOf, needFighter, needState, running, turnSiege } from '../player/siege/course';
+import { activityItem, addTokens, pouchOf, spendToken, tokenPlace } from '../player/siege/pouch';
+import { atLevel, rewardLevel } from '../player/siege/prizes';
 import {
   allFighters,
   type City,
@@ -32,12 +36,8 @@ import {
   tellCity,
   tellOwnCity,
   topCities,
-} from '../player/siege';
-import { contenders } from '../player/siegeClans';
-import { afterSignUp, blowOf, enemiesOf, needFighter, needState, running, turnSiege } from '../player/siegeCourse';
-import { activityItem, addTokens, pouchOf, spendToken, tokenPlace } from '../player/siegePouch';
-import { atLevel, rewardLevel } from '../player/siegePrizes';
-import { towerRecord } from '../player/siegeTower';
+} from '../player/siege/siege';
+import { towerRecord } from '../player/siege/tower';
 import { isUnlocked } from '../player/systems';
 import { changeValue } from '../player/values';
 

@@ -6,12 +6,12 @@ import type { Player } from '../core/world';
 import { spendAdvert } from '../player/adverts';
 import { counter, seller } from '../player/offers';
 import { giveGains, giveRewards } from '../player/rewards';
-import { fighterOf, fightersByHarm, findCity, guessedRow, siegeOf, siegeRules, tellCity } from '../player/siege';
-import { afterSignUp, needFighter, needState, running } from '../player/siegeCourse';
-import { openPack, packKind, packsLeft } from '../player/siegePacks';
-import { activityItem, addTokens, pouchOf } from '../player/siegePouch';
-import { clanPrizeOf, helpFor, prizeOf } from '../player/siegePrizes';
-import { climb, openChest, searchTower, towerOf, towerRecord } from '../player/siegeTower';
+import { afterSignUp, needFighter, needState, running } from '../player/siege/course';
+import { openPack, packKind, packsLeft } from '../player/siege/packs';
+import { activityItem, addTokens, pouchOf } from '../player/siege/pouch';
+import { clanPrizeOf, helpFor, prizeOf } from '../player/siege/prizes';
+import { fighterOf, fightersByHarm, findCity, guessedRow, siegeOf, siegeRules, tellCity } from '../player/siege/siege';
+import { climb, openChest, searchTower, towerOf, towerRecord } from '../player/siege/tower';
 import { isUnlocked } from '../player/systems';
 import { changeValue } from '../player/values';
 

@@ -1,7 +1,7 @@
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { MainTaskType, taskType } from '../../src/vocabulary/constants/tasks';
 import { handlers, refuse } from '../core/handlers';
-import { clanOf } from '../player/clans';
+import { clanOf } from '../player/clans/clans';
 import { giveGains, giveRewards } from '../player/rewards';
 import { claimTask, noteDeed } from '../player/tasks';
 

@@ -4,7 +4,7 @@ import { handlers, refuse } from '../core/handlers';
 import { counter, giftOf, seller } from '../player/offers';
 import { packOffer } from '../player/packs';
 import { isUnlocked, needSystem } from '../player/systems';
-import { emptyBowl, fillBowl } from '../player/treasureBowl';
+import { emptyBowl, fillBowl } from '../player/treasures/bowl';
 import { changeValue } from '../player/values';
 
 export const treasureBowl = handlers({

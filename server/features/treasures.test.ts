@@ -5,7 +5,7 @@ import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { attributesAt, attributesOf } from '../player/attributes';
 import { unlockSystems } from '../player/systems';
 import { noteDeed } from '../player/tasks';
-import { treasureAttrs } from '../player/treasures';
+import { treasureAttrs } from '../player/treasures/treasures';
 import { BarePlayer, startServer } from '../testing';
 
 const day = 24 * 3600 * 1000;

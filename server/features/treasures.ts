@@ -9,8 +9,8 @@ import { refreshPower } from '../player/attributes';
 import { countOf, give, take } from '../player/bag';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
-import { drawTreasures } from '../player/treasurePool';
-import { starOf, treasureAttrs } from '../player/treasures';
+import { drawTreasures } from '../player/treasures/pool';
+import { starOf, treasureAttrs } from '../player/treasures/treasures';
 
 const findOwned = ({ info }: Player, instId: number): MagicWeapon =>
   info.magicWeaponModuleInfo.magicWeapon.find(({ id }) => id === instId) ?? refuse('magicweapon_not_activity');

@@ -13,7 +13,7 @@ import { type Player, shelf } from '../core/world';
 import { abilityOf } from './abilities';
 import { companyOf, skillOfArt } from './company';
 import { addPetBonds, addPets } from './petStrength';
-import { addTreasures, type treasurePlaces, withTreasuresOf } from './treasures';
+import { addTreasures, type treasurePlaces, withTreasuresOf } from './treasures/treasures';
 import { replaceGem, withGems } from './veins';
 
 /** What the columns of retainers and their sets raise, each in percent. */

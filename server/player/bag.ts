@@ -11,7 +11,7 @@ import { makeExtra } from './equipment';
 import { earnPortrait } from './looks';
 import { makePet } from './pets';
 import { noteDeed } from './tasks';
-import { piecesOf } from './treasures';
+import { piecesOf } from './treasures/treasures';
 
 /** A list of stacks, and the name that a new stack goes by in messages. */
 interface Shelf {

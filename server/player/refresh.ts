@@ -3,12 +3,12 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
 import { readChat } from './chat';
-import { watchClansOf } from './clanLife';
-import { watchSoloStamina } from './clanSolo';
+import { watchClansOf } from './clans/life';
+import { watchSoloStamina } from './clans/solo';
 import { noteVisit, sumCompanions, watchStamina } from './companions';
 import { watchDay, watchWorld } from './day';
 import { watchEscorts } from './escorts';
-import { watchIsle } from './isleLife';
+import { watchIsle } from './isle/life';
 import { watchTokens } from './ladderPurse';
 import { watchLimitedGifts } from './limitedGifts';
 import { ownPortraits, ownSuits } from './looks';
@@ -19,7 +19,7 @@ import { watchPond } from './pond';
 import { watchRemains } from './remains';
 import { listGains } from './retainers';
 import { openFirstTasks } from './tasks';
-import { treasureAttrs } from './treasures';
+import { treasureAttrs } from './treasures/treasures';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 

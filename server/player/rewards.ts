@@ -4,15 +4,15 @@ import { bonusType } from '../../src/vocabulary/constants/items';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { give } from './bag';
-import { gainClanExp, gainPoints } from './clanDay';
-import { purse } from './clanSolo';
-import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
+import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans/clans';
+import { gainClanExp, gainPoints } from './clans/day';
+import { purse } from './clans/solo';
 import { earn } from './festivals/taking';
-import { changeBreath, winProperty, winScore, winTokens } from './isle';
+import { changeBreath, winProperty, winScore, winTokens } from './isle/isle';
 import { changeScore } from './ladderPurse';
 import { gainExp } from './level';
 import { gainPassScore } from './pass';
-import { tokenPlace, winToken } from './siegePouch';
+import { tokenPlace, winToken } from './siege/pouch';
 import { changeValue } from './values';
 
 /** Something to own, or an amount of a value. */

@@ -9,7 +9,7 @@ import { noteForFestivals } from './festivals/taking';
 import { fedSoFar } from './mounts';
 import { highestStage } from './rapids';
 import { offerGuide, unlockSystems } from './systems';
-import { notePlaysOf } from './treasurePlays';
+import { notePlaysOf } from './treasures/plays';
 
 type Row = Sections['Task.item'];
 

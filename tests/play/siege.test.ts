@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { citiesByScore, fighterOf } from '../../server/player/siege';
-import { pouchOf, tokenPlace } from '../../server/player/siegePouch';
+import { pouchOf, tokenPlace } from '../../server/player/siege/pouch';
+import { citiesByScore, fighterOf } from '../../server/player/siege/siege';
 import { changeValue } from '../../server/player/values';
 import type { Player } from './game';
 import { enterSiege, nextSiegePhase } from './siege';

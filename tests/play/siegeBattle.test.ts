@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { fighterOf, siegeOf } from '../../server/player/siege';
-import { pouchOf, tokenPlace } from '../../server/player/siegePouch';
+import { pouchOf, tokenPlace } from '../../server/player/siege/pouch';
+import { fighterOf, siegeOf } from '../../server/player/siege/siege';
 import type { Player } from './game';
 import { enterSiege, nextSiegePhase } from './siege';
 

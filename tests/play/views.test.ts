@@ -1,8 +1,8 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { expect, test } from 'vitest';
-import { clans, join } from '../../server/player/clans';
-import { isleOf } from '../../server/player/isle';
+import { clans, join } from '../../server/player/clans/clans';
+import { isleOf } from '../../server/player/isle/isle';
 import { offerStrength } from '../../server/player/limitedGifts';
 import { sendLetter } from '../../server/player/mails';
 import { neighbours } from '../../server/player/neighbours';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { clans, join } from '../../server/player/clans';
-import { bookDefeat, noteMonster } from '../../server/player/conquest';
+import { clans, join } from '../../server/player/clans/clans';
+import { bookDefeat, noteMonster } from '../../server/player/wilds/conquest';
 import { enterHub, type Player } from './game';
 import { seen } from './steps';
 

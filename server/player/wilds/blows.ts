@@ -4,7 +4,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { attributeOf } from '../../battle/attributes';
 import type { Server } from '../../core/server';
 import { attributesOf } from '../attributes';
-import { bookDefeat, entrantOf, noteMonster, putInBasket } from '../conquest';
+import { bookDefeat, entrantOf, noteMonster, putInBasket } from './conquest';
 import { distance, type Field, fullLife, type Hero, hasCome, isStanding, type Monster } from './field';
 
 /** What has happened, for everybody who can see it. */

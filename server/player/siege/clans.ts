@@ -1,10 +1,10 @@
-import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
-import type { Server } from '../core/server';
-import { isNeighbour, shelf } from '../core/world';
-import { clans, leaderOf, membersOf, serverOf, standingOf } from './clans';
-import { catchUp, makeStrangers } from './neighbours';
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import type { Server } from '../../core/server';
+import { isNeighbour, shelf } from '../../core/world';
+import { clans, leaderOf, membersOf, serverOf, standingOf } from '../clans/clans';
+import { catchUp, makeStrangers } from '../neighbours';
+import { pouchOf } from './pouch';
 import { type City, type Defender, powerOf, siegeOf } from './siege';
-import { pouchOf } from './siegePouch';
 
 /** Clans of the other server: few people, but strong ones. Nothing but the siege knows them. */
 interface Guest {

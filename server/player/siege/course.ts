@@ -1,13 +1,16 @@
-import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import { GrabCityState } from '../../src/vocabulary/enums';
-import { Chance } from '../core/chance';
-import { day, hour, minute } from '../core/clock';
-import { type ErrorName, refuse } from '../core/handlers';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player } from '../core/world';
-import { phaseOf, timeOf } from './calendar';
-import { clanOf } from './clans';
-import { luckOf } from './neighbours';
+import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { GrabCityState } from '../../../src/vocabulary/enums';
+import { Chance } from '../../core/chance';
+import { day, hour, minute } from '../../core/clock';
+import { type ErrorName, refuse } from '../../core/handlers';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player } from '../../core/world';
+import { phaseOf, timeOf } from '../calendar';
+import { clanOf } from '../clans/clans';
+import { luckOf } from '../neighbours';
+import { isUnlocked, needSystem } from '../systems';
+import { closeLists } from './clans';
+import { giveTitles, payOut } from './prizes';
 import {
   allFighters,
   type City,
@@ -26,9 +29,6 @@ import {
   strike,
   tellCity,
 } from './siege';
-import { closeLists } from './siegeClans';
-import { giveTitles, payOut } from './siegePrizes';
-import { isUnlocked, needSystem } from './systems';
 
 // What the neighbours do unwatched
 

@@ -1,12 +1,12 @@
 import type { ClanCard, SiegeClan, SiegeMember } from '#generated/messages';
-import { GrabCityState } from '../../src/vocabulary/enums';
-import { minute } from '../core/clock';
-import { refuse } from '../core/handlers';
-import type { Server } from '../core/server';
-import type { Tables } from '../core/tables';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { cardOf, summonedPet } from './card';
-import { catchUp } from './neighbours';
+import { GrabCityState } from '../../../src/vocabulary/enums';
+import { minute } from '../../core/clock';
+import { refuse } from '../../core/handlers';
+import type { Server } from '../../core/server';
+import type { Tables } from '../../core/tables';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { cardOf, summonedPet } from '../card';
+import { catchUp } from '../neighbours';
 
 /** What the tables say of the siege as a whole. */
 export const siegeRules = ({ finders }: Tables) => finders.getGrabCityRoot() ?? refuse('param_error');

@@ -1,8 +1,8 @@
 import type { GiftLog } from '#generated/messages';
-import { bonusType } from '../../src/vocabulary/constants/items';
-import { type ErrorName, refuse } from '../core/handlers';
-import type { Server } from '../core/server';
-import { type Player, shelf } from '../core/world';
+import { bonusType } from '../../../src/vocabulary/constants/items';
+import { type ErrorName, refuse } from '../../core/handlers';
+import type { Server } from '../../core/server';
+import { type Player, shelf } from '../../core/world';
 
 /** The siege's own currencies, in the order in which the client counts them. */
 export const tokenPlace = { tally: 0, command: 1, brick: 2, charm: 3 } as const;

@@ -1,17 +1,17 @@
 import type { BattleResult, ClanCard, ClanSoloMyselfInfo, PlayerCard } from '#generated/messages';
-import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
-import { type Attributes, attributeOf, powerOf, withBasics } from '../battle/attributes';
-import { fightOn } from '../battle/battle';
-import { worthOf as companyWorth } from '../battle/fighter';
-import { refuse } from '../core/handlers';
-import type { Server } from '../core/server';
-import type { Player } from '../core/world';
-import { attributesOf } from './attributes';
-import { cardOf, summonedPet } from './card';
-import { bandOf, bookWin, fighterOf, findTeam, logRaid, purse, type Run, type Team, worthOf } from './clanSolo';
-import { companyOf } from './company';
-import { playerFighter } from './fighter';
-import { catchUp } from './neighbours';
+import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { type Attributes, attributeOf, powerOf, withBasics } from '../../battle/attributes';
+import { fightOn } from '../../battle/battle';
+import { worthOf as companyWorth } from '../../battle/fighter';
+import { refuse } from '../../core/handlers';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { attributesOf } from '../attributes';
+import { cardOf, summonedPet } from '../card';
+import { companyOf } from '../company';
+import { playerFighter } from '../fighter';
+import { catchUp } from '../neighbours';
+import { bandOf, bookWin, fighterOf, findTeam, logRaid, purse, type Run, type Team, worthOf } from './solo';
 
 const fullEnergy = 500;
 /** For each finished run; the letter of a challenge brings twice as much. */

@@ -1,9 +1,9 @@
 import type { ActivityRebateItem } from '#generated/messages';
-import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import type { Server } from '../core/server';
-import { type Player, shelf } from '../core/world';
-import { activityOf, putActivity } from './activities';
-import { isUnlocked } from './systems';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import type { Server } from '../../core/server';
+import { type Player, shelf } from '../../core/world';
+import { activityOf, putActivity } from '../activities';
+import { isUnlocked } from '../systems';
 
 /** Vouchers that are in the bowl until midnight, parts of one included: the client only hears of whole ones. */
 const notes = shelf('treasureBowl', () => ({ waiting: 0 }));

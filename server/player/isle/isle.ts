@@ -1,18 +1,18 @@
 import type { ActivityDomainMonster } from '#generated/messages';
-import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
-import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
-import { type Attributes, attributeOf } from '../battle/attributes';
-import { hour, minute } from '../core/clock';
-import type { Server } from '../core/server';
-import type { Tables } from '../core/tables';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { activityOf, keepActivity, tellActivity } from './activities';
-import { attributesOf } from './attributes';
-import { cardOf } from './card';
-import { type Clan, clanOf, clans, membersOf } from './clans';
-import { landing, local, seasonAt } from './isleWeek';
-import { luckOf, neighbours, ranking } from './neighbours';
-import { serverDay } from './systems';
+import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
+import { type Attributes, attributeOf } from '../../battle/attributes';
+import { hour, minute } from '../../core/clock';
+import type { Server } from '../../core/server';
+import type { Tables } from '../../core/tables';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { activityOf, keepActivity, tellActivity } from '../activities';
+import { attributesOf } from '../attributes';
+import { cardOf } from '../card';
+import { type Clan, clanOf, clans, membersOf } from '../clans/clans';
+import { luckOf, neighbours, ranking } from '../neighbours';
+import { serverDay } from '../systems';
+import { landing, local, seasonAt } from './week';
 
 export const activity = Number(ACTIVITY_ID.BRUMEISLE);
 

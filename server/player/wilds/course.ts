@@ -1,13 +1,18 @@
-import { ofAge } from '../../src/tables/ages';
-import { spanOf } from '../../src/tables/bands';
-import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
-import { ConquestState } from '../../src/vocabulary/enums';
-import { midnightOf, minute } from '../core/clock';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { phaseOf, timeOf } from './calendar';
-import { cardOf } from './card';
-import { clanOf, clans, serverOf, standingOf, winFlag } from './clans';
+import { ofAge } from '../../../src/tables/ages';
+import { spanOf } from '../../../src/tables/bands';
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import { ConquestState } from '../../../src/vocabulary/enums';
+import { midnightOf, minute } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { phaseOf, timeOf } from '../calendar';
+import { cardOf } from '../card';
+import { clanOf, clans, serverOf, standingOf, winFlag } from '../clans/clans';
+import { sendLetter, sendMail } from '../mails';
+import { luckOf, ranking } from '../neighbours';
+import { listInPalace } from '../palaces';
+import { drawGains, merge, writeGains } from '../rewards';
+import { serverDay } from '../systems';
 import {
   bookDefeat,
   type Entrant,
@@ -23,11 +28,6 @@ import {
   wildsPlayers,
   wildsTasks,
 } from './conquest';
-import { sendLetter, sendMail } from './mails';
-import { luckOf, ranking } from './neighbours';
-import { listInPalace } from './palaces';
-import { drawGains, merge, writeGains } from './rewards';
-import { serverDay } from './systems';
 
 /** Of the event before. */
 const honours = shelf('wildsWinners', (): { last: Winners } => ({ last: {} }));

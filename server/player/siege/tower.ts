@@ -1,9 +1,9 @@
-import { refuse } from '../core/handlers';
-import type { Server } from '../core/server';
-import { type Player, shelf } from '../core/world';
-import { drawGains, type Gain } from './rewards';
+import { refuse } from '../../core/handlers';
+import type { Server } from '../../core/server';
+import { type Player, shelf } from '../../core/world';
+import { drawGains, type Gain } from '../rewards';
+import { pouchOf, spendToken, tokenPlace } from './pouch';
 import { siegeRules } from './siege';
-import { pouchOf, spendToken, tokenPlace } from './siegePouch';
 
 const sites = 9;
 const lastTier = 9;

@@ -1,9 +1,9 @@
 import type { MagicWeapon, PlayerFullInfo } from '#generated/messages';
 import type { Sections } from '#generated/tables';
-import { baseEffectOf, stacksOf, starFactorOf, type Treasure, treasureGain } from '../../src/tables/treasures';
-import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
-import { type Attributes, Sum } from '../battle/attributes';
-import type { Tables } from '../core/tables';
+import { baseEffectOf, stacksOf, starFactorOf, type Treasure, treasureGain } from '../../../src/tables/treasures';
+import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { type Attributes, Sum } from '../../battle/attributes';
+import type { Tables } from '../../core/tables';
 
 /** Where some treasures do more than elsewhere: `activity_type` of their stars. */
 export const treasurePlaces = {

@@ -1,10 +1,12 @@
-import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
-import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { Appointments, day, hour, minute } from '../core/clock';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { readChat } from './chat';
-import { liveOn } from './clanDay';
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import { Appointments, day, hour, minute } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { readChat } from '../chat';
+import { neighbours } from '../neighbours';
+import { speedUpPond } from '../pond';
+import { noteDeed } from '../tasks';
 import {
   applyOf,
   appoint,
@@ -26,9 +28,7 @@ import {
   standingOf,
   tellMember,
 } from './clans';
-import { neighbours } from './neighbours';
-import { speedUpPond } from './pond';
-import { noteDeed } from './tasks';
+import { liveOn } from './day';
 
 /** When the next neighbour helps. */
 const notes = shelf('clanHelp', () => ({ helpAt: 0 }));

@@ -1,9 +1,9 @@
 import type { ItemInsert } from '#generated/messages';
 import type { Sections } from '#generated/tables';
-import { isDirect, type Treasure } from '../../src/tables/treasures';
-import type { Server } from '../core/server';
-import type { Player } from '../core/world';
-import { give } from './bag';
+import { isDirect, type Treasure } from '../../../src/tables/treasures';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { give } from '../bag';
 import { piecesOf } from './treasures';
 
 type Output = Sections['Server.treasureDraw'];

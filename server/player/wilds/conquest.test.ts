@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { ConquestState } from '../../src/vocabulary/enums';
-import { clans } from './clans';
+import { ConquestState } from '../../../src/vocabulary/enums';
+import { clans } from '../clans/clans';
+import { holders } from '../palaces';
+import { enterClanAt, momentOf } from '../testing';
 import { bookDefeat, noteMonster, putInBasket, wildsPlayers } from './conquest';
-import { holders } from './palaces';
-import { enterClanAt, momentOf } from './testing';
 
 /** On a Monday morning the lists are open. */
 const enter = (time = '2024-06-03T09:00:00') => {

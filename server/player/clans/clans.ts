@@ -9,15 +9,15 @@ import type {
   ClanRecharge,
   Clan as ClanRecord,
 } from '#generated/messages';
-import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
-import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { day, hour } from '../core/clock';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { cardOf } from './card';
-import { readChat } from './chat';
-import { catchUp, luckOf, neighbours } from './neighbours';
-import { noteDeed } from './tasks';
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import { day, hour } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { cardOf } from '../card';
+import { readChat } from '../chat';
+import { catchUp, luckOf, neighbours } from '../neighbours';
+import { noteDeed } from '../tasks';
 
 /** What all members share. `info.clan` of each player is a copy of it, as his client knows it. */
 export interface Clan {

@@ -3,8 +3,8 @@ import type { ConquestPlayer } from '#generated/messages';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { cardOf } from '../card';
-import { entrantOf } from '../conquest';
 import type { Blow } from './blows';
+import { entrantOf } from './conquest';
 import { distance, type Field, fighterOf, type Hero, isStanding, knownField, type Monster, monsterOf, type Place, sceneOf } from './field';
 
 /** Somebody inside, and what he knows. */

@@ -1,4 +1,4 @@
-import { hour } from '../core/clock';
+import { hour } from '../../core/clock';
 
 /** From which day and hour of the week on something is so; days from 0 for Monday. */
 const week = [

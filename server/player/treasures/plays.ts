@@ -1,8 +1,8 @@
-import { treasureGain } from '../../src/tables/treasures';
-import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import type { Server } from '../core/server';
-import type { Player } from '../core/world';
-import { refreshPower } from './attributes';
+import { treasureGain } from '../../../src/tables/treasures';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { refreshPower } from '../attributes';
 import { stacksNow, treasureAttrs } from './treasures';
 
 /** What some treasures count: `gainStackableActivity`. The deeds of tasks tell of most of it, the others call `notePlays`. */

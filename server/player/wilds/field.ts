@@ -4,7 +4,7 @@ import type { Sections } from '#generated/tables';
 import { Chance } from '../../core/chance';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, type World } from '../../core/world';
-import { entrantOf, isEnrolled, wildsOf } from '../conquest';
+import { entrantOf, isEnrolled, wildsOf } from './conquest';
 import type { Watcher } from './sight';
 
 export interface Place {

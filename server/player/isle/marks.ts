@@ -1,12 +1,12 @@
 import type { IsleMonster, MarkedMonster } from '#generated/messages';
-import { hour, minute } from '../core/clock';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { clanOf, membersOf } from './clans';
+import { hour, minute } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { clanOf, membersOf } from '../clans/clans';
+import { luckOf } from '../neighbours';
+import { serverDay } from '../systems';
 import { finishEvent, healthOf, isleOf, monstersOf, notes, tellIsle } from './isle';
-import { isOpen, landing, local } from './isleWeek';
-import { luckOf } from './neighbours';
-import { serverDay } from './systems';
+import { isOpen, landing, local } from './week';
 
 const blowEvery = 30 * minute;
 const blow = ({ monsterCURHP, monsterMAXHP }: IsleMonster, times: number): number =>

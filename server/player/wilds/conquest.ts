@@ -1,10 +1,10 @@
 import type { BonusesResult, ClanCard, ConquestClan, ConquestTask, PlayerCard } from '#generated/messages';
 import type { Sections } from '#generated/tables';
-import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { clanOf, knownClans } from './clans';
-import { ranking } from './neighbours';
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { clanOf, knownClans } from '../clans/clans';
+import { ranking } from '../neighbours';
 
 /** What somebody does in the eight wilds, from one Monday or Wednesday to the next. */
 export interface Entrant {

@@ -1,18 +1,18 @@
 import type { BattleResult } from '#generated/messages';
-import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { type Attributes, withBasics } from '../battle/attributes';
-import { fightOn } from '../battle/battle';
-import { monsterFighter } from '../battle/fighter';
-import { Chance } from '../core/chance';
-import { hour, midnightOf } from '../core/clock';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player } from '../core/world';
-import { attributesAt } from './attributes';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import { type Attributes, withBasics } from '../../battle/attributes';
+import { fightOn } from '../../battle/battle';
+import { monsterFighter } from '../../battle/fighter';
+import { Chance } from '../../core/chance';
+import { hour, midnightOf } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player } from '../../core/world';
+import { attributesAt } from '../attributes';
+import { playerFighter } from '../fighter';
+import { luckOf } from '../neighbours';
+import { noteDeed } from '../tasks';
+import { notePlays, treasurePlays } from '../treasures/plays';
 import { beginHelp, type Clan, clanLogType, logClan, membersOf, renewMember, returnFlag, standingOf, tellClan, tellMember } from './clans';
-import { playerFighter } from './fighter';
-import { luckOf } from './neighbours';
-import { noteDeed } from './tasks';
-import { notePlays, treasurePlays } from './treasurePlays';
 
 // ---- what members bring their clan
 

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { type BarePlayer, startServer } from '../testing';
-import { phaseOf, soloState } from './calendar';
-import { soloPlayers } from './clanSolo';
+import { type BarePlayer, startServer } from '../../testing';
+import { phaseOf, soloState } from '../calendar';
+import { enterClanAt, momentOf } from '../testing';
+import { changeValue } from '../values';
 import { clans } from './clans';
-import { enterClanAt, momentOf } from './testing';
-import { changeValue } from './values';
+import { soloPlayers } from './solo';
 
 test.each([
   ['2024-06-02T00:00:00', soloState.signUp, '2024-06-03T09:00:00'],

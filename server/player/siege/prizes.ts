@@ -1,13 +1,13 @@
 import type { Sections } from '#generated/tables';
-import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player } from '../core/world';
-import { sendLetter } from './mails';
-import { listInPalace } from './palaces';
-import { drawRewards, merge, writeGains } from './rewards';
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player } from '../../core/world';
+import { sendLetter } from '../mails';
+import { listInPalace } from '../palaces';
+import { drawRewards, merge, writeGains } from '../rewards';
+import { serverDay } from '../systems';
+import { tokenGains } from './pouch';
 import { allFighters, type City, citiesByScore, type Fighter, fightersByHarm, guessedRow, placeIn } from './siege';
-import { tokenGains } from './siegePouch';
-import { serverDay } from './systems';
 
 /** Which of several values a column has for the age of the server. From 1 on. */
 export const rewardLevel = (server: Server, player: Player): number => Math.min(3, 1 + Math.floor(serverDay(player, server) / 30));

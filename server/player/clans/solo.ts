@@ -1,15 +1,15 @@
 import type { CfgCount, ClanSoloInfo } from '#generated/messages';
-import { isWithin } from '../../src/tables/ranges';
-import { Chance } from '../core/chance';
-import { Appointments, hour, midnightOf } from '../core/clock';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
-import { phaseOf, soloState, timeOf } from './calendar';
+import { isWithin } from '../../../src/tables/ranges';
+import { Chance } from '../../core/chance';
+import { Appointments, hour, midnightOf } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { phaseOf, soloState, timeOf } from '../calendar';
+import { sendLetter, sendMail } from '../mails';
+import { catchUp, luckOf } from '../neighbours';
+import { listInPalace } from '../palaces';
+import { drawGains, writeGains } from '../rewards';
 import { clans, knownClans, serverOf, tellClan } from './clans';
-import { sendLetter, sendMail } from './mails';
-import { catchUp, luckOf } from './neighbours';
-import { listInPalace } from './palaces';
-import { drawGains, writeGains } from './rewards';
 import { endRun } from './soloRun';
 
 /** A clan as it was when the lists were closed: who leaves it later still fights for it. */

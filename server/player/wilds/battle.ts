@@ -5,9 +5,9 @@ import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf } from '../calendar';
-import { clanStandingOf, entrantOf, isEnrolled, wildsPlaceOf } from '../conquest';
-import { enrolNeighbours, liveOn, minutesFought, turnWilds } from '../conquestCourse';
 import { type Defeat, nearest, strike } from './blows';
+import { clanStandingOf, entrantOf, isEnrolled, wildsPlaceOf } from './conquest';
+import { enrolNeighbours, liveOn, minutesFought, turnWilds } from './course';
 import {
   distance,
   type Field,

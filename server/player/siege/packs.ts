@@ -1,9 +1,9 @@
 import type { BonusesResult, GiftLog } from '#generated/messages';
 import type { Sections } from '#generated/tables';
-import type { Server } from '../core/server';
-import type { Player } from '../core/world';
-import { giveRewards } from './rewards';
-import { activityItem, addTokens, pouchOf, tellPouch } from './siegePouch';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { giveRewards } from '../rewards';
+import { activityItem, addTokens, pouchOf, tellPouch } from './pouch';
 
 type Pack = Sections['Activities.707.gift'];
 

@@ -1,13 +1,18 @@
 import type { Sections } from '#generated/tables';
-import { spanOf } from '../../src/tables/bands';
-import { isWithin } from '../../src/tables/ranges';
-import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
-import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import { attributeOf } from '../battle/attributes';
-import { Appointments } from '../core/clock';
-import type { Server } from '../core/server';
-import { isNeighbour, type Player } from '../core/world';
-import { clanOf } from './clans';
+import { spanOf } from '../../../src/tables/bands';
+import { isWithin } from '../../../src/tables/ranges';
+import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { attributeOf } from '../../battle/attributes';
+import { Appointments } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player } from '../../core/world';
+import { clanOf } from '../clans/clans';
+import { sendMail } from '../mails';
+import { luckOf } from '../neighbours';
+import { listInPalace } from '../palaces';
+import { drawGains, writeGains } from '../rewards';
+import { isUnlocked, serverDay } from '../systems';
 import {
   activity,
   attacks,
@@ -27,13 +32,8 @@ import {
   rivalsOf,
   tellIsle,
 } from './isle';
-import { helpWithMark } from './isleMarks';
-import { landing, local, nextHourOf, seasonAt } from './isleWeek';
-import { sendMail } from './mails';
-import { luckOf } from './neighbours';
-import { listInPalace } from './palaces';
-import { drawGains, writeGains } from './rewards';
-import { isUnlocked, serverDay } from './systems';
+import { helpWithMark } from './marks';
+import { landing, local, nextHourOf, seasonAt } from './week';
 
 // ---- a day on the isle
 
