@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { sendLetter, sendMail } from '../../server/player/mails';
+import { expect, test, vi } from 'vitest';
+import { day } from '../../server/core/clock';
+import { dropOldMails, sendLetter, sendMail } from '../../server/player/mails';
 import { enterHub, type Player } from './game';
 
 const openBox = async (player: Player): Promise<void> => {
@@ -74,4 +75,24 @@ test('everything is taken at once; a second time there is nothing to show', asyn
   player.tap('allget_btn');
   await player.run(500);
   expect(player.views()).not.toContain('LyItemReward');
+});
+
+test('letters that come and go by themselves are seen in the open box, and by the bird at the pond', async () => {
+  const player = await enterHub({});
+  const bird = player.client.opened('LyMainPage')?.parts.btn_mail.parts.loader_spine_mail.content ?? expect.fail('no bird');
+  const moves = vi.spyOn(bird, 'setAnimation');
+  await openBox(player);
+  sendMail(player.server, player.role, fog);
+  await player.run(300);
+  expect(letters(player)).toEqual(['湖心起雾 new']);
+  expect(moves.mock.lastCall?.[1]).toBe('stand_youjian');
+
+  await read(player, 0);
+  sendMail(player.server, player.role, fog);
+  player.server.world.clockOffset += 31 * day;
+  dropOldMails(player.server, player.role);
+  await player.run(600);
+  expect(player.views()).not.toContain('LyMailOpen');
+  expect(letters(player)).toEqual([]);
+  expect(moves.mock.lastCall?.[1]).toBe('stand');
 });

@@ -42,6 +42,7 @@ export class LyMail extends ViewLayer<typeof ui> {
       if (mail) showLetter(letter, mail);
     };
     list_mails.onClickItem(index => this.#read(this.#mails[index]));
+    for (const push of ['insertMail', 'removeMail'] as const) this.registerRequest(() => this.#redraw(), push);
     this.#redraw();
   }
 

@@ -33,6 +33,7 @@ export class LyMailOpen extends ViewLayer<typeof ui> {
     btn_get.onClick(() => this.#take());
     btn_delect.title = texts.STR1;
     btn_delect.onClick(() => this.ask('deleteMail', { mailId: this.#mailId }, () => this.close()));
+    this.registerRequest(() => this.#showButtons(), 'removeMail');
     this.#showWords(mail);
     this.#showGifts(mail);
     this.#showButtons();
@@ -68,6 +69,7 @@ export class LyMailOpen extends ViewLayer<typeof ui> {
     stack(main, group_text.y, rows, { gap: 20, bottom: 36 });
   }
 
+  /** Closes a letter that is gone. */
   #showButtons(): void {
     const { btn_get, btn_delect } = this.parts.main.parts;
     const mail = GameServerData.getInstance()

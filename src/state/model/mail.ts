@@ -49,5 +49,6 @@ export const mail = {
   },
   env_removeMail({ id: mailId }) {
     removeFirst(this.fullInfo.mails, ({ id }) => id === mailId);
+    tellHub({ updateMail: true });
   },
 } satisfies Group;
