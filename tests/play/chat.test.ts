@@ -71,6 +71,20 @@ test('two players chat: whatever they write stays words, the clan is heard meanw
   expect(player.text('group_chat.label_content')).toContain('[厉害]');
 });
 
+test('whoever leaves his clan reads no more of its talk', async () => {
+  const { player, hear } = await enterChat();
+  await hear('有人吗');
+  await hear('他该走了', FACTION);
+  await openRoom(player);
+  expect(said(player)).toEqual(['他该走了']);
+  player.client.request('leaveClan', {});
+  await player.run(500);
+  expect([room(player).channelType, said(player)]).toEqual([WORLD, ['有人吗']]);
+  player.tap('btn_close');
+  await player.run(500);
+  expect(player.text('group_chat.label_content')).toContain('有人吗');
+});
+
 test('who may not speak is told why, and what is wrong with a message', async () => {
   const player = await enterHub({ level: 49, allSystems: true });
   const { PlatformAPI, GameServerData } = player.client;

@@ -71,9 +71,9 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
     this.updateChanelList(this.activityId ? ACTIVITY : isNewMsgChannel ? newestChannel() : WORLD, true);
   }
 
-  /** Somebody has been blocked, or is heard again. */
+  /** Somebody has been blocked, or is heard again; or the player has left his clan. */
   override onViewUpdate(): void {
-    this.updateChanelList(this.channelType);
+    this.updateChanelList(this.channelType === FACTION && !model().isClanHas() ? WORLD : this.channelType);
   }
   override onViewReconnect(): boolean {
     this.updateChanelList(this.channelType);

@@ -38,6 +38,11 @@ const tellStrips = (): void => {
   tellHub({ isChatRoomMsg: true });
   for (const strip of strips) update(strip, { isChatRoomMsg: true });
 };
+/** Lines that were shown have to go. */
+const showTalkAnew = (): void => {
+  tellStrips();
+  update('LyChatRoom');
+};
 
 const isEmoji = ({ content }: ChatInfo) => content.startsWith('{');
 
@@ -83,14 +88,19 @@ export const chat = {
     return this.fullInfo.notice.shift();
   },
 
+  /** What a clan says is not for those who have left it. */
+  forgetClanTalk(): void {
+    this.fullInfo.chatHistory.laborUnion = [];
+    showTalkAnew();
+  },
+
   env_chatInfoChanged({ chatInfo }) {
     this.getChatRoomInfos(chatInfo.channelType, chatInfo.activityId)?.push(chatInfo);
     if (chatInfo.channelType === CHAT_CHANNELTYPE.WORLD || chatInfo.channelType === CHAT_CHANNELTYPE.FACTION) tellStrips();
   },
   on_blockPlayer({ blacklist }) {
     this.fullInfo.blacklist = blacklist ?? [];
-    tellStrips();
-    update('LyChatRoom');
+    showTalkAnew();
   },
   env_tickerInfoChanged({ tickerInfo }) {
     const row = LocaleData.getTickerItem(tickerInfo.tickerId);

@@ -28,6 +28,7 @@ export const clan = {
   },
   leave(): void {
     this.fullInfo.clan = {};
+    this.forgetClanTalk();
     showNewClan();
   },
 
