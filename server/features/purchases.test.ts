@@ -50,6 +50,15 @@ test('money buys vouchers once the payment service says so, and vouchers buy jad
   expect(client.told('payXyEventChanged').at(-1)?.payIds).toStrictEqual([12, 1]);
 });
 
+test('orders that nobody has paid for are forgotten after a month', () => {
+  const { server, clock, order, pay } = enter();
+  pay(notice(order(12, 1800)));
+  for (const _ of ['begun', 'begun again']) order(12, 1800);
+  clock.turn(31 * 24 * 3_600_000);
+  order(12, 1800);
+  expect([...server.world.orders.values()].map(({ isPaid }) => isPaid)).toEqual([true, false]);
+});
+
 test('nobody gets the right to a card with a free gift', () => {
   const { client, player } = enter();
   const gift = { giftType: Number(payGiftType.daily), giftId: 10001 };

@@ -4,9 +4,10 @@ import { bonusType } from '../../src/vocabulary/constants/items';
 import { payType } from '../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { day } from '../core/clock';
 import { type Context, handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
-import type { Order, OrderWish, Player } from '../core/world';
+import type { Order, OrderWish, Player, World } from '../core/world';
 import { noteAdvert, spendAdvert } from '../player/adverts';
 import { notePack } from '../player/goldFinger';
 import { sendLetter } from '../player/mails';
@@ -72,6 +73,12 @@ export const deliverOrder = (server: Server, order: Order): void => {
   else sendBack(server, player, order);
 };
 
+/** Payments that were begun so long ago are not finished any more. */
+const waitFor = 30 * day;
+const dropStaleOrders = ({ orders }: World, now: number): void => {
+  for (const { id, isPaid, openedAt } of orders.values()) if (!isPaid && openedAt < now - waitFor) orders.delete(id);
+};
+
 const needOffer = ({ server, player }: Context, wish: OrderWish): Offer => {
   // Whoever names two things would pay for one and have the right to the other noted.
   if (wish.id && (wish.giftType || wish.giftId)) refuse('param_error');
@@ -104,6 +111,7 @@ export const purchases = handlers({
     const offer = needOffer(context, wish);
     const money = priceOf(offer);
     if (money <= 0) refuse('pay_money_error');
+    dropStaleOrders(server.world, now);
     const payItemId = Number(offer.row.id);
     const id = String(server.world.nextNumber());
     server.world.orders.set(id, { id, guid: player.info.base.guid, payItemId, money, openedAt: now, isPaid: false, wish });
