@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CHAT_CHANNELTYPE } from '../../src/vocabulary/enums';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { clanOf, standingOf } from '../player/clans/clans';
 import { changeValue } from '../player/values';
@@ -87,7 +88,11 @@ test('a leader who goes hands on his post; with the last player his clan ends', 
   second.ask('joinClan', { clanId: first.role.info.clan.clanInfo?.guid });
   expect(first.ask('leaveClan', {})?.errorcode).toBe(0);
   expect(second.ask('getMyClanInfo', {})).toMatchObject({ myselfInfo: { role: 10 }, clanInfo: { number: 4 } });
+  expect(second.ask('sendMsgChat', { content: '人走茶凉', channelType: CHAT_CHANNELTYPE.FACTION, activityId: 0 })?.errorcode).toBe(0);
+  const rooms = () => Object.keys(JSON.parse(server.world.save()).shelves.chatRooms.rooms);
+  expect(rooms()).toHaveLength(1);
   expect(second.ask('leaveClan', {})?.errorcode).toBe(0);
   expect(clanOf(server, second.role)).toBeUndefined();
+  expect(rooms()).toEqual([]);
   expect(second.ask('searchClanInfo', { keyword: charter.name })?.clanList).toEqual([]);
 });

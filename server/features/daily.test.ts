@@ -212,6 +212,14 @@ describe('chat', () => {
     expect(player.ask('blockPlayer', { flag: 0, counterId: rival })?.errorcode).toBe(PErrCode.chat_blacklist_not);
     expect(info.blacklist).toStrictEqual([]);
   });
+
+  test('who is blocked cannot hide behind a new name', () => {
+    const { player, ...joined } = enter();
+    const { base } = enter(joined, 'rival').info;
+    player.ask('blockPlayer', { flag: 1, counterId: base.guid });
+    base.name = '苏小满';
+    expect(enter(joined).info.blacklist).toMatchObject([{ guid: base.guid, name: '苏小满' }]);
+  });
 });
 
 test('new gems are worn, compared, forgotten, and leave experience', () => {

@@ -1,13 +1,19 @@
-import type { ChatInfo } from '#generated/messages';
+import type { ChatInfo, ClanInfo } from '#generated/messages';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
+import { cardOf } from './card';
 
 /** What was said lately, by the room it was said in. */
 const rooms = shelf('chatRooms', (): { readonly rooms: Record<string, ChatInfo[]> } => ({ rooms: {} }));
 
 /** Everybody of a server shares a room, and everybody of a clan. */
 export const worldRoom = ({ serverId }: Player): string => `server ${serverId}`;
-export const clanRoom = ({ info }: Player): string | undefined => info.clan.clanInfo && `clan ${info.clan.clanInfo.guid}`;
+const roomOf = ({ guid }: Pick<ClanInfo, 'guid'>): string => `clan ${guid}`;
+export const clanRoom = ({ info }: Player): string | undefined => info.clan.clanInfo && roomOf(info.clan.clanInfo);
+/** A clan has ended, and nobody will read again what it said. */
+export const closeClanRoom = (server: Server, clan: Pick<ClanInfo, 'guid'>): void => {
+  Reflect.deleteProperty(rooms(server.world).rooms, roomOf(clan));
+};
 
 const historyOf = (server: Server, room: string): ChatInfo[] => rooms(server.world).rooms[room] ?? [];
 
@@ -18,6 +24,12 @@ export const say = (server: Server, room: string, chatInfo: ChatInfo, roomOf: (p
   for (const player of server.world.players.values()) {
     if (roomOf(player) === room) server.tell(player.info.base.guid, 'chatInfoChanged', { chatInfo });
   }
+};
+
+/** Shows whom a player has blocked as they look now. */
+export const readBlacklist = ({ world }: Server, { info }: Player): void => {
+  const blocked = info.blacklist.flatMap(({ guid = '' }) => world.players.get(guid) ?? []);
+  info.blacklist = blocked.map(cardOf);
 };
 
 /** What a player finds said when he comes in. */

@@ -2,7 +2,7 @@ import { gainsOfLooks } from '../../src/tables/looks';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from './attributes';
-import { readChat } from './chat';
+import { readBlacklist, readChat } from './chat';
 import { watchClansOf } from './clans/life';
 import { watchSoloStamina } from './clans/solo';
 import { noteVisit, sumCompanions, watchStamina } from './companions';
@@ -58,4 +58,5 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchSoloStamina(server, player);
   watchRemains(server, player);
   readChat(server, player);
+  readBlacklist(server, player);
 };

@@ -15,7 +15,7 @@ import { day, hour } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { cardOf } from '../card';
-import { readChat } from '../chat';
+import { closeClanRoom, readChat } from '../chat';
 import { catchUp, luckOf, neighbours } from '../neighbours';
 import { noteDeed } from '../tasks';
 
@@ -259,6 +259,7 @@ export const byRank = (one: Player, other: Player): number => {
 const end = (server: Server, clan: Clan): void => {
   const { list } = book(server.world);
   list.splice(list.indexOf(clan), 1);
+  closeClanRoom(server, clan.info);
 };
 
 /** Takes a fifth of what he has earned. Without telling him. */
