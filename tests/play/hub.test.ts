@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player, piece } from './game';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
@@ -152,6 +152,26 @@ test('an activity of the server comes and goes in the bar, which folds and unfol
   for (const id of [52, 51]) player.server.tellAll('dynamicActivityRemove', { id });
   await player.run(200);
   expect(names()).toEqual(before);
+});
+
+test('an entry goes with its time, though nobody says so, and comes with its event', async () => {
+  const player = await enterHub({
+    allSystems: true,
+    prepare({ info }, server) {
+      const disc = { score: 0, free: 0, label: 0, lock: 0, daysGiftsRecords: [], endTime: server.now() + 8 };
+      info.activityStates.push({ activityId: Number(ACTIVITY_ID.TURNTABLE), data: { activityTurntable: disc } });
+    },
+  });
+  const names = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
+  const { id, startTime } = player.role.info.activityOpenStates.find(open => open.id === Number(ACTIVITY_ID.BRUMEISLE)) ?? expect.fail();
+  const { guid } = player.role.info.base;
+  expect(names()).toEqual(expect.arrayContaining(['藏经飞盘', '雾影岛']));
+  player.server.tell(guid, 'activityOpenState', { id, startTime, state: 3 });
+  await player.run(8000);
+  expect(names().filter(name => ['藏经飞盘', '雾影岛'].includes(name))).toEqual([]);
+  player.server.tell(guid, 'activityOpenState', { id, startTime, state: 1 });
+  await player.run(200);
+  expect(names()).toContain('雾影岛');
 });
 
 test('the gift entry counts down to the pack that runs out next', async () => {

@@ -6,23 +6,21 @@ import { open } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { UI_EFF } from '../../vocabulary/constants/resources';
-import { ACTIVITY_CLASZ, ACTIVITY_ID, CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { MAINPAGE_ACTIVITY } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
-import { currentEntries, type Entry, kindOf, seasonOver } from './activities';
+import { currentEntries, type Entry, kindOf } from './activities';
 import { type Hub, model } from './hub';
 
 type Row = NonNullable<ReturnType<Hub['parts']['list_activity']['getRow']>>;
 
-const S = SYSYTEM_ID;
-/** What appears with these systems stays in a folded bar. */
-const lastingSystems = new Set<number>([...[S.ALL_RECHARGE, S.TEQUANKA, S.SHOP, S.INVITE_FRIEND, S.demonPath, S.TREE_REBATE, S.BrumeIsle]]);
-const passingSystems = new Set<number>([
-  ...[S.xianyuan, S.elite, S.pet, S.RISINGSTAR, S.SEVENDAYS, S.OPENCELEBRATION, S.REINCARNATIONHALL, S.FORTUNE],
-  ...[S.ELITEMONSTOR_LL, S.PSYCHICINSIGHT, S.BUDDYMASS],
-]);
-const crossServer = new Set<number>([CROSS_SYS_TYPE.CLANSOLO, CROSS_SYS_TYPE.CONQUSET, CROSS_SYS_TYPE.GRABCITY]);
-const madeByServer = new Set<number>(Object.values(ACTIVITY_CLASZ));
+/** What may bring an entry or take it away, beside the clock. */
+const occasions = [
+  ...(['activityStateChanged', 'activityGlobalStateChanged', 'activityOpenState'] as const),
+  ...(['dynamicActivityInsert', 'dynamicActivityRemove', 'onClanSoloOpen', 'firstPayChanged', 'payXyEventChanged'] as const),
+  ...(['expiredGiftsAdd', 'expiredGiftChanged', 'expiredGiftExipred'] as const),
+  ...(['openGiftAdd', 'openGiftChanged', 'openGiftDisappeared'] as const),
+];
 
 const midnight = (): number => getNextDateTime(model().getServerTime() * 1000) / 1000;
 /** The gift pack that runs out next. */
@@ -54,26 +52,35 @@ export class ActivityBar {
   constructor(hub: Hub) {
     this.#hub = hub;
     hub.parts.list_activity.itemRenderer = (index, row) => this.#draw(this.#entries[index], row);
-    hub.setInterval(() => this.#countDown(), 1000);
-    this.sortActivityListItem();
-    this.#listen();
+    hub.setInterval(() => {
+      this.align();
+      this.#countDown();
+    }, 1000);
+    for (const occasion of occasions) hub.registerRequest(() => this.align(), occasion);
+    hub.watchActivity(ACTIVITY_ID.DAILYWELFARE, () => this.updatedailyWelfare());
+    this.build();
+    this.updatedailyWelfare();
   }
 
-  isActivityListSimple(): boolean {
-    return this.#isFolded;
+  /** Leaves the bar alone while it offers what it should. */
+  align(): void {
+    const entries = this.#due();
+    const isShown = ({ type, params }: Entry, index: number) => {
+      const shown = this.#entries[index];
+      return shown?.type === type && shown.params === params;
+    };
+    if (entries.length !== this.#entries.length || !entries.every(isShown)) this.build();
   }
 
-  /** Whether the bar has an entry of that activity, or of that kind. */
-  isActivityListData(activityId: number | undefined, type?: MAINPAGE_ACTIVITY): boolean {
-    return this.#entries.some(entry => (activityId === undefined ? entry.type === type : entry.activityId === activityId));
-  }
-
-  /** Puts together what is on offer now. */
-  sortActivityListItem(): void {
+  #due(): readonly Entry[] {
     const entries = currentEntries(this.#isFolded);
     const hasSwitch = this.#isFolded || entries.length > 0;
-    this.#entries = hasSwitch ? [...entries, { type: MAINPAGE_ACTIVITY.SWITCH_SIMPLE, icon: 'activity001' }] : entries;
+    return hasSwitch ? [...entries, { type: MAINPAGE_ACTIVITY.SWITCH_SIMPLE, icon: 'activity001' }] : entries;
+  }
+
+  build(): void {
     const { list_activity } = this.#hub.parts;
+    this.#entries = this.#due();
     // From nothing, so that every row lets go of the red dot that it had.
     list_activity.numItems = 0;
     list_activity.numItems = this.#entries.length;
@@ -81,29 +88,15 @@ export class ActivityBar {
     this.#countDown();
   }
 
-  onActivationNotify(system: number): void {
-    if (system === S.DAILY_WELFARE) this.updatedailyWelfare();
-    else if (lastingSystems.has(system)) this.sortActivityListItem();
-    else if (passingSystems.has(system)) this.#sortUnlessFolded();
-  }
-
-  onSendCrossServer(kind: number): void {
-    if (crossServer.has(kind)) this.sortActivityListItem();
-  }
-
   /** The carp in the lake brings the welfare of the day. */
   updatedailyWelfare(): void {
     const { loader_spine_dailywelfare, graph_dailywelfare } = this.#hub.parts;
     const welfare = model().getActivityState(ACTIVITY_ID.DAILYWELFARE)?.data?.dailyWelfare;
-    const isShown = model().isActivationSys(S.DAILY_WELFARE) && welfare?.state === 1 && !PlatformAPI.isBinaryExamine();
+    const isShown = model().isActivationSys(SYSYTEM_ID.DAILY_WELFARE) && welfare?.state === 1 && !PlatformAPI.isBinaryExamine();
     loader_spine_dailywelfare.visible = graph_dailywelfare.visible = isShown;
     if (!isShown) this.#carp.clearPlayer();
     else if (!this.#carp.getSpineSke()) this.#carp.loadSpine(null, loader_spine_dailywelfare, 'jm_zhujiemian_yu');
     graph_dailywelfare.setClick(isShown ? () => open('LyPayDailyWelfare') : undefined);
-  }
-
-  #sortUnlessFolded(): void {
-    if (!this.#isFolded) this.sortActivityListItem();
   }
 
   #draw(entry: Entry | undefined, row: Row): void {
@@ -127,7 +120,7 @@ export class ActivityBar {
 
   #fold(): void {
     this.#isFolded = !this.#isFolded;
-    this.sortActivityListItem();
+    this.build();
   }
 
   /** From the edges inwards, left and right in turn, so that the fisher keeps the view. */
@@ -152,47 +145,5 @@ export class ActivityBar {
       const left = deadline() - model().getServerTime();
       row.parts.label_name.text = Number.isFinite(left) ? splitTimeString(left) : '';
     }
-  }
-
-  #listen(): void {
-    const hub = this.#hub;
-    const gifts = (isSeven: boolean): boolean =>
-      (isSeven ? LocaleData.getActiveSevenGiftGroups(true) : LocaleData.getActiveGiftGroups(true)).length > 0;
-    /** A gift entry comes with the first pack and goes with the last. */
-    const alignGifts = (type: MAINPAGE_ACTIVITY): void => {
-      if (gifts(type === MAINPAGE_ACTIVITY.PAY_GIFTSEVEN) !== this.isActivityListData(undefined, type)) this.#sortUnlessFolded();
-    };
-    /** The disc comes overnight, while people play. */
-    const alignDisc = (): void => {
-      if (!this.isActivityListData(undefined, MAINPAGE_ACTIVITY.TURNTABLE)) this.#sortUnlessFolded();
-    };
-    hub.registerRequest(({ activityState: { activityId, clasz, data } }) => {
-      if (madeByServer.has(clasz ?? 0)) return;
-      if (activityId === Number(ACTIVITY_ID.DAILYWELFARE)) this.updatedailyWelfare();
-      if (activityId === Number(ACTIVITY_ID.SEVENDAYS) && data?.activitySevenDays?.[0]?.start === 1) this.#sortUnlessFolded();
-      if (activityId === Number(ACTIVITY_ID.PAYRANK)) this.sortActivityListItem();
-      if (activityId === Number(ACTIVITY_ID.TURNTABLE)) alignDisc();
-    }, 'activityStateChanged');
-    hub.registerRequest(({ activityGlobalState: { activityId, state } }) => {
-      if (activityId === Number(ACTIVITY_ID.RISINGSTAR) && state === seasonOver) this.#sortUnlessFolded();
-    }, 'activityGlobalStateChanged');
-    hub.registerRequest(({ dynamicActivityParam }) => {
-      if (madeByServer.has(dynamicActivityParam.clasz)) this.#sortUnlessFolded();
-    }, 'dynamicActivityInsert');
-    hub.registerRequest(({ id }) => {
-      if (this.isActivityListData(id)) this.sortActivityListItem();
-    }, 'dynamicActivityRemove');
-    hub.registerRequest(({ isCreate, isRemove }) => {
-      if (isCreate || isRemove) this.sortActivityListItem();
-    }, 'firstPayChanged');
-    hub.registerRequest(({ xyTime }) => {
-      if (xyTime > 0 !== this.isActivityListData(undefined, MAINPAGE_ACTIVITY.FAIRY_GIFT)) this.#sortUnlessFolded();
-    }, 'payXyEventChanged');
-    for (const name of ['expiredGiftsAdd', 'expiredGiftChanged', 'expiredGiftExipred'] as const)
-      hub.registerRequest(() => alignGifts(MAINPAGE_ACTIVITY.PAY_GIFTGROUP), name);
-    for (const name of ['openGiftAdd', 'openGiftChanged', 'openGiftDisappeared'] as const)
-      hub.registerRequest(() => alignGifts(MAINPAGE_ACTIVITY.PAY_GIFTSEVEN), name);
-    hub.registerRequest(() => this.sortActivityListItem(), 'onClanSoloOpen');
-    this.updatedailyWelfare();
   }
 }

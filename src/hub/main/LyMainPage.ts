@@ -135,10 +135,11 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     }
     if (news.upActivationNotify) {
       this.loadShowUi();
-      this.#bar.onActivationNotify(Number(news.upActivationNotify));
+      this.#bar.align();
+      this.#bar.updatedailyWelfare();
       this.#whenAnswered(tryShowOpenSysItem);
     }
-    if (news.sendCrossServer) this.#bar.onSendCrossServer(news.sendCrossServer);
+    if (news.sendCrossServer) this.#bar.align();
     if (news.upShowUi) this.loadShowUi();
     if (news.updateMail) this.refreshMail();
     if (news.updatePlayerShow) this.#plate.onPlayerShow();
@@ -163,7 +164,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.#worn.build();
     this.#showCatches();
     this.#showAll();
-    this.#bar.sortActivityListItem();
+    this.#bar.build();
     this.#bar.updatedailyWelfare();
     return true;
   }

@@ -42,7 +42,7 @@ interface Kind {
 }
 
 const openDays = 8;
-export const seasonOver = 2;
+const seasonOver = 2;
 
 const isActive = (system: number): boolean => model().isActivationSys(system);
 const stateOf = (activity: string): ActivityState['data'] => model().getActivityState(activity)?.data;
