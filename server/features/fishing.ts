@@ -24,14 +24,17 @@ const checkCast = ({ tables }: Server, { info }: Player, count: number): void =>
   if (info.base.evolutionLevel < Number(step.level)) refuse('player_evolution_stamina_below_level');
 };
 
-/** What comes up beside the catch. The pond gives no more duel tickets to who has enough of them. */
-const drawDrops = (server: Server, player: Player): Gain[] => {
+/** What comes up beside the catches. The pond gives no more duel tickets than a player has room for. */
+const drawDrops = (server: Server, player: Player, casts: number): Gain[] => {
   const { tables } = server;
   const { duelItemId, duelItemDropLimit } = tables.settings('Evolution');
+  const ticket = Number(duelItemId);
   const most = cardBenefits(tables, player.info, MonthCardItemType.duel_item).reduce((sum, more) => sum + more, Number(duelItemDropLimit));
-  const hasTickets = countOf(player, Number(duelItemId)) >= most;
-  const drops = drawGains(server, tables.find('Evolution.evolution', 'level', player.info.base.evolutionLevel)?.bonusesId1 ?? '');
-  return drops.filter(({ type, protoId }) => !(hasTickets && type === bonusType.item && protoId === Number(duelItemId)));
+  const bonuses = tables.find('Evolution.evolution', 'level', player.info.base.evolutionLevel)?.bonusesId1 ?? '';
+  const drops = Array.from({ length: casts }, () => drawGains(server, bonuses)).flat();
+  const isTicket = ({ type, protoId }: Gain) => type === bonusType.item && protoId === ticket;
+  const tickets = drops.filter(isTicket).slice(0, Math.max(0, most - countOf(player, ticket)));
+  return drops.filter(drop => !isTicket(drop) || tickets.includes(drop));
 };
 
 const breakDown = (server: Server, player: Player, pieces: readonly Equip[]): void => {
@@ -54,14 +57,9 @@ export const fishing = handlers({
     const bait = Number(tables.settings('Evolution').staminaItemId);
     if (countOf(player, bait) < count) refuse('equip_forge_item_not_enough', bait);
     const itemRemoves = take(player, bait, count);
-    const casts = Array.from({ length: count });
-    info.forgeEquips = casts.map(() => drawCatch(server, player));
+    info.forgeEquips = Array.from({ length: count }, () => drawCatch(server, player));
     refreshPower(server, player);
-    const dropReward = giveGains(
-      server,
-      player,
-      casts.flatMap(() => drawDrops(server, player)),
-    );
+    const dropReward = giveGains(server, player, drawDrops(server, player, count));
     const itemInserts = noteCasts(server, player, count);
     noteDeed(server, player, MainTaskType.cutTree, count);
     return { itemRemoves, itemInserts, forgeEquips: info.forgeEquips, dropReward };

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { faultsIn } from '../battle/replay';
 import { BarePlayer, startServer } from '../testing';
@@ -118,6 +118,17 @@ test('nobody fishes, wears or breaks down what is not there', () => {
   player.ask('forge', { count: 1 });
   player.ask('breakdown', {});
   expect(player.ask('forge', { count: 1 })?.errorcode).toBe(PErrCode.equip_forge_item_not_enough);
+});
+
+test('the pond gives duel tickets until there are enough, also with several pieces of bait at once', () => {
+  const { player, info, server } = enter();
+  const ticket = 120003;
+  info.base.evolutionLevel = 3;
+  player.ask('addItem', { protoId: ticket, count: 2 });
+  // So lucky that every piece of bait brings one.
+  vi.spyOn(server.chance, 'next').mockReturnValue(0.01);
+  expect(player.ask('forge', { count: 2 })?.forgeEquips).toHaveLength(2);
+  expect(info.items.find(({ protoId }) => protoId === ticket)?.count).toBe(3);
 });
 
 test('what comes off lies among the catches again, measured against what is worn now', () => {
