@@ -1,7 +1,8 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { loadSchema } from '../src/sproto/index';
 import { PErrCode } from '../src/vocabulary/PErrCode';
+import { systemClock } from './core/clock';
 import { gather } from './core/handlers';
 import { Server } from './core/server';
 import { listen } from './listen';
@@ -171,6 +172,16 @@ test('real sockets and HTTP carry the same', async () => {
   } finally {
     await close();
   }
+});
+
+test('what fails by the clock is told of, and the server lives on', async () => {
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const fault = new Error('the fog did not lift');
+  systemClock.later(() => {
+    throw fault;
+  }, 0);
+  await vi.waitFor(() => expect(told).toHaveBeenCalledWith(fault));
+  told.mockRestore();
 });
 
 test('a request that two features answer stops the start', () => {

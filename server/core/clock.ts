@@ -16,8 +16,15 @@ export interface Clock {
 
 export const systemClock: Clock = {
   now: () => Date.now(),
+  /** A call that fails is told of, and ends nobody's game. */
   later(call, ms) {
-    const timer = setTimeout(call, ms);
+    const timer = setTimeout(() => {
+      try {
+        call();
+      } catch (error) {
+        console.error(error);
+      }
+    }, ms);
     return () => clearTimeout(timer);
   },
 };
