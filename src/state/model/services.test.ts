@@ -69,6 +69,13 @@ test('main tasks only move forward, and a reward of the table decides what is cl
   expect([model.getPlayerFullInfo().mainState, model.getTaskState('7')]).toEqual([3, [{ id: 9, state: 2, count: 3 }]]);
 });
 
+test('a new day begins the clan tasks anew, and puts out the dots of those that were done', () => {
+  const model = enter({ factionTask: [{ id: 6001, state: 2, count: 3 }] });
+  push('factionTaskResetChanged', {});
+  expect(model.getTaskState('6')).toEqual([{ id: 6001, state: 1, count: 0 }]);
+  expect(heard()).toEqual(['dot LyClanTaskGet', 'dot LyClanBattleTask']);
+});
+
 test('a system that unlocks wakes what belongs to it', () => {
   const model = enter();
   push('activationNotify', { type: 'sys', sys: { id: 26, take: 0, finish: 0 } });

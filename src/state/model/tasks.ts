@@ -81,5 +81,6 @@ export const tasks = {
   },
   env_factionTaskResetChanged() {
     startAgain(this.fullInfo.factionTask);
+    refreshDots('LyClanTaskGet', 'LyClanBattleTask');
   },
 } satisfies Group;
