@@ -30,16 +30,10 @@ const toText = (seconds: number): string => {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 };
 
-/** Brings a role up to date before its player sees it: what ran out, and what a new day resets. */
-export const refreshRole = (player: Player, server: Server): void => {
-  const { info } = player;
-  info.openTime = toText(server.world.openedAt);
-  if (!info.mainTaskId) openFirstTasks(server, player);
-  ownSuits(server, player);
-  ownPortraits(server, player);
+/** Brings into the present whatever of a player runs by the clock, and has it go on. To be called also when the clock was turned. */
+export const watchPlayer = (server: Server, player: Player): void => {
   watchPond(server, player);
   watchStamina(server, player);
-  watchWorld(server);
   watchDay(server, player);
   watchMarket(server, player);
   watchTokens(server, player);
@@ -47,16 +41,27 @@ export const refreshRole = (player: Player, server: Server): void => {
   watchPass(server, player);
   watchLimitedGifts(server, player);
   watchEscorts(server, player);
+  watchClansOf(server, player);
+  watchIsle(server, player);
+  watchSoloStamina(server, player);
+  watchRemains(server, player);
+};
+
+/** Brings a role up to date before its player sees it: what ran out, and what a new day resets. */
+export const refreshRole = (player: Player, server: Server): void => {
+  const { info } = player;
+  info.openTime = toText(server.world.openedAt);
+  if (!info.mainTaskId) openFirstTasks(server, player);
+  ownSuits(server, player);
+  ownPortraits(server, player);
+  watchWorld(server);
+  watchPlayer(server, player);
   noteVisit(server, player);
   sumCompanions(server, player);
   info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
   info.magicWeaponModuleInfo.magicWeaponAttrs = treasureAttrs(server.tables, info);
   listGains(server.tables, player);
   refreshPower(server, player);
-  watchClansOf(server, player);
-  watchIsle(server, player);
-  watchSoloStamina(server, player);
-  watchRemains(server, player);
   readChat(server, player);
   readBlacklist(server, player);
 };
