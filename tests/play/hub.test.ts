@@ -32,8 +32,8 @@ test('a tap throws the line, the catch drops, is compared and worn, and the powe
   expect(Number(player.text('label_combatPower'))).toBeGreaterThan(power);
 });
 
-test('what waits is decided on first; without berries nobody fishes', async () => {
-  const player = await enterHub({ prepare: ({ info }) => info.forgeEquips.push(piece()) });
+test('what waits is decided on first; without berries nobody fishes, by hand or by itself', async () => {
+  const player = await enterHub({ allSystems: true, prepare: ({ info }) => info.forgeEquips.push(piece()) });
   player.tap('btn_operate');
   await player.until('LyAttachEquip');
   player.tap('btn_breakdown');
@@ -44,6 +44,12 @@ test('what waits is decided on first; without berries nobody fishes', async () =
   player.dropLine();
   await player.run(3000);
   player.tap('btn_operate');
+  await player.run(100);
+  expect(player.tip()).toBe('枸杞不足，无法钓鱼');
+  await player.run(3000);
+  player.tap('btn_automation');
+  await player.until('LyAutomation');
+  player.tap('btn_start');
   await player.run(100);
   expect(player.tip()).toBe('枸杞不足，无法钓鱼');
   expect(player.sent('forge')).toEqual([]);

@@ -95,6 +95,7 @@ export class AutoFishing {
     }
     if (automationData) {
       if (model().getItemCountByProtoId(this.fishing.physical) > 0) this.automationData = automationData;
+      else if (!player().forgeEquips.length) showMsgTip(StrVal.LYMAINPAGE.STR8);
       this.#glow.loadSpineByModelId(null, loader_spine_automatic, UI_EFF.loader_spine_automatic);
     }
     this.onAutomation();
