@@ -1,38 +1,10 @@
 import { expect, test } from 'vitest';
 import type { Reply, RequestName } from '#generated/messages';
-import { clockFrom } from '../../server/core/clock';
-import { loadBuild } from '../../server/load';
-import { joinInMemory } from '../../server/memory';
 import { sendMail } from '../../server/player/mails';
-import { startServer } from '../../server/testing';
-import { clock } from '../../src/engine/clock';
 import { frame } from '../../src/engine/frame';
 import { GameServer } from '../../src/foundation/GameServer';
-import * as platform from '../../src/foundation/platform';
-import { loggingViews, startStage } from '../../src/foundation/testing';
 import { GameServerData } from '../../src/state/GameServerData';
-import { LocaleData } from '../../src/state/LocaleData';
-import { ServerStatus } from '../../src/vocabulary/enums';
-
-const enter = () => {
-  const { server } = startServer({ clock: clockFrom(clock, Date.now()), seed: 4 });
-  startStage(joinInMemory(server));
-  loggingViews([], ['LyMainPage', 'FmWait', 'FmMsgBox', 'FmMsgTip']);
-  LocaleData.attach(loadBuild().tables);
-  GameServer.loadSproto(server.schema.compiled);
-  platform.storeParams({ URL_UPDATE: '/wxgame/version_alpha/update.json', SDK_BIG: '100', SDK_SMALL: '10', BVER: '1' });
-  platform.requestUpdateServerData(() => {});
-  frame.run(300);
-  const userInfo = { userId: 'angler', userPass: 'secret' };
-  platform.setUserInfo(userInfo);
-  platform.getGameServerList(() => {});
-  frame.run(300);
-  const serverItem = platform.getMaxIdGameServerItem(ServerStatus.RECOMMEND) ?? expect.fail();
-  GameServer.getInstance().connect(() => {}, { userInfo, serverItem });
-  frame.run(300);
-  const [player = expect.fail()] = server.world.rolesOf('angler');
-  return { server, player };
-};
+import { enterWithoutScreens } from './session';
 
 /** Asks as a screen does, and waits. */
 const ask = <N extends RequestName>(name: N, args: Parameters<typeof GameServer.prototype.send<N>>[1]): void => {
@@ -48,20 +20,8 @@ const shared = [
   ...(['base', 'items', 'forgeEquips', 'battleEquips', 'equipRefineInfo', 'equipRefines', 'veinInfo', 'goldFinger'] as const),
   ...(['petModuleInfo', 'elitemonsterInfo', 'theurgyInfo', 'magicWeaponModuleInfo', 'personalization', 'playerEntityAttr'] as const),
   'companionData' as const,
-  ...([
-    'ad',
-    'xianyuanTask',
-    'factionTask',
-    'activation',
-    'mails',
-    'mainTaskId',
-    'mainState',
-    'mainCount',
-    'finishCount',
-    'rebateCount',
-    'breakTask',
-    'inviteTask',
-  ] as const),
+  ...(['ad', 'xianyuanTask', 'factionTask', 'breakTask', 'inviteTask', 'activation', 'mails'] as const),
+  ...(['mainTaskId', 'mainState', 'mainCount', 'finishCount', 'rebateCount'] as const),
 ];
 
 /** What both sides keep, without what the client adds to things that are owned. */
@@ -72,7 +32,7 @@ const compared = (info: Readonly<Record<(typeof shared)[number], unknown>>): unk
 };
 
 test('after a while of playing, the client knows what the server knows', () => {
-  const { server, player } = enter();
+  const { server, player } = enterWithoutScreens();
   const { info } = player;
   const agree = () => expect(compared(GameServerData.getInstance().getPlayerFullInfo())).toEqual(compared(info));
   agree();

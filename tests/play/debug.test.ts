@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GUIDE_TYPE } from '../../src/vocabulary/constants/systems';
 import { enterHub, type Player } from './game';
+import { comeBack } from './steps';
 
 /** Somebody who has opened the test tools. */
 const enterTests = async () => {
@@ -88,12 +89,7 @@ test('a test battle is fought as it was typed, which is still there after a rest
   await player.until('LyBattleMain');
   await player.run(4000);
   await player.picture('debug-battle');
-  player.reload();
-  await player.until('LyLoginNotice');
-  player.tap('btn_close');
-  player.tap('btn_login');
-  await player.until('LyMainPage');
-  await player.run(500);
+  await comeBack(player);
   await openTools(player);
   await openEditor();
   expect(['list_attr1[0].edit_txt', 'label_petid'].map(part => player.text(`LyDetailAttrEdit.${part}`))).toEqual(['5000', '15001,40']);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player } from './game';
 import { hearOut, isTalking, openByTask } from './guided';
+import { comeBack } from './steps';
 
 const { TASK_WELCOME } = GUIDE_TYPE;
 /** The highlight lies where the part is, and a finger reaches nothing else. */
@@ -66,7 +67,6 @@ test('a newcomer without bait is not kept waiting for a catch', async () => {
   await player.until('LyEvolution');
 });
 
-/** Stands in for the pets, whose screen comes later. */
 test('the eighth task opens the pets: they are announced, and a finger leads to the first one', async () => {
   const player = await openByTask(1008);
   await player.picture('guide-announced');
@@ -80,12 +80,8 @@ test('the eighth task opens the pets: they are announced, and a finger leads to 
   followFinger(player, 'btn_recruitpet', 'btn_zh');
   expect(player.sent('finishGuide')).toEqual([{ id: SYSYTEM_ID.pet }]);
 
-  player.reload();
-  await player.until('LyLoginNotice');
-  player.tap('btn_close');
-  player.tap('btn_login');
-  await player.until('LyMainPage');
-  await player.run(1000);
+  await comeBack(player);
+  await player.run(500);
   expect(player.views().at(-1)).toBe('LyMainPage');
 }, 60_000);
 

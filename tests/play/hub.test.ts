@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player, piece } from './game';
+import { comeBack } from './steps';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
 const caught = (player: Player) => model(player).getPlayerFullInfo().forgeEquips;
@@ -241,12 +242,7 @@ test('what the player has chosen is there after a restart', async () => {
   player.tap('LyAutomation.btn_close');
   await fight();
   player.tap('btn_speed');
-  player.reload();
-  await player.until('LyLoginNotice');
-  player.tap('btn_close');
-  player.tap('btn_login');
-  await player.until('LyMainPage');
-  await player.run(500);
+  await comeBack(player);
   player.tap('btn_automation');
   await player.until('LyAutomation');
   const { btn_combatPower, btn_attr1, btn_attr2, btn_ts, btn_h, btn_ticket, btn_speed } =

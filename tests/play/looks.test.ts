@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player, type RoleOptions } from './game';
+import { comeBack } from './steps';
 
 const robe = 160103;
 const frameItem = 160202;
@@ -18,14 +19,6 @@ const tap = async (player: Player, part: string): Promise<void> => {
   await player.run(800);
 };
 
-const comeBack = async (player: Player): Promise<void> => {
-  player.reload();
-  await player.until('LyLoginNotice');
-  player.tap('btn_close');
-  player.tap('btn_login');
-  await player.until('LyMainPage');
-  await player.run(500);
-};
 const power = (player: Player): number => Number(player.role.info.base.combatPower);
 
 test('a frame and an appearance are unlocked and worn: marks, bonuses and combat power follow at once, and stay', async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { sendLetter } from '../../server/player/mails';
 import { enterHub, type Player } from './game';
+import { logIn } from './steps';
 
 const tap = async (player: Player, part: string): Promise<void> => {
   player.tap(part);
@@ -75,11 +76,7 @@ test('the announcement can be read in the game too; silence lasts longer than a 
   expect(player.sees('input_account')).toBe(true);
   expect(player.host.heard.filter(({ loop }) => loop)).toEqual([]);
   player.tap('LyLoginAccount.btn_confirm');
-  await player.until('LyLoginNotice');
-  player.tap('btn_close');
-  player.tap('btn_login');
-  await player.until('LyMainPage');
-  await player.run(500);
+  await logIn(player);
   await openSettings(player);
   const { btn_music, btn_soundEffect } = (player.client.opened('LySetting') ?? expect.fail('closed')).parts.group_main.parts;
   expect([btn_music.selected, btn_soundEffect.selected]).toEqual([false, true]);

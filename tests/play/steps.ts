@@ -9,6 +9,21 @@ export const seen = async (player: Player, picture: string, view?: Parameters<Pl
   await player.picture(picture);
 };
 
+/** From the news to the lake, for whoever has played before. */
+export const logIn = async (player: Player): Promise<void> => {
+  await player.until('LyLoginNotice');
+  player.tap('btn_close');
+  player.tap('btn_login');
+  await player.until('LyMainPage');
+  await player.run(500);
+};
+
+/** Loads the game anew. */
+export const comeBack = async (player: Player): Promise<void> => {
+  player.reload();
+  await logIn(player);
+};
+
 /** Taps an entry of the hub's bar by its name. */
 export const tapEntry = async (player: Player, name: string): Promise<void> => {
   const hub = player.client.opened('LyMainPage') ?? expect.fail('the hub is closed');

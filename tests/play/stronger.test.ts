@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest';
 import { enterHub } from './game';
+import { tapEntry } from './steps';
 
 test('a build is praised once, the most praised comes first, and each of its parts can be looked at', async () => {
   const player = await enterHub({ level: 60, allSystems: true });
   player.meet('friend').ask('strongerPraise', { praise: 4 });
-  const hub = player.client.opened('LyMainPage') ?? expect.fail('the hub is closed');
-  const entry = hub.parts.list_activity.rows.findIndex(row => row.parts.title.text === '我要变强');
-  player.tap(`list_activity[${entry}]`);
-  await player.until('LyPlayerStronger');
-  await player.run(1000);
+  await tapEntry(player, '我要变强');
   await player.picture('stronger');
   player.tap('btn_attr4');
   expect([player.text('label_attr'), player.text('btn_praise')]).toEqual(['装备:闪避、反击', '1']);
@@ -50,7 +47,6 @@ test('a build is praised once, the most praised comes first, and each of its par
   await player.picture('stronger-order');
   player.tap('btn_close1');
   await player.run(300);
-  player.tap(`list_activity[${entry}]`);
-  await player.until('LyPlayerStronger');
+  await tapEntry(player, '我要变强');
   expect(player.text('label_attr')).toBe('装备:闪避、反击');
 });

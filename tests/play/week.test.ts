@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player } from './game';
-import { closeReward, tapEntry } from './steps';
+import { closeReward, logIn, tapEntry } from './steps';
 
 const hour = 3600_000;
 const monday = 1;
@@ -30,11 +30,8 @@ const signIn = async (player: Player): Promise<boolean> => {
 };
 
 const enterAgain = async (player: Player): Promise<void> => {
-  await player.until('LyLoginNotice');
-  player.tap('btn_close');
-  player.tap('btn_login');
-  await player.until('LyMainPage');
-  await player.run(1000);
+  await logIn(player);
+  await player.run(500);
   await backToLake(player);
 };
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { clans, join } from '../../server/player/clans/clans';
 import { bookDefeat, noteMonster } from '../../server/player/wilds/conquest';
 import { enterHub, type Player } from './game';
-import { seen } from './steps';
+import { comeBack, seen } from './steps';
 
 /** Somebody in a clan who comes to the hub at some time; on a Monday morning the lists of the eight wilds have just opened. */
 const enterAt = (time: string): Promise<Player> =>
@@ -119,12 +119,8 @@ test('whoever does not want to be called today is left alone until the battle be
   await player.run(900);
   player.tap('btn_check');
   player.tap('LyConquestSeekStart.btn_close');
-  player.reload();
-  await player.until('LyLoginNotice');
-  player.tap('btn_close');
-  player.tap('btn_login');
-  await player.until('LyMainPage');
-  await player.run(2000);
+  await comeBack(player);
+  await player.run(1500);
   expect(player.views()).not.toContain('LyConquestSeekStart');
   await goOn(player);
   await goOn(player);
