@@ -1,3 +1,4 @@
+import type { ActivationSys } from '#generated/tables';
 import { GRoot } from '../../kit/GRoot';
 import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
@@ -31,22 +32,23 @@ export const showImgTip = (packageName: string, componentName: string): void => 
     .start();
 };
 
-/** Says what a locked system still wants. */
-export const onShowActivationTisp = (sysId: string | number): void => {
-  const lock = LocaleData.getActivation(sysId);
+/** What a locked system still wants. The speed of fights can also be bought. */
+export const conditionOf = ({ id, level, day, taskNum }: ActivationSys): string => {
   const text = StrVal.LYMAINPAGE;
-  if (!lock) {
-    showMsgTip(text.STR104);
-    return;
-  }
   const model = GameServerData.getInstance();
-  const isSpeed = Number(sysId) === SYSYTEM_ID.BATTLE_SPEED;
-  const { level, day, taskNum } = lock;
+  const isSpeed = Number(id) === SYSYTEM_ID.BATTLE_SPEED;
   if (taskNum !== '0') {
     const left = Number(taskNum) - model.getPlayerFullInfo().finishCount;
-    showMsgTip(stringFormat(isSpeed ? text.STR101 : text.STR16, [left]));
-  } else if (day !== '0') showMsgTip(stringFormat(isSpeed ? text.STR102 : text.STR17, [level, model.getServerCreateDay(), day]));
-  else showMsgTip(stringFormat(isSpeed ? text.STR103 : text.STR22, [level]));
+    return stringFormat(isSpeed ? text.STR101 : text.STR16, [left]);
+  }
+  if (day !== '0') return stringFormat(isSpeed ? text.STR102 : text.STR17, [level, model.getServerCreateDay(), day]);
+  return stringFormat(isSpeed ? text.STR103 : text.STR22, [level]);
+};
+
+/** Says why a system cannot be used yet. */
+export const onShowActivationTisp = (sysId: string | number): void => {
+  const lock = LocaleData.getActivation(sysId);
+  showMsgTip(lock ? conditionOf(lock) : StrVal.LYMAINPAGE.STR104);
 };
 
 /** Shows another player. */

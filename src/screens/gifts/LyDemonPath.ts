@@ -1,9 +1,9 @@
 import type { ActivationSys } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
-import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { conditionOf } from '../../foundation/ui/notices';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -85,8 +85,3 @@ export class LyDemonPath extends ViewLayer<typeof ui> {
     });
   }
 }
-
-const conditionOf = ({ level, day, taskNum }: ActivationSys): string =>
-  day === '0'
-    ? stringFormat(texts.STR16, [Number(taskNum) - model().getPlayerFullInfo().finishCount])
-    : stringFormat(texts.STR17, [level, model().getServerCreateDay(), day]);
