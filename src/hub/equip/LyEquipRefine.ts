@@ -1,14 +1,13 @@
 import type { Equip } from '#generated/messages';
-import { GameServer } from '../../foundation/GameServer';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupEquip } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
-import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
+import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { atOnce, open } from '../../foundation/views';
 import { series } from '../../kit/series';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -153,24 +152,17 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
     });
   }
 
-  /** A refusal leads to what is missing, and says why. */
+  /** A refusal leads to what is missing. */
   #send(name: 'equipRefineLevelUp' | 'equipRefinePhaseUp', done: () => void): void {
-    lockWait();
-    GameServer.getInstance().send(
-      name,
-      {},
-      () => {
-        unlockWait();
-        if (!this.isDisposed) done();
-      },
-      errorcode => {
-        unlockWait();
-        if (!this.isDisposed) this.#offerMissing();
-        const { base } = GameServerData.getInstance().getPlayerFullInfo();
-        const isTooYoung = name === 'equipRefinePhaseUp' && errorcode === PErrCode.level_not_enough;
-        showMsgTip(isTooYoung ? stringFormat(texts.STR11, [base.level, refiningNow().playerLevel]) : errorcode);
-      },
-    );
+    this.ask(name, {}, done, errorcode => {
+      const { level } = GameServerData.getInstance().getPlayerFullInfo().base;
+      if (errorcode === PErrCode.level_not_enough) {
+        // It says which level, in place of the tip.
+        atOnce.close('FmMsgTip');
+        showMsgTip(stringFormat(texts.STR11, [level, refiningNow().playerLevel]));
+      }
+      this.#offerMissing();
+    });
   }
 
   #offerMissing(): void {
