@@ -139,6 +139,8 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('unlockChatBubble', { id: 11 });
   ask('editPersonalization', { type: 8, cfgId: 11 });
   ask('changeCharacter', { character: 2 });
+  ask('mountOpen', {});
+  ask('mountCat', { tid: info.mount?.tid ?? 0 });
   ask('addItems', { param: '120003,2;' });
   ask('getDuelInfo', {});
   ask('refreshDuelList', {});

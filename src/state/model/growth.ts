@@ -1,3 +1,4 @@
+import type { Mount } from '#generated/messages';
 import { update } from '../../foundation/views';
 import { complete, put, spendItems, takeItems, takeReward, tradeItems } from './common';
 import { refreshDots, tellHub } from './effects';
@@ -192,27 +193,32 @@ export const mountAndHaven = {
   isMountOpend(): boolean {
     return Boolean(this.fullInfo.mount?.tid);
   },
-  on_mountOpen({ mount }) {
+  /** His mount is also part of how a player is seen. */
+  ride(mount: Mount): void {
     this.fullInfo.mount = mount;
+    Object.assign(this.fullInfo.base, { mountType: mount.tid, mountSkin: mount.cid });
+  },
+  on_mountOpen({ mount }) {
+    this.ride(mount);
     refreshDots('LyMountLevelUp');
   },
   on_mountUnlock({ mount }) {
-    this.fullInfo.mount = mount;
+    this.ride(mount);
   },
   on_mountClothes({ mount, costResult }) {
-    this.fullInfo.mount = mount;
+    this.ride(mount);
     this.removeCostResult(costResult);
   },
   on_mountUpgrades({ mount, costResult }) {
-    this.fullInfo.mount = mount;
+    this.ride(mount);
     this.removeCostResult(costResult);
   },
   on_mountCat({ mount }) {
-    this.fullInfo.mount = mount;
+    this.ride(mount);
     tellHub({ UpMountSkin: true });
   },
   on_mountCatClothes({ mount }) {
-    this.fullInfo.mount = mount;
+    this.ride(mount);
     tellHub({ UpMountSkin: true });
   },
   on_hireAndTrainMouse({ costResult }) {
