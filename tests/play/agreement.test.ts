@@ -16,25 +16,15 @@ const ask = <N extends RequestName>(name: N, args: Parameters<typeof GameServer.
   expect(answer?.errorcode, name).toBe(0);
 };
 
-const shared = [
-  ...(['base', 'items', 'forgeEquips', 'battleEquips', 'equipRefineInfo', 'equipRefines', 'veinInfo', 'goldFinger'] as const),
-  ...(['petModuleInfo', 'elitemonsterInfo', 'theurgyInfo', 'magicWeaponModuleInfo', 'personalization', 'playerEntityAttr'] as const),
-  'companionData' as const,
-  ...(['ad', 'xianyuanTask', 'factionTask', 'breakTask', 'inviteTask', 'activation', 'mails'] as const),
-  ...(['mainTaskId', 'mainState', 'mainCount', 'finishCount', 'rebateCount'] as const),
-];
-
-/** What both sides keep, without what the client adds to things that are owned. */
-const compared = (info: Readonly<Record<(typeof shared)[number], unknown>>): unknown => {
-  const text = JSON.stringify(info, (name, value) => (['proto', 'INST_TYPE', 'new'].includes(name) ? undefined : value));
-  const all: object = JSON.parse(text);
-  return Object.fromEntries(shared.map(name => [name, Reflect.get(all, name)]));
-};
+/** What the client adds to things that are owned, and what it hears of in other ways or when it asks. */
+const apart = new Set(['proto', 'INST_TYPE', 'new', 'chatHistory', 'activityStates', 'activityGlobalStates', 'dynamicActivityParams']);
+const known = (info: object): object =>
+  JSON.parse(JSON.stringify(info, (name, value) => (apart.has(name) ? undefined : value instanceof Map ? [...value.values()] : value)));
 
 test('after a while of playing, the client knows what the server knows', () => {
   const { server, player } = enterWithoutScreens();
   const { info } = player;
-  const agree = () => expect(compared(GameServerData.getInstance().getPlayerFullInfo())).toEqual(compared(info));
+  const agree = () => expect(known(GameServerData.getInstance().getPlayerFullInfo())).toMatchObject(known(info));
   agree();
 
   ask('takeCreateBonuses', {});
