@@ -78,6 +78,7 @@ export class ActivityBar {
     return hasSwitch ? [...entries, { type: MAINPAGE_ACTIVITY.SWITCH_SIMPLE, icon: 'activity001' }] : entries;
   }
 
+  /** Puts the bar together anew, whatever it shows. */
   build(): void {
     const { list_activity } = this.#hub.parts;
     this.#entries = this.#due();
