@@ -6,7 +6,7 @@ import { type Player, shelf } from '../core/world';
 import { restGuards } from './agency';
 import { nextChange } from './calendar';
 import { renewCards } from './cards';
-import { renewMember } from './clans/clans';
+import { renewPlayer } from './clans/clans';
 import { renewSoloShop, turnClanSolo } from './clans/solo';
 import { noteVisit } from './companions';
 import { renewDayGifts } from './dayGifts';
@@ -67,7 +67,7 @@ const renew = (server: Server, player: Player): void => {
   tell('opGiftReset', {});
   renewSignIn(server, player);
   renewCards(server, player);
-  renewMember(player);
+  renewPlayer(server, player);
   renewSoloShop(server, player);
   beginClanTasks(server, player);
   payDuels(server);

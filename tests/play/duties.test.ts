@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clans, join, standingOf } from '../../server/player/clans/clans';
 import { enterHub, type Player, type RoleOptions } from './game';
+import { lateEvening } from './steps';
 
 const day = 86_400;
 /** When neighbours have done most of what they do, and the merchant is there. */
@@ -118,3 +119,25 @@ test('a member shops, bargains, opens the chests of the day and is helped with h
   await player.picture('clan-bundle');
   expect(player.role.info.clan.myselfInfo?.merchantStatus).toBe(2);
 }, 90_000);
+
+test('who is still up at midnight finds the shop full again, and can fight the boss anew', async () => {
+  const player = await enterClan({ prepare: lateEvening });
+  /** Whether something is offered in a screen, which is taken then. */
+  const take = async (view: 'LyClanShop' | 'LyClanBattle', button: string) => {
+    player.client.open(view);
+    await player.run(900);
+    const isOffered = player.sees(button);
+    if (isOffered) player.tap(button);
+    await player.run(900);
+    player.client.close('LyItemReward');
+    player.client.close(view);
+    return isOffered;
+  };
+  const takeAll = async () => [await take('LyClanShop', 'list_shop[0].btn_buy'), await take('LyClanBattle', 'btn_clanDuelBuff')];
+  expect([await takeAll(), await takeAll()]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+  await player.run(60_000);
+  expect(await takeAll()).toEqual([true, true]);
+}, 60_000);

@@ -197,6 +197,15 @@ export const tellMember = (server: Server, clan: Clan, ...members: readonly Play
   }
 };
 
+/** A player's new day, which he may be waiting for: what he can do and buy again is told. */
+export const renewPlayer = (server: Server, player: Player): void => {
+  const bought = boughtBy(player);
+  renewMember(player);
+  for (const { goodsId } of bought) server.tell(player.info.base.guid, 'onClanBuyChange', { clanBuy: { goodsId, count: 0 } });
+  const clan = clanOf(server, player);
+  if (clan) tellMember(server, clan, player);
+};
+
 /** While the clan's help for payers lasts, each of them counts once. */
 export const notePayer = (server: Server, player: Player): void => {
   const clan = clanOf(server, player);

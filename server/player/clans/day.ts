@@ -180,7 +180,8 @@ const spendHour = (server: Server, clan: Clan, at: number): void => {
 export const liveOn = (server: Server, clan: Clan): number => {
   const now = server.now();
   const today = midnightOf(now);
-  if (clan.livedUntil < today) {
+  const isNewDay = clan.livedUntil < today;
+  if (isNewDay) {
     const missed = clan.livedUntil ? Math.round((today - midnightOf(clan.livedUntil)) / (24 * hour)) - 1 : 0;
     gainClanExp(server, clan, missed * daily.exp * membersOf(server, clan).filter(isNeighbour).length);
     beginDay(server, clan, today);
@@ -192,7 +193,7 @@ export const liveOn = (server: Server, clan: Clan): number => {
     clan.livedUntil += hour;
     spendHour(server, clan, clan.livedUntil);
   }
-  if (hours) {
+  if (isNewDay || hours) {
     tellMember(server, clan, ...membersOf(server, clan));
     tellClan(server, clan);
   }
