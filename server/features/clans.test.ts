@@ -96,3 +96,24 @@ test('a leader who goes hands on his post; with the last player his clan ends', 
   expect(rooms()).toEqual([]);
   expect(second.ask('searchClanInfo', { keyword: charter.name })?.clanList).toEqual([]);
 });
+
+test('who waits to be taken in is known to officers alone, and to nobody once he has found a clan or waited too long', () => {
+  const { first, second, third, clock } = play('leader', 'rival', 'wanderer');
+  first.ask('createClan', charter);
+  second.ask('createClan', { ...charter, name: '听雨楼' });
+  const clanIds = [first, second].map(({ role }) => role.info.clan.clanInfo?.guid);
+  const apply = () => clanIds.map(clanId => third.ask('joinClan', { clanId })?.errorcode);
+  const waiting = ({ ask }: typeof first) => ask('getMyClanInfo', {})?.clanApply?.map(({ playerId }) => playerId);
+  expect([apply(), waiting(first), waiting(second)]).toEqual([[0, 0], [third.id], [third.id]]);
+  first.ask('clanApproveMember', { playerId: third.id, pass: 1 });
+  expect(second.told('onClanApplyRemove')).toEqual([{ playerId: third.id }]);
+
+  clock.turn(2 * minute);
+  expect([waiting(first), waiting(third)]).toEqual([[expect.any(String)], []]);
+  first.ask('transferLeader', { playerId: third.id });
+  expect(third.told('onClanApplyChange').at(-1)?.clanApply).toHaveLength(1);
+  expect(first.told('onClanApplyChange').at(-1)?.clanApply).toEqual([]);
+  const before = third.told('onClanApplyRemove').length;
+  clock.turn(3 * 24 * hour);
+  expect(third.told('onClanApplyRemove').length).toBeGreaterThan(before);
+});

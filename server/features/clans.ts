@@ -14,6 +14,7 @@ import {
   clans as clansOf,
   dissolve,
   dropApply,
+  hasApplied,
   isFull,
   join,
   leave,
@@ -21,7 +22,6 @@ import {
   membersOf,
   readClan,
   standingOf,
-  tellApplies,
   tellClan,
 } from '../player/clans/clans';
 import { found, knock } from '../player/clans/life';
@@ -109,7 +109,7 @@ export const clans = handlers({
       return player.info.clan;
     }
     const clan = all.find(({ info }) => info.guid === clanId) ?? refuse('clan_not_exist');
-    if (clan.applicants.some(({ id }) => id === player.info.base.guid)) refuse('clan_apply_exist');
+    if (hasApplied(clan, player)) refuse('clan_apply_exist');
     checkEntry(clan, player);
     if (isFull(server, clan)) refuse('clan_full');
     if (clan.applicants.length >= Number(server.tables.settings('Clan').clanApplyMax)) refuse('clan_apply_full');
@@ -140,8 +140,6 @@ export const clans = handlers({
     const held = membersOf(server, clan).filter(one => one !== member && standingOf(one).role === role).length;
     if (isLimited(role) && held >= Number(levelOf(server, clan)?.[places[role]])) refuse('clan_role_limit');
     appoint(server, clan, member, role);
-    // An officer sees who waits.
-    if (role === CLAN_ROLE.deputy) tellApplies(server, clan);
     return { clanMember: clanMemberOf(server, member) };
   },
 

@@ -147,11 +147,17 @@ export const clanMemberOf = (server: Server, player: Player): ClanMember => ({
 
 export const applyOf = (player: Player): ClanApply => ({ playerId: player.info.base.guid, playerInfo: playerInfoOf(player) });
 
+export const hasApplied = ({ applicants }: Clan, { info }: Player): boolean => applicants.some(({ id }) => id === info.base.guid);
+
 export const appliesOf = (server: Server, clan: Clan): ClanApply[] =>
   clan.applicants.flatMap(({ id }) => {
     const player = server.world.players.get(id);
     return player ? [applyOf(catchUp(server, player))] : [];
   });
+
+const isOfficer = (member: Player): boolean => standingOf(member).role >= CLAN_ROLE.deputy;
+/** Who waits to be taken in is nothing for those who have no say in it. */
+const appliesFor = (server: Server, clan: Clan, member: Player): ClanApply[] => (isOfficer(member) ? appliesOf(server, clan) : []);
 
 /** Copies the clan into the player's own record, where the client's first answer and the chat read it. */
 export const readClan = (server: Server, player: Player): ClanRecord => {
@@ -161,7 +167,7 @@ export const readClan = (server: Server, player: Player): ClanRecord => {
         clanInfo: clanInfoOf(server, clan),
         myselfInfo: clanMemberOf(server, player),
         clanMember: membersOf(server, clan).map(member => clanMemberOf(server, member)),
-        clanApply: appliesOf(server, clan),
+        clanApply: appliesFor(server, clan, player),
         clanLog: [...clan.log],
         clanBuy: [...boughtBy(player)],
         clanRecharge: [...clan.recharge],
@@ -216,13 +222,7 @@ export const notePayer = (server: Server, player: Player): void => {
   for (const { info } of listeners(server, clan)) server.tell(info.base.guid, 'onClanRechargeAdd', { clanRecharge });
 };
 
-export const officersOf = (server: Server, clan: Clan): Player[] =>
-  listeners(server, clan).filter(member => standingOf(member).role >= CLAN_ROLE.deputy);
-
-export const tellApplies = (server: Server, clan: Clan): void => {
-  const clanApply = appliesOf(server, clan);
-  for (const { info } of officersOf(server, clan)) server.tell(info.base.guid, 'onClanApplyChange', { clanApply });
-};
+export const officersOf = (server: Server, clan: Clan): Player[] => listeners(server, clan).filter(isOfficer);
 
 /** Kinds of the clan's log. */
 export const clanLogType = { events: 0, boss: 1 } as const;
@@ -238,7 +238,7 @@ export const logClan = (server: Server, clan: Clan, type: number, log: string): 
   }
 };
 
-/** Without telling anybody. */
+/** Without telling the clan. Others that he has asked as well need not wait for him any more. */
 const admit = (server: Server, clan: Clan, player: Player, role: number): void => {
   const own = membership(player);
   const { guid } = player.info.base;
@@ -246,7 +246,7 @@ const admit = (server: Server, clan: Clan, player: Player, role: number): void =
   Object.assign(own.standing, { role, joinTime: server.now(), clanPoint: 0 });
   clan.members.push(guid);
   if (clan.info.rechargeTime > server.now()) beginHelp(player, clan.info.rechargeTime);
-  for (const other of book(server.world).list) other.applicants = other.applicants.filter(({ id }) => id !== guid);
+  for (const other of book(server.world).list) if (hasApplied(other, player)) dropApply(server, other, guid);
 };
 
 export const join = (server: Server, clan: Clan, player: Player): void => {
@@ -307,6 +307,7 @@ export const dissolve = (server: Server, clan: Clan, by?: Player): void => {
 
 export const appoint = (server: Server, clan: Clan, member: Player, role: number): void => {
   standingOf(member).role = role;
+  server.tell(member.info.base.guid, 'onClanApplyChange', { clanApply: appliesFor(server, clan, member) });
   tellMember(server, clan, member);
 };
 
@@ -392,7 +393,7 @@ export const clanCards = (server: Server, viewer: Player): ClanCard[] =>
   clans(server).map(({ clan, info }, place) => {
     const { guid, shortId, name, flag, notice, combatPower, level, number, phase } = info;
     const leaderName = leaderOf(server, clan)?.info.base.name ?? '';
-    const selfApply = clan.applicants.some(({ id }) => id === viewer.info.base.guid) ? 1 : 0;
+    const selfApply = hasApplied(clan, viewer) ? 1 : 0;
     return { clanId: guid, guid, shortId, name, flag, notice, combatPower, level, number, phase, leaderName, selfApply, rankOf: place + 1 };
   });
 

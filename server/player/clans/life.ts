@@ -16,6 +16,7 @@ import {
   clanLogType,
   clanOf,
   dropApply,
+  hasApplied,
   isFull,
   join,
   knownClans,
@@ -127,9 +128,7 @@ const receiveCallers = (server: Server, clan: Clan): number[] => {
   const nextAt = () => founded.at + callers.first + founded.calls * callers.every;
   while (founded.calls < callers.most && nextAt() <= server.now()) {
     founded.calls++;
-    const caller = neighbours(server).find(
-      one => !clanOf(server, one) && !knownClans(server).some(({ applicants }) => applicants.some(({ id }) => id === one.info.base.guid)),
-    );
+    const caller = neighbours(server).find(one => !clanOf(server, one) && !knownClans(server).some(other => hasApplied(other, one)));
     if (caller && !isFull(server, clan)) knock(server, clan, caller);
   }
   return founded.calls < callers.most ? [nextAt()] : [];
@@ -155,7 +154,7 @@ const watch = new Appointments();
 export const watchClan = (server: Server, clan: Clan): void => {
   if (!knownClans(server).includes(clan)) return;
   const patience = Number(server.tables.settings('Clan').clanApplyTime) * hour;
-  clan.applicants = clan.applicants.filter(({ at }) => server.now() < at + patience);
+  for (const { id } of clan.applicants.filter(({ at }) => server.now() >= at + patience)) dropApply(server, clan, id);
   replaceLeader(server, clan);
   const due = [liveOn(server, clan), ...helpPonds(server, clan), ...answerApplies(server, clan), ...receiveCallers(server, clan)];
   watch.make(server.clock, clan, () => watchClan(server, clan), 1000 * (Math.min(...due) - server.now()));
@@ -163,9 +162,8 @@ export const watchClan = (server: Server, clan: Clan): void => {
 
 /** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */
 export const watchClansOf = (server: Server, player: Player): void => {
-  const { guid } = player.info.base;
   for (const clan of [...knownClans(server)]) {
-    if (clan === clanOf(server, player) || clan.applicants.some(({ id }) => id === guid)) watchClan(server, clan);
+    if (clan === clanOf(server, player) || hasApplied(clan, player)) watchClan(server, clan);
   }
   readClan(server, player);
 };
