@@ -62,9 +62,12 @@ test('the chests of the day are claimed once, also by whoever changes clans', ()
 });
 
 test('what helpers earn on a weekend is claimed once, also by whoever founds a clan of his own', () => {
-  const { player, server, clock, role, standing } = join();
+  const { player, server, clock, role, clan, standing } = join();
   const daysToSaturday = (13 - new Date(clock.now()).getDay()) % 7;
   clock.turn((24 * daysToSaturday + 3) * hour);
+  // Three neighbours have paid since the morning, before the player's eyes.
+  const told = player.told('onClanRechargeAdd').map(({ clanRecharge }) => clanRecharge);
+  expect([clan.recharge.length, told.slice(-3)]).toEqual([3, clan.recharge]);
   expect(player.ask('clanClaimRecharge', {})?.errorcode).toBe(0);
   const claimed = standing.claimRechargeCount;
   changeValue(server, role, 'stone', 10_000);

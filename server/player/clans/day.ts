@@ -12,7 +12,19 @@ import { playerFighter } from '../fighter';
 import { luckOf } from '../neighbours';
 import { noteDeed } from '../tasks';
 import { notePlays, treasurePlays } from '../treasures/plays';
-import { beginHelp, type Clan, clanLogType, logClan, membersOf, renewMember, returnFlag, standingOf, tellClan, tellMember } from './clans';
+import {
+  beginHelp,
+  type Clan,
+  clanLogType,
+  logClan,
+  membersOf,
+  notePayer,
+  renewMember,
+  returnFlag,
+  standingOf,
+  tellClan,
+  tellMember,
+} from './clans';
 
 // ---- what members bring their clan
 
@@ -125,7 +137,7 @@ export const bargain = (server: Server, clan: Clan, member: Player, chance: Chan
 
 // ---- the day
 
-/** Weekends are for helping each other. */
+/** Weekends are for helping each other, up to the midnight that begins Monday. */
 const isHelpDay = (seconds: number): boolean => [0, 6].includes(new Date(seconds * 1000).getDay());
 
 export const beginDay = (server: Server, clan: Clan, midnight: number): void => {
@@ -134,13 +146,12 @@ export const beginDay = (server: Server, clan: Clan, midnight: number): void => 
   bringBoss(server, clan, 1);
   returnFlag(server, clan);
   for (const member of membersOf(server, clan)) if (isNeighbour(member)) renewMember(member);
-  if (!isHelpDay(midnight)) info.rechargeTime = 0;
-  else if (info.rechargeTime <= midnight) {
-    const monday = midnightOf(midnight, (8 - new Date(midnight * 1000).getDay()) % 7);
-    Object.assign(info, { rechargeEventId: 1, rechargeTime: monday });
-    clan.recharge = [];
-    for (const member of membersOf(server, clan)) beginHelp(member, info.rechargeTime);
-  }
+  if (info.rechargeTime > midnight) return;
+  clan.recharge = [];
+  info.rechargeTime = isHelpDay(midnight) ? midnightOf(midnight, (8 - new Date(midnight * 1000).getDay()) % 7) : 0;
+  if (!info.rechargeTime) return;
+  info.rechargeEventId = 1;
+  for (const member of membersOf(server, clan)) beginHelp(member, info.rechargeTime);
 };
 
 /** What neighbours bring by being there. */
@@ -165,14 +176,7 @@ const spendHour = (server: Server, clan: Clan, at: number): void => {
     if ((now + place) % 4 === 0 && standing.dailyDuelAvailableCount > 0) strikeBoss(server, clan, member, luck);
     const isTrading = now > merchantHours.from && now < merchantHours.until;
     if (isTrading && (now + place) % 9 === 0 && !standing.merchantStatus) bargain(server, clan, member, luck);
-    if (
-      place < payers &&
-      now === 10 + 2 * place &&
-      isHelpDay(at) &&
-      !clan.recharge.some(({ playerId }) => playerId === member.info.base.guid)
-    ) {
-      clan.recharge.push({ playerId: member.info.base.guid, name: member.info.base.name });
-    }
+    if (place < payers && now === 10 + 2 * place) notePayer(server, member);
   }
 };
 
