@@ -41,6 +41,12 @@ test('from the second day on a member fights the boss, whom the neighbours have 
   const { claimReward } = player.ask('clanDuelClaimReward', {}) ?? expect.fail();
   expect(claimReward.inserts.map(({ itemInst }) => itemInst?.item)).toMatchObject([{ protoId: 131003, count: duelRewardNum }]);
   expect(player.ask('clanDuelClaimReward', {})?.errorcode).toBe(PErrCode.clan_no_reward_claim);
+  // The next blow fells it, whoever strikes it.
+  player.ask('directLevel', { targetLevel: 200 });
+  clan.info.duelMonsterHP = 1;
+  expect(player.ask('clanDuel', {})?.battleResult.isWin).toBe(true);
+  const hopeful = player.told('onClanMemberChange').slice(-1 - clan.members.length, -1);
+  expect(hopeful.map(({ clanMember }) => clanMember.playerId)).toEqual(clan.members);
   const ranks = player.ask('getClanDuelDamageRank', {})?.members.map(({ dailyDuelDamage }) => Number(dailyDuelDamage)) ?? [];
   expect(ranks).toEqual(ranks.toSorted((one, other) => other - one));
   expect(ranks.length).toBeGreaterThan(10);

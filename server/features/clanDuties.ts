@@ -58,6 +58,8 @@ export const clanDuties = handlers({
     if (!dailyDuelBuffTime) refuse('clan_duel_not_open');
     if (dailyDuelAvailableCount < 1) refuse('clan_duel_no_duel_count');
     const { battleResult, damage, chests } = strikeBoss(server, clan, player) ?? refuse('clan_duel_defeat_all');
+    // Everybody may strike the next one once more.
+    if (battleResult.isWin) tellMember(server, clan, ...membersOf(server, clan));
     const bonusesResult = giveGains(server, player, [{ type: bonusType.clanGlory, protoId: 0, count: glory.fight + glory.chest * chests }]);
     return { battleResult, bonusesResult, damage, damageRewardCount: chests };
   },

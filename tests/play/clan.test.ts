@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { appoint, clans, join, leave } from '../../server/player/clans/clans';
+import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { enterHub, type Player } from './game';
 
 const jade = 5000;
@@ -108,4 +110,28 @@ test('an application that waits is answered; the clan tells of itself, and can b
   player.tap('btn_confirm');
   await player.until(() => !player.views().includes('LyClan'));
   expect(player.client.GameServerData.getInstance().isClanHas()).toBe(false);
+}, 60_000);
+
+test('who is made an officer sees the door to those who wait; who was sent away while the line was down stands outside', async () => {
+  const player = await enterHub({
+    allSystems: true,
+    prepare: (role, server) => join(server, clans(server)[0]?.clan ?? expect.fail(), role),
+  });
+  const { server, role } = player;
+  const { clan } = clans(server)[0] ?? expect.fail();
+  await enterClan(player, 'btn_clan');
+  expect(player.sees('btn_clanApply')).toBe(false);
+  appoint(server, clan, role, CLAN_ROLE.deputy);
+  await player.run(100);
+  expect(player.sees('btn_clanApply')).toBe(true);
+
+  player.tap('btn_clanMain1');
+  await player.until('LyClanMain');
+  player.isOffline = true;
+  player.dropLine();
+  leave(server, clan, role);
+  await player.run(500);
+  player.isOffline = false;
+  await player.until(() => !player.views().some(name => name.startsWith('LyClan')));
+  expect(player.tip()).toBe('未加入帮派');
 }, 60_000);

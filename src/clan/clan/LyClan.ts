@@ -28,10 +28,11 @@ export class LyClan extends ViewLayer<typeof ui> {
     btn_close.touchable = false;
     btn_close.onClick(() => this.close());
     crossClouds(loader3d_join, () => this.#reveal());
-    this.registerRequest(() => {
-      leaveScreens();
-      showMsgTip(PErrCode.clan_not_have);
-    }, 'onKicked');
+    this.registerRequest(sendAway, 'onKicked');
+    this.registerRequest(() => this.onViewUpdate(), 'onClanInfoChange');
+    this.registerRequest(({ clanMember }) => {
+      if (clanMember.playerId === ownClan().myselfInfo?.playerId) this.onViewUpdate();
+    }, 'onClanMemberChange');
     if (ownClan().myselfInfo) this.#fill();
     else this.onViewReconnect();
   }
@@ -41,7 +42,11 @@ export class LyClan extends ViewLayer<typeof ui> {
     if (this.#isFilled && ownClan().clanInfo) this.#redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, () => (this.#isFilled ? this.onViewUpdate() : this.#fill()));
+    this.ask('getMyClanInfo', {}, ({ clanInfo }) => {
+      if (!clanInfo) sendAway();
+      else if (this.#isFilled) this.#redraw();
+      else this.#fill();
+    });
     return true;
   }
 
@@ -111,6 +116,12 @@ export class LyClan extends ViewLayer<typeof ui> {
     tick();
   }
 }
+
+/** The player belongs to no clan any more. */
+const sendAway = (): void => {
+  leaveScreens();
+  showMsgTip(PErrCode.clan_not_have);
+};
 
 /** Newcomers fight from their second day on. */
 const enterBattle = (): void => {
