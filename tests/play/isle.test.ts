@@ -145,6 +145,18 @@ test('who is beaten in the heart of the isle while he makes his choice is shown 
   expect(isleOf(player)).toMatchObject({ zoneLevel: 2, pRankNum: 1000 + 3200 });
 }, 180_000);
 
+test('whose line was down when everybody went home for the night is back at the jetty', async () => {
+  const player = await enterJetty();
+  await land(player);
+  player.isOffline = true;
+  player.dropLine();
+  player.server.world.clockOffset += 12 * 3600;
+  await player.run(500);
+  player.isOffline = false;
+  await player.until(() => !player.views().includes('LyBrumeIsleLand'));
+  expect(player.views()).toContain('LyBrumeIsle');
+}, 60_000);
+
 /** Opens a screen from the island, looks at it and does something there. */
 const visit = async (player: Player, door: string, view: ViewName, deed: () => Promise<void> | void = () => {}): Promise<void> => {
   player.tap(`LyBrumeIsleLand.${door}`);

@@ -89,7 +89,13 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     if (zoneEventDoneArgs) this.#take(zoneEventDoneArgs);
   }
   override onViewReconnect(): boolean {
-    this.ask('enterDomainActivity', {}, () => this.#redraw());
+    // Nobody is left on the isle who may not land there any more.
+    this.ask(
+      'enterDomainActivity',
+      {},
+      () => this.#redraw(),
+      () => this.close(),
+    );
     return true;
   }
 
