@@ -1,15 +1,15 @@
-import type { ClanCard, PlayerCard, Reply } from '#generated/messages';
+import type { PlayerCard, Reply } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { rankText, showBoard } from '../../foundation/ui/board';
+import { listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
-import { flagUrl, showClan, showNames } from '../clan/clans';
+import { flagUrl } from '../clan/clans';
 import { isleNow, texts, valueItem } from './isle';
 import type ui from './LyBrumeIsleRank.ui';
 
-const onPodium = 3;
 /** An amount with the name of what it is. */
 const worth = (type: string, amount: number): string => `${valueItem(type, 0).name}:${nToFStr(amount)}`;
 const scoreText = (score = 0): string => worth(bonusType.brumeIsleScore, score);
@@ -26,7 +26,11 @@ export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
     this.#showOwnClan(0);
     this.ask('getDomainGRank', { from: 0, to: 200 }, reply => {
       this.#showOwnClan(reply.rankOf);
-      this.#listClans(reply.ranks ?? []);
+      listClans(this, group_main.parts.list_clan, reply.ranks ?? [], ({ level = 0, leaderName = '', score }) => ({
+        label_level: stringFormat(StrVal.LYCLAN.STR2, [level]),
+        label_leaderName: leaderName,
+        label_score: tokenText(score),
+      }));
     });
   }
 
@@ -38,23 +42,6 @@ export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
       champion: ({ score }) => scoreText(score),
       other: ({ score = 0 }) => nToFStr(score),
     });
-  }
-
-  #listClans(clans: readonly ClanCard[]): void {
-    const { list_clan } = this.parts.group_main.parts;
-    list_clan.virtual = true;
-    list_clan.itemRenderer = (index, { parts }) => {
-      const clan = clans[index];
-      if (!clan) return;
-      const hasMedal = index < onPodium;
-      parts.label_rank.text = hasMedal ? '' : `${index + 1}`;
-      parts.img_rank.url = hasMedal ? `ui://CCommon/frame_ranking_0${index + 1}` : '';
-      showNames(parts, clan);
-      parts.label_score.text = tokenText(clan.score);
-      parts.img_flag.url = flagUrl(clan.flag);
-      parts.btn_item.setClick(() => showClan(this, clan));
-    };
-    list_clan.numItems = clans.length;
   }
 
   #showOwnClan(rank: number): void {

@@ -2,11 +2,10 @@ import type { ClanCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { rankText, showBoard } from '../../foundation/ui/board';
-import { flagUrl } from '../../foundation/ui/clans';
+import { flagUrl, listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
-import { listClans } from '../rankings';
 import { ownCity, texts } from './event';
 import type ui from './LyGrabCityRank.ui';
 

@@ -2,11 +2,10 @@ import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform/serverList';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
-import { flagUrl } from '../../foundation/ui/clans';
+import { flagUrl, listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
-import { listClans } from '../rankings';
 import type ui from './LyConquestSeekRank.ui';
 import { texts } from './wilds';
 
