@@ -20,10 +20,10 @@ import {
   eventType,
   finishEvent,
   healthOf,
+  isAbout,
   isleAttributes,
   isleClans,
   islePlayers,
-  isWithin,
   meet,
   monstersOf,
   moveOn,
@@ -74,7 +74,7 @@ const meetMonster = ({ server, chance }: Context, isle: ActivityDomainMonster): 
 };
 const meetWonder = ({ tables, chance }: Context, isle: ActivityDomainMonster): void => {
   const rows = tables.findAll('ActivityDomainMonster.specialEvents', 'group', isle.zoneLevel);
-  const today = rows.filter(({ openDays }) => isWithin(openDays, isle.openDay));
+  const today = rows.filter(wonder => isAbout(wonder, isle.openDay));
   const row = chance.weighted(today, ({ encounterWeight }) => Number(encounterWeight)) ?? refuse('domain_monster_is_not_rand');
   meet(isle, { type: eventType.special, id: Number(row.id) });
 };

@@ -1,4 +1,5 @@
 import type { BattleResult, DuelRecordInfo, PlayerCard } from '#generated/messages';
+import { isWithin } from '../../src/tables/ranges';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { fight } from '../battle/battle';
 import { type Fighter, monsterFighter } from '../battle/fighter';
@@ -213,11 +214,7 @@ export const duelLog = (server: Server, player: Player): DuelRecordInfo[] => {
 // ---- prizes
 
 /** The first row that holds a rank: the ranges of the table touch each other. */
-const prizeFor = (tables: Tables, rank: number) =>
-  tables.rows('Duel.rankReward').find(({ ranking: range }) => {
-    const [from = 0, to = from] = range.split(',').map(Number);
-    return rank >= from && rank <= to;
-  });
+const prizeFor = (tables: Tables, rank: number) => tables.rows('Duel.rankReward').find(({ ranking }) => isWithin(ranking, rank));
 
 const sendPrizes = (server: Server, isWeekly: boolean): void => {
   const { dailyMailTitle, dailyMailContent, weeklyMailTitle, weeklyMailContent } = server.tables.settings('Duel');

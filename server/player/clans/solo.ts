@@ -290,10 +290,7 @@ const rewardRows = (server: Server, round: number) => {
 /** What a place brings, by the column of its band. */
 const rewardOf = (server: Server, place: number, kind: 'player' | 'clan'): string => {
   const bands = server.tables.rows('ClanSolo.ranking');
-  const index = bands.findIndex(row => {
-    const [first = 0, last = first] = row[`${kind}Ranking`].split(',').filter(Boolean).map(Number);
-    return first <= place && place <= last;
-  });
+  const index = bands.findIndex(row => isWithin(row[`${kind}Ranking`], place));
   return rewardRows(server, contestOf(server).round)[index]?.[`${kind}BonusesId`] ?? '0';
 };
 

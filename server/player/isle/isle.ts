@@ -1,4 +1,5 @@
 import type { ActivityDomainMonster } from '#generated/messages';
+import { isWithin } from '../../../src/tables/ranges';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
@@ -251,12 +252,10 @@ export const rivalsOf = (server: Server, player: Player): Player[] => {
   return [...neighbours(server)].sort((one, other) => distance(one) - distance(other)).slice(0, 8);
 };
 
+/** Who or what can be met on a day of the server. */
+export const isAbout = ({ openDays }: { readonly openDays: string }, day: number): boolean => isWithin(openDays, Math.max(1, day));
 export const monstersOf = ({ tables }: Pick<Server, 'tables'>, zone: number, day: number) =>
-  tables.findAll('ActivityDomainMonster.monster', 'group', zone).filter(({ openDays }) => isWithin(openDays, day));
-export const isWithin = (openDays: string, day: number): boolean => {
-  const [first = 0, last = 0] = openDays.split(';').map(Number);
-  return first <= Math.max(1, day) && Math.max(1, day) <= last;
-};
+  tables.findAll('ActivityDomainMonster.monster', 'group', zone).filter(monster => isAbout(monster, day));
 export const healthOf = ({ tables }: Pick<Server, 'tables'>, configId: number): number => {
   const row = tables.find('ActivityDomainMonster.monster', 'id', configId);
   return Number(tables.find('Monster.items', 'monster_id', row?.monsterId)?.hp ?? 0);

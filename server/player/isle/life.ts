@@ -1,6 +1,6 @@
 import type { Sections } from '#generated/tables';
 import { spanOf } from '../../../src/tables/bands';
-import { isWithin } from '../../../src/tables/ranges';
+import { valueWithin } from '../../../src/tables/ranges';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { attributeOf } from '../../battle/attributes';
@@ -126,8 +126,7 @@ type Band = Sections['ActivityDomainMonster.personReward'] | Sections['ActivityD
 /** The reward of a place, which grows with the age of the server; '' for those who have none. */
 const prizeOf = (bands: readonly Band[], rank: number, day: number): string => {
   const band = spanOf(bands, rank);
-  const age = band?.openDays.split(';').findIndex(range => isWithin(range, day));
-  return band?.bonuseID.split(';')[age ?? -1] ?? '';
+  return band ? valueWithin(band.openDays, band.bonuseID, day) : '';
 };
 
 /** What somebody has won by his own place and by his clan's, at the end of a season. */

@@ -1,5 +1,5 @@
 import type { Sections } from '#generated/tables';
-import { stringFormat } from '../../foundation/helpers';
+import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { rankText } from '../../foundation/ui/board';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -7,8 +7,9 @@ import { showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GButton } from '../../kit/GButton';
 import { LocaleData } from '../../state/LocaleData';
+import { valueWithin } from '../../tables/ranges';
 import { StrVal } from '../../vocabulary/StrVal';
-import { showAward } from '../awards';
+import { nameTabs, showAward } from '../awards';
 import { flagUrl } from '../clan/clans';
 import { isleNow, texts } from './isle';
 import type ui from './LyBrumeIsleAward.ui';
@@ -16,14 +17,13 @@ import type ui from './LyBrumeIsleAward.ui';
 const claimStates = { none: 0, claimable: 1, claimed: 2 } as const;
 const words = StrVal.LYCLANSOLO;
 
-/** The reward of a band in the isle's present age; its ranges of days and its rewards stand in the same order. */
-const rewardOf = ({ openDays, bonuseID }: Sections['ActivityDomainMonster.groupReward'], day: number): string => {
-  const age = openDays.split(';').findIndex(range => {
-    const [first = 0, last = 0] = range.split(',').map(Number);
-    return first <= day && day <= last;
-  });
-  return bonuseID.split(';')[age] ?? '';
-};
+/** What a band brings in the isle's present age. */
+const prizeOf = ({ min, max, openDays, bonuseID }: Sections['ActivityDomainMonster.groupReward'], day: number) => ({
+  place: Number(min),
+  words: Number(min) > 3 ? stringFormat(words.STR13, [min, max]) : stringFormat(words.STR12, [onNumberToChinese(Number(min))]),
+  ground: min === max ? Number(min) : 4,
+  bonusesId: valueWithin(openDays, bonuseID, day),
+});
 
 /** What players and clans win by their places. */
 export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
@@ -33,16 +33,10 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
     playCommonGroupAni(main);
     btn_close.onClick(() => this.close());
     btn_close1.onClick(() => this.close());
-    for (const [tab, name, title] of [
+    nameTabs(label_title, [
       [btn_bp, words.STR9, words.STR1],
       [btn_gr, words.STR10, words.STR11],
-    ] as const) {
-      tab.title = name;
-      tab.onClick(() => {
-        label_title.text = title;
-      });
-    }
-    label_title.text = words.STR1;
+    ]);
     this.#showOwn();
     this.#list();
     this.#offerPrizes();
@@ -72,12 +66,12 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
       const band = people[index];
       if (!band) return;
       const titleId = band.titleReward === '0' ? undefined : LocaleData.getPalaceItem(band.titleReward)?.titleId;
-      showAward(row, { ...band, reward: rewardOf(band, day), titleId });
+      showAward(row, { ...prizeOf(band, day), titleId });
     };
     list_clan.virtual = true;
     list_clan.itemRenderer = (index, row) => {
       const band = clans[index];
-      if (band) showAward(row, { ...band, reward: rewardOf(band, day) });
+      if (band) showAward(row, prizeOf(band, day));
     };
     setFguiGlistDelayNumItems(list_my, people.length);
     setFguiGlistDelayNumItems(list_clan, clans.length);

@@ -1,23 +1,23 @@
 import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
+import { showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
+import { nameTabs, showAward } from '../awards';
 import { ownClan } from '../clan/clans';
 import type ui from './LyClanSoloAward.ui';
-import { contest, daysSinceStart, myself, nameTabs, placeText, texts } from './solo';
+import { contest, daysSinceStart, myself, placeText, texts } from './solo';
 
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_my']['cell']['parts']>;
 type Kind = 'player' | 'clan';
 
 /** The last places win something for players alone. */
 const withoutClans = 3;
-const withTitle = 3;
+/** Beyond the best three. */
+const plainGround = 4;
 
 /** "第一名" for a single place, "4~6名" for several. */
 const bandText = (ranking: string): string => {
@@ -72,20 +72,18 @@ export class LyClanSoloAward extends ViewLayer<typeof ui> {
     );
   }
 
-  #show({ parts }: Row, index: number, kind: Kind): void {
+  #show(row: Row, index: number, kind: Kind): void {
     const reward = this.#rewards[index];
     const band = LocaleData.getClanSoloRanking()[index];
     if (!reward || !band) return;
-    const labels = [parts.label_top1, parts.label_top2, parts.label_top3];
-    for (const label of [...labels, parts.label_tops]) label.text = '';
-    (labels[index] ?? parts.label_tops).text = bandText(band[`${kind}Ranking`]);
-    parts.img_bg.url = `ui://LyClanSolo/frame_reward_no${Math.min(index + 1, labels.length + 1)}`;
-    const items = getBonuseItemsByBonusesId(reward[`${kind}BonusesId`]);
-    listItems(parts.list_award, items);
     const [best] = this.#rewards;
-    const seat = kind === 'player' && index < withTitle ? [best?.palaceId1, best?.palaceId2, best?.palaceId3][index] : undefined;
-    const title = LocaleData.getPalaceItem(seat ?? '0')?.titleId;
-    parts.c1.selectedIndex = title ? 0 : 1;
-    setTitleIconByTitleId(parts.img_title, undefined, title);
+    const seat = kind === 'player' ? [best?.palaceId1, best?.palaceId2, best?.palaceId3][index] : undefined;
+    showAward(row, {
+      place: index + 1,
+      words: bandText(band[`${kind}Ranking`]),
+      ground: Math.min(index + 1, plainGround),
+      bonusesId: reward[`${kind}BonusesId`],
+      titleId: LocaleData.getPalaceItem(seat ?? '0')?.titleId,
+    });
   }
 }

@@ -4,6 +4,7 @@ import { showOwnFigure } from '../../foundation/ui/figures';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
+import { isWithin } from '../../tables/ranges';
 import type ui from './LyClanSoloBattleResult.ui';
 import { texts } from './solo';
 
@@ -26,10 +27,7 @@ const everybody = '-1';
 const wordFor = ({ onceWinCount, clanNumber }: BattleOver) => {
   const words = LocaleData.getClanSoloWin();
   if (onceWinCount >= clanNumber) return words.find(({ winCountRange }) => winCountRange === everybody);
-  return words.find(({ winCountRange }) => {
-    const [least = 0, most = least] = winCountRange.split(',').map(Number);
-    return least <= onceWinCount && onceWinCount <= most;
-  });
+  return words.find(({ winCountRange }) => isWithin(winCountRange, onceWinCount));
 };
 
 /** What a run has brought. */

@@ -5,9 +5,10 @@ import { listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
+import { nameTabs } from '../awards';
 import { texts as clanTexts, flagUrl, ownClan } from '../clan/clans';
 import type ui from './LyClanSoloRank.ui';
-import { contest, nameTabs, placeText, texts } from './solo';
+import { contest, placeText, texts } from './solo';
 
 const range = { from: 1, to: 200 } as const;
 

@@ -1,8 +1,6 @@
 import { parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
-import type { GButton } from '../../kit/GButton';
-import type { GTextField } from '../../kit/GTextField';
 import { GameServerData } from '../../state/GameServerData';
 import { StrVal } from '../../vocabulary/StrVal';
 
@@ -44,17 +42,4 @@ const runScreens = ['LyClanSoloBuff', 'LyClanSoloAttr', 'LyClanSoloTisp', 'LyCla
 export const leaveLostRun = (): void => {
   if (contest()?.clanSoloInfo.state === soloState.fight && myself()?.isFighting) return;
   for (const name of runScreens) close(name);
-};
-
-type Tab = readonly [button: GButton, word: string, heading: string];
-
-/** The heading says which page is open, at first that of the first tab. */
-export const nameTabs = (heading: GTextField, tabs: readonly Tab[]): void => {
-  heading.text = tabs[0]?.[2] ?? '';
-  for (const [button, word, text] of tabs) {
-    button.title = word;
-    button.onClick(() => {
-      heading.text = text;
-    });
-  }
 };

@@ -1,6 +1,7 @@
 import type { Sections, Settings } from '#generated/tables';
 import { spanOf } from '../bands';
 import { byId, find, type Key, scan, sortOnce } from '../find';
+import { isWithin } from '../ranges';
 import type { Columns, Reader, SectionName } from '../reader';
 
 /** The columns of an activity's own element, by its id. */
@@ -11,12 +12,6 @@ type Band = Sections['Conquest.ranking'];
 
 /** Events of the isle that are a merchant's visit. */
 const MERCHANT = '2';
-
-/** "1;30": both ends included. */
-const isWithin = (range: string, value: number) => {
-  const [from = 0, to = 0] = range.split(';').map(Number);
-  return from <= value && value <= to;
-};
 
 /** How many reward sets a run of clan fights can have. */
 const MOST_RANKS = 11;
