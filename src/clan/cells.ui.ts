@@ -2,10 +2,12 @@
 import { itemCell, playerHead, titleBadge } from '../kit/common/cells.ui';
 import type { ButtonStyle, LoaderStyle, Place, TextStyle } from '../kit/draft';
 import {
+  button,
   column,
   controller,
   frame,
   group,
+  list,
   loader,
   name,
   note,
@@ -174,6 +176,30 @@ export const awards = [
   { label_tops: '7~10名' },
   { label_tops: '11~20名' },
 ];
+
+/** What stands on a page of them: the list, the line of one's own place below it, and when they come. */
+export const awardList = () => list(award, { width: 646, height: 732, back: 'well', pad: 12, gap: 10, sample: awards });
+export const ownPlace = { back: 'row_on', width: 646, height: 112, pad: [0, 24], gap: 20 } as const;
+export const byMail = () => note('', { align: 'center', width: 646, sample: '活动结算通过邮件自动发放奖励' });
+
+/** The page with what players win. The other one tells the same of their clans. */
+export const playerAwards = column(
+  { at: 'fill', gap: 12, on: { page: 'btn_gr' } },
+  { list_my: awardList() },
+  row(
+    ownPlace,
+    column(
+      { grow: 1, gap: 8 },
+      row(
+        { gap: 10 },
+        { label_str7: note('我的排名:', { size: 26, fit: 'grow' }), label_myRank: name('', { grow: 1, color: 'gold', sample: '36' }) },
+      ),
+      row({ gap: 10 }, { label_str8: note('我的积分:', { size: 26, fit: 'grow' }), label_myScore: name('', { grow: 1, sample: '4860' }) }),
+    ),
+    { btn_myGet: button('gold', '领取', { width: 200, height: 80 }) },
+  ),
+  { label_str43: byMail() },
+);
 
 /** Goods for a currency of the clans. What is locked lies in shadow and says what it waits for. */
 export const goods = (currency: string, waits: string) =>
