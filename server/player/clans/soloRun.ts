@@ -1,5 +1,5 @@
 import type { BattleResult, ClanCard, ClanSoloMyselfInfo, PlayerCard } from '#generated/messages';
-import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { ENTITIATTR, soloAttributes } from '../../../src/vocabulary/constants/battle';
 import { type Attributes, attributeOf, powerOf, withBasics } from '../../battle/attributes';
 import { fightOn } from '../../battle/battle';
 import { worthOf as companyWorth } from '../../battle/fighter';
@@ -18,15 +18,6 @@ const fullEnergy = 500;
 const prestige = { match: 100, challenge: 200 } as const;
 /** How many of the other clan stand ready at a time. */
 const ready = 3;
-
-/** What the client lists of a run's attributes, in its order. */
-const listed = [
-  ...[ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED],
-  ...[ENTITIATTR.CHANCE_COMBO, ENTITIATTR.CHANCE_COUNTER, ENTITIATTR.CHANCE_CRITICAL],
-  ...[ENTITIATTR.CHANCE_MISS, ENTITIATTR.CHANGE_VAMPIRE, ENTITIATTR.CHANCE_VERTIGO],
-  ...[ENTITIATTR.RESISTANCE_COMBO, ENTITIATTR.RESISTANCE_COUNTER, ENTITIATTR.RESISTANCE_CRITICAL],
-  ...[ENTITIATTR.RESISTANCE_MISS, ENTITIATTR.RESISTANCE_VAMPIRE, ENTITIATTR.RESISTANCE_VERTIGO],
-];
 
 /** What a draught adds, and what tired arms take away. */
 const attributesIn = ({ tables }: Server, player: Player, run: Run | undefined): Attributes => {
@@ -59,7 +50,7 @@ export const conditionOf = (server: Server, player: Player): Condition => {
     energy: run?.energy ?? fullEnergy,
     fightHP: run?.health ?? healthOf(attributes),
     fightHPMax: healthOf(attributes),
-    fightAttrs: listed.map(id => String(Math.round(attributeOf(attributes, id) * 10) / 10)),
+    fightAttrs: [...soloAttributes.amounts, ...soloAttributes.chances].map(id => String(Math.round(attributeOf(attributes, id) * 10) / 10)),
     combatPower: String(Math.round(powerOf(attributes) * companyWorth(companyOf(server.tables, player.info)))),
     isFighting: run !== undefined && !run.isOver,
     onceWinCount: run?.beaten.length ?? 0,

@@ -2,19 +2,12 @@ import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { ENTITIATTR } from '../../vocabulary/constants/battle';
+import { soloAttributes } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyClanSoloAttr.ui';
 import { myself, texts } from './solo';
 
-/** In the order in which the server tells them. */
-const basics = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
-const chances = [
-  ...[ENTITIATTR.CHANCE_COMBO, ENTITIATTR.CHANCE_COUNTER, ENTITIATTR.CHANCE_CRITICAL],
-  ...[ENTITIATTR.CHANCE_MISS, ENTITIATTR.CHANGE_VAMPIRE, ENTITIATTR.CHANCE_VERTIGO],
-  ...[ENTITIATTR.RESISTANCE_COMBO, ENTITIATTR.RESISTANCE_COUNTER, ENTITIATTR.RESISTANCE_CRITICAL],
-  ...[ENTITIATTR.RESISTANCE_MISS, ENTITIATTR.RESISTANCE_VAMPIRE, ENTITIATTR.RESISTANCE_VERTIGO],
-];
+const { amounts, chances } = soloAttributes;
 
 /** What the player can do in this run, and what it comes from. */
 export class LyClanSoloAttr extends ViewLayer<typeof ui> {
@@ -36,11 +29,11 @@ export class LyClanSoloAttr extends ViewLayer<typeof ui> {
     const draught = LocaleData.getClanSoloBuff('').find(({ id }) => id === String(buffId));
     parts.label_str74.text = stringFormat(texts.STR74, [draught?.value ?? 0]);
     parts.list_attr2.itemRenderer = (index, { parts: { label_txt } }) => {
-      label_txt.text = `${nameOf(basics[index])} ${fightAttrs[index] ?? 0}`;
+      label_txt.text = `${nameOf(amounts[index])} ${fightAttrs[index] ?? 0}`;
     };
-    parts.list_attr2.numItems = basics.length;
+    parts.list_attr2.numItems = amounts.length;
     parts.list_attr3.itemRenderer = (index, { parts: { label_txt } }) => {
-      label_txt.text = `${nameOf(chances[index])} ${fightAttrs[basics.length + index] ?? 0}%`;
+      label_txt.text = `${nameOf(chances[index])} ${fightAttrs[amounts.length + index] ?? 0}%`;
     };
     parts.list_attr3.numItems = chances.length;
   }

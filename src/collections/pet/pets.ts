@@ -1,7 +1,7 @@
 /** What the screens of pets ask of the player's record and the tables. */
 import type { BonusesResult, ItemInsert, Pet as SentPet } from '#generated/messages';
 import type { PetQuality } from '#generated/tables';
-import { stringFormat } from '../../foundation/helpers';
+import { bestFirst, stringFormat } from '../../foundation/helpers';
 import { owned } from '../../foundation/ui/bag';
 import { getQualityColor1 } from '../../foundation/ui/colours';
 import { showPetFigure } from '../../foundation/ui/pets';
@@ -72,13 +72,8 @@ export const petOf = (petId: number): Pet | undefined => player().petModuleInfo.
 export const isSummoned = ({ id }: Pick<Pet, 'id'>): boolean => id === player().base.summonPet;
 
 /** Who is at the player's side comes first, then the best ones. */
-export const rosterOf = (pets: readonly Pet[], summoned: number): readonly Pet[] => {
-  const rank = (pet: Pet) => [Number(pet.id === summoned), Number(pet.proto?.quality), pet.level, pet.protoId, pet.devourLevel];
-  return pets
-    .map(pet => ({ pet, rank: rank(pet) }))
-    .sort((a, b) => b.rank.map((value, place) => value - (a.rank[place] ?? 0)).find(Boolean) ?? 0)
-    .map(({ pet }) => pet);
-};
+export const rosterOf = (pets: readonly Pet[], summoned: number): readonly Pet[] =>
+  bestFirst(pets, pet => [Number(pet.id === summoned), Number(pet.proto?.quality), pet.level, pet.protoId, pet.devourLevel]);
 
 const steps = 6;
 const soulSkillOf = (pet: SentPet): string => LocaleData.getSkillProto(model().getPetSoulSkillIdByPet(pet))?.desc ?? '';

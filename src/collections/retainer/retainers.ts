@@ -1,6 +1,6 @@
 /** What the screens of retainers ask of the player's record and the tables. */
 import type { EliteMonsterElitemonster } from '#generated/tables';
-import { stringFormat } from '../../foundation/helpers';
+import { bestFirst, stringFormat } from '../../foundation/helpers';
 import type { RetainerAttr } from '../../foundation/ui/retainers';
 import type { GComponent } from '../../kit/GComponent';
 import { GameServerData } from '../../state/GameServerData';
@@ -57,13 +57,8 @@ export const entryOf = (proto: EliteMonsterElitemonster): Entry => {
 export const isReady = ({ ownDebr, needNumber, isAtTop }: Entry): boolean => !isAtTop && ownDebr >= needNumber;
 
 /** Puts those first for whom the marks come first, then the best ones. */
-export const sorted = (entries: readonly Entry[], marks: (entry: Entry) => readonly boolean[]): Entry[] => {
-  const rank = (entry: Entry) => [...marks(entry).map(Number), Number(entry.proto.quality), -Number(entry.proto.id)];
-  return entries
-    .map(entry => ({ entry, rank: rank(entry) }))
-    .sort((a, b) => b.rank.map((value, place) => value - (a.rank[place] ?? 0)).find(Boolean) ?? 0)
-    .map(({ entry }) => entry);
-};
+export const sorted = (entries: readonly Entry[], marks: (entry: Entry) => readonly boolean[]): Entry[] =>
+  bestFirst(entries, entry => [...marks(entry).map(Number), Number(entry.proto.quality), -Number(entry.proto.id)]);
 
 /** Everybody: whoever is ready comes first, then who is here already. */
 export const roster = (): Entry[] =>

@@ -84,6 +84,17 @@ export const ENTITIATTR = {
   MAX: 65,
 } as const;
 
+/** What a fighter in the clans' contest can do, in the order in which the server tells it: amounts, then chances in percent. */
+export const soloAttributes = {
+  amounts: [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED],
+  chances: [
+    ...[ENTITIATTR.CHANCE_COMBO, ENTITIATTR.CHANCE_COUNTER, ENTITIATTR.CHANCE_CRITICAL],
+    ...[ENTITIATTR.CHANCE_MISS, ENTITIATTR.CHANGE_VAMPIRE, ENTITIATTR.CHANCE_VERTIGO],
+    ...[ENTITIATTR.RESISTANCE_COMBO, ENTITIATTR.RESISTANCE_COUNTER, ENTITIATTR.RESISTANCE_CRITICAL],
+    ...[ENTITIATTR.RESISTANCE_MISS, ENTITIATTR.RESISTANCE_VAMPIRE, ENTITIATTR.RESISTANCE_VERTIGO],
+  ],
+} as const;
+
 /** Columns of the table of monsters, each with the attribute that it gives. */
 export const monsterAttributes = [
   ['hp', ENTITIATTR.FINAL_HP],
