@@ -1,30 +1,23 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { unlockSystems } from '../player/systems';
-import { BarePlayer, startServer } from '../testing';
+import { enterWithThings } from '../player/testing';
 
 const minute = 60_000;
 const [cake, lantern, wine, bell] = [120017, 120019, 120022, 150001];
 
 const enter = (things = '') => {
-  const joined = startServer();
-  const player = new BarePlayer(joined);
-  const own = joined.server.world.players.get(player.enter().info.base.guid) ?? expect.fail('the role is gone');
-  unlockSystems(joined.server, own, true);
-  if (things) player.ask('addItems', { param: things });
-  const { info } = own;
-  const countOf = (id: number) => info.items.find(({ protoId }) => protoId === id)?.count ?? 0;
-  return { player, data: info.companionData, countOf, joined };
+  const entered = enterWithThings(things);
+  return { ...entered, data: entered.info.companionData };
 };
 
 test('stamina comes back every half an hour, never beyond its maximum, and wine brings it sooner', () => {
-  const { player, data, countOf, joined } = enter(`${wine},5;`);
+  const { player, data, countOf, clock } = enter(`${wine},5;`);
   player.ask('explore', { ten: 1 });
   expect(data.stamina).toBe(1);
   expect(player.ask('explore', { ten: 1 })?.errorcode).toBe(PErrCode.companion_explore_stamina_not_enough);
-  joined.clock.turn(65 * minute);
+  clock.turn(65 * minute);
   expect(data.stamina).toBe(3);
-  joined.clock.turn(24 * 60 * minute);
+  clock.turn(24 * 60 * minute);
   expect(data).toMatchObject({ stamina: 11, nextStaminaRecoverTime: 0 });
   // Somebody has waited to see whether the player would come again.
   expect(data.companionCounter.find(({ id }) => id === 2)).toMatchObject({ nowValue: 2, targetValue: 2 });

@@ -1,20 +1,13 @@
 import { expect, test } from 'vitest';
 import type { Pet } from '#generated/messages';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { unlockSystems } from '../player/systems';
-import { BarePlayer, startServer } from '../testing';
+import { enterWithThings } from '../player/testing';
 
 const enter = (things: string) => {
-  const joined = startServer();
-  const player = new BarePlayer(joined);
-  const own = joined.server.world.players.get(player.enter().info.base.guid) ?? expect.fail('the role is gone');
-  unlockSystems(joined.server, own, true);
-  player.ask('addItems', { param: things });
-  const { info } = own;
+  const { info, ...entered } = enterWithThings(things);
   const pets = info.petModuleInfo.pet;
   const change = (place: number, pet: Partial<Pet>) => Object.assign(pets[place] ?? expect.fail('there is no such pet'), pet);
-  const countOf = (id: number) => info.items.find(({ protoId }) => protoId === id)?.count ?? 0;
-  return { player, info, change, countOf, ids: pets.map(({ id }) => id), power: () => Number(info.base.combatPower) };
+  return { ...entered, info, change, ids: pets.map(({ id }) => id), power: () => Number(info.base.combatPower) };
 };
 
 test('a pet takes in its twin with all that this one took in; others are refused', () => {

@@ -1,17 +1,11 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { unlockSystems } from '../player/systems';
-import { BarePlayer, startServer } from '../testing';
+import { enterWithThings } from '../player/testing';
 
 const enter = (things: string) => {
-  const joined = startServer();
-  const player = new BarePlayer(joined);
-  const own = joined.server.world.players.get(player.enter().info.base.guid) ?? expect.fail('the role is gone');
-  unlockSystems(joined.server, own, true);
-  player.ask('addItems', { param: things });
-  const { info } = own;
+  const { player, info, server } = enterWithThings(things);
   const { elitemonster, elitemonsterDebris } = info.elitemonsterInfo;
-  const qualityOf = (debrisId = 0) => joined.server.tables.find('EliteMonster.items', 'id', debrisId)?.quality;
+  const qualityOf = (debrisId = 0) => server.tables.find('EliteMonster.items', 'id', debrisId)?.quality;
   const countOf = (id: number) => elitemonsterDebris.find(({ protoId }) => protoId === id)?.count ?? 0;
   return { player, info, base: info.base, ids: elitemonster.map(({ id }) => id), elitemonster, qualityOf, countOf };
 };

@@ -2,6 +2,7 @@ import { BarePlayer, startServer } from '../testing';
 import { clans, join } from './clans/clans';
 import { watchWorld } from './day';
 import { setLevel } from './level';
+import { unlockSystems } from './systems';
 import { changeValue } from './values';
 
 export const momentOf = (time: string): number => new Date(time).getTime() / 1000;
@@ -24,6 +25,19 @@ export const enterClanAt = (start: string) => {
   setLevel(server, player, 60);
   join(server, strongest.clan, player);
   return { server, own, player, turnTo };
+};
+
+/** Somebody to whom everything is open, with some things: `120001,3;`. */
+export const enterWithThings = (things = '') => {
+  const joined = startServer();
+  const player = new BarePlayer(joined);
+  const role = joined.server.world.players.get(player.enter().info.base.guid);
+  if (!role) throw new Error('the role is gone');
+  unlockSystems(joined.server, role, true);
+  if (things) player.ask('addItems', { param: things });
+  const { info } = role;
+  const countOf = (id: number) => info.items.find(({ protoId }) => protoId === id)?.count ?? 0;
+  return { ...joined, player, info, countOf };
 };
 
 /** Somebody with so many vouchers to spend. */
