@@ -95,6 +95,19 @@ test('prizes are claimed on Sunday, once, or come by mail', () => {
   expect(isle()).toMatchObject({ pRankNum: 0, rankOf: 0 });
 });
 
+test('who goes over to the best clan when the isle has closed has no share in what it has won', () => {
+  const { player, clock, isle } = arrive(5);
+  isle().pRankNum = 100_000;
+  clock.turn(day);
+  const prize = () => player.ask('getDomainGRank', { from: 0, to: 1 });
+  expect(prize()?.bonusesState).toBe(1);
+  const best = player.ask('getDomainGRank', { from: 0, to: 200 })?.ranks?.[0];
+  player.ask('leaveClan', {});
+  player.ask('joinClan', { clanId: best?.clanId });
+  clock.turn(2 * minute);
+  expect(prize()).toMatchObject({ rankOf: 1, bonusesState: 0 });
+});
+
 test('packs cost vouchers: some wait for another one, and merchants take theirs along when they leave', () => {
   const { server, player, role, clock, isle } = arrive(0);
   changeValue(server, role, 'chance', 500);

@@ -7,7 +7,7 @@ import { attributeOf } from '../../battle/attributes';
 import { Appointments } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { clanOf } from '../clans/clans';
+import { clanOf, standingOf } from '../clans/clans';
 import { sendMail } from '../mails';
 import { luckOf } from '../neighbours';
 import { listInPalace } from '../palaces';
@@ -135,13 +135,14 @@ export const prizesOf = (server: Server, player: Player, at = server.now()) => {
   const day = serverDay(player, server);
   const rank = islePlayers(server, at).find(entry => entry.player === player)?.rank ?? 0;
   const clanRank = isleClans(server, at).findIndex(entry => entry.clan === clan) + 1;
+  const hasHelped = rank > 0 && standingOf(player).joinTime < seasonAt(at).closes;
   const { tables } = server;
   return {
     rank,
     own: prizeOf(tables.rows('ActivityDomainMonster.personReward'), rank, day),
     clanRank,
-    // Only who has been there shares what the clan has won.
-    clan: rank ? prizeOf(tables.rows('ActivityDomainMonster.groupReward'), clanRank, day) : '',
+    // Only who has been there shares what the clan has won, and nobody who came to it afterwards.
+    clan: hasHelped ? prizeOf(tables.rows('ActivityDomainMonster.groupReward'), clanRank, day) : '',
   };
 };
 
