@@ -113,7 +113,7 @@ export const strikeBoss = (server: Server, clan: Clan, member: Player, chance: C
 
 // ---- the merchant
 
-export const merchantHours = { from: 12, until: 22 } as const;
+const merchantHours = { from: 12, until: 22 } as const;
 
 export const welcomeMerchant = (server: Server, clan: Clan, now: number): void => {
   const luck = new Chance(Number(clan.info.guid) ^ now);

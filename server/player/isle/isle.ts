@@ -92,7 +92,7 @@ export const islePlayers = (server: Server, at = server.now()) =>
     return (notes(player).season === seasonAt(at).season && isleOf(server, player).pRankNum) || undefined;
   });
 
-export const tokensOf = (server: Server, clan: Clan, at = server.now()): number =>
+const tokensOf = (server: Server, clan: Clan, at = server.now()): number =>
   membersOf(server, clan)
     .filter(isNeighbour)
     .reduce((sum, member) => sum + Math.floor(neighbourScore(member, at) / scoreOfToken), world(server.world).tokens[clan.info.guid] ?? 0);

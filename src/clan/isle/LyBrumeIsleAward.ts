@@ -10,7 +10,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { valueWithin } from '../../tables/ranges';
 import { StrVal } from '../../vocabulary/StrVal';
 import { nameTabs, showAward } from '../awards';
-import { flagUrl } from '../clan/clans';
+import { flagUrl } from '../clans';
 import { isleNow, texts } from './isle';
 import type ui from './LyBrumeIsleAward.ui';
 

@@ -3,7 +3,6 @@ import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform/serverList';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
-
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew, opened } from '../../foundation/views';
 import { escapeMarkup } from '../../kit/markup';

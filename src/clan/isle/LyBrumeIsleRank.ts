@@ -6,7 +6,7 @@ import { listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
-import { flagUrl } from '../clan/clans';
+import { flagUrl } from '../clans';
 import { isleNow, texts, valueItem } from './isle';
 import type ui from './LyBrumeIsleRank.ui';
 

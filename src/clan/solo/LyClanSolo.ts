@@ -11,7 +11,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { flagUrl, ownClan } from '../clan/clans';
+import { flagUrl, ownClan } from '../clans';
 import type ui from './LyClanSolo.ui';
 import { Results } from './Results';
 import { contest, countDown, isPassOffered, myself, placeText, soloState, texts, timeLine } from './solo';

@@ -7,7 +7,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { nameTabs, showAward } from '../awards';
-import { ownClan } from '../clan/clans';
+import { ownClan } from '../clans';
 import type ui from './LyClanSoloAward.ui';
 import { contest, daysSinceStart, myself, placeText, texts } from './solo';
 

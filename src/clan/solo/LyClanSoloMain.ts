@@ -15,7 +15,7 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
-import { flagUrl } from '../clan/clans';
+import { flagUrl } from '../clans';
 import { healthLeft } from './healthLeft';
 import type { BattleOver } from './LyClanSoloBattleResult';
 import type ui from './LyClanSoloMain.ui';

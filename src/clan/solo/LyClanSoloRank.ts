@@ -6,7 +6,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
 import { nameTabs } from '../awards';
-import { texts as clanTexts, flagUrl, ownClan } from '../clan/clans';
+import { texts as clanTexts, flagUrl, ownClan } from '../clans';
 import type ui from './LyClanSoloRank.ui';
 import { contest, placeText, texts } from './solo';
 

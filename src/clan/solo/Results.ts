@@ -11,7 +11,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { flagUrl } from '../clan/clans';
+import { flagUrl } from '../clans';
 import type ui from './LyClanSolo.ui';
 import { daysSinceStart, myself, texts } from './solo';
 

@@ -2,7 +2,8 @@ import { placeBeside } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
 import type ui from './LyMonsTowerBuffTips.ui';
-import { levelText, skillTipOf, type TipParams, writeTip } from './tips';
+import { levelText } from './retainers';
+import { skillTipOf, type TipParams, writeTip } from './tips';
 
 /** Explains a buff above the cell that was tapped. */
 export class LyMonsTowerBuffTips extends ViewLayer<typeof ui> {

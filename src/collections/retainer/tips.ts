@@ -1,11 +1,10 @@
-import { stringFormat } from '../../foundation/helpers';
 import type { DescTip } from '../../foundation/ui/cells';
 import type { Anchor } from '../../foundation/ui/places';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteTips.ui';
+import { levelText } from './retainers';
 
 /** What a tip explains: a retainer by its skill, or whatever is described. */
 export type TipParams = Anchor &
@@ -17,8 +16,6 @@ export type TipParams = Anchor &
       }
     | { readonly descTip: DescTip }
   );
-
-export const levelText = (level: string | number): string => stringFormat(StrVal.LYSTAGE.STR7, [level]);
 
 /** What a retainer does in battle at a level, and how well it has learnt it. */
 export const skillTipOf = (retainerId: string, level: number): DescTip => {

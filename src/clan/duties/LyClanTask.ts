@@ -17,7 +17,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { MainTaskType, taskState, taskType } from '../../vocabulary/constants/tasks';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { ownClan, texts } from './clans';
+import { ownClan, texts } from '../clans';
 import { canClaim, duties, gainsOf, isMember, stateOf, tasksOf } from './duties';
 import type ui from './LyClanTask.ui';
 

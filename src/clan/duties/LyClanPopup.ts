@@ -5,7 +5,7 @@ import { getBonuseItem, getBonuseItemsByBonusesId } from '../../foundation/ui/re
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { ownClan, texts } from './clans';
+import { ownClan, texts } from '../clans';
 import type ui from './LyClanPopup.ui';
 
 const kinds = { formation: 1, bargainers: 2, bosses: 3 } as const;

@@ -4,7 +4,7 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
-import { texts } from './clans';
+import { texts } from '../clans';
 import type ui from './LyClanBattleRank.ui';
 
 interface Params {

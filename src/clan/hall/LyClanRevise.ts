@@ -6,7 +6,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { ownClan, redrawClan, texts } from './clans';
+import { ownClan, redrawClan, texts } from '../clans';
 import type ui from './LyClanRevise.ui';
 
 const rename = 1;

@@ -2,7 +2,7 @@ import type { ClanLog } from '#generated/messages';
 import { TimeToDateStr, TimeToStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { ownClan, texts } from './clans';
+import { ownClan, texts } from '../clans';
 import type ui from './LyClanLog.ui';
 
 const lineHeight = 80;

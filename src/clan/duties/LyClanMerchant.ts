@@ -10,7 +10,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { ownClan, texts } from './clans';
+import { ownClan, texts } from '../clans';
 import type ui from './LyClanMerchant.ui';
 
 /** What a member has done with the merchant so far. */

@@ -13,7 +13,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { CLAN_ROLE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { ownClan, ownRole, texts } from './clans';
+import { ownClan, ownRole, texts } from '../clans';
 import type ui from './LyClanApply.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_clanApply']['parts']['list_clanApply']['cell']['parts']>;

@@ -4,7 +4,7 @@ import { update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
-import { flagUrl, ownClan, ownRole, redrawClan, texts } from './clans';
+import { flagUrl, ownClan, ownRole, redrawClan, texts } from '../clans';
 import type ui from './LyClanFlag.ui';
 
 const basic = '1';

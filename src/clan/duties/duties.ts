@@ -6,7 +6,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { taskState, taskType } from '../../vocabulary/constants/tasks';
-import { ownClan } from './clans';
+import { ownClan } from '../clans';
 
 const model = () => GameServerData.getInstance();
 

@@ -5,7 +5,7 @@ import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { byRole, flagUrl, placesAt, roleUrl, texts } from './clans';
+import { byRole, flagUrl, placesAt, roleUrl, texts } from '../clans';
 import type ui from './LyClanInfo.ui';
 
 interface Params {

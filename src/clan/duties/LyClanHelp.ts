@@ -6,7 +6,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
-import { ownClan, texts } from './clans';
+import { ownClan, texts } from '../clans';
 import type ui from './LyClanHelp.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_help']['cell']['parts']>;

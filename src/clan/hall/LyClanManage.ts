@@ -7,7 +7,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { flagUrl, ownClan, ownRole, placesAt, texts } from './clans';
+import { flagUrl, ownClan, ownRole, placesAt, texts } from '../clans';
 import type ui from './LyClanManage.ui';
 
 /** Everything that a clan tells of itself; its officers change it here. */

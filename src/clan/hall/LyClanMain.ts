@@ -10,7 +10,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
-import { byRole, flagUrl, leaveClan, ownClan, ownRole, placesAt, roleUrl, texts } from './clans';
+import { byRole, flagUrl, leaveClan, ownClan, ownRole, placesAt, roleUrl, texts } from '../clans';
 import type ui from './LyClanMain.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_people']['cell']['parts']>;

@@ -8,7 +8,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { taskState } from '../../vocabulary/constants/tasks';
-import { texts } from './clans';
+import { texts } from '../clans';
 import { canClaim, duties, gainsOf, hasSettled, isMember, stateOf, tasksOf } from './duties';
 import type ui from './LyClanBattleTask.ui';
 

@@ -4,7 +4,7 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { badgeUrl, flagUrl, ownClan, showClan, showNames, showPlace, texts } from './clans';
+import { badgeUrl, flagUrl, ownClan, showClan, showNames, showPlace, texts } from '../clans';
 import type ui from './LyClanRank.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_clanRank']['parts']['list_clan']['cell']['parts']>;

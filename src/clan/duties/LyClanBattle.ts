@@ -12,7 +12,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { ownClan, texts } from './clans';
+import { ownClan, texts } from '../clans';
 import { hasSettled, isMember } from './duties';
 import type ui from './LyClanBattle.ui';
 

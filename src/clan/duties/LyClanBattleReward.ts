@@ -5,7 +5,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { ownClan, texts } from './clans';
+import { ownClan, texts } from '../clans';
 import { hasSettled, isMember } from './duties';
 import type ui from './LyClanBattleReward.ui';
 

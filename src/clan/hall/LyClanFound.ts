@@ -7,7 +7,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { enterClan, flagUrl, texts } from './clans';
+import { enterClan, flagUrl, texts } from '../clans';
 import type ui from './LyClanFound.ui';
 
 /** A new clan gets its name and its flag. */

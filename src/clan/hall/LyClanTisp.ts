@@ -6,7 +6,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { escapeMarkup } from '../../kit/markup';
 import { LocaleData } from '../../state/LocaleData';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
-import { askTwice, dissolveClan, leaveClan, ownClan, ownRole, redrawClan, texts } from './clans';
+import { askTwice, dissolveClan, leaveClan, ownClan, ownRole, redrawClan, texts } from '../clans';
 import type ui from './LyClanTisp.ui';
 
 interface Params {

@@ -1,7 +1,7 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { badgeUrl, ownClan, texts } from './clans';
+import { badgeUrl, ownClan, texts } from '../clans';
 import type ui from './LyClanTitle.ui';
 
 /** The six titles that a clan can rise to. */

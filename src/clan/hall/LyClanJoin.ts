@@ -10,7 +10,7 @@ import type { GComponent } from '../../kit/GComponent';
 import { escapeMarkup } from '../../kit/markup';
 import type { PartsOf } from '../../kit/parts';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { enterClan, flagUrl, ownClan, placesAt, showClan, showNames, showPlace, texts } from './clans';
+import { enterClan, flagUrl, ownClan, placesAt, showClan, showNames, showPlace, texts } from '../clans';
 import type ui from './LyClanJoin.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_clan']['cell']['parts']>;

@@ -13,8 +13,8 @@ import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
+import { ownClan, texts } from '../clans';
 import { showGoods } from '../goods';
-import { ownClan, texts } from './clans';
 import type ui from './LyClanShop.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_clanShop']['parts']['list_shop']['cell']['parts']>;

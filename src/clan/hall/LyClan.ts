@@ -1,4 +1,4 @@
-import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { crossClouds, showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -9,7 +9,8 @@ import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { badgeUrl, flagUrl, leaveClan, leaveScreens, ownClan, ownRole, placesAt, texts } from './clans';
+import { badgeUrl, flagUrl, leaveClan, leaveScreens, ownClan, ownRole, placesAt, texts } from '../clans';
+import { hasSettled } from '../duties/duties';
 import type ui from './LyClan.ui';
 
 /** Where the courtyard is first seen. */
@@ -125,8 +126,6 @@ const sendAway = (): void => {
 
 /** Newcomers fight from their second day on. */
 const enterBattle = (): void => {
-  const { clanInfo, myselfInfo } = ownClan();
-  const isNew = TimeToDateStr(myselfInfo?.joinTime ?? 0) === TimeToDateStr(now());
-  if (clanInfo?.duelMonsterId && !isNew) open('LyClanBattle');
+  if (ownClan().clanInfo?.duelMonsterId && hasSettled()) open('LyClanBattle');
   else showMsgTip(texts.STR67);
 };
