@@ -112,6 +112,20 @@ test('an application that waits is answered; the clan tells of itself, and can b
   expect(player.client.GameServerData.getInstance().isClanHas()).toBe(false);
 }, 60_000);
 
+test('who was taken in while the line was down enters his clan', async () => {
+  const player = await enterHub({ allSystems: true });
+  player.tap('btn_clan');
+  await player.until('LyClanJoin');
+  await player.run(600);
+  player.isOffline = true;
+  player.dropLine();
+  join(player.server, clans(player.server)[0]?.clan ?? expect.fail(), player.role);
+  await player.run(500);
+  player.isOffline = false;
+  await player.until('LyClan');
+  expect(player.views()).not.toContain('LyClanJoin');
+}, 60_000);
+
 test('who is made an officer sees the door to those who wait; who was sent away while the line was down stands outside', async () => {
   const player = await enterHub({
     allSystems: true,

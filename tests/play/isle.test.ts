@@ -145,6 +145,21 @@ test('who is beaten in the heart of the isle while he makes his choice is shown 
   expect(isleOf(player)).toMatchObject({ zoneLevel: 2, pRankNum: 1000 + 3200 });
 }, 180_000);
 
+test('who has chosen at the camp when the line drops is not asked again', async () => {
+  const player = await enterJetty();
+  isleOf(player).eventList = [{ type: 4, id: 0 }];
+  await land(player);
+  player.tap('btn_choose');
+  await player.run(1500);
+  player.server.troubles.holdBack('zoneEventDone', 1000);
+  player.tap('btn_shengxing');
+  await player.run(100);
+  player.dropLine();
+  await player.run(6000);
+  expect(player.views().at(-1)).toBe('LyBrumeIsleLand');
+  expect(player.sees('btn_search')).toBe(true);
+}, 60_000);
+
 test('whose line was down when everybody went home for the night is back at the jetty', async () => {
   const player = await enterJetty();
   await land(player);

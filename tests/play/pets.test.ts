@@ -286,6 +286,21 @@ test('a pet learns from its twin, which has learnt from four others and leaves',
   expect(player.role.info.petModuleInfo.pet).toMatchObject([{ protoId: 11001 }, { level: 9, devourLevel: 13 }]);
 }, 60_000);
 
+test('a lesson of which only the answer was lost is not asked for again', async () => {
+  const player = await enterGarden({ items: { 15001: 2 } });
+  player.tap('btn_devourpet');
+  await player.until('LyPetDevourpet');
+  await player.run(1000);
+  player.tap('group_select');
+  player.tap('list_preyPet[0].img_bg');
+  player.server.troubles.holdBack('devourpet', 1000);
+  player.tap('LyPetDevourpet.btn_devourpet');
+  await player.run(100);
+  player.dropLine();
+  await player.run(5000);
+  expect([player.views().at(-1), player.text('label_petCount')]).toEqual(['LyPet', '侠侣(1/6)']);
+}, 60_000);
+
 test('one pet helps another: who is chosen helps only when that is confirmed', async () => {
   const player = await enterGarden({
     items: { 15002: 1, 14001: 1, 11001: 1 },

@@ -104,6 +104,20 @@ test('the fighting ends while the player still chooses his draught: he is back i
   expect(player.role.info.base.stone).toBe(3050);
 }, 60_000);
 
+test('who has drunk when the line drops goes on to his first fight', async () => {
+  const player = await enterContest();
+  await pass(player, 11);
+  player.tap('group_state4.btn_battle');
+  await player.until('LyClanSoloBuff');
+  await player.run(500);
+  player.server.troubles.holdBack('clanSoloBuyBuff', 1000);
+  player.tap('btn_buy1');
+  await player.run(100);
+  player.dropLine();
+  await player.run(6000);
+  expect(player.views().at(-1)).toBe('LyClanSoloMain');
+}, 60_000);
+
 test('who has beaten the own clan is answered by letter; ranks, rewards, tasks, packs and the shop stand beside', async () => {
   const player = await enterContest({ items: { 120037: 1 } });
   await pass(player, 18);

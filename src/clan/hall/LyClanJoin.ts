@@ -45,7 +45,7 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
     this.#enter(ownClan().clanInfo);
   }
   override onViewReconnect(): boolean {
-    this.#search(this.parts.main.parts.label_searchClanInfo.text);
+    if (!this.#enter(ownClan().clanInfo)) this.#search(this.parts.main.parts.label_searchClanInfo.text);
     return true;
   }
 

@@ -10,6 +10,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
+import { encounters } from './Encounter';
 import { isleNow, leadOn, settings, texts, valueItem } from './isle';
 import type ui from './LyBrumeIsleChoose.ui';
 
@@ -66,6 +67,11 @@ export class LyBrumeIsleChoose extends ViewLayer<typeof ui> {
     this.#connect(rewards);
     this.ask('enterDomainActivity', {});
     if (back) this.#move(core, 2, 1, () => this.close());
+  }
+  /** Who has left the camp has chosen: only the answer was lost. */
+  override onViewReconnect(): boolean {
+    if (isleNow()?.eventList?.[0]?.type !== encounters.camp) this.close();
+    return true;
   }
   /** The isle hears of the way also when this is closed before the marker has arrived. */
   override onViewDestroy(): void {

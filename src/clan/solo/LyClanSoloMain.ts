@@ -8,7 +8,7 @@ import { showMsgTip } from '../../foundation/ui/flow';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { close, open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
@@ -73,6 +73,8 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
     this.ask('clanSoloGetInfo', {}, () => {
       this.#redraw();
       leaveLostRun();
+      // Whoever has drunk is not asked again: only the answer was lost.
+      if (myself()?.buffId) close('LyClanSoloBuff');
     });
     return true;
   }

@@ -9,7 +9,7 @@ import type { PartsOf } from '../../kit/parts';
 import type { Pet } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetDevourpet.ui';
-import { isSummoned, player, qualityOf, showFigure, showGains } from './pets';
+import { isSummoned, petOf, player, qualityOf, showFigure, showGains } from './pets';
 
 type Card = GComponent<PartsOf<typeof ui>['group_petDevourpet']['parts']['group_select1']['parts']['group_devourerPet']['parts']>;
 
@@ -45,8 +45,10 @@ export class LyPetDevourpet extends ViewLayer<typeof ui> {
     this.#showCandidates();
   }
 
+  /** Who has left has taught already: only the answer was lost. */
   override onViewReconnect(): boolean {
-    this.#showCandidates();
+    if (this.#prey && !petOf(this.#prey.id)) this.close();
+    else this.#showCandidates();
     return true;
   }
 
