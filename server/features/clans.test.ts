@@ -32,6 +32,8 @@ test('a founder is not left alone: neighbours knock, one an hour, and stand in t
     myselfInfo: { role: 10 },
   });
   expect(first.role.info.base.stone).toBe(4000);
+  expect(first.ask('clanRename', { name: charter.name })?.errorcode).toBe(PErrCode.clan_same_name);
+  expect(first.role.info.base.stone).toBe(4000);
   clock.turn(minute);
   const [{ clanApply } = expect.fail()] = first.told('onClanApplyAdd');
   expect(first.ask('clanApproveMember', { playerId: clanApply.playerId, pass: 1 })).toMatchObject({

@@ -37,10 +37,11 @@ const checkText = (tables: Tables, text: string, tooLong: ErrorName, most: numbe
   if (hasSensitive(tables, text)) refuse('clan_text_has_sensitive_word');
 };
 
-const checkName = (server: Server, name: string, own?: Clan): void => {
+/** A clan that is to be renamed can't keep its name either. */
+const checkName = (server: Server, name: string): void => {
   if (!name.trim()) refuse('clan_name_empty');
   checkText(server.tables, name, 'clan_name_len_limit', longest.name);
-  if (clansOf(server).some(({ clan, info }) => clan !== own && info.name === name)) refuse('clan_same_name');
+  if (clansOf(server).some(({ info }) => info.name === name)) refuse('clan_same_name');
 };
 
 const ownClan = (server: Server, player: Player): Clan => clanOf(server, player) ?? refuse('clan_not_have');
@@ -189,7 +190,7 @@ export const clans = handlers({
   },
   clanRename({ server, player, tables }, { name }) {
     const clan = governed(server, player, CLAN_ROLE.deputy);
-    checkName(server, name, clan);
+    checkName(server, name);
     changeValue(server, player, 'stone', -Number(tables.settings('Clan').clanRenameStone));
     clan.info.name = name;
     tellClan(server, clan);

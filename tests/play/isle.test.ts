@@ -160,16 +160,16 @@ test('who has chosen at the camp when the line drops is not asked again', async 
   expect(player.sees('btn_search')).toBe(true);
 }, 60_000);
 
-test('whose line was down when everybody went home for the night is back at the jetty', async () => {
+test('whose line was down when the isle closed for the week is back at the jetty, where its prizes wait', async () => {
   const player = await enterJetty();
   await land(player);
   player.isOffline = true;
   player.dropLine();
-  player.server.world.clockOffset += 12 * 3600;
+  player.server.world.clockOffset += 3.5 * day;
   await player.run(500);
   player.isOffline = false;
   await player.until(() => !player.views().includes('LyBrumeIsleLand'));
-  expect(player.views()).toContain('LyBrumeIsle');
+  expect([player.sees('LyBrumeIsle.btn_join'), player.sees('btn_Overreward')]).toEqual([false, true]);
 }, 60_000);
 
 /** Opens a screen from the island, looks at it and does something there. */
@@ -210,6 +210,20 @@ test('pills keep off the mist, gifts are taken, souls laid to rest, clan mates h
   await visit(player, 'btn_reward', 'LyBrumeIsleAward', () => player.tap('btn_gr'));
   await visit(player, 'btn_note', 'LyBrumeNote', () => player.tap('btn_3'));
 }, 180_000);
+
+test('souls that were laid to rest when the line drops do not lie there again', async () => {
+  const player = await enterJetty({ items: { 120034: 5 } });
+  isleOf(player).allProperty = [{ id: 219, count: 3 }];
+  await land(player);
+  await visit(player, 'btn_chests', 'LyBrumeIsleFire', async () => {
+    player.server.troubles.holdBack('takePropertyBonses', 1000);
+    player.tap('btn_get1');
+    await player.run(100);
+    player.dropLine();
+    await player.run(6000);
+    expect(player.text('LyBrumeIsleFire.label_have1')).toBe('已拥有：0');
+  });
+}, 60_000);
 
 test('of two merchants the one who leaves first is met first; what was bought is shown as it came', async () => {
   const player = await enterJetty({ values: { chance: 400 } });

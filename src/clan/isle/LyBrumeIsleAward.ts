@@ -37,9 +37,13 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
       [btn_bp, words.STR9, words.STR1],
       [btn_gr, words.STR10, words.STR11],
     ]);
-    this.#showOwn();
     this.#list();
+    this.onViewReconnect();
+  }
+  override onViewReconnect(): boolean {
+    this.#showOwn();
     this.#offerPrizes();
+    return true;
   }
 
   #showOwn(): void {

@@ -45,6 +45,10 @@ export class LyBrumeIsleFire extends ViewLayer<typeof ui> {
     }
     this.#redraw();
   }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
 
   #places() {
     const { parts } = this.parts.main;

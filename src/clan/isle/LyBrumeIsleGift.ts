@@ -50,6 +50,10 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     showDeliveries(this);
     this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => this.#list());
   }
+  override onViewReconnect(): boolean {
+    this.#list();
+    return true;
+  }
   override onViewDestroy(): void {
     update('LyBrumeIsleLand', { isUpdate: true });
   }

@@ -56,6 +56,10 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
     this.setInterval(() => this.#tick(), 1000);
     this.#redraw();
   }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
   override onViewDestroy(): void {
     update('LyBrumeIsleLand', { isUpdate: true });
   }
