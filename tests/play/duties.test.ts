@@ -120,6 +120,19 @@ test('a member shops, bargains, opens the chests of the day and is helped with h
   expect(player.role.info.clan.myselfInfo?.merchantStatus).toBe(2);
 }, 90_000);
 
+test('goods of which only the answer was lost are not bought twice: the shelf tells how many are left', async () => {
+  const player = await enterClan();
+  await visit(player, 'btn_clanShop', 'LyClanShop');
+  await visit(player, 'list_shop[1].btn_buy', 'LyActivityShopBuy');
+  player.server.troubles.holdBack('clanBuyGoods', 1000);
+  player.tap('LyActivityShopBuy.btn_buy');
+  await player.run(100);
+  player.dropLine();
+  await player.run(6000);
+  expect(player.views().at(-1)).toBe('LyClanShop');
+  expect(player.text('list_shop[1].label_limit')).toBe('每日限购：4');
+}, 60_000);
+
 test('who is still up at midnight finds the shop full again, and can fight the boss anew', async () => {
   const player = await enterClan({ prepare: lateEvening });
   /** Whether something is offered in a screen, which is taken then. */

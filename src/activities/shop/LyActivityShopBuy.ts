@@ -73,6 +73,11 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
     btn_add.onClick(() => choose(slider_count.value + 1));
     choose(1);
   }
+  /** What was ordered may be there already, only the answer was lost. The shop behind tells. */
+  override onViewReconnect(): boolean {
+    this.close();
+    return true;
+  }
 
   #buy({ id }: Activities102Shop, num: number, doneCall: ((count: number) => void) | undefined): void {
     this.ask('shopBuy', { id: Number(id), num }, ({ bonusesResult }) => {

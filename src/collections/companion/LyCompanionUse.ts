@@ -47,8 +47,9 @@ export class LyCompanionUse extends ViewLayer<typeof ui> {
     this.#describe();
     this.#choose(1);
   }
+  /** What was to be used may be gone already, only the answer was lost. The screen behind tells. */
   override onViewReconnect(): boolean {
-    this.#describe();
+    this.close();
     return true;
   }
 
