@@ -61,7 +61,7 @@ export class LyClanBattle extends ViewLayer<typeof ui> {
     this.#redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    this.#redraw();
     return true;
   }
 

@@ -24,7 +24,7 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     this.#redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    this.#redraw();
     return true;
   }
 

@@ -51,7 +51,7 @@ export class LyClanMerchant extends ViewLayer<typeof ui> {
     this.#redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    this.#redraw();
     return true;
   }
 

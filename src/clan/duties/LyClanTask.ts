@@ -78,10 +78,8 @@ export class LyClanTask extends ViewLayer<typeof ui> {
     this.#showHelp();
   }
   override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, () => {
-      this.#showDuties();
-      this.#showHelp();
-    });
+    this.#showDuties();
+    this.#showHelp();
     return true;
   }
 

@@ -54,7 +54,7 @@ export class LyClanApply extends ViewLayer<typeof ui> {
     this.#redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    this.#redraw();
     return true;
   }
 

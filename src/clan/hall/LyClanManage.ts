@@ -33,7 +33,7 @@ export class LyClanManage extends ViewLayer<typeof ui> {
     this.#redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, () => this.#redraw());
+    this.#redraw();
     return true;
   }
 
