@@ -34,6 +34,8 @@ test('a founder is not left alone: neighbours knock, one an hour, and stand in t
   expect(first.role.info.base.stone).toBe(4000);
   expect(first.ask('clanRename', { name: charter.name })?.errorcode).toBe(PErrCode.clan_same_name);
   expect(first.role.info.base.stone).toBe(4000);
+  // Nobody could ever come in.
+  expect(first.ask('clanEditInfo', { mixPlayerPhase: 1e9 })?.errorcode).toBe(PErrCode.param_error);
   clock.turn(minute);
   const [{ clanApply } = expect.fail()] = first.told('onClanApplyAdd');
   expect(first.ask('clanApproveMember', { playerId: clanApply.playerId, pass: 1 })).toMatchObject({

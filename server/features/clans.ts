@@ -176,6 +176,7 @@ export const clans = handlers({
     if (declaration !== undefined) checkText(tables, declaration, 'clan_declaration_len_limit');
     if (contact !== undefined) checkText(tables, contact, 'clan_notice_len_limit');
     if (flag !== undefined && !clan.flags.some(({ flagId }) => flagId === flag)) refuse('clan_flag_not_have');
+    if (mixPlayerPhase && !tables.find('PlayerGrow.phase', 'id', mixPlayerPhase)) refuse('param_error');
     const change = {
       notice,
       declaration,

@@ -108,6 +108,18 @@ test('who goes over to the best clan when the isle has closed has no share in wh
   expect(prize()).toMatchObject({ rankOf: 1, bonusesState: 0 });
 });
 
+test('a fallen monster whose reward is claimed when the isle has closed moves no clan up', () => {
+  const { player, clock, isle } = arrive(5);
+  player.ask('enterDomainActivity', {});
+  const mark = { playerId: 'angler', monsterConfigID: 9, monsterCURHP: 0, monsterMAXHP: 1, name: '', time: 0 };
+  Object.assign(isle(), { moarkMonsterList: [mark] });
+  clock.turn(day);
+  const tokens = () => player.ask('getDomainGRank', { from: 0, to: 200 })?.ranks;
+  const before = tokens();
+  expect(player.ask('getMarkMonsterDieBonuses', {})).toMatchObject({ errorcode: 0, gRankNum: 0 });
+  expect(tokens()).toEqual(before);
+});
+
 test('packs cost vouchers: some wait for another one, and merchants take theirs along when they leave', () => {
   const { server, player, role, clock, isle } = arrive(0);
   changeValue(server, role, 'chance', 500);

@@ -361,16 +361,18 @@ export const isle = handlers({
     };
   },
   getMarkMonsterDieBonuses(context) {
-    const { server, player } = context;
+    const { server, player, now } = context;
     const own = visit(context);
     const [marked = refuse('domain_monster_is_not_monstermark')] = own.moarkMonsterList;
     if (marked.monsterCURHP) refuse('domain_monster_is_help_not_monster_die');
     const row = monsterOf(context, marked.monsterConfigID);
     own.moarkMonsterList = [];
-    winTokens(server, player, Number(row.GRankNum));
+    // While prizes are claimed, no clan's place changes any more.
+    const gRankNum = seasonAt(now).state === 1 ? Number(row.GRankNum) : 0;
+    winTokens(server, player, gRankNum);
     const bonusesResult = giveRewards(server, player, row.bonuses);
     tellIsle(server, player);
-    return { gRankNum: Number(row.GRankNum), bonusesResult };
+    return { gRankNum, bonusesResult };
   },
 
   // ---- ranks
