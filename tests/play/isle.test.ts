@@ -172,6 +172,14 @@ test('whose line was down when the isle closed for the week is back at the jetty
   expect([player.sees('LyBrumeIsle.btn_join'), player.sees('btn_Overreward')]).toEqual([false, true]);
 }, 60_000);
 
+test('whom his clan sends away is back at the jetty, and reads why', async () => {
+  const player = await enterJetty();
+  await land(player);
+  player.server.tell(player.role.info.base.guid, 'onKicked', {});
+  await player.until(() => player.tip() === '未加入帮派');
+  expect(player.views()).not.toContain('LyBrumeIsleLand');
+}, 60_000);
+
 /** Opens a screen from the island, looks at it and does something there. */
 const visit = async (player: Player, door: string, view: ViewName, deed: () => Promise<void> | void = () => {}): Promise<void> => {
   player.tap(`LyBrumeIsleLand.${door}`);

@@ -18,6 +18,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
+import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { CoreRun } from './CoreRun';
@@ -77,6 +78,10 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     }, 'onDomainBattleEvent');
     this.#oldZone = this.#isle?.zoneLevel ?? 0;
     this.registerRequest(() => this.close(), 'onDomianExit');
+    this.registerRequest(() => {
+      this.close();
+      showMsgTip(PErrCode.clan_not_have);
+    }, 'onKicked');
   }
 
   /** Whatever was shown above it is over. */
