@@ -47,7 +47,7 @@ const percentOf = (skill: Skill): number => {
 export const strikes = ({ deeds }: Skill): boolean => deeds.some(({ word }) => word === 'hit' || word === 'blows');
 
 /** What is gained beyond what the other one sets against it, as a factor; a loss leaves at least a fifth. */
-const factor = (gain: number, loss = 0): number => 1 + Math.max(-80, gain - loss) / 100;
+export const factor = (gain: number, loss = 0): number => 1 + Math.max(-80, gain - loss) / 100;
 
 /** Whether something happens by an attribute of `side` that `target` may resist. */
 export const happens = (chance: Chance, side: Side, target: Side, attribute: number, scale = 1, more = 0): boolean => {

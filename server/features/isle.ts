@@ -11,7 +11,7 @@ import { spendAdvert } from '../player/adverts';
 import { countOf, take } from '../player/bag';
 import { rankedCard } from '../player/card';
 import { clanCards, clanOf, membersOf } from '../player/clans/clans';
-import { playerFighter } from '../player/fighter';
+import { fighterIn, playerFighter } from '../player/fighter';
 import {
   activity,
   changeBreath,
@@ -126,7 +126,7 @@ const strikeRival = ({ server, player, tables, chance, now }: Context, isle: Act
   const rival = server.world.players.get(card?.id ?? '') ?? refuse('domain_monster_is_matchingplayer_notinfo');
   const before = card?.hp ?? 0;
   const fighter = playerFighter(tables, player, isleAttributes(server, player));
-  const { battleResult, left } = fightOn(tables, chance, fighter, { ...playerFighter(tables, rival), health: before });
+  const { battleResult, left } = fightOn(tables, chance, fighter, { ...fighterIn(tables, rival, 'isle'), health: before });
   const { score, tokens } = left.defender ? rivalPays.struck : rivalPays.beaten;
   winScore(server, player, score);
   winTokens(server, player, tokens);

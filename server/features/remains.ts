@@ -3,8 +3,7 @@ import { fight } from '../battle/battle';
 import { monsterFighter } from '../battle/fighter';
 import { handlers, refuse } from '../core/handlers';
 import { tellActivity } from '../player/activities';
-import { attributesAt } from '../player/attributes';
-import { playerFighter } from '../player/fighter';
+import { fighterIn } from '../player/fighter';
 import { explorerCard, noteClearance, reachedTogether, remainsBoard, remainsOf } from '../player/remains';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
@@ -16,7 +15,7 @@ export const remains = handlers({
     const own = remainsOf(player);
     const stage = tables.find('Activities.204.tower', 'id', own.curTier + 1) ?? refuse('activity_finished');
     const guard = monsterFighter(tables, stage.monster_id) ?? refuse('activity_finished');
-    const battleResult = fight(tables, chance, playerFighter(tables, player, attributesAt(tables, player, 'remains')), guard);
+    const battleResult = fight(tables, chance, fighterIn(tables, player, 'remains'), guard);
     if (!battleResult.isWin) return { battleResult, bonuseResult: { inserts: [] } };
     own.curTier++;
     tellActivity(server, player, ACTIVITY_ID.REMAINS);

@@ -134,3 +134,35 @@ test('some grow by playing, some help in one place only, one makes catches worth
   boat.tier = 2;
   expect(gains()).toBeCloseTo(3.2);
 });
+
+test.each<[place: string, treasure: number, twin: number, fight: (player: BarePlayer) => unknown]>([
+  ['trial', 70038, 70034, player => player.ask('monsterKingChallenge', { id: 1001, isQuick: 0 })?.battleResult],
+  [
+    'duel',
+    70025,
+    70029,
+    player => {
+      player.ask('getDuelInfo', {});
+      const opponentId = player.told('onDuelListChange').at(-1)?.duelList[0]?.guid ?? '';
+      return player.ask('duel', { opponentId })?.battleResult;
+    },
+  ],
+  [
+    'arena',
+    70067,
+    70063,
+    player => {
+      const oppRank = player.ask('queryChallengeList', {})?.opps.at(-1)?.rank ?? 0;
+      return player.ask('challengeOpp', { oppRank, battleModelInfo: { character: 1, phase: 1 } })?.battleResult;
+    },
+  ],
+])('a treasure for the %s changes the fight there', (_place, treasure, twin, fight) => {
+  const [there, elsewhere] = [treasure, twin].map(protoId => {
+    const { player, has } = enter('120003,1;120021,1;');
+    has(protoId, 10, 100);
+    return fight(player);
+  });
+  // The twin gives the same everywhere, and helps in another place.
+  expect(elsewhere).toBeDefined();
+  expect(there).not.toEqual(elsewhere);
+});

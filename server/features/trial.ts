@@ -9,7 +9,7 @@ import { monsterFighter } from '../battle/fighter';
 import { type Context, handlers, refuse } from '../core/handlers';
 import { give } from '../player/bag';
 import { boostOf, boosts } from '../player/boosts';
-import { playerFighter } from '../player/fighter';
+import { fighterIn } from '../player/fighter';
 import { blessings, useBlessing } from '../player/palaces';
 import { giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
@@ -27,7 +27,7 @@ const fightDemon = ({ server, player, tables, chance }: Context, { id, monsterID
   const demon = trialOf(server, player).data.find(one => one.id === Number(id)) ?? refuse('challenge_not_unlock');
   if (demon.state !== demonState.open) refuse('challenge_not_pass');
   const opponent = monsterFighter(tables, monsterID) ?? refuse('challenge_not_unlock');
-  const battleResult = fight(tables, chance, playerFighter(tables, player), opponent);
+  const battleResult = fight(tables, chance, fighterIn(tables, player, 'trial'), opponent);
   if (battleResult.isWin) {
     demon.state = demonState.beaten;
     countBeaten(server, player);

@@ -10,7 +10,7 @@ import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { attacksSince, prizesDue } from './arenas';
 import { cardOf, summonedPet } from './card';
-import { playerFighter } from './fighter';
+import { fighterIn } from './fighter';
 import { sendMail } from './mails';
 import { ranking } from './neighbours';
 import { drawGains, writeGains } from './rewards';
@@ -145,7 +145,7 @@ const addPoints = (server: Server, { guid, player }: Duellist, points: number): 
 };
 
 const fighterOf = ({ tables }: Server, { guid, player }: Duellist): Fighter => {
-  const fighter = player ? playerFighter(tables, player) : monsterFighter(tables, guid);
+  const fighter = player ? fighterIn(tables, player, 'duel') : monsterFighter(tables, guid);
   if (!fighter) throw new Error(`the duellist ${guid} is no monster`);
   return fighter;
 };

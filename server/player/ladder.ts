@@ -12,7 +12,7 @@ import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { attacksSince, prizesDue } from './arenas';
 import { cardOf, summonedPet } from './card';
-import { playerFighter } from './fighter';
+import { fighterIn } from './fighter';
 import { ladderOf, tellLadder } from './ladderPurse';
 import { sendLetter } from './mails';
 import { neighbours } from './neighbours';
@@ -175,7 +175,7 @@ export const wayTo = (server: Server, player: Player, place: number): Way => {
 // ---- fights
 
 const fighterAt = ({ tables }: Server, place: number, player: Player | undefined): Fighter => {
-  if (player) return playerFighter(tables, player);
+  if (player) return fighterIn(tables, player, 'arena');
   const fighter = monsterFighter(tables, monsterOf(tables, place).monster_id) ?? refuse('unknown_error');
   const { name, model } = fillerAt(tables.rows('Activities.704.random'), place) ?? refuse('unknown_error');
   const phase = Number(tables.find('Character.suit', 'id', model)?.phase);

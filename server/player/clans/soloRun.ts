@@ -6,10 +6,10 @@ import { worthOf as companyWorth } from '../../battle/fighter';
 import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
-import { attributesOf } from '../attributes';
+import { attributesAt } from '../attributes';
 import { cardOf, summonedPet } from '../card';
 import { companyOf } from '../company';
-import { playerFighter } from '../fighter';
+import { fighterIn, playerFighter } from '../fighter';
 import { catchUp } from '../neighbours';
 import { bandOf, bookWin, fighterOf, findTeam, logRaid, purse, type Run, type Team, worthOf } from './solo';
 
@@ -23,7 +23,7 @@ const ready = 3;
 const attributesIn = ({ tables }: Server, player: Player, run: Run | undefined): Attributes => {
   const draught = Number(tables.find('ClanSolo.buff', 'id', run?.buffId ?? 0)?.value ?? 0);
   const factor = ((1 + draught / 100) * (run?.energy ?? fullEnergy)) / fullEnergy;
-  return withBasics(attributesOf(tables, player), factor);
+  return withBasics(attributesAt(tables, player, 'sword'), factor);
 };
 const healthOf = (attributes: Attributes): number => Math.round(attributeOf(attributes, ENTITIATTR.FINAL_HP));
 
@@ -136,7 +136,7 @@ interface Bout {
 export const fightOne = (server: Server, player: Player, run: Run, opponent: Player): Bout => {
   const { tables } = server;
   const own = { ...playerFighter(tables, player, attributesIn(server, player, run)), health: run.health };
-  const { battleResult, left } = fightOn(tables, server.chance, own, playerFighter(tables, opponent));
+  const { battleResult, left } = fightOn(tables, server.chance, own, fighterIn(tables, opponent, 'sword'));
   const target = findTeam(server, run.clanId);
   const wins = run.beaten.length;
   const points = battleResult.isWin && target ? worthOf(server, opponent.info.base.level, wins).points : 0;

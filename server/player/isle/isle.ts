@@ -8,7 +8,7 @@ import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../activities';
-import { attributesOf } from '../attributes';
+import { attributesAt, attributesOf } from '../attributes';
 import { cardOf } from '../card';
 import { type Clan, clanOf, clans, membersOf } from '../clans/clans';
 import { luckOf, neighbours, ranking } from '../neighbours';
@@ -163,7 +163,7 @@ export const isleAttributes = (server: Server, player: Player): Attributes => {
     [FINAL_DEFENSE, def],
     [FINAL_SPEED, spd],
   ]);
-  return attributesOf(server.tables, player).map((value, place) => value + (more.get(place + 1) ?? 0));
+  return attributesAt(server.tables, player, 'isle').map((value, place) => value + (more.get(place + 1) ?? 0));
 };
 
 /** Who holds more than grows by itself waits until it is used. */

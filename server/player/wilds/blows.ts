@@ -2,8 +2,9 @@
 import type { Pushes } from '#generated/messages';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { attributeOf } from '../../battle/attributes';
+import { factor } from '../../battle/rules';
 import type { Server } from '../../core/server';
-import { attributesOf } from '../attributes';
+import { attributesAt } from '../attributes';
 import { bookDefeat, entrantOf, noteMonster, putInBasket } from './conquest';
 import { distance, type Field, fullLife, type Hero, hasCome, isStanding, type Monster } from './field';
 
@@ -82,10 +83,12 @@ const strikeMonster = (server: Server, hero: Hero, monster: Monster): Strike => 
 
 /** What is left of an attack, as a share of the life of whoever is struck. */
 const damageOf = (server: Server, attacker: Hero, target: Hero): number => {
-  const { FINAL_ATTACK, FINAL_DEFENSE, FINAL_HP } = ENTITIATTR;
-  const attack = attributeOf(attributesOf(server.tables, attacker.player), FINAL_ATTACK);
-  const own = attributesOf(server.tables, target.player);
-  const damage = Math.max(attack - attributeOf(own, FINAL_DEFENSE), attack * leastShare);
+  const { FINAL_ATTACK, FINAL_DEFENSE, FINAL_HP, FINAL_ADD_DAMADE, FINAL_REDUCE_DAMADE } = ENTITIATTR;
+  const theirs = attributesAt(server.tables, attacker.player, 'wilds');
+  const own = attributesAt(server.tables, target.player, 'wilds');
+  const attack = attributeOf(theirs, FINAL_ATTACK);
+  const blow = Math.max(attack - attributeOf(own, FINAL_DEFENSE), attack * leastShare);
+  const damage = blow * factor(attributeOf(theirs, FINAL_ADD_DAMADE), attributeOf(own, FINAL_REDUCE_DAMADE));
   return Math.max(1, Math.round((fullLife * damage) / attributeOf(own, FINAL_HP)));
 };
 

@@ -3,7 +3,10 @@ import { ConquestState } from '../../../src/vocabulary/enums';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { BarePlayer, startServer } from '../../testing';
 import { phaseOf } from '../calendar';
+import { setLevel } from '../level';
 import { unlockSystems } from '../systems';
+import { strike } from './blows';
+import { knownField } from './field';
 
 /** Somebody on the field, a moment after the battle has begun. */
 const enterField = () => {
@@ -20,7 +23,7 @@ const enterField = () => {
   player.ask('conquestEnroll', {});
   goTo(ConquestState.BATTLE);
   player.ask('conquestEnterScene', {});
-  return { player, goTo, places: () => player.told('onConquestMyselfChange').map(({ myself }) => myself) };
+  return { ...turned, player, role, goTo, places: () => player.told('onConquestMyselfChange').map(({ myself }) => myself) };
 };
 
 test.each([0, 1, 3])('the stick leads on at the same pace when the client is %i messages behind', behind => {
@@ -48,4 +51,20 @@ test('whoever leaves and comes back is who he was; after the battle nobody comes
   expect(places().at(-1)).toMatchObject({ x: 3850, y: 150 });
   goTo(ConquestState.OVER);
   expect(player.ask('conquestEnterScene', {})?.errorcode).toBe(PErrCode.conquest_no_fight_time);
+});
+
+test('a treasure for the wilds makes blows between heroes harder', () => {
+  const damageWith = (protoId: number) => {
+    const { server, role } = enterField();
+    setLevel(server, role, 100);
+    role.info.magicWeaponModuleInfo.magicWeapon = [{ id: 1, protoId, level: 100, tier: 10, taskCount: 0 }];
+    const field = knownField(server) ?? expect.fail();
+    const own = field.heroes.get(role.info.base.guid) ?? expect.fail();
+    const other = [...field.heroes.values()].find(hero => hero !== own) ?? expect.fail();
+    Object.assign(own, { place: other.place, readyAt: 0 });
+    const blow = strike(server, field, own)?.blow;
+    return blow && 'other' in blow ? (blow.push.playerBattleResult[0]?.damage ?? 0) : expect.fail();
+  };
+  // The other gives the same everywhere, and helps among the ruins.
+  expect(damageWith(70042)).toBeGreaterThan(damageWith(70034));
 });
