@@ -66,6 +66,23 @@ test('goods are taken from a neighbour; the line drops, and one still finds the 
   player.tap('btn_go');
   await player.run(300);
   expect(player.sent('gatheringHavenResources')).toEqual([{ id: 2, mouseCount: 1 }]);
+  // Called home from the list of guards, he can be sent out again.
+  player.tap('item2.grip');
+  await player.until('LyHavenResInfo');
+  await player.run(700);
+  expect(player.sees('btn_goBack')).toBe(true);
+  player.tap('LyHavenResInfo.btn_manage');
+  await player.until('LyHavenManage');
+  await player.run(700);
+  player.tap('list_all[0].btn_summon');
+  await player.run(300);
+  player.tap('LyMsgBox.btn_confirm');
+  await player.run(500);
+  player.tap('LyHavenManage.btn_close');
+  await player.run(300);
+  expect([player.sees('btn_goBack'), player.text('LyHavenResInfo.label_desc2')]).toEqual([false, '当前无人采集']);
+  player.tap('btn_go');
+  await player.run(300);
   player.tap('item2.grip');
   await player.until('LyHavenResInfo');
   await player.run(700);

@@ -9,7 +9,7 @@ import { showMsgTip } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { open, update } from '../../foundation/views';
 import { series } from '../../kit/series';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -153,6 +153,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
       return resourceXml ? [{ data, resourceXml }] : [];
     });
     this.#redraw();
+    update('LyHavenResInfo', this.#resourceData);
   }
 
   #redraw(): void {

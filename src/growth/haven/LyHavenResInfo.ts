@@ -54,6 +54,19 @@ export class LyHavenResInfo extends ViewLayer<typeof ui> {
     btn_add.onClick(() => this.#choose(this.#count + 1));
     btn_rud.onClick(() => this.#choose(this.#count - 1));
     this.watchActivity(ACTIVITY_ID.HAVEN, () => showGuards(btn_manage.parts));
+    if (this.#isWorking) this.#count = this.#mine.mouseAmount;
+    this.#show();
+  }
+
+  /** Something has changed in the yard. The goods may be gone. */
+  override onViewUpdate(yard: readonly Goods[]): void {
+    const { id, itemId } = this.#goods.data;
+    const goods = yard.find(({ data }) => data.id === id && data.itemId === itemId);
+    if (!goods) {
+      this.close();
+      return;
+    }
+    this.#goods = goods;
     this.#show();
   }
 
@@ -68,23 +81,25 @@ export class LyHavenResInfo extends ViewLayer<typeof ui> {
     const { defender, attacker } = this.#goods.data;
     return this.#isHome ? attacker : defender;
   }
+  get #isWorking(): boolean {
+    return this.#mine.playerId === player().guid;
+  }
 
   #show(): void {
     const { parts } = this.parts.main;
     const { data, resourceXml } = this.#goods;
     const item = itemOf(resourceXml);
-    const isWorking = this.#mine.playerId === player().guid;
     showGoods(parts.group_item.parts.group_item, data.itemId);
     parts.group_item.parts.label_name.text = item.name;
     parts.group_item.parts.label_name.strokeColor = getQualityColor(item.proto.quality);
     parts.label_number.text = stringFormat(texts.STR61, [resourceXml.amonut]);
     parts.group_left.visible = !data.isSpecialResource;
     parts.img_xg1.visible = this.#theirs.mouseAmount > 0;
-    parts.btn.selectedIndex = isWorking ? 1 : 0;
+    parts.btn.selectedIndex = this.#isWorking ? 1 : 0;
     parts.label_desc1.text = this.#theirs.mouseAmount ? this.#theirs.name : texts.STR36;
-    parts.label_desc2.text = !this.#mine.mouseAmount ? texts.STR36 : this.#isHome || isWorking ? texts.STR60 : this.#mine.name;
+    parts.label_desc2.text = !this.#mine.mouseAmount ? texts.STR36 : this.#isHome || this.#isWorking ? texts.STR60 : this.#mine.name;
     showGuards(parts.btn_manage.parts);
-    this.#choose(isWorking ? this.#mine.mouseAmount : 1);
+    this.#choose(this.#count);
   }
 
   /** At least one goes, and no more than there are. */
