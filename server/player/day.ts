@@ -56,6 +56,7 @@ const renew = (server: Server, player: Player): void => {
   elitemonsterInfo.eliteMonsterRecruitLimit = Number(server.tables.settings('EliteMonster').dailyRecruitLimit);
   tell('onEliteMonsterRecruitReset', { eliteMonsterRecruitLimit: elitemonsterInfo.eliteMonsterRecruitLimit });
   Object.assign(info.magicWeaponModuleInfo, treasureDraws);
+  tell('onMagicWeaponRecruitReset', treasureDraws);
   for (const type of usedByHand) if (goldFinger.param[Number(type) - 1]) goldFinger.param[Number(type) - 1] = 0;
   tellGoldFinger(server, player);
 

@@ -98,6 +98,13 @@ test('ten are drawn at once; nothing else is drawn while the chest opens; withou
   player.tap('LyMsgBox.btn_confirm');
   await player.until('LyMagicWeaponPumpCard');
   expect(player.text('LyMagicWeaponPump.label_free')).toBe('免费\n抽奖\n1/2');
+  // Whoever stays up for it sees what the new day brings.
+  player.client.request('settime', { day: 1, hour: 0, min: 0, sec: 0 });
+  await player.run(500);
+  expect([player.text('LyMagicWeaponPump.label_need'), player.text('LyMagicWeaponPump.label_free')]).toEqual([
+    '本次免费',
+    '免费\n抽奖\n2/2',
+  ]);
 });
 
 test('the vault sorts by quality or by effect, tells of sets, and turns spare fragments into sand', async () => {

@@ -49,6 +49,7 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
     this.#hang();
     this.#chest.loadSpine(null, group_main.parts.spine_pump, chest);
     this.#showCounts();
+    this.registerRequest<'onMagicWeaponRecruitReset'>(() => this.#showCounts(), 'onMagicWeaponRecruitReset');
   }
   override onViewReconnect(): boolean {
     this.#showCounts();

@@ -184,6 +184,9 @@ export const treasures = {
   env_magicWeaponEncyclopediaChange({ magicWeaponEncyclopedia, magicWeaponAttrs }) {
     Object.assign(this.fullInfo.magicWeaponModuleInfo, { magicWeaponEncyclopedia, magicWeaponAttrs });
   },
+  env_onMagicWeaponRecruitReset({ magicWeaponADSCount, magicWeaponFreeRecruit }) {
+    Object.assign(this.fullInfo.magicWeaponModuleInfo, { magicWeaponADSCount, magicWeaponFreeRecruit });
+  },
   env_magicWeaponTaskCountChange({ magicWeapon }) {
     for (const weapon of magicWeapon ?? []) this.replaceMagicWeapon(weapon, false);
   },
