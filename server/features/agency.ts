@@ -15,7 +15,7 @@ import { cardOf } from '../player/card';
 import { employGuards, station, tellChange, watchAgency } from '../player/escorts';
 import { catchUp, ranking } from '../player/neighbours';
 import { productOf, seller } from '../player/offers';
-import { giveGains, merge } from '../player/rewards';
+import { giveGains } from '../player/rewards';
 import { isUnlocked, needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
 import { changeValue } from '../player/values';
@@ -109,7 +109,7 @@ export const agency = handlers({
     if (!home.randomPlayers) lookAround(server, player, home, now);
     findPeers(server, player, home);
     tellAgency(server, player);
-    const arrived = merge(notes.waiting.splice(0));
+    const arrived = notes.waiting.splice(0);
     const amounts = arrived.filter(({ type }) => type !== bonusType.item);
     return {
       itemInserts: giveGains(server, player, arrived).inserts,

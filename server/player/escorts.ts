@@ -9,7 +9,7 @@ import { isNeighbour, type Player } from '../core/world';
 import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, moment, openAgency, sideOf, tellAgency } from './agency';
 import { cardOf } from './card';
 import { neighbours } from './neighbours';
-import { type Gain, gainOfGoods, giveGains } from './rewards';
+import { type Gain, gainOfGoods, giveGains, merge } from './rewards';
 import { isUnlocked } from './systems';
 import { noteDeed } from './tasks';
 
@@ -57,7 +57,7 @@ const pay = (server: Server, player: Player, gain: Gain, sourcePlayerId: string)
   const { guid } = player.info.base;
   const notes = agencyNotes(player);
   if (!notes.visits || !server.isOnline(guid)) {
-    notes.waiting.push(gain);
+    notes.waiting = merge([...notes.waiting, gain]);
     return;
   }
   const { inserts: itemInserts } = giveGains(server, player, [gain]);

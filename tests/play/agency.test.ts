@@ -159,7 +159,8 @@ test('the steward brings in a night what he was told to, and a full statue pays'
   await player.run(800);
   const wishes = [2, 120008, 120016].map(itemId => ({ itemId, itemLevel: 2 }));
   expect(player.sent('autoCollectionActivated')).toEqual([{ isOpen: 1, setResource: wishes }]);
-  player.tap('LyHaven.btn_close');
+  // A guide that begins calls back to the lake: what arrives then waits for the next visit all the same.
+  player.client.close('LyHaven');
   player.client.request('settime', { day: 0, hour: 9, min: 0, sec: 0 });
   await player.run(500);
   await openYard(player);

@@ -1,5 +1,6 @@
 import type { HavenAgency, HavenSlot } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
+import { GameServer } from '../../foundation/GameServer';
 import type { GuideLines } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
@@ -95,6 +96,10 @@ export class LyHaven extends ViewLayer<typeof ui> {
     if (this.#otherGuId === ownHouse) this.#load();
     else this.#visit(this.#otherGuId, this.#otherName);
     return true;
+  }
+  /** From now on goods wait for the next visit. */
+  override onViewDestroy(): void {
+    GameServer.getInstance().send('exitHaven', {});
   }
 
   #hang(): void {
@@ -223,7 +228,6 @@ export class LyHaven extends ViewLayer<typeof ui> {
       this.#goHome();
       return;
     }
-    this.ask('exitHaven', {});
     this.close();
   }
 
