@@ -126,12 +126,22 @@ test('goods are taken from a neighbour; the line drops, and one still finds the 
 
 test('the steward brings in a night what he was told to, and a full statue pays', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, level: 60, values: { stone: 100, chance: 100 } },
+    ...{ allSystems: true, level: 60, values: { stone: 200, chance: 100 } },
     prepare(_role, { world }) {
       world.openedAt -= 4 * 24 * 3600;
     },
   });
   await openYard(player);
+  // Asked once, and not again.
+  player.tap('btn_refresh');
+  await player.run(300);
+  await player.picture('agency-refresh');
+  player.tap('group_refreshHaven.main.btn_gou');
+  player.tap('group_refreshHaven.main.btn');
+  await player.run(300);
+  player.tap('btn_refresh');
+  await player.run(300);
+  expect([player.sees('group_refreshHaven'), player.role.info.base.stone]).toEqual([false, 80]);
   player.tap('btn_trusteeship');
   await player.until('LyHavenAuto');
   await player.run(700);

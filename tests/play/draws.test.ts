@@ -26,7 +26,7 @@ test('ten arts are drawn, the last of which had to be of the best; the first tap
   player.tap('btn_gl');
   await player.run(300);
   await player.picture('draw-odds');
-  player.tap('odds.btn_back');
+  player.tap('group_mainGL.btn_back');
   await player.run(100);
   player.tap('btn_ten');
   await player.run(600);

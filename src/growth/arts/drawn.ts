@@ -2,11 +2,11 @@
 import type { TheurgyQuality } from '#generated/tables';
 import { getTheurgyIconUrl } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
+import { layOver } from '../../foundation/ui/places';
 import type { artCard } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import type { PartsOf } from '../../kit/parts';
-import { UIPackage } from '../../kit/UIPackage';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { odds } from './LyTheurgyDraw.ui';
@@ -54,9 +54,7 @@ export const shine = (loader: GLoader3D, artId: number): void => {
 
 /** Says over a screen how likely each quality is. */
 export const showOdds = (screen: GComponent, weightOf: (quality: TheurgyQuality) => string): void => {
-  const panel = screen.addChild(UIPackage.createObject<typeof odds>('LyTheurgy', 'group_mainGL'));
-  panel.name = 'odds';
-  panel.setSize(screen.width, screen.height);
+  const panel = layOver<typeof odds>(screen, 'LyTheurgy', 'group_mainGL');
   const { btn_back, main } = panel.parts;
   const { label_title, list_gl } = main.parts;
   const qualities = LocaleData.getRows('Theurgy.quality');

@@ -245,12 +245,8 @@ export class LyHaven extends ViewLayer<typeof ui> {
       this.ask('refreshHavenResource', {});
       return;
     }
-    askToRefresh(this, {
-      price: idle * Number(rules()?.refreshCost),
-      isSilenced: LyHaven.isAdMoney,
-      silence: isSilenced => {
-        LyHaven.isAdMoney = isSilenced;
-      },
+    askToRefresh(this, idle * Number(rules()?.refreshCost), isSilenced => {
+      LyHaven.isAdMoney = isSilenced;
     });
   }
 }

@@ -1,7 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
+import { layOver } from '../../foundation/ui/places';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { UIPackage } from '../../kit/UIPackage';
 import { payOtherType } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { renewal } from './LyHavenAuto.ui';
@@ -16,8 +16,7 @@ export class Renewal {
   readonly #panel: GComponent<PartsOf<typeof renewal>>;
 
   constructor(owner: GComponent) {
-    this.#panel = owner.addChild(UIPackage.createObject<typeof renewal>('LyHaven', 'group_xufei'));
-    this.#panel.setSize(owner.width, owner.height);
+    this.#panel = layOver<typeof renewal>(owner, 'LyHaven', 'group_xufei');
     const { btn_backMask, main } = this.#panel.parts;
     const { label_title, label_name, label_left, label_week, label_month, btn_close, btn_six, btn_30 } = main.parts;
     label_title.text = texts.STR46;

@@ -1,7 +1,7 @@
 import { watchAdvert } from '../../foundation/ui/adverts';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
+import { layOver } from '../../foundation/ui/places';
 import type { ViewLayer } from '../../foundation/ViewLayer';
-import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -9,23 +9,9 @@ import type { adRefresh, refresh } from './LyHaven.ui';
 
 const texts = StrVal.LYHAVEN;
 
-/** A question over the whole screen. */
-const lay = <L extends typeof refresh | typeof adRefresh>(view: ViewLayer, component: 'group_refreshHaven' | 'group_adRefresh') => {
-  const panel = view.getUiPanel().addChild(UIPackage.createObject<L>('LyHaven', component));
-  panel.setSize(view.width, view.height);
-  return panel;
-};
-
-interface Question {
-  readonly price: number;
-  readonly isSilenced: boolean;
-  /** The player does, or does not, want to be asked again. */
-  readonly silence: (isSilenced: boolean) => void;
-}
-
-/** Asks before jade is spent on new goods. */
-export const askToRefresh = (view: ViewLayer, { price, isSilenced, silence }: Question): void => {
-  const panel = lay<typeof refresh>(view, 'group_refreshHaven');
+/** Asks before jade is spent on new goods. `silence` hears whether the player wants to be asked again. */
+export const askToRefresh = (view: ViewLayer, price: number, silence: (isSilenced: boolean) => void): void => {
+  const panel = layOver<typeof refresh>(view.getUiPanel(), 'LyHaven', 'group_refreshHaven');
   const { label_title, label_desc, group_needItem, btn_gou, btn_close, btn } = panel.parts.main.parts;
   const close = () => panel.dispose();
   label_title.text = texts.STR39;
@@ -34,7 +20,6 @@ export const askToRefresh = (view: ViewLayer, { price, isSilenced, silence }: Qu
   btn_close.title = texts.STR44;
   btn.title = texts.STR39;
   setNeedItemGroup(group_needItem, getItemIconUrl(bonusType.stone), GameServerData.getInstance().getValueTypeCount(bonusType.stone), price);
-  btn_gou.selected = isSilenced;
   btn_gou.onClick(() => silence(btn_gou.selected));
   btn.onClick(() => view.ask('refreshHavenResource', {}, close));
   btn_close.onClick(close);
@@ -43,7 +28,7 @@ export const askToRefresh = (view: ViewLayer, { price, isSilenced, silence }: Qu
 
 /** Offers something rare for watching an advert. */
 export const offerAdvert = (view: ViewLayer): void => {
-  const panel = lay<typeof adRefresh>(view, 'group_adRefresh');
+  const panel = layOver<typeof adRefresh>(view.getUiPanel(), 'LyHaven', 'group_adRefresh');
   const { label_title, label_desc, btn_sure, btn_ad, btn_close } = panel.parts.main.parts;
   const close = () => panel.dispose();
   label_title.text = texts.STR41;
