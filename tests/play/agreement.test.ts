@@ -142,8 +142,15 @@ test('after a while of playing, the client knows what the server knows', () => {
   ask('challengeOpp', { oppRank: 4850, battleModelInfo: { character: 1, phase: 1 } });
   ask('refreshQunYinList', {});
   ask('qunyin_buy', { count: 2 });
+  info.goldFinger.ids = [1, 2, 3, 4, 5].map(id => ({ id, level: id === 4 ? 4 : 0 }));
+  ask('addItems', { param: '120039,5;120040,10;14001,1;25030,9;30007,50;' });
+  ask('pumpGoldFinger', { count: 5 });
+  ask('levelUpGoldFinger', { id: 1 });
+  ask('replacePetInst', { petId: info.petModuleInfo.pet.findLast(({ protoId }) => protoId === 14001)?.id ?? 0 });
+  ask('exchangeDebris', { id: info.elitemonsterInfo.elitemonsterDebris.find(({ protoId }) => protoId === 25030)?.id ?? 0, count: 9 });
+  ask('replaceTheurgyFrag', { instId: info.theurgyInfo.theurgyFrag.find(({ protoId }) => protoId === 30007)?.id ?? 0, count: 3 });
+  ask('onReplaceEquip', { slot: 5 });
+  agree();
   ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
-  // What the new day gives to treasures is told by the next draw.
-  ask('recruitMagicWeapon', { consumptionCount: 1, isAds: false });
   agree();
 });
