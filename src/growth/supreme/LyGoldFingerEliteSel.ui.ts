@@ -1,6 +1,6 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { close, cover, frame, layout, list, note, over, paper, picture, row, text, title, use } from '../../kit/pieces';
-import { amounts, chosen, sure } from './select.ui';
+import { amounts, chosen, nothingToGive, sure } from './select.ui';
 
 const shard = { loader_back: 'quality_5', loader_icon: 'round_ren_maiden_1', label_count: '25' } as const;
 const line = (marked: boolean) =>
@@ -40,13 +40,7 @@ export default layout(
         frame(
           { width: 646, height: 560 },
           { list_item: list(frame({ width: 140, height: 168 }, line(true), { btn_frame: chosen(4, 40) }), grid) },
-          {
-            group_empty: frame(
-              { at: 'center', width: 420, height: 260, through: true, hidden: true },
-              picture('thumb_cw_panda_1', { size: 190, at: 'top' }),
-              { label_empty: note('暂无可用碎片', { size: 26, align: 'center', at: 'bottom', width: 400 }) },
-            ),
-          },
+          nothingToGive('暂无可用碎片'),
         ),
         amounts(),
         { btn_comfirm: sure() },

@@ -23,7 +23,7 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
-import { chosen, sure } from './select.ui';
+import { chosen, nothingToGive, sure } from './select.ui';
 
 /** A pet that nobody has raised yet, with its skills. */
 const line = frame(
@@ -110,13 +110,7 @@ export default layout(
               ],
             }),
           },
-          {
-            group_empty: frame(
-              { at: 'center', width: 420, height: 260, through: true, hidden: true },
-              picture('thumb_cw_panda_1', { size: 190, at: 'top' }),
-              { label_empty: note('暂无可用侠侣', { size: 26, align: 'center', at: 'bottom', width: 400 }) },
-            ),
-          },
+          nothingToGive('暂无可用侠侣'),
         ),
       ),
       group_main2: paper(

@@ -17,7 +17,7 @@ import {
   title,
   use,
 } from '../../kit/pieces';
-import { amounts, chosen, sure } from './select.ui';
+import { amounts, chosen, nothingToGive, sure } from './select.ui';
 
 const art = (label_name: string, icon: string, quality: number, sort: number) => ({
   'main.label_name': label_name,
@@ -94,13 +94,7 @@ export default layout(
               sample: owned,
             }),
           },
-          {
-            group_empty: frame(
-              { at: 'center', width: 420, height: 260, through: true, hidden: true },
-              picture('thumb_cw_panda_1', { size: 190, at: 'top' }),
-              { label_empty: note('暂无可用碎片', { size: 26, align: 'center', at: 'bottom', width: 400 }) },
-            ),
-          },
+          nothingToGive('暂无可用碎片'),
         ),
         amounts(),
         { btn_comfirm: sure() },

@@ -1,4 +1,4 @@
-import { button, controller, frame, name, picture, pressable, round, row, sliding } from '../../kit/pieces';
+import { button, controller, frame, name, note, picture, pressable, round, row, sliding } from '../../kit/pieces';
 
 /** Shows which line was chosen. Below its frame there may be room for a name. */
 export const chosen = (margin = -6, below = margin) =>
@@ -48,3 +48,12 @@ export const amounts = () =>
   );
 
 export const sure = (tone: 'gold' | 'jade' = 'gold') => button(tone, '确定', { width: 360, height: 84, over: true });
+
+/** Somebody waits where the player has nothing to give away. */
+export const nothingToGive = (words: string) => ({
+  group_empty: frame(
+    { at: 'center', width: 420, height: 260, through: true, hidden: true },
+    picture('thumb_cw_panda_1', { size: 190, at: 'top' }),
+    { label_empty: note(words, { size: 26, align: 'center', at: 'bottom', width: 400 }) },
+  ),
+});
