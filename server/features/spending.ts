@@ -5,7 +5,7 @@ import { handlers, refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { activityOf, putActivity } from '../player/activities';
-import { earnTreasure } from '../player/goldFinger';
+import { earnMarvel } from '../player/goldFinger';
 import { counter } from '../player/offers';
 import { giveRewards } from '../player/rewards';
 
@@ -89,7 +89,7 @@ export const spendingRewards = handlers({
     const bonuses = [...rows, ...others].map(({ bonuseID }) => bonuseID);
     if (!bonuses.length) refuse('totalRecharge_recharge_not_enough');
     putActivity(server, player, ACTIVITY_ID.PAYACC, { totalCharge: tracks });
-    for (const { fingerID } of rows) if (fingerID) earnTreasure(server, player, Number(fingerID));
+    for (const { fingerID } of rows) if (fingerID) earnMarvel(server, player, Number(fingerID));
     return { bonusesResultArr: [giveRewards(server, player, bonuses.join('-'))] };
   },
 });

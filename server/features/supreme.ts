@@ -6,34 +6,32 @@ import { abilityOf } from '../player/abilities';
 import { refreshPower } from '../player/attributes';
 import { give, take } from '../player/bag';
 import { makeFinest } from '../player/equipment';
-import { countUse, firstTreasure, noteVouchers, tellGoldFinger } from '../player/goldFinger';
+import { countUse, earnMarvel, firstMarvel, noteVouchers, tellGoldFinger } from '../player/goldFinger';
 import { counter } from '../player/offers';
 import { giveRewards } from '../player/rewards';
 
 const pointsOfDraw = 10;
 
-const needTreasure = ({ player }: Context, id: number) =>
+const needMarvel = ({ player }: Context, id: number) =>
   player.info.goldFinger.ids.find(owned => owned.id === id) ?? refuse('goldfinger_do_not_gain');
 
-/** The next treasure that draws lead to; none when all are owned. */
-const nextTreasure = ({ player, tables }: Context) => {
+/** The one that draws lead to; none when all are owned. */
+const nextMarvel = ({ player, tables }: Context) => {
   const { ids } = player.info.goldFinger;
   return tables.rows('GoldFinger.list').find(({ id }) => !ids.some(owned => owned.id === Number(id)));
 };
 
-/** One draw. It brings the next treasure when its mark is reached, or by luck. */
+/** One draw. It brings the next marvel when its mark is reached, or by luck. */
 const draw = (context: Context): BonusesResult | undefined => {
   const { server, player, tables, chance } = context;
   const { goldFinger } = player.info;
   goldFinger.score += pointsOfDraw;
-  const treasure = nextTreasure(context);
-  const isDue = treasure && goldFinger.score >= Number(treasure.max);
-  const rows = tables.rows('GoldFinger.raffle').filter(({ bonuses }) => bonuses || treasure);
+  const marvel = nextMarvel(context);
+  const isDue = marvel && goldFinger.score >= Number(marvel.max);
+  const rows = tables.rows('GoldFinger.raffle').filter(({ bonuses }) => bonuses || marvel);
   const prize = isDue ? undefined : chance.weighted(rows, ({ prop }) => Number(prop));
   if (prize?.bonuses) return giveRewards(server, player, prize.bonuses);
-  goldFinger.ids.push({ id: Number(treasure?.id), level: 0 });
-  // Each has a ceremony of its own.
-  tellGoldFinger(server, player);
+  if (marvel) earnMarvel(server, player, Number(marvel.id));
   return undefined;
 };
 
@@ -51,7 +49,7 @@ interface Kind {
   readonly quality: string;
 }
 
-/** What somebody or something becomes: another of the same quality, which only a better treasure lets the player choose. */
+/** What somebody or something becomes: another of the same quality, which only more stars let the player choose. */
 const findOther = ({ chance }: Context, kinds: readonly Kind[], own: number, [quality, isChosen]: readonly number[], wish = 0): number => {
   const peers = kinds.filter(kind => Number(kind.quality) === quality);
   if (!peers.some(({ id }) => Number(id) === own)) refuse('goldfinger_replace_quality_error');
@@ -97,7 +95,7 @@ export const supreme = handlers({
   pumpGoldFinger(context, { count }) {
     const { server, player, tables } = context;
     if (count !== 1 && count !== 5) refuse('param_error');
-    needTreasure(context, firstTreasure);
+    needMarvel(context, firstMarvel);
     const itemRemoves = take(player, Number(tables.settings('GoldFinger').raffleId), count);
     const bonusesArr = Array.from({ length: count }, () => draw(context)).filter(result => result !== undefined);
     tellGoldFinger(server, player);
@@ -106,11 +104,11 @@ export const supreme = handlers({
 
   levelUpGoldFinger(context, { id }) {
     const { server, player, tables } = context;
-    const treasure = needTreasure(context, id);
-    if (treasure.level >= mostStars) refuse('goldfinger_max_level');
+    const marvel = needMarvel(context, id);
+    if (marvel.level >= mostStars) refuse('goldfinger_max_level');
     const settings = tables.settings('GoldFinger');
-    const itemRemoves = take(player, Number(settings.upgradeItem), starCost(settings, treasure.level));
-    treasure.level++;
+    const itemRemoves = take(player, Number(settings.upgradeItem), starCost(settings, marvel.level));
+    marvel.level++;
     tellGoldFinger(server, player);
     refreshPower(server, player);
     return { itemRemoves };
@@ -165,7 +163,6 @@ export const supreme = handlers({
   },
 });
 
-/** Spent vouchers bring the next treasure closer, like draws. */
-export const towardsTreasures = counter((server, player, _fen, vouchers) => {
+export const towardsMarvels = counter((server, player, _fen, vouchers) => {
   if (vouchers) noteVouchers(server, player, vouchers);
 });

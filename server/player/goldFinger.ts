@@ -1,3 +1,4 @@
+/** The five supreme treasures: marvels here, to tell them from the treasures of the vault. */
 import type { ItemInsert } from '#generated/messages';
 import { bonusesEventSourceType, GOLDFINGER_TYPE } from '../../src/vocabulary/constants/items';
 import { GUIDE_TYPE } from '../../src/vocabulary/constants/systems';
@@ -7,8 +8,8 @@ import { abilityOf } from './abilities';
 import { give } from './bag';
 import { offerGuide } from './systems';
 
-/** The supreme treasure that catches lead to; the others are drawn. */
-export const firstTreasure = 1;
+/** The one that catches lead to; the others are drawn. */
+export const firstMarvel = 1;
 
 /** Casts that an ability waits for, where its row does not say it. */
 const castsFor = { exp: 10, rice: 200 } as const;
@@ -33,23 +34,23 @@ const countTowardsFirst = (server: Server, player: Player, count: number): void 
   const { goldFinger } = player.info;
   const needed = Number(server.tables.settings('GoldFinger').forgeCountAddFinger);
   goldFinger.forge = Math.min(needed, goldFinger.forge + count);
-  if (goldFinger.forge < needed || goldFinger.ids.some(({ id }) => id === firstTreasure)) return;
-  goldFinger.ids.push({ id: firstTreasure, level: 0 });
+  if (goldFinger.forge < needed || goldFinger.ids.some(({ id }) => id === firstMarvel)) return;
+  goldFinger.ids.push({ id: firstMarvel, level: 0 });
   offerGuide(server, player, Number(GUIDE_TYPE.TASK_GOLDFINGER));
 };
 
 export const tellGoldFinger = (server: Server, { info }: Player): void =>
   server.tell(info.base.guid, 'goldFingerChanged', { goldFinger: info.goldFinger });
 
-/** Each is owned once. */
-export const earnTreasure = (server: Server, player: Player, id: number): void => {
+/** Each is owned once, and told of at once: it has a ceremony of its own. */
+export const earnMarvel = (server: Server, player: Player, id: number): void => {
   const { ids } = player.info.goldFinger;
   if (ids.some(owned => owned.id === id)) return;
   ids.push({ id, level: 0 });
   tellGoldFinger(server, player);
 };
 
-/** Spent vouchers bring the next treasure closer, like draws. */
+/** Spent vouchers bring the next marvel closer, like draws. */
 export const noteVouchers = (server: Server, player: Player, count: number): void => {
   player.info.goldFinger.score += Math.floor(count);
   tellGoldFinger(server, player);
@@ -65,7 +66,7 @@ export const takeExpFactor = (player: Player): number => {
   return expFactor;
 };
 
-/** A treasure gives something for each duel. */
+/** One gives something for each duel. */
 export const noteDuel = (server: Server, player: Player): ItemInsert[] => {
   const [amount = 0, bait = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.JIANGHU) ?? [];
   return give(server, player, bait, amount);
@@ -88,7 +89,7 @@ export const notePack = (server: Server, player: Player): void => {
   if (itemInserts.length) server.tell(player.info.base.guid, 'itemInserts', { itemInserts, source });
 };
 
-/** Bait was used: counts towards the first treasure, and gives what treasures give back. */
+/** Bait was used: counts towards the first marvel, and gives what marvels give back. */
 export const noteCasts = (server: Server, player: Player, count: number): ItemInsert[] => {
   const inserts: ItemInsert[] = [];
   const [every = 0, bait = 0] = abilityOf(server.tables, player.info, GOLDFINGER_TYPE.GOUQI) ?? [];
