@@ -14,6 +14,17 @@ export const playCommonGroupAni = (panel: GObject, done?: () => void): void => {
   tween.start();
 };
 
+interface Closable {
+  readonly parts: { readonly btn_back: GObject };
+  close(): void;
+}
+
+/** Brings up the sheet of a screen, which closes by its cross and by a touch beside it. */
+export const bringUp = (view: Closable, sheet: GObject & { readonly parts: { readonly btn_close: GObject } }): void => {
+  playCommonGroupAni(sheet);
+  for (const button of [view.parts.btn_back, sheet.parts.btn_close]) button.onClick(() => view.close());
+};
+
 /** The full sizes of what is unfolding now, and how often it was started: the second time it is still too small to tell. */
 const unfolding = new WeakMap<GObject, { readonly size: number; runs: number }>();
 

@@ -1,10 +1,11 @@
 import type { TheurgyTheurgy } from '#generated/tables';
+import { bringUp } from '../../foundation/ui/animations';
 import { artPhaseText, artSkill } from '../../foundation/ui/arts';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { StrVal } from '../../vocabulary/StrVal';
-import { bringUp, gainsAt, showAbout, topLevel, topPhase } from './arts';
+import { gainsAt, showAbout, topLevel, topPhase } from './arts';
 import type ui from './LyTheurgyGroupInfo.ui';
 
 const texts = StrVal.LYTHEURGY;
@@ -15,7 +16,7 @@ export class LyTheurgyGroupInfo extends ViewLayer<typeof ui> {
 
   onViewCreate({ protoId }: { readonly protoId: TheurgyTheurgy }): void {
     this.#row = protoId;
-    bringUp(this);
+    bringUp(this, this.parts.main);
     const { label_title, n69, n79, n81, btn_up } = this.parts.main.parts;
     label_title.text = texts.STR29;
     n69.text = texts.STR44;

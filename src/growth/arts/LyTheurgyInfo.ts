@@ -1,5 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { bringUp } from '../../foundation/ui/animations';
 import { artSkill } from '../../foundation/ui/arts';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, listItems, setNeedItemGroup } from '../../foundation/ui/cells';
@@ -17,7 +18,7 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
-import { bringUp, canBreakThrough, canLevelUp, current, showAbout, topLevel, topPhase, typeSealNumber } from './arts';
+import { canBreakThrough, canLevelUp, current, showAbout, topLevel, topPhase, typeSealNumber } from './arts';
 import type ui from './LyTheurgyInfo.ui';
 import type { reset } from './LyTheurgyInfo.ui';
 import { showSealPlaces } from './seals';
@@ -43,7 +44,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   onViewCreate({ theurgyInst }: { readonly theurgyInst: Theurgy }): void {
     this.#art = theurgyInst;
     delete theurgyInst.new;
-    bringUp(this);
+    bringUp(this, this.parts.main);
     this.#write();
     this.#hang();
     this.#redraw();

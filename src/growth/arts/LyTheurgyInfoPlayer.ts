@@ -1,9 +1,10 @@
 import type { Theurgy } from '#generated/messages';
+import { bringUp } from '../../foundation/ui/animations';
 import { artSkill } from '../../foundation/ui/arts';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { StrVal } from '../../vocabulary/StrVal';
-import { bringUp, showAbout } from './arts';
+import { showAbout } from './arts';
 import type ui from './LyTheurgyInfoPlayer.ui';
 import { showSealPlaces } from './seals';
 
@@ -14,7 +15,7 @@ interface Params {
 /** An art that somebody else wears, with its seals. */
 export class LyTheurgyInfoPlayer extends ViewLayer<typeof ui> {
   onViewCreate({ theurgyInst }: Params): void {
-    bringUp(this);
+    bringUp(this, this.parts.main);
     const { label_title, n66, n69 } = this.parts.main.parts;
     label_title.text = StrVal.LYTHEURGY.STR29;
     n66.text = StrVal.LYTHEURGY.STR19;

@@ -1,8 +1,9 @@
+import { bringUp } from '../../foundation/ui/animations';
 import { artSkill } from '../../foundation/ui/arts';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { StrVal } from '../../vocabulary/StrVal';
-import { bringUp, type ShownArt, showAbout } from './arts';
+import { type ShownArt, showAbout } from './arts';
 import type ui from './LyTheurgyInfoStronger.ui';
 
 interface Params {
@@ -12,7 +13,7 @@ interface Params {
 /** An art as it will be at its highest phase and level. */
 export class LyTheurgyInfoStronger extends ViewLayer<typeof ui> {
   onViewCreate({ theurgyInst }: Params): void {
-    bringUp(this);
+    bringUp(this, this.parts.main);
     const { label_title, n69 } = this.parts.main.parts;
     label_title.text = StrVal.LYTHEURGY.STR29;
     n69.text = StrVal.LYTHEURGY.STR5;

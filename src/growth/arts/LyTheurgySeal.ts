@@ -1,3 +1,4 @@
+import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { layOver } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -6,7 +7,7 @@ import type { GList } from '../../kit/GList';
 import type { PartsOf } from '../../kit/parts';
 import type { Seal, Theurgy } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
-import { bringUp, current, freeSeals, theurgyInfo } from './arts';
+import { current, freeSeals, theurgyInfo } from './arts';
 import type { sealCell } from './cells.ui';
 import type ui from './LyTheurgySeal.ui';
 import type { merged } from './LyTheurgySeal.ui';
@@ -26,7 +27,7 @@ export class LyTheurgySeal extends ViewLayer<typeof ui> {
   onViewCreate({ theurgyInst, pos }: { readonly theurgyInst: Theurgy; readonly pos: number }): void {
     this.#art = theurgyInst;
     this.#pos = pos;
-    bringUp(this);
+    bringUp(this, this.parts.main);
     const { label_title, n42, n43, seal2, btn_xiexia, btn_zhuangbei, btn_merge } = this.parts.main.parts;
     label_title.text = texts.STR19;
     n42.text = texts.STR15;

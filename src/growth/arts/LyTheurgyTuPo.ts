@@ -1,3 +1,4 @@
+import { bringUp } from '../../foundation/ui/animations';
 import { artSkill, showArt } from '../../foundation/ui/arts';
 import { offerItem } from '../../foundation/ui/bag';
 import { setNeedItemGroup } from '../../foundation/ui/cells';
@@ -8,7 +9,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Theurgy } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
-import { bringUp, canBreakThrough, current, levelText, phaseText } from './arts';
+import { canBreakThrough, current, levelText, phaseText } from './arts';
 import type ui from './LyTheurgyTuPo.ui';
 
 const texts = StrVal.LYTHEURGY;
@@ -19,7 +20,7 @@ export class LyTheurgyTuPo extends ViewLayer<typeof ui> {
 
   onViewCreate(art: Theurgy): void {
     this.#art = art;
-    bringUp(this);
+    bringUp(this, this.parts.main);
     const { n42, n43, btn_tupo } = this.parts.main.parts;
     n42.text = texts.STR37;
     n43.text = texts.STR38;

@@ -1,11 +1,9 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { artPhaseText, showArt, showArtType } from '../../foundation/ui/arts';
 import { owned } from '../../foundation/ui/bag';
 import { setTheurgyNameColor } from '../../foundation/ui/colours';
 import type { artCell } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
-import type { GObject } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -54,21 +52,6 @@ export const theRedPoint = (art: Theurgy): boolean => {
   const open = [seal1Level, seal2Level].filter(level => art.level >= Number(level)).length;
   const canSeal = open > 0 && open !== art.seal.length && typeSealNumber(art.type) >= open;
   return canSeal || canBreakThrough(art) || canLevelUp(art);
-};
-
-interface Panel {
-  readonly parts: {
-    readonly btn_back: GObject;
-    readonly main: GObject & { readonly parts: { readonly btn_close: GObject } };
-  };
-  close(): void;
-}
-
-/** Brings up the sheet of a screen, which closes by its cross and by a touch beside it. */
-export const bringUp = (view: Panel): void => {
-  const { btn_back, main } = view.parts;
-  playCommonGroupAni(main);
-  for (const button of [btn_back, main.parts.btn_close]) button.onClick(() => view.close());
 };
 
 /** An art of the player, of somebody else, or as it will be one day. */

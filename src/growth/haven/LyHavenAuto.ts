@@ -1,5 +1,5 @@
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
@@ -43,15 +43,13 @@ export class LyHavenAuto extends ViewLayer<typeof ui> {
   #renewal: Renewal | undefined;
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    const { btn_close, btn_start, btn_stop, btn_free, btn_xf, btn_7, btn_30 } = main.parts;
+    const { main } = this.parts;
+    bringUp(this, main);
+    const { btn_start, btn_stop, btn_free, btn_xf, btn_7, btn_30 } = main.parts;
     btn_start.title = texts.STR28;
     btn_stop.title = texts.STR29;
     btn_free.title = texts.STR26;
     btn_xf.title = texts.STR46;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     btn_start.onClick(() => this.#send(() => this.close()));
     btn_stop.onClick(() => this.ask('autoCollectionActivated', { isOpen: 0 }, () => this.#draw()));
     btn_free.onClick(() => this.ask('activityAutoCollectionTrial', {}, () => this.#draw()));

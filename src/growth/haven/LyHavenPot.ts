@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemRebateComp } from '../../foundation/ui/prices';
@@ -24,13 +24,11 @@ const offers = [undefined, payOtherType.jinchan, payOtherType.pixiu] as const;
 /** Three statues that pay jade to those who take much from others. */
 export class LyHavenPot extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    const { label_title, btn_close, btn, pro } = main.parts;
+    const { main } = this.parts;
+    bringUp(this, main);
+    const { label_title, btn, pro } = main.parts;
     label_title.text = texts.STR23;
     pro.max = full;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     this.#payButtons.forEach((button, level) => {
       button.onClick(() => this.#activate(level));
     });

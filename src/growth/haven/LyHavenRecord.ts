@@ -1,6 +1,6 @@
 import type { HavenHistory } from '#generated/messages';
 import { stringFormat, timeToAgo } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -17,12 +17,10 @@ type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['p
 /** Who has taken what from the own agency. */
 export class LyHavenRecord extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    const { label_title, btn_close, list_all, img_no } = main.parts;
-    playCommonGroupAni(main);
+    const { main } = this.parts;
+    const { label_title, list_all, img_no } = main.parts;
+    bringUp(this, main);
     label_title.text = texts.STR16;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     const history = agency()?.historyRecords ?? [];
     list_all.itemRenderer = (index, row) => {
       const entry = history[index];

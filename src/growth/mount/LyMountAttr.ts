@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showCost } from '../../foundation/ui/bag';
 import { resistances } from '../../foundation/ui/mounts';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -19,10 +19,7 @@ const texts = StrVal.LYMOUNT;
 /** What the next stage of the mount brings. */
 export class LyMountAttr extends ViewLayer<typeof ui> {
   onViewCreate({ mount, callback }: Params): void {
-    const { btn_back, group_main } = this.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    group_main.parts.btn_close.onClick(() => this.close());
+    bringUp(this, this.parts.group_main);
     this.#write();
     this.#showOwn(mount);
     this.#showAll(mount);

@@ -1,7 +1,7 @@
 import type { MountMountclothes } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { owned, showCost } from '../../foundation/ui/bag';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -31,11 +31,9 @@ export class LyMountSkin extends ViewLayer<typeof ui> {
   #index = 0;
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_additive, group_spine_ram, list_mount } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_additive, group_spine_ram, list_mount } = group_main.parts;
+    bringUp(this, group_main);
     btn_additive.onClick(() => open('LyDetailAttr', { type: LyDetailAttrType.MOUNTSKIN, cactivate: skinsOf(mountNow()) }));
     this.#figure = new SpineRoldMountPlayer(group_spine_ram).loadSpineRole(LocaleData.getCharShowResInfoSelf());
     this.#write();

@@ -1,6 +1,6 @@
 import type { GoldFingerAbility } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -19,11 +19,9 @@ export class LyGoldFingerEquipSel extends ViewLayer<typeof ui> {
   #chosen = -1;
 
   onViewCreate({ levelItem }: { readonly levelItem: GoldFingerAbility }): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, label_name, label_count, list_equip, btn_comfirm } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_name, label_count, list_equip, btn_comfirm } = group_main.parts;
+    bringUp(this, group_main);
     label_name.text = texts.STR501;
     label_count.text = stringFormat(texts.STR301, [usesLeft(levelItem)]);
     const slots = LocaleData.getRows('Equip.slot');

@@ -1,6 +1,6 @@
 import type { GoldFingerAbility, GoldFingerList } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -27,11 +27,9 @@ export class LyGoldFingerLevel extends ViewLayer<typeof ui> {
 
   onViewCreate({ goldItem }: { readonly goldItem: GoldFingerList }): void {
     this.#marvel = goldItem;
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, label_name, label_desc, loader_spine_main, btn_upgrade, btn_use } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_name, label_desc, loader_spine_main, btn_upgrade, btn_use } = group_main.parts;
+    bringUp(this, group_main);
     label_name.text = goldItem.name;
     label_desc.text = goldItem.desc;
     showMarvel(loader_spine_main, goldItem);

@@ -1,6 +1,6 @@
 import type { GoldFingerList } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -15,11 +15,9 @@ const texts = StrVal.LYGOLDFINGER;
 /** What a draw can bring, and how often it does. */
 export class LyGoldFingerRate extends ViewLayer<typeof ui> {
   onViewCreate({ goldItem }: { readonly goldItem: GoldFingerList }): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, label_title, loader_spine_main, loader_name, label_rate, list_item } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, loader_spine_main, loader_name, label_rate, list_item } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR21;
     showMarvel(loader_spine_main, goldItem);
     loader_name.url = nameUrl(goldItem);

@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { offerItem } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
 import { getQualityColor } from '../../foundation/ui/colours';
@@ -51,11 +51,9 @@ export class LyMagicWeaponLevel extends ViewLayer<typeof ui> {
 
   onViewCreate({ magarr, nowIndex }: Params): void {
     this.#treasures = magarr;
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_left, btn_right, btn_up, c1 } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_left, btn_right, btn_up, c1 } = group_main.parts;
+    bringUp(this, group_main);
     btn_left.onClick(() => this.#look(this.#index - 1));
     btn_right.onClick(() => this.#look(this.#index + 1));
     btn_up.onClick(() => this.#act());

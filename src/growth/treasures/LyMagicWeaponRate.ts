@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItem } from '../../foundation/ui/rewards';
@@ -21,10 +21,7 @@ const chanceOf = (...types: readonly number[]): string => {
 /** What the chest may hold, and how often it does. */
 export class LyMagicWeaponRate extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    btn_back.onClick(() => this.close());
-    group_main.parts.btn_close.onClick(() => this.close());
-    playCommonGroupAni(group_main);
+    bringUp(this, this.parts.group_main);
     this.#showChances();
     this.#showTreasures();
   }

@@ -1,6 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
 import { getQualityColor, toHex } from '../../foundation/ui/colours';
@@ -44,10 +44,8 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     statics('LyVein')?.turnAuto();
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    main.parts.btn_close.onClick(() => this.close());
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.btn_start.onClick(() => this.#tryStart());
     this.#write();
     this.#offerChoices();

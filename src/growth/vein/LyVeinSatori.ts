@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
 import { getQualityColor } from '../../foundation/ui/colours';
@@ -40,16 +40,14 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
   #useNumber = 1;
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    const { label_title, btn_close, n4, n5, pro_number, btn_jian, btn_add, btn_use, list_gl } = main.parts;
-    playCommonGroupAni(main);
+    const { main } = this.parts;
+    const { label_title, n4, n5, pro_number, btn_jian, btn_add, btn_use, list_gl } = main.parts;
+    bringUp(this, main);
     label_title.text = texts.STR12;
     n5.text = texts.STR13;
     n4.text = texts.STR15;
     btn_use.title = texts.STR16;
     this.#showItem();
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     pro_number.on(Events.STATUS_CHANGED, () => this.#choose(pro_number.value));
     btn_jian.onClick(() => this.#choose(this.#useNumber - 1));
     btn_add.onClick(() => this.#choose(this.#useNumber + 1));
