@@ -3,7 +3,7 @@ import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import * as platform from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { advertsToday, watchAdvert } from '../../foundation/ui/adverts';
-import { offerItem, owned } from '../../foundation/ui/bag';
+import { hangJadePurse, offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { getQualityColor } from '../../foundation/ui/colours';
@@ -17,12 +17,10 @@ import { open, statics, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
-import { bonusType } from '../../vocabulary/constants/items';
 import { adTimesType } from '../../vocabulary/constants/payments';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { explainChest, milestones, showChestIcon } from './chests';
@@ -101,9 +99,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     rememberTick(btn_skip, FIELD_SV.ElLITE_SKIPANIM);
     group_add1.parts.loader_item.url = getItemIconUrl(tea());
     group_add1.parts.btn_add.onClick(() => offerItem(tea(), () => this.#redraw()));
-    group_add2.parts.loader_item.url = getItemIconUrl(bonusType.stone);
-    group_add2.parts.btn_add.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE, type: bonusType.stone }));
-    group_add2.visible = !(platform.isBinaryExamine() && platform.isMiniGameOniOS());
+    hangJadePurse(group_add2, group_add2.parts.loader_item);
   }
 
   #wireTea(): void {

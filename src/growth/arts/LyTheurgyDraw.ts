@@ -4,7 +4,7 @@ import * as platform from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { advertsToday, watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { offerItem, owned } from '../../foundation/ui/bag';
+import { hangJadePurse, offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { showLifeCardGift, showWeekCardGift } from '../../foundation/ui/dailyGifts';
 import { playOnce } from '../../foundation/ui/effects';
@@ -14,11 +14,9 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
-import { bonusType } from '../../vocabulary/constants/items';
 import { adTimesType } from '../../vocabulary/constants/payments';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type Drawn, rewardType, showOdds } from './drawn';
@@ -87,12 +85,11 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   }
 
   #write(): void {
-    const { label_title, btn_one, btn_ten, btn_add1, btn_add2, btn_addone, btn_addten } = this.parts.main.parts;
+    const { label_title, btn_one, btn_ten, btn_add1, btn_addone, btn_addten } = this.parts.main.parts;
     label_title.text = texts.STR33;
     btn_one.title = texts.STR31;
     btn_ten.title = texts.STR32;
     for (const purse of [btn_add1, btn_addone, btn_addten]) purse.parts.loader_icon.url = getItemIconUrl(scroll());
-    btn_add2.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
   }
 
   #hang(): void {
@@ -106,8 +103,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     });
     btn_close.onClick(() => this.close());
     for (const purse of [btn_add1, btn_addone, btn_addten]) purse.parts.btn_add.onClick(() => this.#offerScrolls());
-    btn_add2.visible = !(platform.isBinaryExamine() && platform.isMiniGameOniOS());
-    btn_add2.parts.btn_add.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE, type: bonusType.stone }));
+    hangJadePurse(btn_add2, btn_add2.parts.loader_icon);
     btn_one.onClick(() => this.#draw(1));
     btn_ten.onClick(() => this.#draw(10));
     btn_adRefresh.onClick(() => this.#watch());

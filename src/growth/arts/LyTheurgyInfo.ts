@@ -1,8 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { bringUp } from '../../foundation/ui/animations';
 import { artSkill } from '../../foundation/ui/arts';
-import { offerItem, owned } from '../../foundation/ui/bag';
+import { hangJadePurse, offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, listItems, setNeedItemGroup } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { layOver } from '../../foundation/ui/places';
@@ -16,7 +15,6 @@ import type { Theurgy } from '../../state/model/records';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
-import { PayExquisitePage } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import { canBreakThrough, canLevelUp, current, showAbout, topLevel, topPhase, typeSealNumber } from './arts';
 import type ui from './LyTheurgyInfo.ui';
@@ -82,9 +80,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
     const { btn_add1, btn_add2, btn_chuzhan, btn_chongzhi, btn_tupo, btn_sj, btn_isTen } = this.parts.main.parts;
     btn_add1.parts.loader_icon.url = getItemIconUrl(levelItem());
     btn_add1.parts.btn_add.onClick(() => offerItem(levelItem(), () => this.#redraw()));
-    btn_add2.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
-    btn_add2.parts.btn_add.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE, type: bonusType.stone }));
-    btn_add2.visible = !(PlatformAPI.isBinaryExamine() && PlatformAPI.isMiniGameOniOS());
+    hangJadePurse(btn_add2, btn_add2.parts.loader_icon);
     btn_isTen.selected = LocaleUser.getGlobal(FIELD_SV.THEURGY_TENUP) === '1';
     btn_isTen.onClick(() => {
       LocaleUser.saveGlobal(FIELD_SV.THEURGY_TENUP, btn_isTen.selected ? '1' : '0');
