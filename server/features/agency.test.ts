@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ActivityHaven, HavenSlot } from '#generated/messages';
+import { PErrCode } from '../../src/vocabulary/PErrCode';
 import type { Player } from '../core/world';
 import { findAgency } from '../player/agency';
 import { refreshRole } from '../player/refresh';
@@ -56,6 +57,7 @@ test('goods are taken from others, also while the server rests, and please the s
   client.ask('enterHaven', {});
   const [host = expect.fail(), ...others] = agency().randomPlayers.split(';');
   expect([others.length, agency().specialPlayers.split(';').length]).toEqual([2, 4]);
+  expect(client.ask('getHavenResourceByPlayerId', { targetPlayerIdArr: new Array(8).fill(host) })?.errorcode).toBe(PErrCode.param_error);
   const goods = client.ask('enterRoomHaven', { roomPlayerId: host })?.resource.find(({ route }) => route === 450) ?? expect.fail();
   client.ask('plunderingHavenResources', { targetPlayerId: host, id: goods.id, mouseCount: 2 });
   expect(client.told('updateRoomHavenInfo').at(-1)).toMatchObject({ roomPlayerId: host });
@@ -91,9 +93,9 @@ test('the steward fetches all night what he was told to, until his day is over',
   expect(client.ask('activityAutoCollectionTrial', {})?.errorcode).toBe(0);
   expect(client.ask('activityAutoCollectionTrial', {})?.errorcode).toBe(1269);
   const everything = [2, 120008, flags, 120009, 120012, 120013, 120023, 120024, 120027, 120028];
-  const start = (itemLevel: number) =>
-    client.ask('autoCollectionActivated', { isOpen: 1, setResource: everything.map(itemId => ({ itemId, itemLevel })) })?.errorcode;
-  expect([start(6), start(5)]).toEqual([1271, 0]);
+  const start = (itemLevel: number, wanted = everything) =>
+    client.ask('autoCollectionActivated', { isOpen: 1, setResource: wanted.map(itemId => ({ itemId, itemLevel })) })?.errorcode;
+  expect([start(6), start(5, [flags, flags]), start(5)]).toEqual([1271, PErrCode.param_error, 0]);
   expect(agency().restMouse).toBe(0);
   clock.turn(10 * hour);
   const reply = client.ask('enterHaven', {});

@@ -131,7 +131,9 @@ export const agency = handlers({
     return undefined;
   },
 
+  /** As many at once as the list of others holds. */
   getHavenResourceByPlayerId({ server }, { targetPlayerIdArr }) {
+    if (targetPlayerIdArr.length > nearby + peers) refuse('param_error');
     return { getHavenResourceArr: targetPlayerIdArr.map(guid => describe(server, ownerOf(server, guid))) };
   },
 
@@ -255,7 +257,8 @@ export const agency = handlers({
         if (!levels.length) refuse('haven_item_not_auto_collection');
         if (!levels.includes(itemLevel)) refuse('haven_over_grade');
       }
-      if (!setResource.length) refuse('param_error');
+      const wanted = new Set(setResource.map(({ itemId }) => itemId));
+      if (!wanted.size || wanted.size < setResource.length) refuse('param_error');
       home.autoResourceCollection = [...setResource];
     }
     home.isAutoCollectionActivated = isOpen ? 1 : 0;

@@ -32,7 +32,7 @@ export const moment = ({ clock, world }: Server): number => clock.now() / 1000 +
 /** An agency's luck at some moment: whoever asks again finds the same, and nobody else's changes by it. */
 export const luckOfAgency = ({ info }: Player, at: number): Chance => new Chance(Math.imul(Number(info.base.guid), 0x9e3779b1) ^ at);
 
-/** A player's guards on some goods; without a number nobody's. */
+/** A player's guards on some goods; without a player nobody's. */
 export const sideOf = (player?: Player, mouseAmount = 0): HavenSide => {
   const { staminaConsumed = 0, extStaminaAdd = 0, trainLevel = 0, totalMouse = 0 } = (player && findAgency(player)) ?? {};
   const { guid = '', name = '' } = player?.info.base ?? {};
