@@ -1,5 +1,5 @@
 import type { ActivityHaven, HavenSlot } from '#generated/messages';
-import { haulier, wayLeft } from '../../src/tables/agency';
+import { haulier, nextStep, wayLeft } from '../../src/tables/agency';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { payOtherType } from '../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
@@ -205,13 +205,10 @@ export const agency = handlers({
     return undefined;
   },
 
-  /** Another guard, as long as there are any to hire; then all of them learn. */
   hireAndTrainMouse(context) {
     const { server, player, tables } = context;
     const home = homeOf(context);
-    const isHiring = home.totalMouse < tables.rows('Activities.201.hire').length + Number(rulesOf(context).initialAmount);
-    const { finders } = tables;
-    const step = isHiring ? finders.getHavenHire(home.totalMouse) : finders.getHavenTrain(home.trainLevel + 1);
+    const { isHiring, step } = nextStep(tables.finders, home);
     if (!step) return refuse('haven_train_level_max');
     const itemRemoves = take(player, Number(step.item), Number(step.price));
     if (isHiring) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { contest, haulier } from './agency';
+import { contest, haulier, nextStep } from './agency';
 import { accessors } from './index';
 import { builtTable } from './testing';
 
@@ -24,4 +24,17 @@ test.each([
   const drawn = contest(accessors(builtTable), owner, attacker);
   expect(drawn.winner).toBe(winner);
   expect(drawn.speed).toBeCloseTo(speed);
+});
+
+test('ten guards are hired, then all of them learn until they know everything', () => {
+  const priceOf = (totalMouse: number, trainLevel = 0) => {
+    const { isHiring, step } = nextStep(accessors(builtTable), { totalMouse, trainLevel });
+    return [isHiring, step?.price];
+  };
+  expect([priceOf(1), priceOf(9), priceOf(10), priceOf(10, 20)]).toEqual([
+    [true, '10'],
+    [true, '370'],
+    [false, '400'],
+    [false, undefined],
+  ]);
 });

@@ -12,6 +12,12 @@ export const haulier = { nobody: 0, owner: 1, attacker: 2 } as const;
 /** How far the goods still have to go. The owner lives at 0, everybody else at the end of the track. */
 export const wayLeft = (winner: number, route: number, track: number): number => (winner === haulier.owner ? route : track - route);
 
+/** What comes next for somebody's guards: another one joins them, as long as there are any to hire; then all of them learn. */
+export const nextStep = (tables: Finders, { totalMouse, trainLevel }: Pick<Guards, 'totalMouse' | 'trainLevel'>) => {
+  const hire = tables.getHavenHire(totalMouse);
+  return { isHiring: hire !== undefined, step: hire ?? tables.getHavenTrain(trainLevel + 1) };
+};
+
 /** What the owner's guards have learnt, in percent. Those hired beyond the first ones count by their number. */
 const skillOf = (tables: Finders, { trainLevel, totalMouse }: Guards): number => {
   const initial = Number(tables.getActivityXml('201')?.initialAmount);

@@ -12,10 +12,10 @@ import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
-import { haulier } from '../../tables/agency';
+import { haulier, nextStep } from '../../tables/agency';
 import { ACTIVITY_ID, GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
-import { agency, findOthers, player, rules, showGoods, showGuards, visit } from './agency';
+import { agency, findOthers, player, showGoods, showGuards, visit } from './agency';
 import type ui from './LyHavenManage.ui';
 
 const texts = StrVal.LYHAVEN;
@@ -35,10 +35,7 @@ interface Countdown {
   seconds: number;
 }
 
-const isHiring = (): boolean => {
-  const hired = agency()?.totalMouse ?? 0;
-  return hired < LocaleData.getRows('Activities.201.hire').length + Number(rules()?.initialAmount);
-};
+const stepNow = () => nextStep(LocaleData, agency() ?? { totalMouse: 0, trainLevel: 0 });
 
 /** The guards: how tired they are, where they work, and what another one costs. */
 export class LyHavenManage extends ViewLayer<typeof ui> {
@@ -103,19 +100,18 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
   /** What another guard costs, or the next lesson. Who knows everything pays nothing. */
   #showCost(): void {
     const { loader_item, label_number, btn_gy } = this.parts.mian.parts;
-    const { totalMouse = 0, trainLevel = 0 } = agency() ?? {};
-    const step = isHiring() ? LocaleData.getHavenHire(totalMouse) : LocaleData.getHavenTrain(trainLevel + 1);
+    const { isHiring, step } = stepNow();
     const [held, price] = step ? [owned(step.item), Number(step.price)] : [0, 0];
     if (step) {
       loader_item.url = getItemIconUrl(step.item);
-      btn_gy.title = isHiring() ? texts.STR10 : texts.STR11;
+      btn_gy.title = isHiring ? texts.STR10 : texts.STR11;
     }
     label_number.text = `${held}/${price}`;
     label_number.color = getEnoughColor(held >= price);
   }
 
   #hire(): void {
-    const done = isHiring() ? texts.STR32 : texts.STR33;
+    const done = stepNow().isHiring ? texts.STR32 : texts.STR33;
     this.ask('hireAndTrainMouse', {}, () => {
       showMsgTip(done);
       this.freshUI();
