@@ -1,4 +1,5 @@
 import type { Item, Theurgy } from '#generated/messages';
+import { costOfLevels } from '../../src/tables/arts';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { handlers, refuse } from '../core/handlers';
 import type { Tables } from '../core/tables';
@@ -13,14 +14,7 @@ import { amountOf, changeValue } from '../player/values';
 const artOf = ({ info }: Player, cfgId: number): Theurgy | undefined => info.theurgyInfo.theurgies.find(art => art.cfgId === cfgId);
 const needArt = (player: Player, cfgId: number): Theurgy => artOf(player, cfgId) ?? refuse('theurgy_not_own');
 
-/** What all levels from one up to another cost together, the last not counted. */
-const costOf = (tables: Tables, from: number, to: number) => {
-  const steps = tables.rows('Theurgy.theurgyLevel').slice(from - 1, to - 1);
-  return {
-    money: steps.reduce((sum, { money }) => sum + Number(money), 0),
-    items: steps.reduce((sum, { amount }) => sum + Number(amount), 0),
-  };
-};
+const costOf = (tables: Tables, from: number, to: number) => costOfLevels(tables.rows('Theurgy.theurgyLevel'), from, to);
 
 /** The stack that a seal of the player lies in, as arts have left it. */
 const stackOf = ({ info }: Player, sealId: number): Item => {

@@ -13,6 +13,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import type { Theurgy } from '../../state/model/records';
 import { PointRedData } from '../../state/PointRedData';
+import { costOfLevels } from '../../tables/arts';
 import { bonusType } from '../../vocabulary/constants/items';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -28,12 +29,7 @@ const stride = 10;
 const base = () => GameServerData.getInstance().getPlayerFullInfo().base;
 const levelItem = (): string => LocaleData.getTheurgyRoot().levelUpItemId;
 
-/** What so many levels cost, from one on. */
-const costOf = (from: number, levels: number): { readonly money: number; readonly items: number } => {
-  const steps = Array.from({ length: levels }, (_, step) => LocaleData.getTheurgLevelByLevel(from + step));
-  const sum = (column: 'money' | 'amount') => steps.reduce((total, row) => total + Number(row?.[column]), 0);
-  return { money: sum('money'), items: sum('amount') };
-};
+const costOf = (from: number, to: number) => costOfLevels(LocaleData.getRows('Theurgy.theurgyLevel'), from, to);
 
 /** An art of the player: worn, raised, sealed, or taken back to its beginning. */
 export class LyTheurgyInfo extends ViewLayer<typeof ui> {
@@ -144,7 +140,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   #showCost(): void {
     const { btn_isTen, group_needThe, needItem1, needItem2 } = this.parts.main.parts;
     const { cfgId, phase, level } = this.#art;
-    const { money, items } = costOf(level, this.#count);
+    const { money, items } = costOf(level, level + this.#count);
     const held = GameServerData.getInstance().getTheurgyFragNumber(cfgId);
     const fragment = `ui://CCommon/suipian_${LocaleData.getTheurgyById(cfgId)?.icon}`;
     btn_isTen.parts.n4.text = stringFormat(texts.STR30, [this.#stride]);
@@ -164,7 +160,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
 
   /** Who can pay for one level may ask for more: the server gives as many as there is enough for. */
   #levelUp(): void {
-    const { money, items } = costOf(this.#art.level, 1);
+    const { money, items } = costOf(this.#art.level, this.#art.level + 1);
     if (base().money < money) {
       open('LyGuideGetItem', { bonuseItem: getBonuseItem(bonusType.money, undefined, undefined, 1), buyCall: () => this.#redraw() });
     } else if (owned(levelItem()) < items) offerItem(levelItem(), () => this.#redraw());
@@ -177,7 +173,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
       showMsgTip(texts.STR50);
       return;
     }
-    const { money, items } = costOf(1, level - 1);
+    const { money, items } = costOf(1, level);
     const refund = [
       getBonuseItem(bonusType.money, undefined, undefined, money),
       getBonuseItem(bonusType.item, undefined, levelItem(), items),
