@@ -3,7 +3,7 @@ import { resize } from './kit/creatures.mjs';
 import type { Pose, Rig, RigAnimation, RigKey, RigPart } from './kit/rig.mjs';
 
 type Keys = RigAnimation['keys'];
-const mapped = <T, U>(table: Readonly<Record<string, T>>, change: (value: T, name: string) => U): Record<string, U> =>
+export const mapped = <T, U>(table: Readonly<Record<string, T>>, change: (value: T, name: string) => U): Record<string, U> =>
   Object.fromEntries(Object.entries(table).map(([name, value]) => [name, change(value, name)]));
 
 /** Facing the other way. */

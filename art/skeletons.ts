@@ -17,7 +17,7 @@ import { scenes } from './kit/scenes.mjs';
 import { glyphs, lettering } from './kit/signs.mjs';
 import { cut, P, quality } from './kit/style.mjs';
 import { drawnFigure, figureNames, skinsOf } from './looks';
-import { backwards, fragment, from, type Member, mirrored, playing, pointAt, puppet, staying, telling, troupe } from './rigs';
+import { backwards, fragment, from, type Member, mapped, mirrored, playing, pointAt, puppet, staying, telling, troupe } from './rigs';
 
 export interface SkeletonRecipe {
   /** By skin; the first one is "1". All have the same parts and animations. */
@@ -103,7 +103,7 @@ const siegeArrow = `<g transform="rotate(20)" stroke="#23101c" stroke-width="5" 
 </g>`;
 
 /** A word in brush letters that stands on a banner. */
-const word = (text: string): Rig => puppet(fragment(lettering(text, 'treasure')));
+const word = (text: string, style: Parameters<typeof lettering>[1] = 'treasure'): Rig => puppet(fragment(lettering(text, style)));
 const coin = fragment(pieces.icon_coins ?? '');
 const coins = draw.petals('coins', [750, 1334], 16, tones.gold);
 /** Petals that fall as coins. */
@@ -254,19 +254,22 @@ const treasure = (group: Parameters<typeof item>[0], name: string, grade: number
 
 const someone = (name: string): Rig => person(people[name]);
 /** Stamped on the banner once that is open. */
-const won = (text: string): Member => {
-  const rig = word(text);
-  return { rig: playing(rig, { pop: staying({ length: 0.25, keys: {} }, rig.animations.pop) }), at: [0, 2], scale: 0.8 };
-};
-/** The ribbon comes in once; afterwards only the light turns and the glints twinkle. */
-const received = (): Rig => {
-  const banner = effect('victory');
+const stamped = (rig: Rig): Member => ({
+  rig: playing(rig, { pop: staying({ length: 0.25, keys: {} }, rig.animations.pop) }),
+  at: [0, 2],
+  scale: 0.8,
+});
+/** A ribbon with a word for each animation. It comes in once; afterwards only what lies behind and around it moves. */
+const proclaimed = (ribbon: string, words: Readonly<Record<string, Rig>>): Rig => {
+  const banner = effect(ribbon);
   const { animation, stand } = banner.animations;
   return troupe(
-    { banner: { rig: playing(banner, { enter: staying(animation, stand) }) }, got: won('恭喜获得'), won: won('旗开得胜') },
-    { stand_gxhd: { banner: 'enter', got: 'pop' }, stand_sl: { banner: 'enter', won: 'pop' } },
+    { banner: { rig: playing(banner, { enter: staying(animation, stand) }) }, ...mapped(words, stamped) },
+    mapped(words, (_, name) => ({ banner: 'enter', [name]: 'pop' })),
   );
 };
+/** Letters by moonlight, for who has lost. */
+const moonlit = { fill: ['#ffffff', '#bccbd0'], edge: '#1d262c', glow: '#8fa3a8', size: 92, rise: 0, gap: 0.94 } as const;
 
 /** The raft from where one stands on it. It has no feet of its own that belong on the ground. */
 const deck = (): Rig => ({ ...from(raft('hub'), pointAt(raft('hub'), 'deck')), points: {} });
@@ -311,7 +314,8 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   jm_tongyonshengji: () => standing(quiet(once('level_up', 'animation')), soft),
 
   // Rewards and results
-  jm_jieshuan: () => middle(received(), 1),
+  jm_jieshuan: () => middle(proclaimed('victory', { stand_gxhd: word('恭喜获得'), stand_sl: word('旗开得胜') }), 1),
+  jm_jieshuan_shibai: () => middle(proclaimed('defeat', { stand: word('再接再厉', moonlit) }), 1),
   jm_jiesuan_gonyong: () => middle(playing(effect('victory'), { stand: 'stand' }), 1),
   jm_gongyong_xingguang: () =>
     middle(

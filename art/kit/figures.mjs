@@ -857,6 +857,41 @@ const motions = {
       [1, home, 'inout'],
     ],
   ],
+  // On one knee, out of breath, leaning on what was not enough.
+  beaten: home => [
+    2.4,
+    [
+      [
+        0,
+        {
+          ...home,
+          cloud: seen(0),
+          eyes: [0, 1, 0, 1, 0.7],
+          hips: [0, -6, 34],
+          body: 15,
+          head: 10,
+          legN: 12,
+          shinN: 74,
+          footN: 62,
+          skirtN: [6, 0, 0, 1, 0.76],
+          skirtF: [-8, 0, 0, 1, 0.76],
+          stepF: [26, 0],
+          armN: -84,
+          foreN: -4,
+          aim: home.aim && (home.grip ? -64 : 78),
+          grip: null,
+          armF: -24,
+          foreF: -44,
+        },
+      ],
+      [0.3, { hips: [0, -6, 33], body: 11, head: 15, armN: -79, wind: 4 }, 'inout'],
+      [0.6, { hips: [0, -6, 34], body: 15, head: 10, armN: -84 }, 'inout'],
+      [0.66, shut],
+      [0.8, {}],
+      [0.86, { eyes: [0, 1, 0, 1, 0.7] }],
+      [1, 'loop', 'inout'],
+    ],
+  ],
   ride: home => [
     1.2,
     [

@@ -19,7 +19,7 @@ export class LyEliteAttackReward extends ViewLayer<typeof ui> {
     const { label_score, label_rank, list_item } = group_outani.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     playCommonGroupAni(group_main);
-    showRibbon(loader_spine, title_win, 'stand_gxhd');
+    showRibbon(loader_spine, title_win, 'got');
     btn_back.onClick(() => this.close());
     label_score.text = stringFormat(texts.STR21, [addScore]);
     label_rank.text = rank || texts.STR13;

@@ -33,7 +33,7 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     const { btn_back, group_main } = this.parts;
     const { loader_spine, loader_spine2, title_win, group_outani, group_rebate, label_next } = group_main.parts;
     celebrate(group_main, loader_spine2);
-    showRibbon(loader_spine, title_win, 'stand_gxhd');
+    showRibbon(loader_spine, title_win, 'got');
 
     const entries = entriesOf(params);
     const { list_item, list_item10 } = group_outani.parts;

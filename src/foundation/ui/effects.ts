@@ -34,10 +34,17 @@ export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = t
   }, name);
 };
 
-/** The big word on its ribbon. The plain one of the layout only stands there when this one can't be had. */
-export const showRibbon = (loader: GLoader3D, plain: GObject, animation: 'stand_gxhd' | 'stand_sl'): void => {
+/** The big words on ribbons: received, won, lost. */
+const ribbons = {
+  got: [UI_EFF_NAME.spine_result, 'stand_gxhd'],
+  won: [UI_EFF_NAME.spine_result, 'stand_sl'],
+  lost: ['jm_jieshuan_shibai', 'stand'],
+} as const;
+/** Shows one. The plain one of the layout only stands there when this one can't be had. */
+export const showRibbon = (loader: GLoader3D, plain: GObject, word: keyof typeof ribbons): void => {
+  const [name, animation] = ribbons[word];
   plain.visible = false;
-  showSpine(loader, UI_EFF_NAME.spine_result, { animation }, () => {
+  showSpine(loader, name, { animation }, () => {
     plain.visible = loader.asset?.texture === undefined;
   });
 };

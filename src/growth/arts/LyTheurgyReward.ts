@@ -36,7 +36,7 @@ export class LyTheurgyReward extends ViewLayer<typeof ui> {
     playCommonResultAni(back_win, () => {
       group_outani.visible = true;
     });
-    showRibbon(loader_spine, back_win.parts.title_win, 'stand_gxhd');
+    showRibbon(loader_spine, back_win.parts.title_win, 'got');
     label_tips.text = StrVal.COMMON.STR9;
     group_show.visible = !isDraw || args.deriveTheurgyId.length >= leastForMore;
     this.#show(args, isDraw ? countsOf(args) : args.deriveTheurgyId.map(() => String(count)));

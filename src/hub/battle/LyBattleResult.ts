@@ -7,13 +7,12 @@ import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColorToHEX } from '../../foundation/ui/colours';
 import { showRibbon, showSpine } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { stack } from '../../foundation/ui/places';
 import { tryShowPayFirstGift } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showJumpItems } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, statics } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
-import type { GList } from '../../kit/GList';
-import type { GLoader3D } from '../../kit/GLoader3D';
 import type { GObject } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
@@ -27,15 +26,14 @@ import type { ResultParams, TypeInfo } from './launch';
 
 type Groups = PartsOf<typeof ui>;
 type Usual = Groups['group_result']['parts'];
+/** The word on its ribbon and the hero below it. */
+type Hero = GComponent<
+  Pick<Usual, 'c1' | 'title_win' | 'title_lost' | 'loader_spine' | 'loader_spine2' | 'loader_spine_hero' | 'label_tips'>
+>;
 /** What every result has that ends with a win or a loss. */
-type Common = GComponent<
-  Pick<Usual, 'c1' | 'title_win' | 'loader_spine' | 'loader_spine2' | 'back_win' | 'back_lost' | 'label_tips' | 'btn_replay'>
->;
-type Loot = Usual['group_outani']['parts']['group_loot'];
-type Items = GList<Loot['parts']['list_item']['cell']['parts']>;
-type Looted = GComponent<
-  Pick<Usual, 'back_win'> & { readonly group_outani: { readonly kind: 'box'; readonly parts: { readonly group_loot: Loot } } }
->;
+type Common = Hero & GComponent<Pick<Usual, 'back_win' | 'back_lost' | 'btn_replay'>>;
+type Loot = GComponent<Usual['group_outani']['parts']['group_loot']['parts']>;
+type Items = Loot['parts']['list_item'];
 type Heads = GComponent<
   Pick<
     Groups['group_result_duel']['parts']['group_vs']['parts'],
@@ -45,10 +43,10 @@ type Heads = GComponent<
 type Info<N extends keyof typeof BATTLE_TYPE> = Extract<TypeInfo, { readonly type: (typeof BATTLE_TYPE)[N] }>;
 
 const towerSeconds = 4;
-/** How high the sheets are with no, one and two rows of rewards. */
-const sheetHeights = { won: [0, 260, 424], lost: [320, 530, 694] };
-/** The ways to grow are not as high as the winner, whose place they take: the rewards move up to them. */
-const lootMovesUp = 60;
+/** How high a sheet with one and two rows of rewards is. */
+const lootHeights = [0, 260, 424] as const;
+/** How far the ways to grow push down what a lost fight has brought all the same. */
+const helpHeight = 246;
 const companionMark = 'ui://CCommon/frame_shouyou';
 
 /** How a battle ended: who won, what it brought, and what its kind of battle has to say. */
@@ -102,16 +100,10 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initCommonMain(group: Common): void {
-    const { c1, title_win, loader_spine, loader_spine2, back_win, back_lost, label_tips, btn_replay } = group.parts;
+    const { back_win, back_lost, btn_replay } = group.parts;
     const isWin = this.#isWin;
-    playCommonGroupAni(group);
-    label_tips.text = StrVal.COMMON.STR9;
-    c1.selectedIndex = isWin ? 1 : 0;
+    this.#showHero(group, isWin ? 'won' : 'lost');
     AudioManager.playEFT(isWin ? AUDIO_SOURCE.EFT_BATTLERESULT_WIN : AUDIO_SOURCE.EFT_BATTLERESULT_LOST);
-    if (isWin) {
-      showRibbon(loader_spine, title_win, 'stand_sl');
-      showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
-    }
     playCommonResultAni(isWin ? back_win : back_lost);
     const { replayBack } = this.#record;
     btn_replay.visible = replayBack !== undefined;
@@ -121,54 +113,61 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     });
   }
 
+  /** Whoever fought for the player's side cheers in the light, or gets his breath back on one knee. */
+  #showHero(group: Hero, word: 'got' | 'won' | 'lost'): void {
+    const { c1, title_win, title_lost, loader_spine, loader_spine2, loader_spine_hero: hero, label_tips } = group.parts;
+    const isLost = word === 'lost';
+    playCommonGroupAni(group);
+    label_tips.text = StrVal.COMMON.STR9;
+    c1.selectedIndex = isLost ? 0 : 1;
+    showRibbon(loader_spine, isLost ? title_lost : title_win, word);
+    if (!isLost) showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
+    new SpinePlayer().loadSpineByModelId(
+      player => {
+        player.playAnimation(isLost ? 'beaten' : SPINE_ANI_NAME.idea_pose, true);
+        hero.setScale(-1.25, 1.25);
+      },
+      hero,
+      LocaleData.getCharShowResInfoSelf(),
+    );
+  }
+
   /** What the fight has brought; the companions' share with a mark of its own. */
-  #showRewards(group: Looted): number {
+  #showRewards(loot: Loot, mostRows?: 1 | 2): number {
     const { bonuseString, bonuseStringCompanion } = this.#record;
     const own = getBonuseItemsByString(bonuseString);
     const all = bonuseString ? [...own, ...getBonuseItemsByString(bonuseStringCompanion)] : [];
-    return this.#showLoot(group, all, index => (index < own.length ? '' : companionMark));
+    return this.#showLoot(loot, all, mostRows, index => (index < own.length ? '' : companionMark));
   }
 
-  /** Lists it on a sheet that is only as high as it has to be. Answers how many rows can be seen at once. */
-  #showLoot(group: Looted, items: readonly BonuseItem[], markOf?: (index: number) => string): number {
-    const { back_win, group_outani } = group.parts;
-    const { group_loot } = group_outani.parts;
-    const { label_reward, list_item } = group_loot.parts;
+  /** Lists it, and answers how many rows can be seen at once. */
+  #showLoot(loot: Loot, items: readonly BonuseItem[], mostRows = 1, markOf?: (index: number) => string): number {
+    const { label_reward, list_item } = loot.parts;
     label_reward.text = StrVal.LYBATTLE_RESULT.STR101;
     drawItems(list_item, items, markOf);
     setFguiGlistDelayNumItems(list_item, items.length);
-    const rows = Math.min(2, Math.ceil(items.length / 4));
-    back_win.height = sheetHeights.won[rows] ?? 0;
-    group_loot.visible = back_win.visible = rows > 0;
-    return rows;
+    list_item.resizeToFit(4 * mostRows);
+    loot.visible = items.length > 0;
+    return Math.min(mostRows, Math.ceil(items.length / 4));
   }
 
   #initBattleMain(group: GComponent<Usual>, info: TypeInfo | undefined): void {
-    const { group_outani, label_damage, back_lost, loader_spine_hero } = group.parts;
+    const { group_outani, label_damage, back_win, back_lost } = group.parts;
     const { group_help, group_loot } = group_outani.parts;
     const isWin = this.#isWin;
     group_help.visible = !isWin;
-    if (isWin) this.#showWinner(loader_spine_hero);
-    else {
+    const lootHeight = lootHeights[this.#showRewards(group_loot, isWin ? 2 : 1)] ?? 0;
+    if (isWin) {
+      back_win.height = lootHeight;
+      back_win.visible = lootHeight > 0;
+    } else {
       this.#offerHelp(group_help);
-      group_loot.y -= lootMovesUp;
+      group_loot.y += helpHeight;
+      if (lootHeight) back_lost.height = helpHeight + lootHeight;
     }
     label_damage.text = info?.type === BATTLE_TYPE.INVASION ? stringFormat(StrVal.LYBATTLE_RESULT.STR2, [nToFStr(info.damage)]) : '';
-    back_lost.height = sheetHeights.lost[this.#showRewards(group)] ?? 0;
     this.#initCommonMain(group);
     if (isWin && info?.type === BATTLE_TYPE.MONSTER_TOWER && info.towerCDCall) this.#countDown(group, info);
-  }
-
-  /** Whoever fought for the player's side stands in the light. */
-  #showWinner(loader: GLoader3D): void {
-    new SpinePlayer().loadSpineByModelId(
-      player => {
-        player.playAnimation(SPINE_ANI_NAME.idea_pose, true);
-        loader.setScale(-1.25, 1.25);
-      },
-      loader,
-      LocaleData.getCharShowResInfoSelf(),
-    );
   }
 
   /** Three ways to grow. The tutorial leads there, past all screens. */
@@ -205,11 +204,6 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     tick();
   }
 
-  /** After a loss there are no rewards to make room for. */
-  #center(rivals: GObject, { height }: GObject): void {
-    if (!this.#isWin) rivals.y = (height - rivals.height) / 3;
-  }
-
   /** Both heads with their names. */
   #showHeads(group: Heads, info: Info<'DUEL' | 'CROSS_QUNYIN' | 'CLANSOLO'>): void {
     const { group_head_left, group_head_right, label_name_left, label_name_right } = group.parts;
@@ -220,25 +214,24 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initDuelMain(group: GComponent<Groups['group_result_duel']['parts']>, info: Info<'DUEL'>): void {
-    const { group_vs } = group.parts;
+    const { group_vs, group_outani, back_loot } = group.parts;
     const { label_score_left, label_score_right } = group_vs.parts;
-    this.#center(group_vs, group);
     this.#showHeads(group_vs, info);
     label_score_left.text = scoreText(info.duelScore1, info.duelScoreAdd1);
     label_score_right.text = scoreText(info.duelScore2, info.duelScoreAdd2);
-    this.#showRewards(group);
+    back_loot.visible = this.#showRewards(group_outani.parts.group_loot) > 0;
     this.#initCommonMain(group);
   }
 
   #initQunyinMain(group: GComponent<Groups['group_result_qunyin']['parts']>, info: Info<'CROSS_QUNYIN'>): void {
-    const { group_vs } = group.parts;
+    const { group_vs, group_outani, back_loot } = group.parts;
     const { STR201, STR202 } = StrVal.LYBATTLE_RESULT;
-    this.#center(group_vs, group);
     this.#showHeads(group_vs, info);
     const climbed = info.qunyinRank ? stringFormat(STR201, [info.qunyinRank, info.qunyinRankUp]) : stringFormat(STR202, [info.qunyinCount]);
     // Whoever loses stays where he was, and wins nothing.
     group_vs.parts.label_rankDec.text = this.#isWin ? climbed : '';
-    this.#showLoot(group, this.#isWin ? [getBonuseItem(bonusType.qunyin, undefined, undefined, info.qunyinScore)] : []);
+    const points = this.#isWin ? [getBonuseItem(bonusType.qunyin, undefined, undefined, info.qunyinScore)] : [];
+    back_loot.visible = this.#showLoot(group_outani.parts.group_loot, points) > 0;
     this.#initCommonMain(group);
   }
 
@@ -256,20 +249,45 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initClanDuelMain(group: GComponent<Groups['group_result_clanDuel']['parts']>, info: Info<'CLAN'>): void {
-    const { label_desc1, label_desc2, label_desc3 } = group.parts;
+    const { group_sheet } = group.parts;
+    const { label_desc1, label_desc2, list_item, label_desc3 } = group_sheet.parts;
     label_desc1.text = info.desc1;
     label_desc2.text = StrVal.LYCLAN.STR143;
     label_desc2.visible = this.#isWin;
     label_desc3.text = info.desc3;
+    this.#showSpoils(list_item, getBonuseItemsByString(this.#record.bonuseString));
+    fitBelow(group_sheet, [label_desc1, label_desc2, list_item, label_desc3]);
+    this.#showHero(group, this.#isWin ? 'won' : 'got');
   }
 
   #initBrumeIsle1(group: GComponent<Groups['group_result_brumeIsle1']['parts']>, info: Info<'BRUMELISLE_ATTACK'>): void {
-    const { label_desc1, list_item } = group.parts;
+    const { group_sheet } = group.parts;
+    const { label_desc1, list_item } = group_sheet.parts;
     label_desc1.text = info.desc1;
-    drawItems(list_item, info.bonunItems);
-    list_item.numItems = info.bonunItems.length;
+    this.#showSpoils(list_item, info.bonunItems);
+    fitBelow(group_sheet, [label_desc1, list_item]);
+    this.#showHero(group, this.#isWin ? 'won' : 'got');
+  }
+
+  #showSpoils(list: Items, items: readonly BonuseItem[]): void {
+    drawItems(list, items);
+    list.numItems = items.length;
+    list.resizeToFit(8);
+    list.visible = items.length > 0;
   }
 }
+
+/** The sheet grows downwards: its upper edge is the hero's ground. */
+const fitBelow = (sheet: GComponent, rows: readonly GObject[]): void => {
+  const { y } = sheet;
+  stack(
+    sheet,
+    40,
+    rows.map(row => [row]),
+    { gap: 22, bottom: 40 },
+  );
+  sheet.y = y;
+};
 
 const drawItems = (list: Items, items: readonly BonuseItem[], markOf: (index: number) => string = () => ''): void => {
   list.itemRenderer = (index, { parts: { label_name, group_item, loader_superscript } }) => {

@@ -24,9 +24,14 @@ import {
   use,
 } from '../../kit/pieces';
 
-/** Page 0 of `c1` is a loss, page 1 a win. Everything stands on the battlefield, which lies dimmed behind. */
+/**
+ * One column on the battlefield, which lies dimmed behind: the word, the hero, what the battle's kind has to say, what it brought.
+ * Page 0 of `c1` is a loss, page 1 a win.
+ */
 const lost = { c1: 0 };
 const won = { c1: 1 };
+/** Where the hero's feet are, and the first sheet begins. */
+const ground = 716;
 
 /** A reward with its name. A mark on its corner says where it comes from. */
 const reward = column(
@@ -39,43 +44,56 @@ const reward = column(
   { label_name: text('', { size: 24, width: 132, align: 'center', sample: '云雾茶' }) },
 );
 
-const items = list(reward, { at: 'top', y: 822, width: 592, height: 320, arrange: 'flow', gap: 12, align: 'center', sample: 6 });
+/** What the fight brought, on a sheet that begins there. */
+const lootAt = (top: number, rows: 1 | 2) =>
+  frame(
+    { at: 'fill' },
+    {
+      label_reward: heading('奖励获得', { at: 'top', y: top + 32, width: 560 }),
+      list_item: list(reward, {
+        ...{ at: 'top', y: top + 92, width: 592, height: 166 * rows - 12 },
+        ...{ arrange: 'flow', gap: 12, align: 'center', sample: 4 * rows },
+      }),
+    },
+  );
 
-const loot = frame({ at: 'fill' }, { label_reward: heading('奖励获得', { at: 'top', y: 762, width: 560 }), list_item: items });
-
+/** The word on its ribbon, and the hero below it: cheering in the light, or on one knee. */
+const hero = {
+  loader_spine2: skeleton({ at: 'top', y: 470, width: 2, height: 2 }),
+  title_win: frame({ at: 'top', y: 205, width: 548, height: 110, on: won }, ribbon('旗开得胜')),
+  title_lost: frame({ at: 'top', y: 205, width: 548, height: 110, on: lost }, ribbon('再接再厉', 'jade')),
+  loader_spine: skeleton({ at: 'top', y: 260, width: 2, height: 2 }),
+  loader_spine_hero: skeleton({ at: 'top', y: ground - 380, width: 320, height: 380, pivot: [0.5, 1], sample: 'thumb_js_hero_3_1' }),
+  label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -20, width: 500, align: 'center' }),
+};
 /** What every result has that ends with a win or a loss. */
 const common = {
   c1: controller(2),
-  loader_spine2: skeleton({ at: 'top', y: 470, width: 2, height: 2, on: won }),
-  title_win: frame({ at: 'top', y: 205, width: 548, height: 110, on: won }, ribbon('旗开得胜')),
-  loader_spine: skeleton({ at: 'top', y: 260, width: 2, height: 2, on: won }),
-  title_lost: frame({ at: 'top', y: 190, width: 548, height: 110, on: lost }, ribbon('再接再厉', 'vermilion')),
-  label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -20, width: 500, align: 'center' }),
+  ...hero,
   btn_replay: round('play', { at: 'bottom right', x: -24, y: -32, hidden: true }),
 };
 
+/** As high as the smallest screen, in the middle of taller ones. */
+const whole = { at: 'center', width: 750, height: 1334, hidden: true } as const;
+
 const usual = frame(
-  { at: 'fill', hidden: true },
-  common,
+  whole,
   {
-    loader_spine_hero: skeleton({ at: 'top', y: 330, width: 320, height: 380, pivot: [0.5, 1], on: won }),
-    back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
-    back_lost: picture('paper', { at: 'top', y: 400, width: 680, height: 320, on: lost }),
-    label_damage: caption('', {
-      ...{ at: 'top', y: 320, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' },
-      change: { c1: { 1: { y: 26 } } },
-    }),
+    back_win: picture('paper', { at: 'top', y: ground, width: 680, height: 424, on: won }),
+    back_lost: picture('paper', { at: 'top', y: ground, width: 680, height: 306, on: lost }),
   },
+  common,
+  { label_damage: caption('', { at: 'top', y: 346, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' }) },
   {
     group_outani: frame(
       { at: 'fill' },
       {
         group_help: column(
-          { at: 'top', y: 440, width: 620, gap: 12, align: 'center' },
+          { at: 'top', y: ground + 40, width: 620, gap: 12, align: 'center' },
           { label_lost_tips1: name('挑战失败，请再接再厉！', { align: 'center', width: 600 }) },
           { label_lost_tips2: note('你可以通过以下方式增加实力！', { align: 'center', width: 600, size: 26 }) },
           row(
-            { gap: 60, margin: [20, 0, 0, 0], justify: 'center' },
+            { gap: 60, margin: [12, 0, 0, 0], justify: 'center' },
             {
               btn_lostGo1: entry('icon_isle', '鱼塘'),
               btn_lostGo2: entry('system_pet', '侠侣'),
@@ -83,7 +101,7 @@ const usual = frame(
             },
           ),
         ),
-        group_loot: loot,
+        group_loot: lootAt(ground, 2),
       },
     ),
   },
@@ -94,94 +112,107 @@ const usual = frame(
 );
 
 const portrait = frame(
-  { width: 150, height: 150 },
-  { group_icon: frame({ at: 'fill' }, { loader_icon: loader({ size: 108, at: 'center', sample: 'round_js_hero_3_1' }) }) },
+  { width: 116, height: 116 },
+  { group_icon: frame({ at: 'fill' }, { loader_icon: loader({ size: 84, at: 'center', sample: 'round_js_hero_3_1' }) }) },
   picture('head_1', { at: 'fill' }),
 );
-const words = (sample: string) => caption('', { size: 26, width: 300, align: 'center', markup: true, sample });
+const words = (sample: string) => caption('', { size: 26, width: 320, align: 'center', markup: true, sample });
 const [left, right] = [{ group_head_left: portrait }, { group_head_right: portrait }];
-const named = (sample: string) => caption('', { size: 26, width: 300, align: 'center', sample });
+const named = (sample: string) => caption('', { size: 26, width: 320, align: 'center', sample });
 const names = [{ label_name_left: named('江南钓客') }, { label_name_right: named('铁面都统') }] as const;
-const side = { width: 300, gap: 8, align: 'center' } as const;
+const side = { width: 320, gap: 8, align: 'center' } as const;
 
-/** Under the rewards after a win, under both fighters after a loss. */
-const sheets = {
-  back_win: picture('paper', { at: 'top', y: 730, width: 680, height: 424, on: won }),
-  back_lost: picture('toast', { at: 'top', y: 326, width: 750, height: 330, on: lost }),
-};
+/** Both fighters stand on a band of night, the rewards of who has won below it. */
+const band = (height: number) => ({
+  back_win: picture('toast', { at: 'top', y: ground, width: 750, height, on: won }),
+  back_lost: picture('toast', { at: 'top', y: ground, width: 750, height, on: lost }),
+});
+const below = ground + 234;
+const sheet = { back_loot: picture('paper', { at: 'top', y: below, width: 680, height: 260 }) };
+/** Twice as much room lies below this box as above it, and what it holds stands at its foot. */
+const rivals = { at: 'top', y: 200, width: 750, height: 734, justify: 'end', align: 'center', pad: [0, 0, 16, 0], through: true } as const;
 
 const duel = frame(
-  { at: 'fill', hidden: true },
+  whole,
+  band(218),
+  sheet,
   common,
-  sheets,
-  {
-    group_vs: row(
-      { at: 'top', y: 400, width: 720, height: 250, gap: 10, justify: 'center' },
-      column(side, left, names[0], { label_score_left: words('【积分】1280[color=#27FF88]（+12）[/color]') }),
-      picture('versus', { height: 90 }),
-      column(side, right, names[1], { label_score_right: words('【积分】1268[color=#E63C16]（-12）[/color]') }),
-    ),
-  },
-  { group_outani: frame({ at: 'fill' }, { group_loot: loot }) },
-);
-
-const ladder = frame(
-  { at: 'fill', hidden: true },
-  common,
-  sheets,
   {
     group_vs: column(
-      { at: 'top', y: 400, width: 720, height: 250, gap: 10, align: 'center' },
-      row({ gap: 10 }, column(side, left, names[0]), picture('versus', { height: 90 }), column(side, right, names[1])),
-      { label_rankDec: caption('', { size: 28, width: 680, align: 'center', markup: true, sample: '华山之巅排名上升至：12(+3)' }) },
-    ),
-  },
-  { group_outani: frame({ at: 'fill' }, { group_loot: loot }) },
-);
-
-const clanSolo = frame(
-  { at: 'fill', hidden: true },
-  common,
-  {
-    back_win: picture('toast', { at: 'top', y: 420, width: 750, height: 380, on: won }),
-    back_lost: picture('toast', { at: 'top', y: 420, width: 750, height: 380, on: lost }),
-  },
-  {
-    group_outani: frame(
-      { at: 'fill' },
-      column(
-        { at: 'top', y: 450, width: 720, gap: 18, align: 'center' },
-        row(
-          { gap: 10 },
-          column(side, left, names[0], { bar_hp_left: bar('jade', { ground: 'scenery', shows: 'percent' }) }),
-          picture('versus', { height: 90 }),
-          column(side, right, names[1], { bar_hp_right: bar('vermilion', { ground: 'scenery', shows: 'percent' }) }),
-        ),
-        { label_score: caption('', { size: 30, width: 600, align: 'center', markup: true, sample: '[积分]320(+12)' }) },
+      rivals,
+      row(
+        { gap: 10, justify: 'center' },
+        column(side, left, names[0], { label_score_left: words('【积分】1280[color=#27FF88]（+12）[/color]') }),
+        picture('versus', { height: 80 }),
+        column(side, right, names[1], { label_score_right: words('【积分】1268[color=#E63C16]（-12）[/color]') }),
       ),
     ),
   },
+  { group_outani: frame({ at: 'fill' }, { group_loot: lootAt(below, 1) }) },
 );
 
-const sheet = { at: 'center', width: 680, back: 'paper', pad: [56, 40], gap: 26, align: 'center' } as const;
+const ladder = frame(
+  whole,
+  band(218),
+  sheet,
+  common,
+  {
+    group_vs: column(
+      { ...rivals, gap: 4 },
+      row({ gap: 10, justify: 'center' }, column(side, left, names[0]), picture('versus', { height: 80 }), column(side, right, names[1])),
+      { label_rankDec: caption('', { size: 28, width: 680, align: 'center', markup: true, sample: '华山之巅排名上升至：12(+3)' }) },
+    ),
+  },
+  { group_outani: frame({ at: 'fill' }, { group_loot: lootAt(below, 1) }) },
+);
+
+const health = (tone: 'jade' | 'vermilion') => bar(tone, { ground: 'scenery', shows: 'percent', width: 240 });
+const clanSolo = frame(whole, band(292), common, {
+  group_outani: frame(
+    { at: 'fill' },
+    column(
+      { at: 'top', y: ground + 18, width: 750, gap: 18, align: 'center' },
+      row(
+        { gap: 10 },
+        column(side, left, names[0], { bar_hp_left: health('jade') }),
+        picture('versus', { height: 80 }),
+        column(side, right, names[1], { bar_hp_right: health('vermilion') }),
+      ),
+      { label_score: caption('', { size: 30, width: 600, align: 'center', markup: true, sample: '[积分]320(+12)' }) },
+    ),
+  ),
+});
+
+/** A fight that brings something however it ends: its story and the rewards on one sheet. */
+const spoils = { at: 'top', y: ground, width: 680, height: 480, back: 'paper', pad: [40, 40], gap: 22, align: 'center' } as const;
+const items = list(reward, { width: 592, height: 154, arrange: 'flow', gap: 12, align: 'center', sample: 4 });
 
 const clanBoss = frame(
-  { at: 'fill', hidden: true },
-  column(
-    sheet,
-    { label_desc1: name('', { width: 600, align: 'center', markup: true, sample: '本次造成伤害 128万' }) },
-    { label_desc2: name('成功击破禁地首领，获得挑战奖励', { width: 600, align: 'center', color: 'better' }) },
-    { label_desc3: prose('', { width: 600, align: 'center', color: 'note', markup: true, sample: '伤害越高，宝箱越多' }) },
-  ),
+  whole,
+  { c1: controller(2) },
+  {
+    group_sheet: column(
+      spoils,
+      { label_desc1: prose('', { width: 600, size: 30, bold: true, align: 'center', markup: true, sample: '本次造成伤害 128万' }) },
+      { label_desc2: name('成功击破禁地首领，获得挑战奖励', { width: 600, align: 'center', color: 'better' }) },
+      { list_item: items },
+      { label_desc3: prose('', { width: 600, size: 24, align: 'center', color: 'note', markup: true, sample: '伤害越高，宝箱越多' }) },
+    ),
+  },
+  hero,
 );
 
 const isle = frame(
-  { at: 'fill', hidden: true },
-  column(
-    sheet,
-    { label_desc1: prose('', { width: 600, size: 28, align: 'center', markup: true, sample: '击败了雾中水怪，造成 12800 点伤害' }) },
-    { list_item: list(reward, { width: 592, height: 320, arrange: 'flow', gap: 12, align: 'center', sample: 6 }) },
-  ),
+  whole,
+  { c1: controller(2) },
+  {
+    group_sheet: column(
+      spoils,
+      { label_desc1: prose('', { width: 600, size: 28, align: 'center', markup: true, sample: '击败了雾中水怪，造成 12800 点伤害' }) },
+      { list_item: items },
+    ),
+  },
+  hero,
 );
 
 export default layout(
