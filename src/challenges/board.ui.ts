@@ -83,7 +83,7 @@ export const own = <const V extends Named>(value: V) =>
     {
       rank: { label_selfrank: text('', { sample: '128' }) },
       head: { group_head: use(playerHead, { sample: { loader_icon: 'round_js_hero_3_1' } }) },
-      name: text('我', { size: 28, bold: true, width: 60 }),
+      name: { label_selfName: text('', { sample: '江南钓客' }) },
       value,
     },
     { back: 'row_on', width: 646 },

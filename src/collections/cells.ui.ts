@@ -1,6 +1,6 @@
 /** What pets, retainers and companions have in common: their figures, and how they are met. */
 import type { Content, LoaderStyle, TextStyle } from '../kit/draft';
-import { type Box, column, cover, frame, type Held, loader, picture, rays, scene, text } from '../kit/pieces';
+import { type Box, column, cover, frame, type Held, loader, type Plain, picture, rays, scene, text, title } from '../kit/pieces';
 
 /** A place with its ground higher up, so that whoever stands above a panel stands on it. */
 export const ground = (place: string) => scene(place, { margin: [-290, 0, 0, 0] });
@@ -20,27 +20,39 @@ export const light = () =>
     picture('stage', { at: 'top', y: 410 }),
   );
 
-export function revealed<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
-/** Under the light, a sheet with what is to be told. */
+type Revealed<A extends readonly Content[]> = Box<Held<[{ readonly img_sheet: Plain<'image'> }, ...A]>>;
+export function revealed<const A extends readonly Content[]>(...content: A): Revealed<A>;
+/** Under the light, a sheet with what is to be told. Where that is of any length, the code fits `img_sheet` to it. */
 export function revealed(...content: readonly Content[]): Box {
-  return column({ at: 'top', y: 584, width: 690, back: 'paper', pad: [32, 40, 38, 40], gap: 16 }, ...content);
+  return column(
+    { at: 'top', y: 584, width: 690, pad: [32, 40, 38, 40], gap: 16 },
+    { img_sheet: picture('paper', { at: 'fill' }) },
+    ...content,
+  );
 }
 
 type Board<A extends readonly Content[]> = Box<Held<[{ readonly btn_back: ReturnType<typeof cover>; readonly group_sheet: Box }, ...A]>>;
-export function board<const A extends readonly Content[]>(height: number, ...content: A): Board<A>;
-/** A sheet over a darker screen, for panels whose children belong to the panel itself. */
-export function board(height: number, ...content: readonly Content[]): Box {
+const boardWith = (height: number, head: readonly Content[], content: readonly Content[]): Box => {
   const sheet = { at: 'center', width: 706, height } as const;
   return frame(
     { at: 'fill' },
     picture('veil', { at: 'fill', margin: [-90, 0] }),
-    { btn_back: cover(), group_sheet: frame({ ...sheet, back: 'paper', opaque: true }) },
+    { btn_back: cover(), group_sheet: frame({ ...sheet, back: 'paper', opaque: true }, ...head) },
     column({ ...sheet, pad: [56, 30, 36, 30], gap: 20, align: 'center' }, ...content),
   );
+};
+
+export function board<const A extends readonly Content[]>(height: number, ...content: A): Board<A>;
+/** A sheet over a darker screen, for panels whose children belong to the panel itself. */
+export function board(height: number, ...content: readonly Content[]): Box {
+  return boardWith(height, [], content);
 }
 
-export function inner<const A extends readonly Content[]>(height: number, ...content: A): Board<A>;
-/** A pop-up inside a screen, which the code shows and hides: `group_editTeam: inner(720, title('编辑阵容'), …)`. */
-export function inner(height: number, ...content: readonly Content[]): Box {
-  return frame({ at: 'fill', hidden: true }, board(height, ...content));
+export function inner<const A extends readonly Content[]>(height: number, heading: string, ...content: A): Board<A>;
+/**
+ * A pop-up inside a screen, which the code shows and hides: `group_editTeam: inner(720, '编辑阵容', …)`.
+ * The heading goes with the sheet where the code fits that to its content.
+ */
+export function inner(height: number, heading: string, ...content: readonly Content[]): Box {
+  return frame({ at: 'fill', hidden: true }, boardWith(height, [title(heading)], content));
 }

@@ -25,14 +25,17 @@ import {
   frame,
   group,
   type Held,
+  headline,
   list,
   loader,
   name as named,
   type Plain,
   picture,
+  round,
   row,
   scene,
   shade,
+  slider,
   text,
   touch,
   use,
@@ -496,6 +499,41 @@ interface DrawsSlots {
   readonly one: Slot;
   readonly ten: Slot;
 }
+
+/**
+ * How many of one thing: its name in the colour of its quality over the edge of the sheet, what it is, and the number.
+ * It comes first on a `paper({ pad: [64, 40, 40, 40], gap: 26 }, …)`.
+ */
+export const howMany = ({ name, desc, icon }: { readonly name: string; readonly desc: string; readonly icon: string }) =>
+  column(
+    { width: 626, gap: 26, align: 'center' },
+    frame(
+      { at: 'top', y: -110, width: 420, height: 84 },
+      { loader_title: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_5_title' }) },
+      {
+        label_name: headline('', {
+          ...{ size: 42, spacing: 4, color: 'pale', stroke: 3, at: 'fill', margin: [0, 50, 4, 50], sample: name },
+        }),
+      },
+    ),
+    row(
+      { back: 'well', pad: [22, 24], gap: 24, width: 626 },
+      { group_item: use(itemCell, { size: 124, sample: { loader_back: 'quality_5', loader_icon: icon, label_count: '3' } }) },
+      column(
+        { grow: 1, gap: 12 },
+        { label_have: named('', { size: 26, color: 'gold', sample: '拥有：12' }) },
+        { label_desc: text('', { size: 24, color: 'note', fit: 'box', leading: 10, height: 72, valign: 'top', sample: desc }) },
+      ),
+    ),
+    column(
+      { width: 626, gap: 6, align: 'center' },
+      { label_num: named('', { size: 34, align: 'center', width: 400, sample: '数量：3' }) },
+      row(
+        { gap: 18 },
+        { btn_sub: round('minus'), slider_count: slider({ width: 420, max: 10, value: 3, min: 1 }), btn_add: round('plus') },
+      ),
+    ),
+  );
 
 // ---- nothing there
 

@@ -15,7 +15,7 @@ import { texts } from './trial';
 export class LyEliteAttackReward extends ViewLayer<typeof ui> {
   onViewCreate({ addScore, rank, bonusesResult }: Pick<Reply<'gremlinExperienceExorcise'>, 'addScore' | 'rank' | 'bonusesResult'>): void {
     const { btn_back, group_main } = this.parts;
-    const { loader_spine, title_win, group_outani } = group_main.parts;
+    const { loader_spine, title_win, group_outani, back_win, label_tips } = group_main.parts;
     const { label_score, label_rank, list_item } = group_outani.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     playCommonGroupAni(group_main);
@@ -26,5 +26,8 @@ export class LyEliteAttackReward extends ViewLayer<typeof ui> {
     const items = getBonuseItemsByString(GameServerData.getInstance().bonusesResultsToString([bonusesResult]));
     list_item.itemRenderer = (index, cell) => setUIGroupItem(items[index], cell);
     list_item.numItems = items.length;
+    list_item.resizeToFit(8);
+    back_win.height = group_outani.y + list_item.y + list_item.height + 44 - back_win.y;
+    label_tips.y = back_win.y + back_win.height + 24;
   }
 }

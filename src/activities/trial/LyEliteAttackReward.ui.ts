@@ -45,7 +45,7 @@ export default layout(
             heading('奖励获得', { width: 560 }),
             {
               list_item: list(itemCell, {
-                ...{ arrange: 'flow', width: 600, height: 130, gap: 16, align: 'center' },
+                ...{ arrange: 'flow', width: 600, height: 112, gap: 16, align: 'center' },
                 sample: [
                   { loader_icon: 'icon_coins', loader_back: 'quality_4', label_count: '5000' },
                   { loader_icon: 'goods_letter_5', loader_back: 'quality_5', label_count: '2' },
@@ -54,7 +54,7 @@ export default layout(
             },
           ),
         },
-        caption('【点击空白区域继续】', { size: 24, align: 'center', at: 'bottom', y: -20, width: 500 }),
+        { label_tips: caption('【点击空白区域继续】', { size: 24, align: 'center', at: 'bottom', y: -20, width: 500 }) },
       ),
     },
   ),

@@ -22,7 +22,7 @@ export default layout(
             podium({ label_duelScore: text('', { size: 24, sample: '擂台积分：1980' }) }, ''),
           ),
           chart({ label_damage: text('积分') }, scoredRow, ['1764', '1720', '1688', '1651']),
-          own({ label_selfscore: text('', { width: 320, sample: '当前积分：1042' }) }),
+          own({ label_selfscore: text('', { width: 236, sample: '当前积分：1042' }) }),
         ),
         foot(
           { btn_close: back() },

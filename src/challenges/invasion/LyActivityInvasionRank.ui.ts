@@ -13,7 +13,7 @@ export default layout(
         { label_title: title('每日排行'), btn_close: close() },
         podium({ label_duelScore: text('', { sample: '伤害：98.1万' }) }, 'scene_siegeWall'),
         chart({ label_damage: text('伤害') }, scoredRow, ['86.2万', '83.9万', '81.0万', '79.5万']),
-        own({ label_selfdamage: text('', { width: 320, sample: '伤害：25.6万' }) }),
+        own({ label_selfdamage: text('', { width: 236, sample: '伤害：25.6万' }) }),
       ),
     },
   ),

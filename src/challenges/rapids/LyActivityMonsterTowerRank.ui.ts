@@ -13,7 +13,7 @@ export default layout(
         { label_title: title('个人排行'), btn_close: close() },
         podium({ label_duelScore: text('', { sample: '52-3层' }) }, 'scene_rapidsTower'),
         chart({ label_damage: text('进度') }, scoredRow, ['41-10层', '38-2层', '36-5层', '35-1层']),
-        own({ label_selfdamage: text('', { width: 320, sample: '3-8层' }) }),
+        own({ label_selfdamage: text('', { width: 236, sample: '3-8层' }) }),
       ),
     },
   ),

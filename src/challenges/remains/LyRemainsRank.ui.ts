@@ -13,7 +13,7 @@ export default layout(
         { label_title: title('排行榜'), btn_close1: close() },
         podium({ label_duelScore: text('', { sample: '第32层6关' }) }, 'scene_ruinedTower'),
         chart({ label_desc: text('进度') }, openRow, ['第21层10关', '第19层2关', '第18层5关', '第17层1关']),
-        own({ label_selfdamage: text('', { width: 320, sample: '第3层2关' }) }),
+        own({ label_selfdamage: text('', { width: 236, sample: '第3层2关' }) }),
       ),
     },
   ),

@@ -28,7 +28,8 @@ export default layout(
           {
             rank: { label_selfrank: text('', { sample: '12' }) },
             head: { group_head: use(playerHead) },
-            value: { label_selfdamage: text('', { width: 400, sample: '造成伤害:25.6万' }) },
+            name: { label_selfName: text('', { sample: '江南钓客' }) },
+            value: { label_selfdamage: text('', { width: 236, sample: '造成伤害:25.6万' }) },
           },
           { back: 'row_on', width: 646 },
         ),

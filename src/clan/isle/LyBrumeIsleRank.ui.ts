@@ -23,7 +23,8 @@ const players = column(
     {
       rank: { label_selfrank: text('', { sample: '36' }) },
       head: { group_head: use(playerHead) },
-      value: { label_selfdamage: text('', { width: 400, sample: '雾隐岛积分:4,860' }) },
+      name: { label_selfName: text('', { sample: '江南钓客' }) },
+      value: { label_selfdamage: text('', { width: 246, sample: '雾隐岛积分:4,860' }) },
     },
     { back: 'row_on' },
   ),

@@ -1,6 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showPetPassives, showPetStars } from '../../foundation/ui/pets';
+import { stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
@@ -58,11 +59,13 @@ export class LyPetAssign extends ViewLayer<typeof ui> {
 
   /** One that has left since is nobody. */
   #show(): void {
-    const { group_assignPet, group_assignPetNo } = this.parts.group_main.parts;
+    const { group_main } = this.parts;
+    const { group_assignPet, group_assignPetNo, label_str46 } = group_main.parts;
     const helper = petOf(this.#helperId);
     group_assignPet.visible = helper !== undefined;
     group_assignPetNo.visible = !helper;
     if (helper) this.#showHelper(helper);
+    stack(group_main, 60, [[group_assignPet], [group_assignPetNo], [label_str46]], { gap: 20, bottom: 36 });
   }
 
   #showHelper(pet: Pet): void {

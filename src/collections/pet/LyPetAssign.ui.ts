@@ -23,6 +23,9 @@ import {
 
 const share = (sample: string) => text('', { size: 26, bold: true, color: 'better', align: 'center', grow: 1, sample });
 
+const garden = [picture('scene_petGarden', { at: 'center', y: 30 }), picture('stage', { at: 'bottom', y: -42, width: 320, height: 90 })];
+const view = { at: 'fill', clip: true, through: true } as const;
+
 export default layout(
   'LyPet',
   'LyPetAssign',
@@ -40,13 +43,7 @@ export default layout(
               { at: 'fill', gap: 14, align: 'center' },
               frame(
                 { height: 340 },
-                {
-                  group_view: frame(
-                    { at: 'fill', clip: true, through: true },
-                    picture('scene_petGarden', { at: 'center', y: 30 }),
-                    picture('stage', { at: 'bottom', y: -42, width: 320, height: 90 }),
-                  ),
-                },
+                { group_view: frame(view, ...garden) },
                 { loader_pet: petFigure(250, { at: 'bottom', y: -84 }) },
                 { group_star: use(petStars, { at: 'bottom', y: -10 }) },
                 { btn_change: button('paper', '更换', { at: 'bottom right', x: -14, y: -12, width: 130 }) },
@@ -86,8 +83,16 @@ export default layout(
           group(
             'group_assignPetNo',
             column(
-              { at: 'fill', gap: 18, align: 'center', justify: 'center' },
-              { btn_select: pressable(frame({ width: 150, height: 150 }, picture('cell_add', { at: 'fill' })), { over: true }) },
+              { at: 'top', width: 646, height: 420, gap: 26, align: 'center' },
+              frame(
+                { height: 340 },
+                { group_viewNo: frame(view, ...garden) },
+                {
+                  btn_select: pressable(frame({ width: 150, height: 150 }, picture('cell_add', { at: 'fill' })), {
+                    ...{ over: true, at: 'bottom', y: -92 },
+                  }),
+                },
+              ),
               { label_str47: note('', { size: 28, align: 'center', sample: '暂无数据' }) },
             ),
             { hidden: true },

@@ -2,6 +2,7 @@ import type { Pet } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { onPetQualityItem, showPetStars } from '../../foundation/ui/pets';
+import { stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { series } from '../../kit/series';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -38,6 +39,10 @@ export class LyPetTisp extends ViewLayer<typeof ui> {
     if (type === 1) this.#showWelcome(pet);
     else if (type === 2) this.#showDevoured(pet, params.oldPet);
     else this.#showLevel(pet);
+    const { img_sheet, list_buff, label_next } = group_petTisp.parts;
+    const rows = [[group_recruitpet], [group_devourpet], [group_levelpet], [list_buff]];
+    stack(img_sheet, 32, rows, { gap: 20, bottom: 36, hangs: true });
+    label_next.y = img_sheet.y + img_sheet.height + 24;
   }
 
   /** After a devour, what is new or better is marked. */

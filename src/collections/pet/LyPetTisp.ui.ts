@@ -36,7 +36,7 @@ const lines = { gap: 0 } as const;
 
 /** What the pet gives from now on. */
 const welcome = column(
-  { at: 'fill', gap: 10, justify: 'center' },
+  { at: 'fill', gap: 10 },
   { label_1str65: heading('', { sample: '主角加成' }) },
   column(
     lines,
@@ -53,7 +53,7 @@ const stars = row(
   { group_starNew: use(petStars, { change: { c1: { first: { x: -124 } } } }) },
 );
 const devoured = column(
-  { at: 'fill', gap: 8, justify: 'center' },
+  { at: 'fill', gap: 8 },
   { c1: controller('again', 'first') },
   stars,
   { label_2str65: heading('', { sample: '主角加成' }) },
@@ -75,9 +75,8 @@ const devoured = column(
   ),
 );
 
-/** Passives stay as they are, so their place is free. */
 const raised = column(
-  { at: 'fill', margin: [0, 0, -96, 0], gap: 20, justify: 'center' },
+  { at: 'fill', gap: 20 },
   row(
     { height: 44, gap: 22, justify: 'center' },
     { label_level: name('', { size: 32, align: 'right', width: 120, sample: '19级' }) },
@@ -123,9 +122,10 @@ export default layout(
         { loader_spine: petFigure(400, { at: 'top', y: 312, sample: 'thumb_cw_dragon_1' }) },
         { img_quality: plateOf({ at: 'top', y: 500 }), label_petName: nameOn('[color=#862017]敖小满[/color]', { at: 'top', y: 500 }) },
         column(
-          { at: 'top', y: 584, width: 690, back: 'paper', pad: [30, 32, 34, 32], gap: 16 },
+          { at: 'top', y: 584, width: 690, pad: [30, 32, 34, 32], gap: 16 },
+          { img_sheet: picture('paper', { at: 'fill' }) },
           frame(
-            { height: 260 },
+            { height: 300 },
             group('group_recruitpet', welcome, { hidden: true }),
             group('group_devourpet', devoured),
             group('group_levelpet', raised, { hidden: true }),

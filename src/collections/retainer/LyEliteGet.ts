@@ -1,6 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -15,13 +16,14 @@ interface Params {
 
 const texts = StrVal.LYELITEMONSTER;
 const pages = { new: 0, raised: 1 } as const;
+const tipBelow = 24;
 
 /** A retainer shows himself: he has just come, or learnt more. */
 export class LyEliteGet extends ViewLayer<typeof ui> {
   onViewCreate({ inst: { proto, own }, desArr }: Params): void {
     const { btn_close, group_main } = this.parts;
     const { c1, loader_spine, img_quality, label_name, label_str42, label_sideAttr } = group_main.parts;
-    const { label_mainDec, label_mainAttr, label_nowLaevel, label_nextevel } = group_main.parts;
+    const { label_mainDec, label_mainAttr, label_nowLaevel, label_nextevel, img_sheet, label_tip } = group_main.parts;
     const level = own?.level ?? 1;
     btn_close.onClick(() => this.close());
     playCommonGroupAni(group_main);
@@ -34,5 +36,7 @@ export class LyEliteGet extends ViewLayer<typeof ui> {
     [label_mainDec.text = '', label_mainAttr.text = ''] = desArr ?? [];
     label_nowLaevel.text = stringFormat(texts.STR37, [level - 1]);
     label_nextevel.text = stringFormat(texts.STR37, [level]);
+    stack(img_sheet, label_sideAttr.y - img_sheet.y, [[label_sideAttr]], { gap: 0, bottom: 40, hangs: true });
+    label_tip.y = img_sheet.y + img_sheet.height + tipBelow;
   }
 }

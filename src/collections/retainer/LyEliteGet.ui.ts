@@ -41,9 +41,7 @@ export default layout(
             label_sideAttr: prose('', {
               size: 26,
               leading: 12,
-              fit: 'box',
-              height: 116,
-              valign: 'top',
+              align: 'center',
               sample: '出手时有一成半机会令对手迟缓一回合，并回复自身少许生命。',
             }),
           },

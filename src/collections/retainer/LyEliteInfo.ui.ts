@@ -25,7 +25,6 @@ import {
   shade,
   tab,
   text,
-  title,
   use,
 } from '../../kit/pieces';
 import { ground, inner } from '../cells.ui';
@@ -177,7 +176,7 @@ export default layout(
           ),
         ),
       ),
-      group_skillInfoitem: inner(900, title('全部技能'), { btn_close: close() }, { list_all: list(step, { grow: 1, gap: 12, sample: 5 }) }),
+      group_skillInfoitem: inner(900, '全部技能', { btn_close: close() }, { list_all: list(step, { grow: 1, gap: 12, sample: 5 }) }),
     },
   ),
 );

@@ -19,7 +19,6 @@ import {
   shade,
   skeleton,
   text,
-  title,
   touch,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
@@ -155,11 +154,17 @@ export default layout(
           ),
         ),
       ),
-      group_mainTeam: inner(560, title('切换队伍'), numbered('label_xuhao', 0, 2, preset)),
+      group_mainTeam: inner(560, '切换队伍', numbered('label_xuhao', 0, 2, preset)),
       group_editTeam: inner(
         820,
-        title('编辑阵容'),
-        { list_choose: list(retainerCell, { grow: 1, columns: 4, gap: [16, 36], back: 'well', pad: [20, 22], sample: people }) },
+        '编辑阵容',
+        frame(
+          { grow: 1 },
+          { img_well: picture('well', { at: 'fill' }) },
+          {
+            list_choose: list(retainerCell, { at: 'fill', margin: [4, 0], columns: 4, gap: [16, 36], pad: [16, 22], sample: people }),
+          },
+        ),
         { btn_sure: button('gold', '确定', { width: 320, height: 84 }) },
       ),
     },

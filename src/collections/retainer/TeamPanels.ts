@@ -1,11 +1,15 @@
 import { showMsgTip } from '../../foundation/ui/flow';
+import { stack } from '../../foundation/ui/places';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { series } from '../../kit/series';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteMonster.ui';
-import { type Entry, entryOf, membersOf, model, nobody, player, showFace, sorted, teamText } from './retainers';
+import { type Entry, entryOf, levelText, membersOf, model, nobody, player, showFace, sorted, teamText } from './retainers';
 
 const texts = StrVal.LYELITEMONSTER;
+
+/** More retainers than these are reached by scrolling. */
+const mostSeen = 20;
 
 interface Owner {
   /** Everybody, as the roster shows them. */
@@ -44,7 +48,8 @@ export class TeamPanels {
       const entry = this.#owned[index];
       if (!entry) return;
       showFace(cell, entry);
-      cell.parts.group_grade.visible = false;
+      cell.parts.label_grade.text = levelText(entry.own?.level ?? 0);
+      cell.parts.label_name.text = entry.proto.name;
       cell.parts.group_suip.visible = false;
       cell.parts.img_gou.visible = this.#chosen.includes(String(entry.own?.id));
     };
@@ -81,7 +86,11 @@ export class TeamPanels {
       ({ inTeam }) => [inTeam],
     );
     group_editTeam.visible = true;
-    group_editTeam.parts.list_choose.numItems = this.#owned.length;
+    const { group_sheet, img_well, list_choose, btn_sure } = group_editTeam.parts;
+    list_choose.numItems = this.#owned.length;
+    list_choose.resizeToFit(mostSeen);
+    img_well.height = list_choose.height + 8;
+    stack(group_sheet, 56, [[img_well, list_choose], [btn_sure]], { gap: 20, bottom: 36 });
   }
 
   #fightWith(teamId: number): void {

@@ -4,7 +4,6 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { rankText, showBoard } from '../../foundation/ui/board';
 import { flagUrl, listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
 import { ownCity, texts } from './event';
 import type ui from './LyGrabCityRank.ui';
@@ -70,7 +69,6 @@ export class LyGrabCityRank extends ViewLayer<typeof ui> {
       other: ({ harm }) => damage(harm),
     });
     parts.label_desc.text = texts.STR147;
-    parts.label_selfName.text = GameServerData.getInstance().getPlayerFullInfo().base.name;
     parts.label_selfdamage.text = takesPart ? damage(selfPlayerInfo.harm) : '';
   }
 }

@@ -68,7 +68,6 @@ export class LyConquestSeekRank extends ViewLayer<typeof ui> {
       champion: ({ score }) => defeats(score),
       other: ({ score = 0 }) => nToFStr(score),
     });
-    parts.label_selfName.text = GameServerData.getInstance().getPlayerFullInfo().base.name;
     parts.label_selfdamage.text = defeats(myRankScore);
   }
 }

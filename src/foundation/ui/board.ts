@@ -70,6 +70,7 @@ interface Chart {
 /** A ranking also says where oneself stands. */
 interface Board extends Chart {
   readonly label_selfrank: GTextField;
+  readonly label_selfName: GTextField;
   readonly group_head: GComponent<PartsOf<typeof playerHead>>;
 }
 
@@ -88,8 +89,10 @@ export const rankText = (rank: number): string => (rank > 0 ? `${rank}` : StrVal
 
 /** Fills a board: the first three on the podium, the others below each other, oneself at the foot. `rank` is one's own. */
 export const showBoard = (board: Board, rank: number, ranks: readonly PlayerCard[], worth: Worth): void => {
+  const { base } = GameServerData.getInstance().getPlayerFullInfo();
   board.label_selfrank.text = rankText(rank);
-  showHead(board.group_head, GameServerData.getInstance().getPlayerFullInfo().base);
+  board.label_selfName.text = base.name;
+  showHead(board.group_head, base);
   showChart(board, ranks, worth);
 };
 

@@ -5,23 +5,31 @@ import { GRoot } from '../../kit/GRoot';
 import type { Layout, PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
 
+interface Spacing {
+  readonly gap: number;
+  readonly bottom: number;
+  readonly least?: number;
+  /** Its upper edge stays where it was; otherwise its middle does. */
+  readonly hangs?: boolean;
+}
 /**
- * Puts rows of objects below each other, leaving out what is hidden, and makes the box as high as they are.
- * The box stays in the middle of where it was.
+ * Puts rows of objects below each other, leaving out what is hidden, and makes the sheet as high as they are:
+ * the box that holds them, or a picture or box that lies behind them.
  */
 export const stack = (
-  box: GComponent,
+  sheet: GObject,
   top: number,
   rows: readonly (readonly GObject[])[],
-  { gap, bottom, least = 0 }: { readonly gap: number; readonly bottom: number; readonly least?: number },
+  { gap, bottom, least = 0, hangs = false }: Spacing,
 ): void => {
   const shown = rows.filter(row => row.some(object => object.visible));
   const heights = shown.map(row => Math.max(...row.map(object => object.height)));
   const needed = top + heights.reduce((sum, height) => sum + height + gap, 0) - gap + bottom;
   const height = Math.max(needed, least);
-  box.y += (box.height - height) / 2;
-  box.height = height;
-  let y = top + (height - needed) / 2;
+  if (!hangs) sheet.y += (sheet.height - height) / 2;
+  sheet.height = height;
+  const isBehind = rows[0]?.[0]?.parent !== sheet;
+  let y = (isBehind ? sheet.y : 0) + top + (height - needed) / 2;
   shown.forEach((row, index) => {
     const rowHeight = heights[index] ?? 0;
     for (const object of row) object.y = y + (rowHeight - object.height) / 2;

@@ -125,6 +125,9 @@ export class LyTheurgySeal extends ViewLayer<typeof ui> {
     n42.text = texts.STR40;
     n44.text = texts.STR41;
     this.#list(list_all);
+    const below = n44.y - list_all.height;
+    list_all.resizeToFit(12);
+    n44.y = below + list_all.height;
     btn_back.onClick(() => result.dispose());
   }
 }

@@ -6,19 +6,20 @@ import {
   cover,
   frame,
   group,
-  headline,
   layout,
   list,
   loader,
   over,
   paper,
   picture,
+  rays,
+  ribbon,
   row,
   text,
   title,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
-import { sealCell } from './cells.ui';
+import { gotSealCell, sealCell } from './cells.ui';
 
 /** A seal as it is worn or chosen, with its effect. */
 const shown = (sample: { readonly icon: string; readonly effect: string; readonly count?: string }, chosen: boolean) =>
@@ -106,16 +107,19 @@ export const merged = layout(
   'group_getSeal',
   over(
     { btn_back: cover() },
+    // It lies over other seals, which would shine through.
+    picture('veil', { at: 'fill', margin: [-90, 0], through: true }),
     column(
-      { at: 'center', width: 750, gap: 28, align: 'center' },
-      picture('rays', { size: 900, at: 'top', y: -380, through: true }),
-      frame({ width: 548, height: 110, through: true }, picture('ribbon_jade', { at: 'fill' }), {
-        label_title: headline('融合成功', { size: 60, at: 'center', y: -10, width: 420 }),
-      }),
+      { at: 'center', y: -60, width: 750, gap: 28, align: 'center' },
+      rays({ at: 'top', y: -320, through: true }),
+      { label_title: ribbon('融合成功', 'jade', { through: true }) },
       { n42: caption('获得以下道具', { size: 28, align: 'center', through: true }) },
-      frame({ width: 690, height: 400 }, picture('paper', { at: 'fill' }), {
-        list_all: list(sealCell, { at: 'fill', margin: 22, columns: 4, align: 'center', gap: [12, 12], pad: 6, sample: owned.slice(0, 4) }),
-      }),
+      {
+        list_all: list(gotSealCell, {
+          ...{ width: 640, height: 170, columns: 4, align: 'center', gap: [12, 12] },
+          sample: owned.slice(0, 4),
+        }),
+      },
       { n44: caption('点击任意空白处关闭', { size: 24, align: 'center', through: true }) },
     ),
   ),

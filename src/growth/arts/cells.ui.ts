@@ -119,16 +119,16 @@ export const stock = (icon: string, sample: string) =>
     }),
   });
 
-/** A seal in a list, with how many are free. */
-export const sealCell = layout(
-  'LyTheurgy',
-  'group_seal',
+const sealOn = (words: typeof text) =>
   frame(
     { width: 140, height: 170, opaque: true },
     { loader_dikuang: loader({ size: 112, at: 'top', y: 4, sample: 'quality_4' }) },
     { loader_icon: loader({ size: 90, at: 'top', y: 15, sample: 'seals_moon_3' }) },
     { label_count: caption('', { size: 24, align: 'right', at: 'top', x: -6, y: 82, width: 96, sample: '3' }) },
-    { label_name: text('', { size: 24, align: 'center', at: 'bottom', y: -14, width: 140, sample: '望月印' }) },
-    { label_buff: text('', { size: 24, align: 'center', at: 'bottom', y: -14, width: 140 }) },
-  ),
-);
+    { label_name: words('', { size: 24, align: 'center', at: 'bottom', y: -14, width: 140, sample: '望月印' }) },
+    { label_buff: words('', { size: 24, align: 'center', at: 'bottom', y: -14, width: 140 }) },
+  );
+/** A seal in a list, with how many are free. */
+export const sealCell = layout('LyTheurgy', 'group_seal', sealOn(text));
+/** The same where it lies in the light. */
+export const gotSealCell = layout('LyTheurgy', 'group_sealGot', sealOn(caption));

@@ -24,25 +24,28 @@ import {
 import { banner } from '../../kit/rows';
 import { called, five, held, price, slogan, splendour, way } from './cells.ui';
 
-/** One of the five, or a place that stays empty. */
+/** One of the five under its name, or the place that waits for another. */
 const one = (index: number) => {
   const [name, look] = five[index] ?? five[0];
   return frame(
-    { width: 336, height: 326, opaque: true },
+    { width: 336, height: 340, opaque: true },
     { c1: controller('there', 'empty') },
-    picture('tip', { at: 'fill', alpha: 0.82 }),
-    picture('glow', { size: 330, at: 'top', y: -24, on: { c1: 'there' } }),
-    { loader_spine_main: marvelFigure(204, { at: 'center', y: -44, sample: look }) },
-    { loader_name: loader({ at: 'bottom', y: -58, width: 190, height: 60, sample: `${name}_2` }) },
+    picture('row', { at: 'fill' }),
+    picture('tip', { at: 'top', y: 12, width: 312, height: 252 }),
+    picture('glow', { size: 290, at: 'top', y: -8, on: { c1: 'there' } }),
+    { loader_spine_main: marvelFigure(176, { at: 'top', y: 50, sample: look }) },
+    { loader_name: loader({ at: 'top left', x: 20, y: 20, size: 88, sample: name }) },
     row(
-      { at: 'bottom', y: -14, gap: 2, on: { c1: 'there' } },
-      numbered('img_star', 1, 5, () => loader({ size: 36 }, 'star_gold')),
+      { at: 'bottom', y: -15, gap: 6, on: { c1: 'there' } },
+      numbered('img_star', 1, 5, () => loader({ size: 44 }, 'star_gold')),
     ),
+    picture('hub_case', { at: 'top', y: 52, width: 208, alpha: 0.5, on: { c1: 'empty' } }),
+    note('静候有缘', { size: 28, align: 'center', at: 'bottom', y: -20, width: 300, on: { c1: 'empty' } }),
   );
 };
 const sampled = (index: number) => {
   const [name, look] = five[index] ?? five[0];
-  return { loader_name: `${name}_2`, loader_spine_main: look };
+  return { loader_name: name, loader_spine_main: look };
 };
 const pair = (left: number, right: number) => ({
   ...Object.fromEntries(Object.entries(sampled(left)).map(([key, value]) => [`group_item1.${key}`, value])),
@@ -111,10 +114,10 @@ export default layout(
         {
           list_golds: list(row({ width: 692, gap: 20 }, { group_item1: one(0), group_item2: one(1) }), {
             at: 'top',
-            y: 130,
+            y: 124,
             width: 692,
-            height: 1070,
-            gap: 20,
+            height: 1064,
+            gap: 22,
             scroll: false,
             sample: [pair(0, 1), pair(2, 3), pair(4, 4)],
           }),

@@ -278,15 +278,9 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
 }
 
 /** The sheet grows downwards: its upper edge is the hero's ground. */
-const fitBelow = (sheet: GComponent, rows: readonly GObject[]): void => {
-  const { y } = sheet;
-  stack(
-    sheet,
-    40,
-    rows.map(row => [row]),
-    { gap: 22, bottom: 40 },
-  );
-  sheet.y = y;
+const fitBelow = (sheet: GComponent, objects: readonly GObject[]): void => {
+  const rows = objects.map(object => [object]);
+  stack(sheet, 40, rows, { gap: 22, bottom: 40, hangs: true });
 };
 
 const drawItems = (list: Items, items: readonly BonuseItem[], markOf: (index: number) => string = () => ''): void => {

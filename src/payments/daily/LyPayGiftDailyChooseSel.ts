@@ -46,7 +46,7 @@ export class LyPayGiftDailyChooseSel extends ViewLayer<typeof ui> {
   /** Shows what can be put into a slot. */
   setCurrShowGroup(slot: number): void {
     this.#slot = slot;
-    const { list_item, list_choose, label_name, label_desc, img_arrow, btn_confirm } = this.parts.group_main.parts;
+    const { list_item, list_choose, label_name, label_desc, label_hint, img_arrow, btn_confirm } = this.parts.group_main.parts;
     list_item.itemRenderer = (index, cell) => {
       showOption(cell.parts.group_item, this.#chosen[index]);
       cell.setScale(index === slot ? largest : 1);
@@ -64,6 +64,7 @@ export class LyPayGiftDailyChooseSel extends ViewLayer<typeof ui> {
     const [item] = LocaleData.getPayChooseBonuseItems(this.#chosen[slot] ?? '');
     label_name.text = item ? stringFormat(texts.STR305, [item.name, item.count]) : '';
     label_desc.text = item?.desc ?? '';
+    label_hint.visible = item === undefined;
     btn_confirm.enabled = !this.#chosen.includes('');
   }
 

@@ -9,6 +9,7 @@ import {
   layout,
   list,
   name,
+  note,
   over,
   paper,
   picture,
@@ -64,6 +65,7 @@ export default layout(
         ),
         row(
           { width: 646, height: 148, back: 'row', pad: [12, 24] },
+          { label_hint: note('从下面挑一件放进礼包', { size: 26, align: 'center', at: 'center', width: 600 }) },
           column(
             { grow: 1, gap: 8 },
             { label_name: name('', { size: 28, sample: '养精丸 * 10' }) },
