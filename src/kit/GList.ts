@@ -202,13 +202,17 @@ export class GList<out P extends Parts = Parts> extends GComponent {
     this.#whenFilled(() => this.#follow(() => (this.#across ? this.scroll.maxX : this.scroll.maxY), animated));
   }
 
-  /** Makes the list as long as its rows, `most` of them at most. */
-  resizeToFit(most = this.#count): void {
+  /** How long the list is with all its rows, `most` of them at most. */
+  fittingLength(most = this.#count): number {
     const last = Math.min(most, this.#count) - 1;
     const [start, size] = last < 0 ? [0, 0] : this.#spanOf(last);
     const [, right, bottom] = this.#margin;
-    if (this.#across) this.width = start + size + right;
-    else this.height = start + size + bottom;
+    return start + size + (this.#across ? right : bottom);
+  }
+
+  resizeToFit(most?: number): void {
+    if (this.#across) this.width = this.fittingLength(most);
+    else this.height = this.fittingLength(most);
   }
 
   override get contentSize(): { readonly width: number; readonly height: number } {

@@ -1,6 +1,6 @@
 import type { DispatchTeam, Pet } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { petPortrait, showPetStars } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -52,6 +52,7 @@ export class LyBuddyChoose extends ViewLayer<typeof ui> {
       if (candidate) this.#show(row, candidate, params);
     };
     setFguiGlistDelayNumItems(list_item, candidates.length);
+    fitSheet(list_item);
   }
 
   #show(row: Row, { protoId, pet, isOut }: Candidate, { type, dynamicParam, teamXml, posId }: Params): void {

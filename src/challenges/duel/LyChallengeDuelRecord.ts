@@ -5,7 +5,7 @@ import { owned } from '../../foundation/ui/bag';
 import { aboutRival, showRival } from '../../foundation/ui/board';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -50,6 +50,7 @@ export class LyChallengeDuelRecord extends ViewLayer<typeof ui> {
     showTickets(parts, () => this.#redraw());
     this.#records = [...GameServerData.getInstance().getDuelInfo().duelRecord].sort((one, other) => other.timestamp - one.timestamp);
     setFguiGlistDelayNumItems(parts.list_record, this.#records.length);
+    fitSheet(parts.list_record);
     parts.img_null.visible = !this.#records.length;
   }
 

@@ -88,7 +88,10 @@ export default layout(
             btn_add: round('plus', { size: 48 }),
           },
         ),
-        frame({ width: 646, height: 850 }, { list_record: list(record, { at: 'fill', sample: days }), img_null: empty('还没有交过手') }),
+        frame(
+          { width: 646, height: 850, grow: 1 },
+          { list_record: list(record, { at: 'fill', sample: days }), img_null: empty('还没有交过手') },
+        ),
       ),
     },
   ),

@@ -1,6 +1,7 @@
 import type { LadderLog } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -44,6 +45,7 @@ export class LyCrossQunYinLog extends ViewLayer<typeof ui> {
       if (fight) this.#showFight(row, fight);
     };
     list_log.numItems = result.length;
+    fitSheet(list_log);
   }
 
   /** The player always stands on the left. */

@@ -66,6 +66,7 @@ export default layout(
           list_log: list(fight, {
             width: 646,
             height: 880,
+            grow: 1,
             sample: rivals.map(([label_name1 = '', icon = '', rank = ''], index) => ({
               label_name1,
               'group_head1.loader_icon': icon,

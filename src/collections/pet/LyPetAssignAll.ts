@@ -1,5 +1,5 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showPetFace, showPetPassives } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
@@ -38,6 +38,7 @@ export class LyPetAssignAll extends ViewLayer<typeof ui> {
     };
     list_pet.onClickItem(index => this.#choose(pets[index]));
     setFguiGlistDelayNumItems(list_pet, pets.length);
+    fitSheet(list_pet);
     list_pet.selectedIndex = 0;
     this.#choose(pets[0]);
   }

@@ -37,7 +37,7 @@ export default layout(
       group_main: paper(
         { label_str68: title('', { sample: '选择侠侣' }), btn_close1: close() },
         frame(
-          { height: 868 },
+          { height: 868, grow: 1 },
           group(
             'group_petData',
             column(

@@ -1,6 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -76,6 +76,7 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
     this.#groups = kinds.map(kind => chests.filter(({ group }) => group === kind));
     group_pro.parts.pro_score.value = elityMonsterDrawCardRewardCount;
     list_n.numItems = this.#groups.length;
+    fitSheet(list_n);
     group_null.visible = !this.#groups.length;
   }
 

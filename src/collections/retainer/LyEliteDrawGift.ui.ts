@@ -101,7 +101,7 @@ export default layout(
         ),
         heading('可开启的礼盒'),
         frame(
-          { height: 520 },
+          { height: 520, grow: 1 },
           {
             list_n: list(earned, {
               at: 'fill',

@@ -3,7 +3,7 @@ import { escapeMarkup, stringFormat, TimeToDateStr } from '../../foundation/help
 import { serverName } from '../../foundation/platform/serverList';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -44,5 +44,6 @@ export class LyPalaceRank extends ViewLayer<typeof ui> {
       setTitleIconByTitleId(parts.loader_phase, phase, title);
     };
     setFguiGlistDelayNumItems(list_record, recordInfos.length);
+    fitSheet(list_record);
   }
 }

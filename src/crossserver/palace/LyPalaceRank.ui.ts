@@ -32,7 +32,7 @@ export default layout(
       group_main: paper(
         { label_title: title('英豪录'), btn_close: close() },
         frame(
-          { width: 646, height: 860, back: 'well' },
+          { width: 646, height: 860, grow: 1, back: 'well' },
           {
             list_record: list(holder, {
               at: 'fill',

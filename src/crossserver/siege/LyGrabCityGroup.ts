@@ -1,6 +1,6 @@
 import type { SiegeClan } from '#generated/messages';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { askGroup, type Group, isOwnCity, offerGroups, ownGroup, whenChosen } from './cities';
@@ -52,5 +52,6 @@ export class LyGrabCityGroup extends ViewLayer<typeof ui> {
       parts.label_score.text = LocaleData.getGrabCityCombatScore(stage, place);
     };
     setFguiGlistDelayNumItems(list_item, shown.length);
+    fitSheet(list_item);
   }
 }

@@ -70,7 +70,7 @@ export default layout(
           { label_groupName: name('', { size: 32, width: 320, sample: 'A-逐鹿战场' }), cbox_group: combo('A-逐鹿战场') },
         ),
         column(
-          { gap: 0, width: 646 },
+          { gap: 0, width: 646, grow: 1 },
           row(
             { back: 'table_head', height: 48, pad: [0, 12], gap: 12 },
             text('排名', { ...headed, width: 66 }),
@@ -78,7 +78,7 @@ export default layout(
             text('伤害', { ...headed, width: 108 }),
             text('积分', { ...headed, width: 90 }),
           ),
-          { list_item: list(clan, { gap: 0, height: 696, sample: clans }) },
+          { list_item: list(clan, { gap: 0, height: 696, grow: 1, sample: clans }) },
         ),
         row({ gap: 10, justify: 'center' }, picture('up', { size: 30 }), note('本轮晋级的名次', { fit: 'grow' })),
       ),

@@ -2,7 +2,7 @@ import type { SiegeClan } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { flagUrl } from '../../foundation/ui/clans';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, update } from '../../foundation/views';
 import { percentLeft, texts } from './event';
@@ -27,6 +27,7 @@ export class LyGrabCityWeaponAtk extends ViewLayer<typeof ui> {
     };
     img_empty_mask.visible = !targets.length;
     setFguiGlistDelayNumItems(list_all, targets.length);
+    fitSheet(list_all);
   }
 
   /** A token fewer is left, and a city has less of its walls. */

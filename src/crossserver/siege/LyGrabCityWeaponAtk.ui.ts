@@ -19,7 +19,7 @@ export default layout(
       group_main: paper(
         { label_title: title('选择目标'), btn_close: close() },
         frame(
-          { width: 646, height: 690 },
+          { width: 646, height: 690, grow: 1 },
           {
             list_all: list(target, {
               back: 'well',

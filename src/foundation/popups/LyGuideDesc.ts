@@ -1,4 +1,5 @@
 import { playCommonGroupAni } from '../ui/animations';
+import { fitSheet } from '../ui/lists';
 import { ViewLayer } from '../ViewLayer';
 import { close } from '../views';
 import type ui from './LyGuideDesc.ui';
@@ -19,6 +20,7 @@ export class LyGuideDesc extends ViewLayer<typeof ui> {
       row.parts.label_desc.text = contentItems[index]?.desc ?? '';
     };
     list_item.numItems = contentItems.length;
+    fitSheet(list_item);
     btn_close.onClick(() => close('LyGuideDesc'));
     playCommonGroupAni(group_main);
   }

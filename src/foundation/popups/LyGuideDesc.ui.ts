@@ -17,7 +17,7 @@ export default layout(
     group_main: paper(
       { label_title: title('概率') },
       { btn_close: close() },
-      { list_item: list(descRow, { width: 646, height: 620, back: 'well', pad: 16, gap: 10, sample: 6 }) },
+      { list_item: list(descRow, { width: 646, height: 620, grow: 1, back: 'well', pad: 16, gap: 10, sample: 6 }) },
     ),
   }),
 );

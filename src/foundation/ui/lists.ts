@@ -1,4 +1,5 @@
 import type { GList } from '../../kit/GList';
+import type { GObject } from '../../kit/GObject';
 import type { Parts } from '../../kit/parts';
 
 /** Fills a list whose rows appear one after the other, `step` seconds apart. */
@@ -7,6 +8,21 @@ export const setFguiGlistDelayNumItems = <P extends Parts>(list: GList<P>, count
   list.delayOnChildAdd = reveal => list.setTimeout(reveal, ++added * step * 1000);
   list.numItems = count;
   list.delayOnChildAdd = null;
+};
+
+/** Room for somebody who waits, instead of rows. */
+const emptyHeight = 340;
+/**
+ * Makes the sheet around a list no higher than its rows need, and keeps it in its middle. What stands below the list moves up:
+ * in the layout, the list and the boxes around it have `grow: 1` beside their full height.
+ */
+export const fitSheet = (list: GObject & Pick<GList, 'numItems' | 'fittingLength'>): void => {
+  const sheet = list.parent;
+  if (!sheet) return;
+  const needed = list.numItems ? list.fittingLength() : emptyHeight;
+  const height = sheet.initHeight - Math.max(0, list.initHeight - needed);
+  sheet.y += (sheet.height - height) / 2;
+  sheet.height = height;
 };
 
 /** Offers by a number, like their ids; what is sold out sinks to the end, the last one on top. */

@@ -2,6 +2,7 @@ import type { HavenHistory } from '#generated/messages';
 import { stringFormat, timeToAgo } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
+import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -27,6 +28,7 @@ export class LyHavenRecord extends ViewLayer<typeof ui> {
       if (entry) this.#show(entry, row);
     };
     list_all.numItems = history.length;
+    fitSheet(list_all);
     img_no.visible = history.length === 0;
   }
 

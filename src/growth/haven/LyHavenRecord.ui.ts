@@ -32,7 +32,7 @@ export default layout(
       main: paper(
         { label_title: title('记录'), btn_close: close() },
         frame(
-          { width: 646, height: 820, back: 'well' },
+          { width: 646, height: 820, grow: 1, back: 'well' },
           { img_no: empty('还没有谁来取过货') },
           {
             list_all: list(entry, {

@@ -1,6 +1,7 @@
 import type { EliteMonsterItems, GoldFingerAbility } from '#generated/tables';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { fitSheet } from '../../foundation/ui/lists';
 import { getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
@@ -68,6 +69,7 @@ export class LyGoldFingerEliteSel extends ViewLayer<typeof ui> {
       );
     };
     list_item.numItems = kinds.length;
+    fitSheet(list_item);
   }
 
   #trade(): void {

@@ -38,7 +38,7 @@ export default layout(
         title('选择碎片'),
         { btn_close: close() },
         frame(
-          { width: 646, height: 560 },
+          { width: 646, height: 560, grow: 1 },
           { list_item: list(frame({ width: 140, height: 168 }, line(true), { btn_frame: chosen(4, 40) }), grid) },
           nothingToGive('暂无可用碎片'),
         ),
@@ -72,7 +72,10 @@ export default layout(
         { gap: 18, hidden: true },
         title('选择门客'),
         { btn_close: close() },
-        frame({ width: 646, height: 740 }, { list_item: list(frame({ width: 140, height: 168, opaque: true }, line(false)), grid) }),
+        frame(
+          { width: 646, height: 740, grow: 1 },
+          { list_item: list(frame({ width: 140, height: 168, opaque: true }, line(false)), grid) },
+        ),
       ),
     },
   ),

@@ -3,7 +3,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showPetPassives } from '../../foundation/ui/pets';
 import { getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -79,6 +79,7 @@ export class LyGoldFingerPetSel extends ViewLayer<typeof ui> {
       graph_frame.setClick(() => this.#take(pet));
     };
     setFguiGlistDelayNumItems(list_item, pets.length);
+    fitSheet(list_item);
   }
 
   #take(pet: Pet): void {

@@ -96,7 +96,7 @@ export default layout(
         { label_title: title('选择侠侣'), btn_close: close() },
         { label_desc: note('只能选择未上阵、升级、传功的侠侣', { size: 26, align: 'center', width: 646 }) },
         frame(
-          { width: 646, height: 860 },
+          { width: 646, height: 860, grow: 1 },
           {
             list_item: list(line, {
               at: 'fill',

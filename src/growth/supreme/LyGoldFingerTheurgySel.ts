@@ -3,6 +3,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { getTheurgyIconUrl } from '../../foundation/ui/cells';
 import { setTheurgyNameColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { artCard } from '../../kit/common/arts.ui';
@@ -67,6 +68,7 @@ export class LyGoldFingerTheurgySel extends ViewLayer<typeof ui> {
       });
     };
     list_item.numItems = arts.length;
+    fitSheet(list_item);
   }
 
   #trade(): void {

@@ -82,7 +82,7 @@ export default layout(
         title('选择碎片'),
         { btn_close: close() },
         frame(
-          { width: 666, height: 620 },
+          { width: 666, height: 620, grow: 1 },
           {
             list_item: list(frame({ width: 190, height: 290 }, { main: use(artCard, { at: 'center' }) }, { btn_frame: chosen(2) }), {
               at: 'fill',
@@ -117,7 +117,7 @@ export default layout(
         title('选择秘籍'),
         { btn_close: close() },
         frame(
-          { width: 666, height: 920 },
+          { width: 666, height: 920, grow: 1 },
           {
             list_item: list(card(), { at: 'fill', back: 'well', columns: 3, align: 'center', gap: [14, 30], pad: [16, 20], sample: owned }),
           },

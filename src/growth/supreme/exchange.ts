@@ -3,7 +3,7 @@ import type { Item } from '#generated/messages';
 import type { GoldFingerAbility } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { Events } from '../../kit/events';
 import type { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
@@ -153,6 +153,7 @@ export class FragmentExchange<Kind extends { readonly id: string }> extends Exch
     };
     if (first) this.#choose(first);
     setFguiGlistDelayNumItems(list_item, stacks.length);
+    fitSheet(list_item);
   }
 
   #choose(stack: Item): void {

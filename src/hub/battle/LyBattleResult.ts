@@ -44,7 +44,7 @@ type Info<N extends keyof typeof BATTLE_TYPE> = Extract<TypeInfo, { readonly typ
 
 const towerSeconds = 4;
 /** How high a sheet with one and two rows of rewards is. */
-const lootHeights = [0, 260, 424] as const;
+const lootHeights = [0, 268, 432] as const;
 /** How far the ways to grow push down what a lost fight has brought all the same. */
 const helpHeight = 246;
 const companionMark = 'ui://CCommon/frame_shouyou';

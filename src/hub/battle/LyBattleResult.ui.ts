@@ -128,7 +128,7 @@ const band = (height: number) => ({
   back_lost: picture('toast', { at: 'top', y: ground, width: 750, height, on: lost }),
 });
 const below = ground + 234;
-const sheet = { back_loot: picture('paper', { at: 'top', y: below, width: 680, height: 260 }) };
+const sheet = { back_loot: picture('paper', { at: 'top', y: below, width: 680, height: 268 }) };
 /** Twice as much room lies below this box as above it, and what it holds stands at its foot. */
 const rivals = { at: 'top', y: 200, width: 750, height: 734, justify: 'end', align: 'center', pad: [0, 0, 16, 0], through: true } as const;
 

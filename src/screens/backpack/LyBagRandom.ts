@@ -2,6 +2,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { showArt } from '../../foundation/ui/arts';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgBox } from '../../foundation/ui/flow';
+import { fitSheet } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { atOnce, open } from '../../foundation/views';
@@ -52,6 +53,7 @@ export class LyBagRandom extends ViewLayer<typeof ui> {
     list_item.visible = !isArts;
     list_the.visible = isArts;
     shown.numItems = rewards.length;
+    fitSheet(shown);
   }
 
   #choose(count: number): void {

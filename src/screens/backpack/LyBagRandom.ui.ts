@@ -15,7 +15,7 @@ export default layout(
         chestHead,
         heading('可能开出'),
         frame(
-          { height: 304, back: 'well' },
+          { height: 304, grow: 1, back: 'well' },
           {
             list_item: list(itemCell, {
               ...{ at: 'fill', columns: 5, gap: [16, 10], pad: [18, 20] },
