@@ -1,6 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
+import { fitSheet } from '../../foundation/ui/lists';
 import { showPetPassives, showPetStars } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -82,12 +83,16 @@ export class LyPetDevourpet extends ViewLayer<typeof ui> {
   }
 
   #showCandidates(): void {
-    const { list_preyPet, group_isPet } = this.parts.group_petDevourpet.parts.group_selectPet.parts;
+    const { group_selectPet } = this.parts.group_petDevourpet.parts;
+    const { list_preyPet, group_isPet } = group_selectPet.parts;
     this.#candidates = player().petModuleInfo.pet.filter(
       pet => pet.protoId === this.#devourer?.protoId && pet.id !== this.#devourer.id && !isSummoned(pet),
     );
     list_preyPet.numItems = this.#candidates.length;
     group_isPet.visible = this.#candidates.length === 0;
+    fitSheet(list_preyPet);
+    // The button that closes it stays where it is for both pages.
+    group_selectPet.y = 0;
   }
 
   #choose(pet: Pet): void {

@@ -1,5 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { fitSheet } from '../../foundation/ui/lists';
 import { onPetQualityItem, showNoPassive } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
@@ -86,12 +87,14 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
       cell.setClick(() => this.#choose(buffId));
     };
     list_buff.numItems = choices.length;
+    fitSheet(list_buff);
   }
 
   #choose(buffId: number): void {
-    const { label_buffName, label_buffDec } = this.parts.group_main.parts;
+    const { label_hint, label_buffName, label_buffDec } = this.parts.group_main.parts;
     const buff = single(LocaleData.getPetBuffById(buffId));
     this.#chosen = buffId;
+    label_hint.visible = false;
     label_buffName.text = buff?.buffName ?? '';
     label_buffDec.text = stringFormat(texts.STR8, [buff?.buffName, buff?.buffParam.split(',').at(-1)]);
     this.#showPlaces();

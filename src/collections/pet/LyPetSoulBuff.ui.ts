@@ -1,5 +1,5 @@
 import { petBuffCell } from '../../kit/common/cells.ui';
-import { button, close, column, cover, layout, list, name, numbered, over, paper, row, text, title, use } from '../../kit/pieces';
+import { button, close, column, cover, layout, list, name, note, numbered, over, paper, row, text, title, use } from '../../kit/pieces';
 
 const choices = [
   '连击',
@@ -45,11 +45,13 @@ export default layout(
         column(
           { gap: 8 },
           { label_buffName: name('', { size: 32, align: 'center', sample: '最终增伤' }) },
+          { label_hint: note('从下面选一项，悟入此位', { size: 26, align: 'center', at: 'center', width: 600 }) },
           { label_buffDec: text('', { size: 28, bold: true, color: 'better', align: 'center', sample: '最终增伤+5%' }) },
         ),
         {
           list_buff: list(petBuffCell, {
             height: 440,
+            grow: 1,
             columns: 4,
             gap: [18, 14],
             select: 'single',

@@ -16,6 +16,8 @@ interface Params {
 
 const texts = StrVal.LYMOUNT;
 
+const rowGap = 18;
+
 /** What the next stage of the mount brings. */
 export class LyMountAttr extends ViewLayer<typeof ui> {
   onViewCreate({ mount, callback }: Params): void {
@@ -67,11 +69,17 @@ export class LyMountAttr extends ViewLayer<typeof ui> {
   }
 
   #showCost(mount: Mount, callback?: () => void): void {
-    const { label_desc, group_upstage, btn_upstage, loader_icon, label_need } = this.parts.group_main.parts;
+    const { group_main } = this.parts;
+    const { label_desc, group_upstage, btn_upstage, loader_icon, label_need } = group_main.parts;
     const stage = stageOf(mount);
     label_desc.visible = !callback;
     group_upstage.visible = callback !== undefined;
-    if (!callback || !stage) return;
+    if (!callback || !stage) {
+      const spare = group_upstage.height + rowGap;
+      group_main.height -= spare;
+      group_main.y += spare / 2;
+      return;
+    }
     showCost(loader_icon, label_need, stage.stage_item_id, Number(stage.stage_sum));
     btn_upstage.title = texts.STR11;
     btn_upstage.onClick(() => {

@@ -12,6 +12,7 @@ import {
   list,
   loader,
   name,
+  note,
   over,
   paper,
   picture,
@@ -47,25 +48,33 @@ export default layout(
       { btn_close: close() },
       row(
         { gap: 18, justify: 'center' },
-        column(
-          { ...side, back: 'row', on: { c1: 'worn' } },
-          frame(
-            { width: 286, height: 66 },
-            { img_quality: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_4_title' }) },
-            { label_name: caption('', { ...called, sample: '【当前意念】清心·坎' }) },
+        frame(
+          { width: side.width, height: side.height },
+          column(
+            { ...side, at: 'fill', back: 'row', on: { c1: 'worn' } },
+            frame(
+              { width: 286, height: 66 },
+              { img_quality: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_4_title' }) },
+              { label_name: caption('', { ...called, sample: '【当前意念】清心·坎' }) },
+            ),
+            { img_icon: gem(4, 'thoughts_square_4', '坎') },
+            {
+              list_attr: list(equipAttr, {
+                ...rows,
+                sample: [
+                  { label_name: '生命', label_num: '4120' },
+                  { label_name: '暴击', label_num: '3.2%' },
+                  { label_name: '抗闪避', label_num: '2.1%' },
+                ],
+              }),
+            },
+            { label_buff: text('', { ...effect, sample: '【离火朱雀】攻击时有三成机会灼烧对手  (2/4)' }) },
           ),
-          { img_icon: gem(4, 'thoughts_square_4', '坎') },
-          {
-            list_attr: list(equipAttr, {
-              ...rows,
-              sample: [
-                { label_name: '生命', label_num: '4120' },
-                { label_name: '暴击', label_num: '3.2%' },
-                { label_name: '抗闪避', label_num: '2.1%' },
-              ],
-            }),
-          },
-          { label_buff: text('', { ...effect, sample: '【离火朱雀】攻击时有三成机会灼烧对手  (2/4)' }) },
+          column(
+            { ...side, at: 'fill', back: 'well', justify: 'center', on: { c1: 'empty' } },
+            picture('cell_empty', { size: 124 }),
+            note('此位尚空', { size: 26, align: 'center' }),
+          ),
         ),
         group(
           'group_new',
@@ -90,13 +99,16 @@ export default layout(
             },
             { label_newbuff: text('', { ...effect, sample: '【离火朱雀】攻击时有五成机会灼烧对手  (3/4)' }) },
           ),
-          { change: { c1: { empty: { x: -166 } } } },
         ),
       ),
       row({ back: 'well', width: 646, height: 60, justify: 'center', gap: 14 }, text('战力', { size: 28, color: 'note', fit: 'grow' }), {
         label_addNew: name('', { size: 34, color: 'better', width: 180, align: 'center', sample: '+ 13260' }),
       }),
-      frame({ width: 420, height: 72 }, { btn_automatic: check('替换后自动分解原装备', { width: 380, at: 'center', on: { c1: 'worn' } }) }),
+      frame(
+        { width: 420, height: 72 },
+        { btn_automatic: check('替换后自动分解原装备', { width: 380, at: 'center', on: { c1: 'worn' } }) },
+        note('穿戴之后，此位便有所感悟', { size: 26, align: 'center', at: 'center', width: 420, on: { c1: 'empty' } }),
+      ),
       row(
         { width: 646, gap: 24 },
         { btn_breakdown: button('paper', '分解', { width: 220, height: 84 }) },
