@@ -47,7 +47,7 @@ export const prizeRow = row(
     { width: 210, height: 80, gap: 10 },
     { loader_rank: loader({ width: 68, height: 76 }), label_rank: text('', { size: 26, bold: true, grow: 1 }) },
   ),
-  { list_item: rewards({ grow: 1, margin: [14, 0], sample: gifts() }) },
+  { list_item: rewards({ grow: 1, align: 'right', margin: [14, 0], sample: gifts() }) },
 );
 export const medals = ['medal_1', 'medal_2', 'medal_3'].map(loader_rank => ({ loader_rank }));
 

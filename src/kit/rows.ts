@@ -372,7 +372,7 @@ export function rankRow({ rank, head, name, note, badge, value, rewards }: RankS
     ...sized(head, 84),
     ...(name ? [column({ grow: 1, gap: 8 }, ...words(name, { size: 28, bold: true }), ...words(note, { size: 24, color: 'note' }))] : []),
     ...worn(badge, () => ({ size: 100, through: true })),
-    ...worn(rewards, () => ({ grow: 1, margin: [14, 0] })),
+    ...worn(rewards, () => ({ grow: 1, margin: [14, 0], align: 'right' })),
     ...words(value, { size: 28, bold: true, color: 'gold', align: 'right', width: 170 }),
   );
 }

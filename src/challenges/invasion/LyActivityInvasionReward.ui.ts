@@ -13,7 +13,7 @@ const prize = row(
     { loader_rank: loader({ at: 'fill' }) },
     { label_rank: text('', { ...place, margin: [0, 0, 8, 0] }), label_rank2: text('', place) },
   ),
-  { list_item: rewards({ grow: 1, margin: [14, 0], sample: gifts() }) },
+  { list_item: rewards({ grow: 1, align: 'right', margin: [14, 0], sample: gifts() }) },
 );
 
 export default layout(

@@ -25,6 +25,7 @@ export default layout(
             {
               list_item: rewards({
                 size: 104,
+                align: 'center',
                 width: 580,
                 gap: 16,
                 sample: [sampleItem(5, 'icon_arena', '1000'), sampleItem(6, 'chests_box_5', '2'), sampleItem(4, 'goods_pill_4', '5')],

@@ -27,7 +27,7 @@ const day = layout(
   'LyPayFirstGift',
   'DayCell',
   row(
-    { height: 130, back: 'row', pad: [12, 14, 10, 14], gap: 16 },
+    { height: 142, back: 'row', pad: [12, 14], gap: 16 },
     { c1: controller('waiting', 'ready', 'taken') },
     frame({ width: 96, height: 96 }, picture('quality_6', { at: 'fill' }), {
       label_day: text('', { size: 28, bold: true, color: 'glow', align: 'center', at: 'center', width: 84 }),
@@ -140,7 +140,7 @@ export default layout(
           {
             list_item: list(day, {
               width: 638,
-              height: 264,
+              height: 296,
               gap: 12,
               scroll: false,
               sample: [{ label_day: '第1天' }, { label_day: '第2天', label_level: '等级达20可立即领取' }],

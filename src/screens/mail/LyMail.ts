@@ -2,6 +2,7 @@ import type { Mail } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -62,6 +63,7 @@ export class LyMail extends ViewLayer<typeof ui> {
       .toSorted((a, b) => a.state - b.state);
     list_mails.numItems = this.#mails.length;
     img_null.visible = !this.#mails.length;
+    fitSheet(list_mails);
     label_emailNumber.text = stringFormat(texts.STR6, [this.#mails.length]);
   }
 

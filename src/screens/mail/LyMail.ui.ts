@@ -58,7 +58,7 @@ export default layout(
       main: paper(
         { gap: 18, pad: [64, 28, 34, 28] },
         { label_title: title('', { size: 40, markup: true, sample: '[size=42]邮[/size]箱' }), btn_close: close() },
-        frame({ height: 840 }, picture('well', { at: 'fill' }), {
+        frame({ height: 840, grow: 1 }, picture('well', { at: 'fill' }), {
           list_mails: list(letter, {
             ...{ at: 'fill', pad: 14, gap: 12 },
             sample: [
