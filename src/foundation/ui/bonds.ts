@@ -1,6 +1,7 @@
 import type ui from '../../kit/common/bonds.ui';
 import type { GComponent } from '../../kit/GComponent';
 import { StrVal } from '../../vocabulary/StrVal';
+import { fitSheet } from './lists';
 import { layOver } from './places';
 
 /** What a set gives at one of its levels. */
@@ -31,4 +32,5 @@ export const showBondLevels = (owner: GComponent, name: string, levels: readonly
     label_attr.color = row.isReached ? reached : ahead;
   };
   list_all.numItems = levels.length;
+  fitSheet(list_all);
 };

@@ -34,17 +34,15 @@ export const bond = layout(
         { btn_up: button('jade', '升级', { width: 150, at: 'center', over: true }) },
       ),
     ),
-    {
-      list_thes: list(artCell, {
-        arrange: 'row',
-        width: 630,
-        height: 204,
-        gap: 10,
-        align: 'center',
-        scroll: false,
-        sample: [art('千帆过尽', 'wave', 4, '4阶'), art('赤焰刀', 'flame', 3, '6阶'), art('步步莲', 'lotus', 2, '5阶')],
-      }),
-    },
+    frame(
+      { width: 630, height: 188 },
+      {
+        list_thes: list(artCell, {
+          ...{ arrange: 'row', at: 'center', width: 690, height: 204, scale: 0.9, gap: 16, align: 'center', scroll: false },
+          sample: [art('千帆过尽', 'wave', 4, '4阶'), art('赤焰刀', 'flame', 3, '6阶'), art('步步莲', 'lotus', 2, '5阶')],
+        }),
+      },
+    ),
     { label_des: rich('', { size: 24, align: 'center', sample: '组合内秘籍均达到4阶 [color=#2b841c](3/3)[/color]' }) },
   ),
 );

@@ -29,7 +29,7 @@ export default layout(
     group_main: paper(
       { label_title: title('江湖夜雨'), btn_close: close() },
       frame(
-        { width: 646, height: 860 },
+        { width: 646, height: 860, grow: 1 },
         {
           list_all: list(bondLine, {
             at: 'fill',

@@ -76,7 +76,7 @@ export class LyBackPack extends ViewLayer<typeof ui> {
   }
 
   #redraw(): void {
-    const { c1, list_item } = this.parts;
+    const { c1, list_item, group_places } = this.parts;
     const recipes = LocaleData.getAllItemMerge();
     const isItems = c1.selectedIndex === itemsPage;
     list_item.itemRenderer = (index, cell) => {
@@ -87,6 +87,8 @@ export class LyBackPack extends ViewLayer<typeof ui> {
     };
     list_item.numItems = 0;
     list_item.numItems = isItems ? this.#items.length : recipes.length;
+    // They do not scroll along.
+    group_places.visible = list_item.fittingLength() <= list_item.height;
     if (isItems && this.#place && this.#place <= this.#items.length) list_item.scrollToItem(this.#place, false, true);
   }
 
