@@ -366,44 +366,46 @@ const pool = frame(
 
 /** A friend of the bond: a question mark until the player has had one. */
 const member = column(
-  { width: 92, gap: 2, align: 'center' },
-  frame({ width: 84, height: 84 }, picture('quality_1', { at: 'fill' }), {
-    img_icon: loader({ size: 70, at: 'center', sample: 'head_cw_fox_1' }),
+  { width: 104, gap: 4, align: 'center' },
+  frame({ width: 96, height: 96 }, picture('quality_1', { at: 'fill' }), {
+    img_icon: loader({ size: 80, at: 'center', sample: 'head_cw_fox_1' }),
   }),
-  { title: text('', { size: 22, align: 'center', sample: '阿绯' }) },
+  { title: text('', { size: 24, align: 'center', sample: '阿绯' }) },
 );
-const bond = column(
-  { back: 'row', pad: [14, 18, 12, 18], gap: 10 },
-  row(
-    { height: 36, gap: 12 },
-    { label_name: name('', { size: 28, width: 190, sample: '狐言狐语' }) },
+const gain = frame(
+  { width: 164, height: 40 },
+  { label_attr: text('', { size: 32, bold: true, color: 'better', align: 'center', at: 'fill', sample: '攻击+6%' }) },
+);
+const bond = row(
+  { back: 'row', pad: [14, 18], gap: 14 },
+  column(
+    { grow: 1, gap: 10 },
+    { label_name: name('', { size: 30, sample: '狐言狐语' }) },
     {
-      list_attr: list(
-        frame(
-          { width: 132, height: 34 },
-          { label_attr: text('', { size: 24, bold: true, color: 'better', align: 'right', at: 'fill', sample: '攻击+6%' }) },
-        ),
-        {
-          grow: 1,
-          height: 34,
-          arrange: 'row',
-          align: 'right',
-          gap: 8,
-          scroll: false,
-          sample: 1,
-        },
-      ),
+      list_pet: list(member, {
+        height: 132,
+        arrange: 'row',
+        gap: 8,
+        scroll: 'horizontal',
+        sample: [{}, { img_icon: 'head_cw_fox_2', title: '霜耳' }, { img_icon: 'ui://LyPet/frame_xialvren5', title: '???' }],
+      }),
     },
   ),
-  {
-    list_pet: list(member, {
-      height: 118,
-      arrange: 'row',
-      gap: 8,
-      scroll: 'horizontal',
-      sample: [{}, { img_icon: 'head_cw_fox_2', title: '霜耳' }, { img_icon: 'ui://LyPet/frame_xialvren5', title: '???' }],
-    }),
-  },
+  frame(
+    { width: 184, height: 172, back: 'well' },
+    {
+      list_attr: list(gain, {
+        at: 'center',
+        width: 164,
+        height: 150,
+        gap: 10,
+        align: 'center',
+        valign: 'middle',
+        scroll: false,
+        sample: 1,
+      }),
+    },
+  ),
 );
 
 const bonds = frame(

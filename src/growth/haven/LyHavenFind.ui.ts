@@ -112,10 +112,10 @@ export default layout(
             },
           ),
         },
-        row(
-          { width: 646, gap: 24, justify: 'end' },
-          { group_time: row({ width: 220 }, { label_time: timer('', { width: 220, sample: '08:42' }) }) },
-          { btn_refresh: button('gold', '刷新', { width: 300, height: 84 }) },
+        frame(
+          { width: 646, height: 84 },
+          { group_time: row({ at: 'left', width: 172 }, { label_time: timer('', { width: 172, sample: '08:42' }) }) },
+          { btn_refresh: button('gold', '刷新', { at: 'center', width: 280, height: 84 }) },
         ),
       ),
     },

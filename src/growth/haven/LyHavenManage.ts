@@ -5,6 +5,7 @@ import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
+import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { GTextField } from '../../kit/GTextField';
@@ -126,6 +127,7 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
     };
     list_all.numItems = works.length;
     img_no.visible = works.length === 0;
+    fitSheet(list_all);
   }
 
   #showWork(work: Work, { parts }: Row): void {

@@ -99,9 +99,9 @@ export default layout(
           { label_str34: note('(镖师体力越多,    收集资源效率越高)', { size: 22, align: 'center', width: 606 }) },
         ),
         column(
-          { width: 646, back: 'well', pad: 14, gap: 10 },
+          { width: 646, grow: 1, back: 'well', pad: 14, gap: 10 },
           frame(
-            { height: 390 },
+            { height: 390, grow: 1 },
             {
               list_all: list(work, {
                 at: 'fill',
