@@ -84,3 +84,20 @@ test('rewards are listed, and a lost player is shown the way to grow', () => {
   group_help.parts.btn_lostGo1.fireClick();
   expect([nothing.visible, startGuide.mock.calls]).toEqual([false, [[{ guideType: '3' }]]]);
 });
+
+test.each([
+  [true, 3],
+  [true, 12],
+  [false, 3],
+  [false, 12],
+])('won: %s, %i rewards lie on the sheet, below whatever else it says', (isWin, count) => {
+  const bonuseString = Array.from({ length: count }, (_, index) => `1,${120001 + (index % 3)},1`).join(';');
+  const { back_win, back_lost, group_outani } = show(isWin, { type: STAGE }, { bonuseString }).group_result.parts;
+  frame.run(1000);
+  const { group_help, group_loot } = group_outani.parts;
+  const { label_reward, list_item } = group_loot.parts;
+  const sheet = isWin ? back_win : back_lost;
+  expect(group_loot.y + label_reward.y).toBeGreaterThan(isWin ? sheet.y : group_help.y + group_help.height);
+  expect(group_loot.y + list_item.y + list_item.height).toBeLessThan(sheet.y + sheet.height);
+  expect(sheet.y + sheet.height).toBeLessThan(1260);
+});
