@@ -249,23 +249,23 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initClanDuelMain(group: GComponent<Groups['group_result_clanDuel']['parts']>, info: Info<'CLAN'>): void {
-    const { group_sheet } = group.parts;
+    const { group_sheet, label_tips } = group.parts;
     const { label_desc1, label_desc2, list_item, label_desc3 } = group_sheet.parts;
     label_desc1.text = info.desc1;
     label_desc2.text = StrVal.LYCLAN.STR143;
     label_desc2.visible = this.#isWin;
     label_desc3.text = info.desc3;
     this.#showSpoils(list_item, getBonuseItemsByString(this.#record.bonuseString));
-    fitBelow(group_sheet, [label_desc1, label_desc2, list_item, label_desc3]);
+    fitBelow(group_sheet, [label_desc1, label_desc2, list_item, label_desc3], label_tips);
     this.#showHero(group, this.#isWin ? 'won' : 'got');
   }
 
   #initBrumeIsle1(group: GComponent<Groups['group_result_brumeIsle1']['parts']>, info: Info<'BRUMELISLE_ATTACK'>): void {
-    const { group_sheet } = group.parts;
+    const { group_sheet, label_tips } = group.parts;
     const { label_desc1, list_item } = group_sheet.parts;
     label_desc1.text = info.desc1;
     this.#showSpoils(list_item, info.bonunItems);
-    fitBelow(group_sheet, [label_desc1, list_item]);
+    fitBelow(group_sheet, [label_desc1, list_item], label_tips);
     this.#showHero(group, this.#isWin ? 'won' : 'got');
   }
 
@@ -278,9 +278,10 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
 }
 
 /** The sheet grows downwards: its upper edge is the hero's ground. */
-const fitBelow = (sheet: GComponent, objects: readonly GObject[]): void => {
+const fitBelow = (sheet: GComponent, objects: readonly GObject[], tips: GObject): void => {
   const rows = objects.map(object => [object]);
   stack(sheet, 40, rows, { gap: 22, bottom: 40, hangs: true });
+  tips.y = sheet.y + sheet.height + 24;
 };
 
 const drawItems = (list: Items, items: readonly BonuseItem[], markOf: (index: number) => string = () => ''): void => {
