@@ -529,8 +529,8 @@ export const howMany = ({ name, desc, icon }: { readonly name: string; readonly 
       { width: 626, gap: 6, align: 'center' },
       { label_num: named('', { size: 34, align: 'center', width: 400, sample: '数量：3' }) },
       row(
-        { gap: 18 },
-        { btn_sub: round('minus'), slider_count: slider({ width: 420, max: 10, value: 3, min: 1 }), btn_add: round('plus') },
+        { gap: 36 },
+        { btn_sub: round('minus'), slider_count: slider({ width: 396, max: 10, value: 3, min: 1 }), btn_add: round('plus') },
       ),
     ),
   );

@@ -18,28 +18,16 @@ export const chosen = (margin = -6, below = margin) =>
 /** How many are given away. */
 export const amounts = () =>
   row(
-    { width: 646, height: 80, gap: 38, justify: 'center' },
+    { width: 646, height: 104, gap: 38, justify: 'center', align: 'bottom' },
     { btn_sub: round('minus') },
     {
       slider_count: sliding(
         frame(
-          { width: 400, height: 72 },
-          picture('slider', { at: 'fill', margin: [28, 0] }),
-          { bar: picture('slider_fill', { at: 'fill', margin: [28, 0] }) },
-          { grip: round('slider_grip', { size: 60, press: 1 }) },
-          {
-            label_num: name('', {
-              size: 28,
-              color: 'pale',
-              stroke: 3,
-              strokeColor: 'night',
-              align: 'center',
-              at: 'center',
-              width: 90,
-              through: true,
-              sample: '3',
-            }),
-          },
+          { width: 400, height: 104 },
+          picture('slider', { at: 'fill', margin: [60, 0, 28, 0] }),
+          { bar: picture('slider_fill', { at: 'fill', margin: [60, 0, 28, 0] }) },
+          { grip: round('slider_grip', { at: 'bottom left', size: 60, press: 1 }) },
+          { label_num: name('', { size: 34, align: 'center', at: 'top', width: 120, through: true, sample: '3' }) },
         ),
         { whole: true, value: 40, over: true },
       ),
