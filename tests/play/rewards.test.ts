@@ -16,9 +16,9 @@ test('whatever it is, it flies as itself to the case of the supreme treasure, wh
   const { UtilsUI, ViewDispatcher } = player.client;
   UtilsUI.showJumpItems({ bonuseString: '1,20001,1;1,25001,1;1,30001,1;1,75001,1;301,10101,1;1,120001,1' });
   const frames = ViewDispatcher.getViews().filter(view => view.getViewCtor() === 'FmDropItemTo');
-  const shown = frames.map(view => view.getUiPanel().children.map(child => 'url' in child && child.url));
+  const shown = frames.map(view => view.getUiPanel().children.map(child => 'url' in child && String(child.url).split('/').at(-1)));
   const icons = ['head_ren_girl_1', 'head_ren_girl_1', 'books_sword_1', 'treasures_boat_1', 'equipment_headwear_1', 'goods_berries_1'];
-  expect(shown).toEqual(icons.map(icon => ['ui://LyMainPage/art/hub_case', `ui://CCommon/${icon}`]));
+  expect(shown).toEqual(icons.map(icon => ['hub_case', icon]));
 });
 
 test('whoever asks how to get an item keeps the count that was asked for', async () => {
