@@ -149,3 +149,16 @@ test('who is made an officer sees the door to those who wait; who was sent away 
   await player.until(() => !player.views().some(name => name.startsWith('LyClan')));
   expect(player.tip()).toBe('未加入帮派');
 }, 60_000);
+
+test('a busy day of the clan has room for all that has happened', async () => {
+  const player = await enterHub({ allSystems: true });
+  const { GameServerData, open, opened } = player.client;
+  const clanLog = Array.from({ length: 5 }, (_, hour) => ({ type: 0, createTime: 1_717_200_000 + 3600 * hour, log: `第${hour}件事` }));
+  Object.assign(GameServerData.getInstance().getPlayerFullInfo().clan, { clanLog });
+  open('LyClanLog', { type: 0 });
+  await player.run(600);
+  const day = opened('LyClanLog')?.parts.group_clanLog.parts.list_log.getRow(0) ?? expect.fail();
+  const { list_itemLog } = day.parts;
+  expect(list_itemLog.height).toBeGreaterThanOrEqual(list_itemLog.fittingLength());
+  expect(day.height).toBeGreaterThan(list_itemLog.y + list_itemLog.height);
+});

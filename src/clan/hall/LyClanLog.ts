@@ -1,6 +1,7 @@
 import type { ClanLog } from '#generated/messages';
 import { TimeToDateStr, TimeToStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { ownClan, texts } from '../clans';
 import type ui from './LyClanLog.ui';
@@ -29,16 +30,18 @@ export class LyClanLog extends ViewLayer<typeof ui> {
     label_str58.text = texts.STR58;
     label_str57.text = texts.STR57;
     list_log.virtual = true;
-    list_log.itemRenderer = (index, { parts: { label_createTime, list_itemLog } }) => {
+    list_log.itemRenderer = (index, row) => {
+      const { label_createTime, list_itemLog } = row.parts;
       const entries = days[index] ?? [];
       label_createTime.text = TimeToDateStr(entries[0]?.createTime ?? 0);
       list_itemLog.itemRenderer = (place, line) => {
         const { createTime = 0, log = '' } = entries[place] ?? {};
         line.parts.label_log.text = `${TimeToStr(createTime).slice(-8, -3)}  ${log}`;
       };
-      list_itemLog.height = lineHeight * entries.length;
+      row.height += lineHeight * entries.length - list_itemLog.height;
       list_itemLog.numItems = entries.length;
     };
     list_log.numItems = days.length;
+    fitSheet(list_log);
   }
 }

@@ -16,6 +16,7 @@ const day = column(
   {
     list_itemLog: list(line, {
       gap: 0,
+      grow: 1,
       scroll: false,
       sample: [{}, { label_log: '18:40  燕北归 成为了副帮主' }, { label_log: '09:12  帮派升到了12级' }],
     }),
@@ -46,6 +47,7 @@ export default layout(
           list_log: list(day, {
             width: 646,
             height: 700,
+            grow: 1,
             back: 'well',
             pad: 12,
             gap: 12,
