@@ -57,32 +57,29 @@ const lootAt = (top: number, rows: 1 | 2) =>
     },
   );
 
-/** The word on its ribbon, and the hero below it: cheering in the light, or on one knee. */
+/** The word on its ribbon, and the hero in its light. What he holds may hang down behind the sheet. */
 const hero = {
+  c1: controller(2),
   loader_spine2: skeleton({ at: 'top', y: 470, width: 2, height: 2 }),
   title_win: frame({ at: 'top', y: 205, width: 548, height: 110, on: won }, ribbon('旗开得胜')),
   title_lost: frame({ at: 'top', y: 205, width: 548, height: 110, on: lost }, ribbon('再接再厉', 'jade')),
   loader_spine: skeleton({ at: 'top', y: 260, width: 2, height: 2 }),
-  loader_spine_hero: skeleton({ at: 'top', y: ground - 380, width: 320, height: 380, pivot: [0.5, 1], sample: 'thumb_js_hero_3_1' }),
+  loader_spine_hero: skeleton({ at: 'top', y: ground - 386, width: 320, height: 380, pivot: [0.5, 1], sample: 'thumb_js_hero_3_1' }),
   label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -20, width: 500, align: 'center' }),
 };
 /** What every result has that ends with a win or a loss. */
-const common = {
-  c1: controller(2),
-  ...hero,
-  btn_replay: round('play', { at: 'bottom right', x: -24, y: -32, hidden: true }),
-};
+const common = { ...hero, btn_replay: round('play', { at: 'bottom right', x: -24, y: -32, hidden: true }) };
 
 /** As high as the smallest screen, in the middle of taller ones. */
 const whole = { at: 'center', width: 750, height: 1334, hidden: true } as const;
 
 const usual = frame(
   whole,
+  common,
   {
     back_win: picture('paper', { at: 'top', y: ground, width: 680, height: 424, on: won }),
     back_lost: picture('paper', { at: 'top', y: ground, width: 680, height: 306, on: lost }),
   },
-  common,
   { label_damage: caption('', { at: 'top', y: 346, width: 640, align: 'center', size: 30, sample: '本次战斗伤害：12.8万' }) },
   {
     group_outani: frame(
@@ -134,9 +131,9 @@ const rivals = { at: 'top', y: 200, width: 750, height: 734, justify: 'end', ali
 
 const duel = frame(
   whole,
+  common,
   band(218),
   sheet,
-  common,
   {
     group_vs: column(
       rivals,
@@ -153,9 +150,9 @@ const duel = frame(
 
 const ladder = frame(
   whole,
+  common,
   band(218),
   sheet,
-  common,
   {
     group_vs: column(
       { ...rivals, gap: 4 },
@@ -167,7 +164,7 @@ const ladder = frame(
 );
 
 const health = (tone: 'jade' | 'vermilion') => bar(tone, { ground: 'scenery', shows: 'percent', width: 240 });
-const clanSolo = frame(whole, band(292), common, {
+const clanSolo = frame(whole, common, band(292), {
   group_outani: frame(
     { at: 'fill' },
     column(
@@ -187,33 +184,23 @@ const clanSolo = frame(whole, band(292), common, {
 const spoils = { at: 'top', y: ground, width: 680, height: 480, back: 'paper', pad: [40, 40], gap: 22, align: 'center' } as const;
 const items = list(reward, { width: 592, height: 154, arrange: 'flow', gap: 12, align: 'center', sample: 4 });
 
-const clanBoss = frame(
-  whole,
-  { c1: controller(2) },
-  {
-    group_sheet: column(
-      spoils,
-      { label_desc1: prose('', { width: 600, size: 30, bold: true, align: 'center', markup: true, sample: '本次造成伤害 128万' }) },
-      { label_desc2: name('成功击破禁地首领，获得挑战奖励', { width: 600, align: 'center', color: 'better' }) },
-      { list_item: items },
-      { label_desc3: prose('', { width: 600, size: 24, align: 'center', color: 'note', markup: true, sample: '伤害越高，宝箱越多' }) },
-    ),
-  },
-  hero,
-);
+const clanBoss = frame(whole, hero, {
+  group_sheet: column(
+    spoils,
+    { label_desc1: prose('', { width: 600, size: 30, bold: true, align: 'center', markup: true, sample: '本次造成伤害 128万' }) },
+    { label_desc2: name('成功击破禁地首领，获得挑战奖励', { width: 600, align: 'center', color: 'better' }) },
+    { list_item: items },
+    { label_desc3: prose('', { width: 600, size: 24, align: 'center', color: 'note', markup: true, sample: '伤害越高，宝箱越多' }) },
+  ),
+});
 
-const isle = frame(
-  whole,
-  { c1: controller(2) },
-  {
-    group_sheet: column(
-      spoils,
-      { label_desc1: prose('', { width: 600, size: 28, align: 'center', markup: true, sample: '击败了雾中水怪，造成 12800 点伤害' }) },
-      { list_item: items },
-    ),
-  },
-  hero,
-);
+const isle = frame(whole, hero, {
+  group_sheet: column(
+    spoils,
+    { label_desc1: prose('', { width: 600, size: 28, align: 'center', markup: true, sample: '击败了雾中水怪，造成 12800 点伤害' }) },
+    { list_item: items },
+  ),
+});
 
 export default layout(
   'LyItemReward',
