@@ -410,7 +410,7 @@ export const frameGlow = (id, grade, size = 112) => {
   const c = quality[grade],
     h = size / 2 - 2,
     n = 14,
-    light = [move(0, 0, 1, glow(c, 26, 0.95, 0.5) + shape(twinkle(13, 3), '#fff8e0'))];
+    light = [move(0, 0, 1, glow(c, 18, 0.8, 0.5) + shape(twinkle(9, 2.2), '#fff8e0'))];
   const corners = [
       [-h + n, -h],
       [h - n, -h],
@@ -438,7 +438,7 @@ export const frameGlow = (id, grade, size = 112) => {
     id,
     'item',
     [-size * 0.65, -size * 0.65, size * 1.3, size * 1.3],
-    { edge: [halo(cut(-h, -h, h * 2, h * 2, n), c)], a: light, b: light },
+    { edge: [halo(cut(-h, -h, h * 2, h * 2, n), c, 0.55)], a: light, b: light },
     {
       stand: [
         3,

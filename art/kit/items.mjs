@@ -36,7 +36,7 @@ const grades = [
   { cloth: '#f4f5e6', lining: '#3fa387', trim: '#5fcaa6', jewel: '#22a07c', blade: '#9becd0' },
   { cloth: '#e24a32', lining: '#fff1d0', trim: '#f8c74a', jewel: '#2fb596', blade: '#f7f4e6' },
   { cloth: '#f9ba2c', lining: '#b02a1f', trim: '#ffe892', jewel: '#ec3f28', blade: '#ffd452' },
-  { cloth: '#716bea', lining: '#2f3093', trim: '#d8f4ff', jewel: '#7ff0ff', blade: '#c2f1ff' },
+  { cloth: '#e8eefc', lining: '#4a55c0', trim: '#ffd56b', jewel: '#3fd0f2', blade: '#e4f6ff' },
 ].map((g, i) => ({ ...g, n: i + 1 }));
 /** The ornament of a grade: patch, coin, rivets, cloud, jade disc, flower, flaming pearl, star. */
 const mark = ({ n, trim, jewel }, x, y, s = 1) =>
@@ -76,7 +76,7 @@ const scales = ({ n, cloth }, x, y, w, h) =>
         soft(0.75),
       )
     : '';
-const aura = ({ n }) => (n > 6 ? halo(n > 7 ? '#ffffff' : '#ffe27a', 0, 0, 50, n > 7 ? 0.42 : 0.55) : '');
+const aura = ({ n }) => (n > 6 ? halo(n > 7 ? '#ffffff' : '#ffe27a', 0, 0, 50, n > 7 ? 0.2 : 0.3) : '');
 const sparks = ({ n }) =>
   n > 7
     ? spark(-34, -30, 8) + spark(36, 26, 7) + spark(31, -36, 5) + spark(-36, 30, 4)

@@ -495,22 +495,23 @@ add(
 add('dot', [28, 28], disc('#fff6e4', 14, 14, 13) + disc('#d8331d', 14, 14, 10) + disc('#fff', 11, 10.5, 3, soft(0.55)));
 add('count', [40, 36], pill('#fff6e4', 1, 1, 38, 34) + pill('#d8331d', 4, 4, 32, 28), '', [18, 0]);
 
-// ---- item frames: colour climbs from stone to radiance, and the last six wear gold corners
+// ---- item frames: colour climbs from stone to radiance, and the last six wear gold corners. The rim tells the quality; the ground
+// is dark and quiet, so that a thing of the same colour stands out from it
 for (const [i, color] of quality.entries()) {
   add(
     `quality_${i}`,
     [112, 112],
     fill(P.ink, cut(2, 2, 108, 108, 14)) +
       fill('url(#q)', cut(5, 5, 102, 102, 13)) +
-      fill('url(#in)', cut(9, 9, 94, 94, 11)) +
-      fill('none', cut(9, 9, 94, 94, 11), `${rim('#fff', 1.5)} stroke-opacity=".45"`) +
-      (i > 4 ? fill('#fff', 'M56,14L60,22L56,30L52,22ZM56,82L60,90L56,98L52,90Z', soft(0.35)) : '') +
+      fill('#2a2321', cut(11, 11, 90, 90, 10)) +
+      fill('url(#in)', cut(11, 11, 90, 90, 10)) +
+      fill('none', cut(11, 11, 90, 90, 10), rim('#211a17', 2)) +
       (i > 9
         ? [0, 90, 180, 270]
-            .map(turn => fill('#ffd35c', 'M4,34V15L15,4H34L26,12H19L12,19V26Z', `${rim('#7a4c0e', 1.5)} transform="rotate(${turn} 56 56)"`))
+            .map(turn => fill('#ffd35c', 'M4,29V15L15,4H29L22,11H18L11,18V22Z', `${rim('#7a4c0e', 1.5)} transform="rotate(${turn} 56 56)"`))
             .join('')
         : ''),
-    grad('q', '#fff5d8', color, 0.6, 1) + orb('in', 0.4, 0.75, [0, color, 0.55], [1, '#2b221a']),
+    across('q', [0, '#fff5d8'], [0.22, color], [1, color]) + orb('in', 0.46, 0.72, [0, color, 0.2], [0.55, color, 0.34], [1, color, 0.95]),
   );
 }
 for (const [state, color, edge, body, dash] of [

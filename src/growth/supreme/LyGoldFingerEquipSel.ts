@@ -29,7 +29,7 @@ export class LyGoldFingerEquipSel extends ViewLayer<typeof ui> {
       const slot = slots[index];
       if (!slot) return;
       setUIGroupEquip({ quality: 1, ...GameServerData.getInstance().newEquipShowInst(slot.id) }, parts.group_item);
-      parts.group_item.parts.label_solt.text = slot.name;
+      parts.label_slot.text = slot.name;
       parts.btn_frame.selected = index === this.#chosen;
       parts.btn_frame.setClick(() => {
         this.#chosen = index;

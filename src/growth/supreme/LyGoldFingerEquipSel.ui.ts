@@ -13,6 +13,13 @@ const slots = [
   ['玉佩', 'pendant_4', 4],
 ] as const;
 
+const place = frame(
+  { width: 128, height: 160 },
+  { group_item: use(equipCell, { at: 'top', y: 8 }) },
+  { label_slot: name('', { size: 24, at: 'bottom', width: 128, align: 'center', sample: '冠帽' }) },
+  { btn_frame: chosen(0, 32) },
+);
+
 export default layout(
   'LyGoldFinger',
   'LyGoldFingerEquipSel',
@@ -36,16 +43,16 @@ export default layout(
           { label_count: note('', { size: 26, width: 320, align: 'right', sample: '今日剩余次数：2次' }) },
         ),
         {
-          list_equip: list(frame({ width: 128, height: 128 }, { group_item: use(equipCell, { at: 'center' }) }, { btn_frame: chosen(0) }), {
+          list_equip: list(place, {
             width: 646,
             back: 'well',
             columns: 4,
             align: 'center',
-            gap: [14, 22],
+            gap: [10, 22],
             pad: [18, 16],
             scroll: false,
-            sample: [...slots, ...slots.slice(0, 4)].map(([label_solt, icon, grade]) => ({
-              'group_item.label_solt': label_solt,
+            sample: [...slots, ...slots.slice(0, 4)].map(([label_slot, icon, grade]) => ({
+              label_slot,
               'group_item.loader_icon': `equipment_${icon}`,
               'group_item.loader_back': `quality_${grade}`,
             })),

@@ -118,8 +118,10 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
   #showSlots(): void {
     const { equipRefines } = GameServerData.getInstance().getPlayerFullInfo();
     const next = this.#shown.isTop || this.#shown.isAtCap ? -1 : this.#shown.slot;
-    series(this.parts.main, 'we').forEach(({ parts: { group_item, img_next, label_count } }, index) => {
+    const places = LocaleData.getRows('Equip.slot');
+    series(this.parts.main, 'we').forEach(({ parts: { group_item, img_next, label_slot, label_count } }, index) => {
       img_next.visible = index === next;
+      label_slot.text = places[index]?.name ?? '';
       const { quality, ...piece } = this.#pieces[index] ?? {};
       group_item.visible = quality !== undefined;
       if (quality === undefined) return;

@@ -25,27 +25,20 @@ import {
   use,
 } from '../../kit/pieces';
 
-/** One of the twelve places of equipment, with how far it is refined; the number stands on the side of the smith. The next one glows. */
+const beside = (side: 'left' | 'right') => ({ width: 56, height: 32, at: side, x: side === 'left' ? 90 : -90, align: side }) as const;
+/** One of the twelve places of equipment, with how far it is refined; its name and the number stand on the side of the smith. The next one glows. */
 const slot = (side: 'left' | 'right') =>
   frame(
-    { width: 156, height: 92 },
-    picture('cell_empty', { size: 92, at: side, alpha: 0.6 }),
-    { group_item: use(equipCell, { size: 92, at: side }) },
-    { img_next: picture('cell_on', { size: 106, at: side, x: side === 'left' ? -7 : 7, hidden: true }) },
+    { width: 150, height: 84 },
+    picture('cell_empty', { size: 84, at: side, alpha: 0.6 }),
+    { group_item: use(equipCell, { size: 84, at: side }) },
+    { img_next: picture('cell_on', { size: 98, at: side, x: side === 'left' ? -7 : 7, hidden: true }) },
     { ani_next: always(-1, { of: 'img_next', time: [0, 0.7], alpha: [1, 0.5], yoyo: true, repeat: 1, ease: 'SineOut' }) },
     {
-      label_count: caption('', {
-        size: 24,
-        color: 'glow',
-        width: 60,
-        height: 32,
-        at: side,
-        x: side === 'left' ? 96 : -96,
-        align: side,
-        sample: '+ 12',
-      }),
+      label_slot: caption('', { ...beside(side), size: 22, y: -16, sample: '冠帽' }),
+      label_count: caption('', { ...beside(side), size: 24, y: 16, color: 'glow', sample: '+ 12' }),
     },
-    { loader_effect: skeleton({ at: side, width: 92, height: 92, through: true }) },
+    { loader_effect: skeleton({ at: side, width: 84, height: 84, through: true }) },
   );
 
 const value = { size: 27, align: 'center', width: 204 } as const;
@@ -76,11 +69,11 @@ export default layout(
           row(
             { at: 'fill', justify: 'between', pad: [8, 10] },
             column(
-              { gap: 7 },
+              { gap: 16 },
               numbered('we', 1, 6, () => slot('left')),
             ),
             column(
-              { gap: 7 },
+              { gap: 16 },
               numbered('we', 7, 12, () => slot('right')),
             ),
           ),

@@ -296,7 +296,7 @@ const gemTip = frame(
 export const slot = layout(
   'LyMainPage',
   'EquipSlot',
-  frame({ width: 88, height: 88 }, picture('well', { at: 'fill', margin: 3 }), {
+  frame({ width: 82, height: 82 }, picture('well', { at: 'fill', margin: 3 }), {
     title: text('', { size: 24, color: 'dim', align: 'center', at: 'fill', margin: [0, 6], sample: '冠帽' }),
   }),
 );
@@ -338,10 +338,10 @@ const wornFace = layout(
 export const worn = layout(
   'LyMainPage',
   'EquipWorn',
-  frame({ width: 88, height: 88 }, { group_equip: use(wornFace, { size: 88 }), loader_spine_new: skeleton({ ...spark, scale: 0.7 }) }),
+  frame({ width: 82, height: 82 }, { group_equip: use(wornFace, { size: 82 }), loader_spine_new: skeleton({ ...spark, scale: 0.7 }) }),
 );
 
-const slots = { at: 'top', y: 47, columns: 6, gap: [10, 24], scroll: false, width: 648, height: 186, sample: 12 } as const;
+const slots = { at: 'top', y: 54, columns: 6, gap: [14, 30], scroll: false, width: 648, height: 178, sample: 12 } as const;
 const attribute = row(
   { width: 150, height: 40 },
   { title: text('', { size: 26, bold: true, align: 'center', grow: 1, sample: '生命 48.2万' }) },

@@ -59,7 +59,7 @@ const star = (index: number) =>
     'star_gold',
   );
 
-/** A piece of equipment with its level, slot and stars: filled by `setUIGroupEquip`. */
+/** A piece of equipment with its level and stars: filled by `setUIGroupEquip`. */
 export const equipCell = layout(
   'CCommon',
   'GroupEquip',
@@ -71,7 +71,6 @@ export const equipCell = layout(
       loader_spine_item: glow,
     },
     {
-      label_solt: caption('', { size: 22, at: 'top left', width: 48, x: 9, y: 14, sample: '冠帽' }),
       label_count: caption('', { size: 22, align: 'right', at: 'bottom right', width: 72, x: -9, y: -8, sample: '31级' }),
       group_star: frame({ at: 'top', width: 112, height: 26 }, { con_star: controller(5) }, numbered('img_star', 1, 5, star)),
       btn_frame: touch(),

@@ -101,7 +101,6 @@ const build = column(
         sample: kinds.map((kind, index) => ({
           'group_equip.loader_back': `quality_${[8, 7, 7, 6, 8, 6, 10, 7, 6, 8, 7, 6][index]}`,
           'group_equip.loader_icon': `equipment_${kind}_${6 + (index % 3)}`,
-          'group_equip.label_solt': '',
           'group_equip.label_count': '118级',
         })),
       }),
