@@ -356,24 +356,28 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
     ),
   jm_zhandou_nengliangtiao: () => middle(draw.rage('anger', 150, 10)),
   // It strikes to the left: whoever turns it says from where.
+  // Forty fight at once on the field of the eight wilds: their blows leave everybody to be seen.
   jm_bahuang_daoguang: () =>
     middle(
       troupe(
-        { own: { rig: mirrored(draw.slash('own', 6)) }, other: { rig: mirrored(draw.slash('other', 6, tones.blood)) } },
+        {
+          own: { rig: mirrored(draw.slash('own', 6)), scale: 0.7 },
+          other: { rig: mirrored(draw.slash('other', 6, tones.blood)), scale: 0.55 },
+        },
         { Stand: { own: 'animation' }, Stand2: { other: 'animation' } },
       ),
     ),
   jm_bahuang_shouji: () =>
     middle(
       troupe(
-        { own: { rig: draw.burst('own') }, other: { rig: draw.burst('other', tones.blood) } },
+        { own: { rig: draw.burst('own'), scale: 0.7 }, other: { rig: draw.burst('other', tones.blood), scale: 0.55 } },
         { Stand: { own: 'animation' }, Stand2: { other: 'animation' } },
       ),
     ),
   jm_bahuang_siwan: () =>
     middle(
       troupe(
-        { own: { rig: draw.burst('own', tones.gloom, 140) }, other: { rig: draw.burst('other', tones.fire, 140) } },
+        { own: { rig: draw.burst('own', tones.gloom, 110) }, other: { rig: draw.burst('other', tones.fire, 80) } },
         { Stand: { own: 'animation' }, Stand2: { other: 'animation' } },
       ),
     ),

@@ -22,6 +22,8 @@ interface Look {
   readonly fullLife: number;
   /** 1 for players. */
   readonly scale?: number;
+  /** One of many: small, and nameless until he is near. */
+  readonly isLesser?: boolean;
 }
 
 /** Somebody on the battlefield: a head with his life below it. */
@@ -30,6 +32,7 @@ export class Figure {
   /** The player and his clan strike in another colour than everybody else. */
   readonly isFriend: boolean;
   readonly glide: Glide;
+  #isLesser = false;
 
   constructor(kind: 'group_player' | 'group_player_friend' | 'group_player_enemy', place: Point, fastest: number, pause: number) {
     this.panel = UIPackage.createObject<typeof enemyFigure>('LyConquestSeek', kind);
@@ -39,14 +42,25 @@ export class Figure {
     this.glide = new Glide(place, fastest, pause);
   }
 
-  dress({ name, icon, frame = '', life, fullLife, scale = 1 }: Look): void {
-    const { label_name, img_icon, img_iconFrame, bar_hp } = this.panel.parts;
+  dress({ name, icon, frame = '', life, fullLife, scale = 1, isLesser = false }: Look): void {
+    const { kind, label_name, img_icon, img_iconFrame, bar_hp } = this.panel.parts;
+    kind.selectedIndex = isLesser ? 1 : 0;
     label_name.text = name;
+    // However large he is, his name is written like everybody's.
+    label_name.setScale(1 / Math.max(1, scale));
+    this.#isLesser = isLesser;
     img_icon.url = icon;
     img_iconFrame.url = frame;
     bar_hp.max = fullLife;
     bar_hp.value = life;
     this.panel.setScale(scale);
+  }
+
+  /** Of the many, only those show name and life that the player can reach. */
+  set isNear(isNear: boolean) {
+    const { label_name, bar_hp } = this.panel.parts;
+    label_name.visible = isNear || !this.#isLesser;
+    bar_hp.visible = isNear || !this.#isLesser;
   }
 
   set life(value: number) {

@@ -1,7 +1,8 @@
 import type { ConquestFighter, ConquestMonster, PlayerCard } from '#generated/messages';
 import type { GComponent } from '../../kit/GComponent';
+import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
-import { change, featureOf, frameOf, isFriend, now } from './battle';
+import { change, featureOf, frameOf, isFriend, now, quality } from './battle';
 import { Figure } from './Figure';
 import type { MiniMap } from './MiniMap';
 
@@ -15,6 +16,7 @@ const early = 2;
 export class Figures {
   readonly #layer: GComponent;
   readonly #map: MiniMap;
+  readonly #reach = Number(LocaleData.getConquestRoot().attackRange);
   readonly #players = new Map<string, Figure>();
   readonly #monsters = new Map<number, Figure>();
 
@@ -54,12 +56,19 @@ export class Figures {
     this.#map.hearOfMonster(kind, monster);
   }
 
-  glide(seconds: number): void {
-    for (const figures of [this.#monsters, this.#players])
-      for (const { glide, panel } of figures.values()) {
-        glide.step(seconds);
-        panel.setPosition(glide.place.x, glide.place.y);
-      }
+  /** Moves everybody on. The player, who stands `here`, sees whom he can reach, and whoever is in front before those behind. */
+  glide(seconds: number, here: Point): void {
+    const all = [...this.#monsters.values(), ...this.#players.values()];
+    for (const figure of all) {
+      const { glide, panel } = figure;
+      glide.step(seconds);
+      panel.setPosition(glide.place.x, glide.place.y);
+      figure.isNear = Math.hypot(glide.place.x - here.x, glide.place.y - here.y) < this.#reach;
+    }
+    all.sort((one, other) => one.panel.y - other.panel.y);
+    all.forEach(({ panel }, index) => {
+      this.#layer.setChildIndex(panel, index);
+    });
   }
 
   /** Takes everybody away: the player sees nothing, or something else. */
@@ -94,6 +103,7 @@ export class Figures {
       life: hp,
       fullLife: 100,
       scale: Number(kind?.size) / Number(LocaleData.getConquestRoot().playerSize),
+      isLesser: kind?.quality === quality.common,
     });
     figure.showPrice(0);
     const wait = showTime - now() - early;

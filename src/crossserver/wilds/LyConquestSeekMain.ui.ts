@@ -14,6 +14,7 @@ import {
   picture,
   pressable,
   row,
+  shade,
   text,
   timer,
   touch,
@@ -25,27 +26,35 @@ const said = { size: 24, color: 'pale' } as const;
 const figure = { size: 26, bold: true, color: 'glow', align: 'right', grow: 1 } as const;
 const line = { height: 32 } as const;
 
+/** Everything that tells how the battle goes stands in one frame at the head: the own standing, the map, the news below both. */
+const head = { y: 12, height: 176 } as const;
+
 /** How the player and the clan stand. */
-const standing = column(
-  { at: 'top left', x: 12, y: 12, width: 292, back: 'tip', pad: [18, 20, 18, 20], gap: 4, through: true },
-  row(line, { label_str1: text('个人排名:', said), label_selfRank: text('', { ...figure, sample: '12' }) }),
-  row(line, { label_str2: text('累计击败数:', said), label_totalKill: text('', { ...figure, sample: '86' }) }),
-  row(line, { label_str3: text('连续击败数:', said), label_streakKill: text('', { ...figure, sample: '7' }) }),
-  picture('divider', { width: 252, height: 8 }),
-  row(line, { label_str4: text('帮派排名:', said), label_clanRank: text('', { ...figure, sample: '3' }) }),
-  row(line, { label_str5: text('帮派积分:', said), label_clanScore: text('', { ...figure, sample: '1280' }) }),
+const standing = row(
+  { at: 'top left', x: 12, ...head, width: 482, back: 'tip', pad: [26, 22], gap: 26, align: 'top', through: true },
+  column(
+    { width: 222, gap: 12 },
+    row(line, { label_str1: text('个人排名:', said), label_selfRank: text('', { ...figure, sample: '12' }) }),
+    row(line, { label_str2: text('累计击败数:', said), label_totalKill: text('', { ...figure, sample: '86' }) }),
+    row(line, { label_str3: text('连续击败数:', said), label_streakKill: text('', { ...figure, sample: '7' }) }),
+  ),
+  column(
+    { grow: 1, gap: 12 },
+    row(line, { label_str4: text('帮派排名:', said), label_clanRank: text('', { ...figure, sample: '3' }) }),
+    row(line, { label_str5: text('帮派积分:', said), label_clanScore: text('', { ...figure, sample: '1280' }) }),
+  ),
 );
 
 /** The minimap shows what lies around the player, so much smaller. */
 const share = 0.08;
-const corner = { at: 'top right', x: -12, y: 12, width: 236, height: 226 } as const;
-const window = { x: 12, y: 46, width: 212, height: 168 } as const;
+const corner = { at: 'top right', x: -12, ...head, width: 240 } as const;
+const window = { x: 12, y: 44, width: 216, height: 120 } as const;
 const miniMap = (near: readonly Content[]) =>
   frame(
     corner,
     picture('tip', { at: 'fill' }),
     row(
-      { at: 'top', y: 12, width: 212, height: 30, gap: 4 },
+      { at: 'top', y: 10, width: 212, height: 30, gap: 4 },
       { label_str29: text('剩余活动时间:', { size: 22, color: 'pale', width: 142 }) },
       { label_endTime: text('', { size: 24, bold: true, color: 'glow', grow: 1, align: 'right', sample: '12:46' }) },
     ),
@@ -146,36 +155,29 @@ const revive = frame(
   { btn_conquestRevive: button('gold', '起身再战', { at: 'center', y: 46, width: 320, height: 84, over: true, hidden: true }) },
 );
 
-const news = column(
-  { at: 'top', y: 252, width: 750, gap: 4, align: 'center', through: true },
-  group(
-    'group_notice',
-    row(
-      { back: 'toast', width: 750, height: 46, pad: [0, 40], through: true },
-      {
-        label_notice: text('', { size: 24, color: 'glow', align: 'center', grow: 1, sample: '【公告】云中君大侠一鸣惊人，达成60累计退敌' }),
-      },
-    ),
-  ),
-  row(
-    { width: 726, height: 72, gap: 10 },
+const told = { size: 22, grow: 1 } as const;
+/** The boss, and who has just made himself a name: each line shows as soon as there is something to read. */
+const news = frame(
+  { at: 'top', y: head.y + head.height + 6, width: 726, height: 80, through: true },
+  picture('tip', { at: 'fill' }),
+  column(
+    { x: 16, y: 8, width: 590, height: 64, gap: 0, justify: 'center' },
     group(
       'group_log',
       row(
-        { back: 'toast', grow: 1, height: 46, pad: [0, 30], through: true },
-        {
-          label_log: text('', {
-            size: 24,
-            color: 'pale',
-            align: 'center',
-            grow: 1,
-            sample: '【传闻】幕后真凶正在战场肆虐，击败可获得50积分',
-          }),
-        },
+        { width: 590, height: 32 },
+        { label_log: text('', { ...told, color: 'pale', sample: '【传闻】幕后真凶正在战场肆虐，击败可获得50积分' }) },
       ),
     ),
-    { btn_goBoss: button('vermilion', '前往', { width: 124, height: 72, size: 28 }) },
+    group(
+      'group_notice',
+      row(
+        { width: 590, height: 32 },
+        { label_notice: text('', { ...told, color: 'glow', sample: '【公告】云中君大侠一鸣惊人，达成60累计退敌' }) },
+      ),
+    ),
   ),
+  { btn_goBoss: button('vermilion', '前往', { at: 'right', x: -8, width: 108, height: 72, size: 28 }) },
 );
 
 /** The battlefield. The code makes the map as large as the field and moves it under the player. */
@@ -186,6 +188,7 @@ export const battlefield = (figures: readonly Content[] = [], near: readonly Con
       group_map: frame({ at: 'fill' }, { group_bg: use(ground, { x: 0, y: 0 }) }, { group_scene: frame({ at: 'fill' }, ...figures) }),
       group_playerMap: frame({ at: 'center', width: 2, height: 2 }),
     },
+    shade(210),
     standing,
     { group_miniMap: miniMap(near) },
     { btn_map: touch({ ...corner }) },

@@ -1,6 +1,7 @@
 /** Who and what is met in the eight wilds: figures on the battlefield, and their markers on the maps. */
 import { sizes, wilds } from '../../../art/kit/events.mjs';
-import { bar, caption, frame, group, layout, loader, picture, row, shape, text } from '../../kit/pieces';
+import type { Change } from '../../kit/draft';
+import { bar, caption, controller, frame, group, layout, loader, picture, row, shape, text } from '../../kit/pieces';
 
 /** So far the land goes on beyond the edge of the battlefield: further than the tallest screen sees. */
 const beyond = 1200;
@@ -39,23 +40,30 @@ const sides = {
   enemy: { ring: 'head_0', tone: 'vermilion', name: '#ffc9b8', who: 'round_js_hero_5_1', words: '燕北归' },
 } as const;
 
-/** A portrait that walks the map: effects play in its middle. */
+/** The many are smaller than whoever counts. */
+const lesser = (change: Change) => ({ change: { kind: { rabble: change } } });
+
+/** A portrait that walks the map: effects play in its middle. Name and life stand over it, where nobody in front covers them. */
 const figure = (side: keyof typeof sides) => {
   const { ring, tone, name, who, words } = sides[side];
   return frame(
     { width: 250, height: 250, through: true },
-    picture('stage', { x: 50, y: 158, width: 150, height: 46, alpha: 0.55 }),
-    picture(ring, { at: 'center', size: 160 }),
+    { kind: controller('person', 'rabble') },
+    picture('stage', { x: 55, y: 164, width: 140, height: 40, alpha: 0.55, ...lesser({ scale: 0.7, y: -14 }) }),
+    picture(ring, { at: 'center', size: 146, ...lesser({ scale: 0.72 }) }),
     {
-      img_icon: loader({ size: 102, at: 'center', sample: who }),
-      img_iconFrame: loader({ size: 160, at: 'center' }),
-      bar_hp: bar(tone, { at: 'center', y: 76, width: 128, height: 22, ground: 'scenery', value: 72 }),
-      label_name: caption('', { size: 24, color: name, align: 'center', at: 'bottom', y: -2, width: 250, sample: words }),
+      img_icon: loader({ size: 94, at: 'center', sample: who, ...lesser({ scale: 0.72 }) }),
+      img_iconFrame: loader({ size: 146, at: 'center', ...lesser({ scale: 0.72 }) }),
+      bar_hp: bar(tone, { at: 'top', y: 38, width: 112, height: 18, ground: 'scenery', value: 72, ...lesser({ scale: 0.72, y: 22 }) }),
+      label_name: caption('', {
+        ...{ size: 24, color: name, align: 'center', at: 'top', y: 2, width: 250, pivot: [0.5, 1], sample: words },
+        ...lesser({ y: 26 }),
+      }),
     },
     group(
       'group_money',
       row(
-        { back: 'tag_gold', at: 'top', y: 4, height: 36, width: 116, pad: [0, 10] },
+        { back: 'tag_gold', at: 'bottom', y: -30, height: 34, width: 106, pad: [0, 8] },
         { label_money: text('', { size: 22, bold: true, color: 'bronze', align: 'center', grow: 1, sample: '赏金40' }) },
       ),
       side === 'enemy' ? { hidden: true } : {},

@@ -17,6 +17,7 @@ export const chatStrip = layout(
         markup: true,
         sample: '苏小满：今晚八点，谁来一起走一趟？',
       }),
+      label_quiet: text('说点什么吧', { at: 'fill', margin: [8, 26, 8, 72], size: 24, color: 'note', hidden: true }),
     },
   ),
 );
