@@ -190,6 +190,8 @@ export const entry = (icon: string, words = '', style: ButtonStyle & Place = {})
     frame({ width: 110, height: 108 }, picture('hub', { at: 'top' }), {
       icon: loader({ size: 62, at: 'top', y: 11 }, icon),
       title: caption(words, { size: 24, align: 'center', at: 'bottom', width: 110 }),
+      // On the rim of the plate, which is narrower than the button.
+      img_red_point: picture('dot', { at: 'top', x: 31, y: -2, hidden: true, through: true }),
     }),
     style,
     words,

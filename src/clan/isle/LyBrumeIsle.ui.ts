@@ -2,7 +2,6 @@ import { chatStrip } from '../../kit/common/chat.ui';
 import {
   back,
   button,
-  caption,
   column,
   frame,
   headline,
@@ -66,17 +65,17 @@ export default layout(
         headline('雾影岛', { at: 'top', y: 26, size: 96, spacing: 24, width: 600, color: 'pale', stroke: 4, strokeColor: 'night' }),
         { btn_point: help({ at: 'top right', x: -20, y: 30 }) },
         column(
-          { at: 'top', y: 152, width: 640, gap: 6, align: 'center' },
-          { label_openTime: caption('', { size: 24, align: 'center', sample: '12-21 10:00:00~12-26 22:00:00' }) },
-          { label_actTime: caption('', { size: 24, align: 'center', color: 'glow', sample: '活动时间： 10:00-22:00' }) },
+          { at: 'top', y: 158, width: 480, back: 'tip', pad: [14, 20], gap: 4, align: 'center' },
+          { label_openTime: text('', { size: 24, color: 'pale', align: 'center', sample: '12-21 10:00:00~12-26 22:00:00' }) },
+          { label_actTime: text('', { size: 24, align: 'center', color: 'glow', sample: '活动时间： 10:00-22:00' }) },
           row(
-            { height: 40, gap: 12, justify: 'center' },
-            { label_sever: caption('', { size: 24, align: 'right', width: 360, sample: '江南烟雨,大漠孤烟...' }) },
-            { label_moreSever: caption('更多', { size: 24, color: 'glow', underline: true, width: 200 }) },
+            { height: 34, gap: 12, justify: 'center' },
+            { label_sever: text('', { size: 24, color: 'pale', align: 'right', width: 250, sample: '江南烟雨,大漠孤烟...' }) },
+            { label_moreSever: text('更多', { size: 24, color: 'glow', underline: true, width: 178 }) },
           ),
         ),
-        column({ at: 'top left', x: 12, y: 290, gap: 14 }, ranks()),
-        column({ at: 'top right', x: -12, y: 290, gap: 14 }, offers()),
+        column({ at: 'top left', x: 12, y: 316, gap: 14 }, ranks()),
+        column({ at: 'top right', x: -12, y: 316, gap: 14 }, offers()),
         frame(
           { at: 'bottom', y: -258, width: 520, height: 152 },
           {

@@ -37,9 +37,9 @@ const thing = { event: [2, 4] } as const;
 /** The heart of the isle, where others attack. */
 const core = { layer: 1 } as const;
 
-/** Who explores, and how much they can still bear. */
+/** Who explores, how much they can still bear, and how far the next camp is still away. */
 const explorer = frame(
-  { at: 'top left', x: 8, y: 8, width: 326, height: 118 },
+  { at: 'top left', x: 8, y: 8, width: 420, height: 118 },
   picture('tip', { at: 'fill', margin: [4, 0, 4, 56] }),
   {
     Group_Hard: frame(
@@ -47,8 +47,10 @@ const explorer = frame(
       { group_head: use(playerHead, { size: 116, sample: { loader_icon: 'round_js_hero_3_1' } }) },
     ),
   },
-  { label_combatPower: text('', { x: 124, y: 14, width: 190, height: 40, size: 36, brush: true, color: 'glow', sample: '25.62万' }) },
+  { label_combatPower: text('', { x: 124, y: 16, width: 190, height: 40, size: 36, brush: true, color: 'glow', sample: '25.62万' }) },
   { bar_energy: bar('vermilion', { x: 122, y: 66, width: 190, height: 30, ground: 'scenery', shows: 'both', max: 100, value: 86 }) },
+  text('探索', { x: 322, y: 20, width: 84, size: 24, align: 'center', color: 'pale' }),
+  { label_scTimes: text('', { x: 322, y: 62, width: 84, size: 28, bold: true, align: 'center', color: 'glow', sample: '3/10' }) },
 );
 
 /** The power to keep off the mist, which every search uses up. */
@@ -57,7 +59,7 @@ const breath = frame(
   {
     group_add: frame(
       { at: 'top', width: 232, height: 72 },
-      picture('purse', { at: 'fill', margin: [12, 10, 12, 0] }),
+      picture('strip', { at: 'fill', margin: [11, 10, 11, 0] }),
       { loader_item: loader({ at: 'left', size: 60, sample: 'goods_incense_4' }) },
       {
         label_number: text('', {
@@ -67,7 +69,6 @@ const breath = frame(
           height: 40,
           size: 28,
           bold: true,
-          color: 'pale',
           align: 'center',
           markup: true,
           sample: '28/30',
@@ -81,74 +82,56 @@ const breath = frame(
 
 /** What has been won so far, and where. */
 const zone = column(
-  { at: 'top', y: 130, width: 480, gap: 2, align: 'center' },
-  { label_name: headline('', { size: 60, color: 'pale', stroke: 3, strokeColor: 'night', width: 480, sample: '受难村庄' }) },
+  { at: 'top', y: 130, width: 500, height: 112, back: 'tip', pad: [10, 20], gap: 2, align: 'center' },
+  { label_name: headline('', { size: 46, width: 440, spacing: 8, sample: '受难村庄' }) },
   row(
-    { height: 36, gap: 18, justify: 'center' },
-    { label_myScore: caption('', { size: 24, align: 'right', width: 226, color: 'glow', sample: '获得积分：1,260' }) },
-    { label_myRank: caption('', { size: 24, width: 226, sample: '个人排行：36' }) },
+    { height: 34, gap: 18, justify: 'center' },
+    { label_myScore: text('', { size: 24, align: 'right', width: 216, color: 'pale', sample: '获得积分：1,260' }) },
+    { label_myRank: text('', { size: 24, width: 216, color: 'pale', sample: '个人排行：36' }) },
   ),
 );
 
-/** How often the next camp is still away. */
-const steps = row(
-  { at: 'top left', x: 14, y: 134, width: 160, height: 42, back: 'purse', pad: [0, 14], gap: 8, justify: 'center' },
-  caption('探索', { size: 24, fit: 'grow' }),
-  { label_scTimes: caption('', { size: 26, color: 'glow', fit: 'grow', sample: '3/10' }) },
-);
-
-const goal = (x: number, number: string, words: string) =>
+/** A place on the bar, with what it brings on one line below. */
+const goal = (place: number, number: string, words: string) =>
   frame(
-    { x, y: 0, width: 150, height: 96 },
+    { x: place - 209, y: 0, width: 230, height: 78 },
     { c1: controller(2) },
-    picture('node_off', { at: 'top', size: 42, on: { c1: 0 } }),
-    picture('node_on', { at: 'top', size: 42, on: { c1: 1 } }),
-    { label_number: caption('', { size: 22, align: 'center', at: 'top', y: 8, width: 150, sample: number }) },
-    {
-      label_title: caption('', {
-        size: 22,
-        align: 'center',
-        at: 'bottom',
-        width: 138,
-        height: 52,
-        fit: 'box',
-        leading: 2,
-        color: 'glow',
-        sample: words,
-      }),
-    },
+    picture('node_off', { at: 'top right', size: 42, on: { c1: 0 } }),
+    picture('node_on', { at: 'top right', size: 42, on: { c1: 1 } }),
+    { label_number: caption('', { size: 22, align: 'center', at: 'top right', y: 7, width: 42, sample: number }) },
+    { label_title: text('', { size: 22, align: 'right', at: 'bottom right', width: 202, color: 'glow', sample: words }) },
   );
 
 /** What is at stake in the core, and how far one has come there. */
 const run = frame(
-  { at: 'top', y: 226, width: 500, height: 214, on: core },
-  picture('tip', { at: 'fill', alpha: 0.88 }),
+  { at: 'top', y: 246, width: 500, height: 186, on: core },
+  picture('tip', { at: 'fill' }),
   row(
     { at: 'top', y: 12, width: 460, height: 36, gap: 10 },
-    caption('安全时间', { size: 24, fit: 'grow' }),
+    text('安全时间', { size: 24, color: 'pale', width: 98 }),
     { label_antime: text('', { size: 26, bold: true, color: '#79d27d', grow: 1, sample: '12:40' }) },
     { label_lsScore: text('', { size: 24, bold: true, color: 'glow', align: 'right', width: 230, sample: '临时积分：3,200' }) },
   ),
   row(
-    { at: 'top', y: 44, width: 460, height: 72, gap: 8 },
+    { at: 'top', y: 36, width: 460, height: 72, gap: 8 },
     picture('weapons_daggers_6', { size: 46 }),
-    { label_ts: text('', { size: 30, bold: true, color: 'pale', width: 56, sample: '7' }) },
-    { btn_point2: round('help', { size: 40 }) },
-    row({ grow: 1, gap: 8, justify: 'end' }, caption('战败损失', { size: 24, fit: 'grow' }), {
-      label_down: text('', { size: 28, bold: true, color: '#ff8a70', width: 44, sample: '3' }),
+    { label_ts: text('', { size: 28, bold: true, color: 'pale', fit: 'grow', sample: '7' }) },
+    { btn_point2: round('help', { size: 36 }) },
+    row({ grow: 1, gap: 8, justify: 'end' }, text('战败损失', { size: 24, color: 'pale', width: 98 }), {
+      label_down: text('', { size: 28, bold: true, color: '#ff8a70', fit: 'grow', sample: '3' }),
     }),
   ),
   { label_ownClanScore: text('', { size: 22, color: 'pale', at: 'top', y: 12, width: 464, hidden: true }) },
   {
     pro: measured(
       frame(
-        { width: 460, height: 96 },
-        picture('bar_back', { x: 0, y: 9, width: 460, height: 24 }),
-        { bar: picture('bar_gold', { x: 4, y: 13, width: 452, height: 16 }) },
-        { label_times: caption('', { size: 26, color: 'glow', x: 4, y: 44, width: 90, sample: '26' }) },
-        { 1: goal(155, '20', '明天从雾隐外围出发'), 2: goal(310, '40', '明天从雾隐核心出发') },
+        { width: 462, height: 78 },
+        picture('bar_back', { x: 0, y: 9, width: 444, height: 24 }),
+        { bar: picture('bar_gold', { x: 4, y: 13, width: 436, height: 16 }) },
+        { label_times: text('', { size: 24, bold: true, color: 'pale', x: 2, y: 45, width: 36, sample: '26' }) },
+        { 1: goal(220, '20', '明天从雾隐外围出发'), 2: goal(440, '40', '明天从雾隐核心出发') },
       ),
-      { at: 'bottom', y: -4, max: 40, value: 26 },
+      { at: 'bottom', y: -10, max: 40, value: 26 },
     ),
   },
 );
@@ -158,38 +141,23 @@ const enemy = frame(
   { at: 'center', y: -12, width: 480, height: 430 },
   { loader_monster: skeleton({ at: 'bottom', width: 340, height: 340, sample: 'thumb_ren_ghost_1', on: foe }) },
   { loader_attack: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
-  row(
-    { at: 'top', height: 72, gap: 4, justify: 'center', on: foe },
-    {
-      label_monStername: headline('', {
-        size: 46,
-        width: 220,
-        spacing: 4,
-        color: 'pale',
-        stroke: 3,
-        strokeColor: 'night',
-        sample: '渔夫',
-      }),
-    },
-    { btn_monsterPoint: round('help', { size: 48 }) },
-  ),
+  picture('tip', { at: 'top', width: 440, height: 108, on: foe }),
+  {
+    label_monStername: headline('', { size: 38, at: 'top', y: 8, width: 240, spacing: 4, on: foe, sample: '渔夫' }),
+    btn_monsterPoint: round('help', { at: 'top', x: 180, y: -8, size: 44, on: foe }),
+  },
   {
     bar_hp: measured(
-      frame({ width: 420, height: 44 }, picture('bar_case', { at: 'fill' }), {
-        bar: picture('bar_vermilion', { at: 'fill', margin: [10, 30, 10, 30] }),
+      frame({ width: 408, height: 36 }, picture('bar_back', { at: 'fill' }), {
+        bar: picture('bar_vermilion', { at: 'fill', margin: 5 }),
       }),
-      {
-        at: 'top',
-        y: 66,
-        value: 60,
-        on: foe,
-      },
+      { at: 'top', y: 58, value: 60, on: foe },
     ),
-    label_hp: caption('', { size: 22, align: 'center', at: 'top', y: 74, width: 420, on: foe, sample: '血量：28.4万/47.2万' }),
+    label_hp: caption('', { size: 22, align: 'center', at: 'top', y: 62, width: 400, on: foe, sample: '血量：28.4万/47.2万' }),
   },
   {
     img_alardyMark: row(
-      { at: 'top', x: -178, y: 20, width: 112, height: 36, back: 'tag_vermilion', pad: [0, 12], hidden: true, on: foe },
+      { at: 'top', x: -156, y: 12, width: 100, height: 36, back: 'tag_vermilion', pad: [0, 12], hidden: true, on: foe },
       text('已标记', { size: 22, bold: true, color: 'cream', align: 'center', grow: 1 }),
     ),
   },
@@ -266,7 +234,6 @@ export default layout(
         breath,
         { btn_point: help({ at: 'top right', x: -10, y: 14 }) },
         zone,
-        steps,
         run,
         column(
           { at: 'top left', x: 8, y: 196, gap: 12 },
