@@ -1,4 +1,5 @@
 /** The book of the library: it floats there closed, and opens when somebody reads in it. */
+import { outlined } from './brush';
 import { lightRays } from './kit/effects.mjs';
 import { fill, line, oval } from './kit/hand.mjs';
 import type { Pose, Rig, RigKey } from './kit/rig.mjs';
@@ -11,52 +12,103 @@ const width = 176;
 const half = 118;
 const margin = 10;
 
-const cover = '#5c4fc4';
-const metal = '#ffdf7a';
-const deep = '#3a2f96';
+const silk = '#2d4a6e';
+const fold = '#203653';
+const thread = '#f3e6c2';
+const metal = '#e8b84f';
+const sepia = '#4b3a2b';
+const cinnabar = '#c23b2a';
 
 const board = `M0,${-half - margin}H${width}Q${width + margin},${-half - margin} ${width + margin},${-half}V${half}Q${width + margin},${half + margin} ${width},${half + margin}H0Z`;
 /** A leaf that bends a little where it is bound. */
 const leaf = (edge: number): string => `M0,${-half + 8}Q50,${-half - 10} ${width - edge},${-half}V${half}Q50,${half - 10} 0,${half + 8}Z`;
 
-const taiji = (radius: number): string => {
-  const dot = radius / 6;
-  return (
-    oval(P.ink, 0, 3, radius + 7) +
-    oval(metal, 0, 0, radius + 6) +
-    oval('#fff6d8', 0, 0, radius) +
-    fill(
-      deep,
-      `M0,${-radius}A${radius},${radius} 0 0 1 0,${radius}A${radius / 2},${radius / 2} 0 0 1 0,0A${radius / 2},${radius / 2} 0 0 0 0,${-radius}Z`,
-    ) +
-    oval('#fff6d8', 0, radius / 2, dot) +
-    oval(deep, 0, -radius / 2, dot)
+/** Brush signs below each other, the first one around `y`. */
+const column = (words: string, x: number, y: number, size: number, step = size): string =>
+  outlined(
+    [...words]
+      .map(
+        (sign, index) =>
+          `<text x="${x}" y="${y + index * step + size * 0.36}" font-family="Ma Shan Zheng" font-size="${size}" text-anchor="middle">${sign}</text>`,
+      )
+      .join(''),
   );
-};
 
-const corner = (x: number, y: number, dx: number, dy: number): string => fill(metal, `M${x},${y}h${dx * 38}L${x},${y + dy * 38}Z`);
+// ---- the cover: blue silk with woven clouds, sewn with a thread, its title on a slip of paper
+
+const cloud = (x: number, y: number, scale: number): string =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${line('#47688f', 3, 'M-22,8H20A9,9 0 0 0 16,-8A12,12 0 0 0 -6,-10A9,9 0 0 0 -20,-2A5,5 0 0 0 -22,8M-8,2A5,5 0 1 1 0,-2')}</g>`;
+const edging = (x: number, y: number, dx: number, dy: number): string =>
+  fill(metal, `M${x},${y}h${dx * 40}q${dx * -4},${dy * 16} ${dx * -20},${dy * 20}q${dx * -4},${dy * 16} ${dx * -20},${dy * 20}Z`) +
+  line(
+    '#fbe6a4',
+    2,
+    `M${x + dx * 33},${y + dy * 5}q${dx * -5},${dy * 9} ${dx * -16},${dy * 12}q${dx * -3},${dy * 11} ${dx * -12},${dy * 16}`,
+  );
 const front =
-  line(P.ink, 10, board) +
-  fill(cover, board) +
-  fill('#7d71dd', `M6,${-half - 4}H${width - 4}V${-half + 8}H6Z`) +
-  corner(width + 6, -half - 6, -1, 1) +
-  corner(width + 6, half + 6, -1, -1) +
-  line(metal, 3, `M26,${-half + 12}H${width - 16}V${half - 12}H26Z`) +
-  line('#c9c2ff', 4, `M14,${-half - 6}V${half + 6}${[-90, -45, 0, 45, 90].map(y => `M2,${y}H14`).join('')}`) +
-  `<g transform="translate(101 0)">${taiji(46)}</g>`;
-const back = line(P.ink, 10, board) + fill(deep, board);
+  line(P.ink, 9, board) +
+  fill(silk, board) +
+  [
+    [52, -84, 1],
+    [158, -48, 0.8],
+    [54, 4, 0.8],
+    [158, 42, 1],
+    [54, 86, 1],
+  ]
+    .map(([x = 0, y = 0, scale = 1]) => cloud(x, y, scale))
+    .join('') +
+  fill(fold, `M0,${-half - margin}H24V${half + margin}H0Z`) +
+  line(thread, 3.4, `M24,${-half - 8}V${half + 8}${[-100, -50, 0, 50, 100].map(y => `M0,${y}H24`).join('')}`) +
+  edging(width + margin - 1, -half - margin + 1, -1, 1) +
+  edging(width + margin - 1, half + margin - 1, -1, -1) +
+  fill(P.ink, 'M77,-90H135V66H77Z', ' opacity=".35"') +
+  fill('#fbf1da', 'M76,-94H134V62H76Z') +
+  line(cinnabar, 2.4, 'M82,-88H128V56H82Z') +
+  `<g fill="${P.ink}">${column('藏经', 105, -52, 52, 62)}</g>` +
+  fill(cinnabar, 'M93,34H117V52H93Z') +
+  line('#fbf1da', 2, 'M99,39V47M105,39V47M111,39V47');
+const back = line(P.ink, 9, board) + fill(fold, board) + line(metal, 2.4, `M4,${-half - 4}H${width + 4}V${half + 4}H4`);
 
-const columns = (color: string, size: number): string =>
-  [40, 68, 96, 124, 152]
-    .map((x, index) => line(color, size, `M${x},${-half + 24}V${half - 26 - 22 * (index % 3)}`, ' stroke-dasharray="9 7"'))
-    .join('');
+// ---- its leaves: a swordsman's steps on the one, an old song on the other
+
 const paper = (edge = 0): string =>
-  line(P.ink, 5, leaf(edge)) +
-  fill('#fdf3da', leaf(edge)) +
-  fill('#e3cfa2', `M0,${-half + 8}Q12,${-half + 2} 26,${-half - 1}L12,${half + 2}L0,${half + 8}Z`, ' opacity=".55"');
-/** Many leaves, one of which lies on top. */
-const pile = [0, 4, 8].map(edge => paper(edge)).join('') + columns('#cdb48a', 4);
+  line('#8a7350', 3, leaf(edge)) +
+  fill('#fbf0d6', leaf(edge)) +
+  fill('#dcc493', `M0,${-half + 8}Q12,${-half + 2} 30,${-half - 2}L14,${half + 2}L0,${half + 8}Z`, ' opacity=".5"');
+const framed = line('#c9a76c', 1.6, `M26,${-half + 16}H${width - 20}V${half - 18}H26Z`);
+
+const song = ['赵客缦胡缨', '吴钩霜雪明', '银鞍照白马', '飒沓如流星'];
+const rules = [58, 91, 124].map(x => `M${x},${-half + 16}V${half - 18}`).join('');
+const verses = (color: string): string =>
+  `<g fill="${color}">${song.map((words, index) => column(words, 140 - index * 33, -74, 27, 36)).join('')}</g>`;
+
+/** Somebody with a sword, in a few strokes of ink. */
+const step = (x: number, y: number, limbs: string, sword: string, robe: string, color: string): string =>
+  `<g transform="translate(${x} ${y})">${fill(color, robe, ' opacity=".55"')}${line(color, 5, limbs)}${line(color, 2.4, sword)}${oval(color, 0, -33, 7.5)}${oval(color, 3, -42, 3.6)}</g>`;
+const steps = (color: string): string =>
+  step(
+    82,
+    -42,
+    'M0,-24L-3,2L-24,18L-36,20M-3,2L20,12L26,28M0,-20L24,-24M0,-20L-20,-28',
+    'M22,-24L62,-31',
+    'M-6,-24H6L10,6L24,14L2,20L-20,14Z',
+    color,
+  ) +
+  step(
+    96,
+    50,
+    'M0,-24L2,2L-14,16L-12,34M2,2L18,18L32,22M0,-20L-18,-30L-26,-42M0,-20L18,-12',
+    'M-25,-40L-48,-70',
+    'M-6,-24H6L12,8L20,22L-2,24L-16,16Z',
+    color,
+  );
+const marks = fill(cinnabar, 'M136,78H150V92H136Z') + oval(cinnabar, 46, -72, 3) + oval(cinnabar, 40, 24, 3);
+
+const under = [0, 4, 8].map(edge => paper(edge)).join('');
 const mirrored = (draw: string): string => `<g transform="scale(-1 1)">${draw}</g>`;
+const drawn = framed + steps(sepia) + marks;
+const pileRight = under + framed + line('#dcc493', 1.4, rules) + verses(sepia);
+const pileLeft = mirrored(under + drawn);
 
 const away: Track = [[0, { alpha: 0 }]];
 const leaves = ['leaf0', 'leaf1', 'leaf2', 'leaf3', 'leaf4'];
@@ -90,11 +142,11 @@ export const book = (): Rig => {
       part('thin', thin),
       part('boardLeft', mirrored(back)),
       part('boardRight', back),
-      part('pileLeft', mirrored(pile)),
-      part('pileRight', pile),
-      ...leaves.map(name => part(name, paper() + columns('#cdb48a', 4))),
+      part('pileLeft', pileLeft),
+      part('pileRight', pileRight),
+      ...leaves.map(name => part(name, paper() + drawn)),
       part('cover', front),
-      part('writing', columns('#f3b93c', 8) + mirrored(columns('#f3b93c', 8))),
+      part('writing', verses('#e39a1f') + mirrored(steps('#e39a1f'))),
       part('heart', glow),
     ],
     points: { center: ['book', 0, 0] },
@@ -148,8 +200,9 @@ export const book = (): Rig => {
           ],
           pileLeft: [
             [0, { alpha: 0 }],
-            [0.84, { alpha: 0 }],
-            [0.85, {}],
+            [0.33, { alpha: 0 }],
+            [0.34, { scaleX: 0, scaleY: 1.1 }],
+            [opened, {}, 'out'],
           ],
           ...Object.fromEntries(leaves.map((name, index) => [name, turning(index)])),
           writing: [
