@@ -22,61 +22,69 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { view } from '../../kit/rows';
 import { crest, flag } from '../cells.ui';
 
-/** Somebody of the other clan, and what beating them is worth. */
-const opponent = (look: string, who: string, strength: string, score: string, scale: string) =>
+/** Somebody of the other clan, and what beating them is worth. Whoever stands in the middle is the strongest. */
+const opponent = (look: string, who: string, strength: string, score: string, scale: string, size = 276) =>
   frame(
-    { width: 226, height: 560 },
-    picture('stage', { at: 'top', y: 240, width: 222 }),
-    { group_spine_ram: use(figure, { size: 224, at: 'top', through: true, sample: { loader_spine_role: look } }) },
-    { loader_spine_pet: petFigure(84, { at: 'top', x: 74, y: 140, sample: '' }, 'left') },
-    { loader_phase: use(titleBadge, { size: 92, at: 'top', x: -76, y: 246, through: true }) },
-    { btn_info: touch({ at: 'top', width: 226, height: 296, over: true }) },
+    { width: 230, height: 636 },
+    picture('stage', { at: 'top', y: 324, width: 226 }),
+    { group_spine_ram: use(figure, { size, at: 'top', y: 360 - size * 1.25, through: true, sample: { loader_spine_role: look } }) },
+    { loader_spine_pet: petFigure(96, { at: 'top', x: 72, y: 218, sample: '' }, 'left') },
+    { btn_info: touch({ at: 'top', width: 230, height: 372, over: true }) },
     column(
-      { at: 'bottom', width: 226, height: 256, back: 'row', pad: [20, 14, 12, 14], gap: 8, align: 'center' },
-      { label_name: name('', { size: 30, align: 'center', sample: who }) },
-      { label_combatPower: text('', { size: 26, bold: true, color: 'gold', align: 'center', sample: strength }) },
+      { at: 'bottom', width: 230, height: 256, back: 'row', pad: [24, 14, 14, 14], gap: 6, align: 'center' },
+      { label_name: name('', { size: 28, align: 'center', sample: who }) },
+      row({ height: 38, gap: 6, justify: 'center' }, picture('system_duel', { size: 34 }), {
+        label_combatPower: text('', { size: 26, bold: true, color: 'gold', fit: 'grow', sample: strength }),
+      }),
       row(
         { height: 40, gap: 8, justify: 'center' },
         { label_str47: note('积分', { fit: 'grow' }) },
         { label_winScore: name('', { size: 34, color: 'better', fit: 'grow', sample: score }) },
       ),
       { label_scoreScale: note('', { size: 22, align: 'center', sample: scale }) },
-      { btn_battle: button('jade', '挑战', { width: 190 }) },
+      { btn_battle: button('jade', '挑战', { width: 200 }) },
     ),
+    { loader_phase: use(titleBadge, { size: 124, at: 'top', y: 354, through: true }) },
   );
 
 /** The player, and what is left of strength and breath. */
-const myself = row(
-  { at: 'bottom', y: -132, width: 702, height: 292, back: 'paper', pad: [24, 30, 26, 236], gap: 0 },
+const myself = frame(
+  { at: 'bottom', y: -128, width: 710, height: 268 },
+  picture('paper', { at: 'fill' }),
+  { group_ground: view('scene_swordPlain', [250, 890], { at: 'left', x: 28, width: 222, height: 212 }) },
   {
     group_spine_ram: use(figure, {
-      size: 240,
+      size: 270,
       at: 'bottom left',
       x: -16,
-      y: -32,
+      y: -34,
       through: true,
       sample: { loader_spine_role: 'thumb_js_hero_3_1' },
     }),
   },
-  { loader_spine_pet: petFigure(84, { at: 'bottom left', x: 120, y: -30 }, 'left') },
+  { loader_spine_pet: petFigure(96, { at: 'bottom left', x: 152, y: -30 }, 'left') },
   column(
-    { grow: 1, gap: 10 },
+    { at: 'right', x: -28, width: 414, gap: 10 },
     row(
       { height: 72, gap: 12 },
-      picture('system_duel', { size: 44 }),
-      { label_combatPower: text('', { size: 38, brush: true, color: 'gold', grow: 1, sample: '25.62万' }) },
+      picture('system_duel', { size: 48 }),
+      { label_combatPower: text('', { size: 42, brush: true, color: 'gold', grow: 1, sample: '25.62万' }) },
       { btn_attr: button('paper', '属性', { width: 124 }) },
     ),
     row({ gap: 12 }, note('生命', { width: 52 }), {
-      bar_hp: bar('vermilion', { grow: 1, height: 30, shows: 'both', max: 48200, value: 36150 }),
+      bar_hp: bar('vermilion', { grow: 1, height: 32, shows: 'both', max: 48200, value: 36150 }),
     }),
     row({ gap: 12 }, note('精力', { width: 52 }), {
-      bar_energy: bar('azure', { grow: 1, height: 30, shows: 'both', max: 500, value: 455 }),
+      bar_energy: bar('azure', { grow: 1, height: 32, shows: 'both', max: 500, value: 455 }),
     }),
     { label_str80: note('每减少5点精力所有属性衰减1%', { size: 22 }) },
-    { label_winScoreChange: name('', { size: 28, color: 'better', sample: '获得积分:120' }) },
+  ),
+  row(
+    { at: 'top left', x: 26, y: -20, height: 44, back: 'tag_gold', pad: [0, 18] },
+    { label_winScoreChange: text('', { size: 26, bold: true, color: 'bronze', align: 'center', width: 180, sample: '获得积分:120' }) },
   ),
 );
 
@@ -85,8 +93,9 @@ export default layout(
   'LyClanSoloMain',
   frame(
     { width: 750, height: 1334, opaque: true },
-    scene('scene_swordPlain'),
-    shade(520),
+    // Lifted, so that the three stand on the ground.
+    scene('scene_swordPlain', { margin: [-430, 0, -90, 0] }),
+    shade(480),
     frame(
       { at: 'top', y: 20, width: 702, height: 146 },
       picture('toast', { at: 'fill', margin: [10, 0] }),
@@ -113,16 +122,16 @@ export default layout(
       ),
     ),
     row(
-      { at: 'center', y: -196, gap: 12 },
+      { at: 'center', y: -188, gap: 8 },
       {
         group_top2: opponent('thumb_ren_guard_1', '铁手阿三', '24.1万', '+46', '(积分加成:10%)'),
-        group_top1: opponent('thumb_ren_general_1', '燕北归', '27.9万', '+58', '(积分加成:20%)'),
+        group_top1: opponent('thumb_ren_general_1', '燕北归', '27.9万', '+58', '(积分加成:20%)', 316),
         group_top3: opponent('thumb_ren_archer_1', '阿古拉', '21.7万', '+39', '(积分加成:0%)'),
       },
     ),
     group(
       'group_onceWinCount',
-      frame({ at: 'center', y: 148, width: 300, height: 84, through: true }, picture('ribbon_vermilion', { at: 'fill' }), {
+      frame({ at: 'center', y: 178, width: 300, height: 84, through: true }, picture('ribbon_vermilion', { at: 'fill' }), {
         label_onceWinCount: text('', {
           size: 44,
           brush: true,
