@@ -200,8 +200,10 @@ const packages: Readonly<Record<string, Table>> = {
   CCommonBG: backgrounds,
   LyActivityFortune: { title: () => words('今日运势', 'treasure') },
   LyActivityMonsterTower: {
-    frame_buff: 'frame_buff',
-    ...series('frame_buff', 0, 6, trait => () => frame(colour(trait && trait + 1), 88)),
+    // A free place invites, a closed one stands back.
+    frame_buff: () => frame(P.jade, 88, 14, '#dcebdd'),
+    frame_buff0: () => frame('#b3a68a', 88, 14, '#d9ccab'),
+    ...series('frame_buff', 1, 6, trait => () => frame(colour(trait + 1), 88, 14, '#fdf7e8')),
     ...series('frame_buff-subscript', 1, 6, trait => () => spot(colour(trait + 1), 40)),
   },
   LyActivityOpenRank: {

@@ -65,11 +65,12 @@ export const row = (color: string): Picture =>
     [20, 20],
   );
 
-/** A frame that leaves its middle free. It stretches. */
-export const frame = (color: string, size = 112, corner = 14): Picture => {
+/** A frame that leaves its middle free, unless it has a ground. It stretches. */
+export const frame = (color: string, size = 112, corner = 14, ground = 'none'): Picture => {
   const edge = (inset: number, stroke: string, width: number) =>
     `<path d="${cut(inset, inset, size - 2 * inset, size - 2 * inset, corner)}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`;
-  return drawn(svg(size, size, edge(3.5, deep(color, 0.7), 7) + edge(3.5, color, 4.4) + edge(7, pale(color), 1.6)), [28, 28]);
+  const plain = `<path d="${cut(4, 4, size - 8, size - 8, corner)}" fill="${ground}"/>`;
+  return drawn(svg(size, size, plain + edge(3.5, deep(color, 0.7), 7) + edge(3.5, color, 4.4) + edge(7, pale(color), 1.6)), [28, 28]);
 };
 
 /** A round frame, open in the middle. */

@@ -18,7 +18,6 @@ import {
   list,
   picture,
   seal,
-  shape,
   text,
   transition,
   use,
@@ -42,8 +41,8 @@ const prize = (x: number) =>
     {
       group_suo: frame(
         { at: 'fill', through: true },
-        picture('cell_dim', { at: 'fill' }),
-        picture('mark_locked', { at: 'top left', x: -4, y: -4 }),
+        picture('cell_dim', { at: 'fill', alpha: 0.3 }),
+        picture('mark_locked', { at: 'top left', x: -8, y: -8 }),
       ),
       group_isget: frame(
         { at: 'fill', through: true, hidden: true },
@@ -121,7 +120,7 @@ export default layout(
     frame(
       { width: 702, grow: 1, margin: headroom },
       picture('paper', { at: 'fill', on: { page: [0, 2] } }),
-      shape({ color: 'night', opacity: 0.5, radius: 24, at: 'fill', on: { page: 1 } }),
+      picture('tip', { at: 'fill', alpha: 0.86, on: { page: 1 } }),
       {
         page0: frame(
           { at: 'fill', margin: [28, 28], on: { page: 'btn_rank' } },

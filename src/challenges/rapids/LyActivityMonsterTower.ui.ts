@@ -43,6 +43,8 @@ const retainer = frame({ width: 76, height: 76 }, { group_head: use(eliteCell, {
 const buffs = [held('利刃', '3', 4), held('壮血', '1', 2), held('饮血', '2', 3)];
 const closed = ['9-1\n解锁', '13-1\n解锁', '18-1\n解锁', '24-1\n解锁', '31-1\n解锁'];
 
+const place = (index: number) => use(smallBuff, { sample: buffs[index] ?? locked(closed[index - 3] ?? '') });
+
 /** The tower rises from the rapids; whoever holds its next floor stands before it. */
 export default layout(
   'LyActivityMonsterTower',
@@ -112,7 +114,7 @@ export default layout(
               },
             ),
             column(
-              { at: 'bottom', y: -126, width: 702, back: 'paper', pad: [22, 30, 28, 30], gap: 16 },
+              { at: 'bottom', y: -126, width: 702, back: 'paper', pad: [22, 30, 22, 30], gap: 12 },
               row(
                 { gap: 26, align: 'top' },
                 column(
@@ -124,20 +126,24 @@ export default layout(
                   { label_reward2: name('挑战奖励', { size: 26 }), list_item2: list(prize, { ...shelf, sample: shown }) },
                 ),
               ),
-              {
-                label_add: name('加成', { size: 26 }),
-                group_attr8: frame(
-                  { width: 642, height: 76, margin: [-4, 0, 0, 0] },
-                  { list_attr: list(smallBuff, { at: 'fill', columns: 8, scroll: false, hidden: true, sample: 0 }) },
-                  group(
-                    'group_attr',
-                    row(
-                      { at: 'fill', gap: 0, justify: 'between' },
-                      numbered('group_attr', 0, 7, index => use(smallBuff, { sample: buffs[index] ?? locked(closed[index - 3] ?? '') })),
+              row(
+                { gap: 12 },
+                { label_add: name('加成', { size: 26, width: 56 }) },
+                {
+                  group_attr8: frame(
+                    { width: 574, height: 144 },
+                    { list_attr: list(smallBuff, { at: 'fill', columns: 4, gap: [0, 7], scroll: false, hidden: true, sample: 0 }) },
+                    group(
+                      'group_attr',
+                      column(
+                        { at: 'fill', gap: 0 },
+                        row({ gap: 7 }, numbered('group_attr', 0, 3, place)),
+                        row({ gap: 7 }, numbered('group_attr', 4, 7, place)),
+                      ),
                     ),
                   ),
-                ),
-              },
+                },
+              ),
             ),
             row(
               { at: 'bottom', width: 750, height: 116, pad: [0, 24, 0, 128], justify: 'between' },
