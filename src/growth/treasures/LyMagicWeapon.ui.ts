@@ -30,7 +30,7 @@ const set = column(
     { label_addAtr: name('', { size: 26, color: 'better', grow: 1, align: 'right', sample: '最终减伤+2%' }) },
     { btn_point: help() },
   ),
-  { list_iner: list(treasure, { arrange: 'row', height: 238, gap: 14, scroll: 'horizontal', sample: 3 }) },
+  { list_iner: list(treasure, { arrange: 'row', height: 204, gap: 10, scroll: 'horizontal', sample: 3 }) },
 );
 const full = { at: 'fill', margin: [30, 32, 32, 32], gap: 18 } as const;
 

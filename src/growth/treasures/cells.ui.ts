@@ -22,14 +22,14 @@ export const treasure = layout(
   'LyMagicWeapon',
   'TreasureCell',
   frame(
-    { width: 204, height: 238, opaque: true },
+    { width: 152, height: 204, opaque: true },
     picture('row', { at: 'fill' }),
-    { loader_back: loader({ at: 'top', y: 12, width: 196, height: 140, fit: 'stretch', sample: 'ui://LyMagicWeapon/dec_shelf4' }) },
-    picture('glow', { size: 176, at: 'top', y: -6 }),
-    { loader_icon: loader({ size: 132, at: 'top', y: 15, sample: 'treasures_mirror_1' }) },
-    { label_level: caption('', { size: 24, at: 'top left', x: 14, y: 14, width: 90, sample: '12级' }) },
-    { group_star: starRow(27, 30, { at: 'top', y: 158 }) },
-    { bar_progress: bar('jade', { at: 'bottom', y: -14, width: 172, height: 28, shows: 'both', value: 40 }) },
+    { loader_back: loader({ at: 'top', y: 9, width: 146, height: 118, fit: 'stretch', sample: 'ui://LyMagicWeapon/dec_shelf4' }) },
+    picture('glow', { size: 140, at: 'top', y: -2 }),
+    { loader_icon: loader({ size: 112, at: 'top', y: 11, sample: 'treasures_mirror_1' }) },
+    { label_level: caption('', { size: 24, at: 'top left', x: 10, y: 10, width: 80, sample: '12级' }) },
+    { group_star: starRow(23, 26, { at: 'top', y: 132 }) },
+    { bar_progress: bar('jade', { at: 'bottom', y: -12, width: 130, height: 26, shows: 'both', value: 40 }) },
     { img_red_point: picture('dot', { at: 'top right', x: -4, y: 4, hidden: true, through: true }) },
   ),
 );
@@ -56,6 +56,6 @@ export const shelf = layout(
   column(
     { width: 640, gap: 12 },
     { label_title: heading('', { sample: '传说(3/8)' }) },
-    { list_iner: list(treasure, { columns: 3, gap: [12, 14], height: 238, scroll: false, sample: 3 }) },
+    { list_iner: list(treasure, { columns: 4, gap: [10, 10], height: 204, scroll: false, sample: 3 }) },
   ),
 );
