@@ -37,6 +37,7 @@ import { bubbleSlice, signs } from './kit/signs.mjs';
 import { drawnFigure, figureNames, skinsOf } from './looks';
 import type { Picture } from './recipe';
 import { pointAt } from './rigs';
+import { yardPictures } from './yard';
 
 /** Reads the size off an SVG text. */
 export const drawn = (svg: string, slices?: readonly [number, number]): Picture => {
@@ -74,7 +75,7 @@ add('lake_pavilion', lakePavilion);
 add('lake_water', lakeWater);
 add('lake_lotus', lakeLotus);
 add('logo', logo);
-for (const [name, make] of Object.entries(hubPictures)) add(name, make);
+for (const [name, make] of Object.entries({ ...hubPictures, ...yardPictures })) add(name, make);
 for (const [name, make] of Object.entries(growthPictures)) recipes.set(name, make);
 
 /** Tails and robes reach far beyond a portrait, and resvg cannot draw what lies wholly outside: so it is cut from a larger sheet. */

@@ -41,21 +41,13 @@ const goods = [
 ] as const;
 type Goods = { readonly home?: string; readonly lost?: string; readonly raid?: boolean; readonly own?: boolean };
 
-const lane = { width: 702, height: 112 } as const;
-const clock = { at: 'bottom', y: 0, width: 112, height: 32 } as const;
-const side = { width: 112, height: 108 } as const;
-const hours = (sample = '') => caption('', { size: 24, align: 'center', at: 'fill', margin: [0, 16, 0, 16], sample });
+const lane = { width: 702, height: 114 } as const;
+const clock = { at: 'bottom', y: 2, width: 108, height: 32 } as const;
+const side = { width: 112, height: 110 } as const;
+const hours = (sample = '') => caption('', { size: 24, align: 'center', at: 'fill', margin: [0, 14, 0, 14], sample });
 
 /** The road from one's own gate, at the left, to the end where others wait. */
-const road = frame(
-  lane,
-  shape({ at: 'center', y: 16, width: 690, height: 62, color: '#5b452c', opacity: 0.28, radius: 30 }),
-  shape({ at: 'center', y: 14, width: 690, height: 60, color: '#e7cf9f', opacity: 0.96, radius: 30 }),
-  shape({ at: 'center', y: 4, width: 640, height: 4, color: '#b08a55', opacity: 0.5, radius: 2 }),
-  shape({ at: 'center', y: 26, width: 640, height: 4, color: '#b08a55', opacity: 0.5, radius: 2 }),
-  picture('node_on', { size: 40, at: 'left', x: 6, y: 14 }),
-  picture('node_off', { size: 40, at: 'right', x: -6, y: 14 }),
-);
+const road = (index: 1 | 2 | 3) => frame(lane, picture(`escort_road_${index}`, { at: 'bottom' }));
 
 /** Goods on their way: both sides draw at them, and the stronger one takes them home. */
 const track = (index: number) => {
@@ -64,31 +56,33 @@ const track = (index: number) => {
   return sliding(
     frame(
       lane,
-      { bar: shape({ x: 100, y: 66, width: 502, height: 6, color: '#3c8d78', opacity: 0.55, radius: 3 }) },
+      // As far as the goods have got from the gate.
+      { bar: shape({ x: 100, y: 75, width: 502, height: 4, color: '#3c8d78', opacity: 0.5, radius: 2 }) },
       {
         grip: pressable(
           frame(
-            { width: 260, height: 112 },
-            group(
-              'group_down',
-              frame({ x: 0, y: 0, ...side }, { spine_down: travellerFigure(108, { at: 'bottom', sample: 'sample_carter' }) }),
-              {
-                hidden: !home,
-              },
-            ),
-            group('group_up', frame({ x: 148, y: 0, ...side }, { spine_up: travellerFigure(108, { at: 'bottom', sample: 'raider' }) }), {
-              hidden: !lost && !raid,
-            }),
+            { width: 280, height: 114 },
+            picture('escort_cart', { at: 'bottom', y: -2 }),
             {
               group_item: use(itemCell, {
-                size: 78,
+                size: 86,
                 at: 'top',
-                y: 2,
+                y: -4,
                 through: true,
                 sample: { loader_back: `quality_${grade}`, loader_icon: icon, label_count: level },
               }),
             },
-            { img_only: picture('mark_limited', { size: 38, x: 84, y: -4, hidden: !own }) },
+            group(
+              'group_down',
+              frame({ x: -4, y: 0, ...side }, { spine_down: travellerFigure(112, { at: 'bottom', sample: 'sample_carter' }) }),
+              {
+                hidden: !home,
+              },
+            ),
+            group('group_up', frame({ x: 172, y: 0, ...side }, { spine_up: travellerFigure(112, { at: 'bottom', sample: 'raider' }) }), {
+              hidden: !lost && !raid,
+            }),
+            { img_only: picture('mark_limited', { size: 38, x: 88, y: -6, hidden: !own }) },
             group('group_timeDown', frame({ ...clock, back: 'tag_jade' }, { label_uptiem: hours(home) }), { hidden: !home }),
             group('group_timeUp', frame({ ...clock, back: 'tag_vermilion' }, { label_downtiem: hours(lost) }), { hidden: !lost }),
           ),
@@ -138,8 +132,8 @@ export default layout(
         { on: { page: 'other' } },
       ),
       frame(
-        { width: 702, height: 690 },
-        column({ at: 'fill', gap: 4 }, road, road, road, road, road, road),
+        { width: 702, height: 704 },
+        column({ at: 'fill', gap: 4 }, road(1), road(2), road(3), road(1), road(2), road(3)),
         column({ at: 'fill', gap: 4 }, numbered('item', 1, 6, track)),
       ),
       frame({ width: 702, height: 16 }),
