@@ -276,6 +276,8 @@ const deck = (): Rig => ({ ...from(raft('hub'), pointAt(raft('hub'), 'deck')), p
 
 const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   // The hub and fishing
+  /** On the plates of the activity bar, whose pictures it must not hide. */
+  tx_gleam: () => middle(troupe({ gleam: { rig: draw.sparkle('gleam', tones.gold, 130), scale: 0.5 } }, { stand: { gleam: 'stand' } })),
   cj_hupan: () => standing(from(lakeLife(), [375, 1624]), 1),
   zq_heye: () => standing(playing(deck(), { stand: 'stand' })),
   diaoyu_rushui: () => middle(once('splash', 'animation')),

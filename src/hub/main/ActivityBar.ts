@@ -38,7 +38,9 @@ const deadlines: ReadonlyMap<MAINPAGE_ACTIVITY, () => number> = new Map([
   [MAINPAGE_ACTIVITY.OPENRANK, midnight],
 ]);
 
-const rowsDown = 3;
+const rowsDown = 4;
+/** The row that folds the bar is the last one, and stands where it always does: the second place, at the right edge. */
+const foldPlace = 1;
 /** From this number on the entries stand closer. */
 const crowd = 18;
 
@@ -128,7 +130,9 @@ export class ActivityBar {
   #arrange(): void {
     const { list_activity } = this.#hub.parts;
     const scale = this.#entries.length > crowd ? 0.84 : 1;
-    for (const [index, row] of list_activity.rows.entries()) {
+    const places = [...list_activity.rows];
+    places.splice(foldPlace, 0, ...places.splice(-1));
+    for (const [index, row] of places.entries()) {
       const [column, line] = [Math.floor(index / (2 * rowsDown)), Math.floor(index / 2) % rowsDown];
       const [width, height] = [row.width * scale, row.height * scale];
       row.setPivot(0, 0);

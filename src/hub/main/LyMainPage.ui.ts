@@ -154,11 +154,11 @@ export const activity = layout(
   'LyMainPage',
   'ActivityEntry',
   pressable(
-    frame({ width: 104, height: 104 }, picture('hub', { at: 'top', size: 78 }), {
+    frame({ width: 104, height: 98 }, picture('hub', { at: 'top', size: 78 }), {
       loader_spine_activity: skeleton({ at: 'top', y: 38, ...spark }),
       icon: loader({ size: 62, at: 'top', y: 7, pivot: [0.5, 0.5], sample: 'system_stronger' }),
       label_name: caption('', { size: 22, align: 'center', at: 'top', y: 52, width: 104, color: 'glow' }),
-      title: caption('', { size: 22, align: 'center', at: 'bottom', y: -2, width: 104, sample: '我要变强' }),
+      title: caption('', { size: 22, align: 'center', at: 'bottom', width: 104, sample: '我要变强' }),
       ...dot(30, -2),
     }),
   ),
@@ -192,7 +192,7 @@ const carp = { ...fromMiddle(592, 520), width: 84, height: 84, hidden: true } as
 
 const events = frame(
   { at: 'fill' },
-  { list_activity: list(activity, { at: 'top', y: 126, width: 738, height: 330, arrange: 'flow', gap: 0, scroll: false, sample: 6 }) },
+  { list_activity: list(activity, { at: 'top', y: 126, width: 738, height: 392, arrange: 'flow', gap: 0, scroll: false, sample: 6 }) },
   { btn_evolution: pond, btn_finger: finger },
   {
     loader_spine_dailywelfare: skeleton({ ...carp, scale: 0.4, pivot: [0.5, 1], through: true }),
@@ -269,6 +269,7 @@ const raised = (words: string, system: string, sample: string, level = '31级', 
         title: caption('', { size: 22, align: 'center', at: 'top', y: 58, width: 112, sample: level }),
         img_lock: picture('mark_locked', { at: 'top', x: 28, y: 48, size: 34, hidden: true }),
         label_name: text(words, { size: 26, bold: true, color: 'glow', align: 'center', at: 'bottom', width: 112, height: 36 }),
+        ...dot(36, 2),
       },
     ),
   );
