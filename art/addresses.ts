@@ -11,7 +11,7 @@ import { groups } from './kit/items.mjs';
 import { grounds, scenes } from './kit/scenes.mjs';
 import { moods } from './kit/signs.mjs';
 import { P, quality, svg } from './kit/style.mjs';
-import { frame, label, outlook, pile, plate, ring, row, spot, strip, words } from './plates';
+import { frame, label, meadow, outlook, pile, plate, ring, row, spot, strip, words } from './plates';
 import type { Picture } from './recipe';
 
 type Source = string | (() => Picture);
@@ -300,7 +300,10 @@ const packages: Readonly<Record<string, Table>> = {
     frame_right2: () => label('胜', P.vermilion),
   },
   LyEliteMonster: {
-    ...series('bg_paiqian', 0, 6, number => () => row(colour(((2 * number) % 6) + 2))),
+    // The places of the pets' outing: blossoms by a brook, willows by a ferry, a rock in the moonlight.
+    bg_paiqian0: () => meadow('peachVillage', 618),
+    bg_paiqian1: () => meadow('battleRiver', 618),
+    bg_paiqian2: () => meadow('moonLake', 622),
     btn_add: 'cell_add',
     btn_lock: 'cell_locked',
     ...series('frame_getD', 2, 6, grade => `card_${grade}`),

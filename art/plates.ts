@@ -138,3 +138,15 @@ export const outlook = (name: string, place: string, y: number, who: string): Pi
     part: [15, y - 84.5, 720, 169],
   };
 };
+
+/** A strip of a place, 702 x 206, on which a few can stand. The scene is narrower than that, and mirrored beside itself; its point `top` lies at the edge. */
+export const meadow = (place: string, top: number): Picture => {
+  const [width, height, zoom] = [702, 206, 0.6];
+  const scene = (scenes[place]?.(`meadow-${place}`) ?? '').replace(/^<svg[^>]*>|<\/svg>$/g, '');
+  const line = cut(4, 4, width - 8, height - 8, 14);
+  const body =
+    `<g transform="translate(${(width - 750 * zoom) / 2} ${-top * zoom}) scale(${zoom})"><g id="place">${scene}</g>` +
+    '<use xlink:href="#place" transform="scale(-1 1)"/><use xlink:href="#place" transform="translate(1500 0) scale(-1 1)"/></g>' +
+    `<path d="M0,0H${width}V${height}H0Z${line}" fill="${P.nightDeep}" fill-rule="evenodd"/><path d="${line}" fill="none" stroke="${P.gold}" stroke-width="2.4"/>`;
+  return drawn(svg(width, height, body).replace('<svg ', '<svg xmlns:xlink="http://www.w3.org/1999/xlink" '));
+};

@@ -67,6 +67,7 @@ const slot = (x: number, width: number) =>
 const team = frame(
   { width: 702, height: 206 },
   { loader_bg: loader({ at: 'fill', fit: 'stretch', sample: 'ui://LyEliteMonster/bg_paiqian0' }) },
+  shape({ x: 12, y: 16, width: 52, height: 174, color: 'night', opacity: 0.55, radius: 10 }),
   {
     label_name: headline('', {
       ...{ size: 36, spacing: 0, leading: 2, stroke: 2, fit: 'box', at: 'left', x: 16, width: 44, height: 176 },

@@ -221,8 +221,8 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       row.parts.img_left.visible = index % 2 === 1;
       this.#showPlace(row, entry);
     };
-    list_rank.height = 310 * others.length + 200;
     list_rank.numItems = others.length;
+    list_rank.resizeToFit();
     // They stand left and right of the stairs.
     for (const [index, row] of list_rank.rows.entries()) row.x = index % 2 ? 450 : 100;
   }
