@@ -538,7 +538,8 @@ add(
     )
     .join(''),
 );
-add('cell_dim', [112, 112], fill('#172422', cut(2, 2, 108, 108, 14), soft(0.62)));
+// What is taken or still closed stands back, and can be seen all the same.
+add('cell_dim', [112, 112], fill('#172422', cut(2, 2, 108, 108, 14), soft(0.3)));
 
 // ---- marks on a corner, seals across a card
 for (const [name, tone, text, symbol] of [

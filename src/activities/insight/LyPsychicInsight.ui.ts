@@ -41,7 +41,7 @@ const prize = (x: number) =>
     {
       group_suo: frame(
         { at: 'fill', through: true },
-        picture('cell_dim', { at: 'fill', alpha: 0.3 }),
+        picture('cell_dim', { at: 'fill' }),
         picture('mark_locked', { at: 'top left', x: -8, y: -8 }),
       ),
       group_isget: frame(

@@ -32,16 +32,12 @@ const prize = frame(
   { GroupItem: use(itemCell, { size: 88 }) },
   group(
     'group_suo',
-    frame(
-      { at: 'fill', through: true },
-      picture('cell_dim', { at: 'fill', alpha: 0.3 }),
-      picture('mark_locked', { at: 'top right', size: 34 }),
-    ),
+    frame({ at: 'fill', through: true }, picture('cell_dim', { at: 'fill' }), picture('mark_locked', { at: 'top right', size: 34 })),
     { hidden: true },
   ),
   group(
     'group_isget',
-    frame({ at: 'fill', through: true }, picture('cell_dim', { at: 'fill', alpha: 0.5 }), picture('check_on', { at: 'center', size: 48 })),
+    frame({ at: 'fill', through: true }, picture('cell_dim', { at: 'fill' }), picture('check_on', { at: 'center', size: 48 })),
     { hidden: true },
   ),
   {

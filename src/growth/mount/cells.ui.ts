@@ -9,7 +9,7 @@ export const mountCell = layout(
     picture('row', { at: 'fill' }),
     { loader_icon: loader({ size: 124, at: 'center', y: -2, sample: 'thumb_zq_crane_1' }) },
     {
-      img_dark: picture('cell_dim', { at: 'fill', alpha: 0.45, hidden: true }),
+      img_dark: picture('cell_dim', { at: 'fill', hidden: true }),
       img_lock: picture('mark_locked', { size: 46, at: 'top right', x: -6, y: 6, hidden: true }),
     },
     {

@@ -44,7 +44,7 @@ const member = frame(
   {
     group_suo: frame(
       { at: 'top', width: 100, height: 100, through: true, hidden: true },
-      picture('cell_dim', { at: 'fill', alpha: 0.4 }),
+      picture('cell_dim', { at: 'fill' }),
       picture('mark_locked', { size: 44 }),
     ),
   },
