@@ -356,7 +356,8 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
       ),
       0.5,
     ),
-  jm_zhandou_nengliangtiao: () => middle(draw.rage('anger', 150, 10)),
+  /** So low that the health above it can be read. */
+  jm_zhandou_nengliangtiao: () => middle(draw.rage('anger', 212, 10, tones.fire, 0.42)),
   // It strikes to the left: whoever turns it says from where.
   // Forty fight at once on the field of the eight wilds: their blows leave everybody to be seen.
   jm_bahuang_daoguang: () =>

@@ -38,7 +38,7 @@ export const heal: Plain;
 export const shield: Sized;
 export const stun: Plain;
 export const buff: (id: string, up?: boolean, tone?: Tones) => Effect;
-export const rage: (id: string, width?: number, height?: number, tone?: Tones) => Effect;
+export const rage: (id: string, width?: number, height?: number, tone?: Tones, high?: number) => Effect;
 export const breakdown: (id: string, color?: string) => Effect;
 export const replaced: Sized;
 export const chest: (id: string, lacquer?: Tones, light?: string) => Effect;

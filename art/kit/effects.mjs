@@ -1525,12 +1525,12 @@ export const buff = (id, up = true, tone = up ? tones.gold : tones.gloom) => {
 };
 
 /** Flames along a full rage bar; the origin is the middle of the bar. */
-export const rage = (id, w = 318, h = 14, tone = tones.fire) => {
+export const rage = (id, w = 318, h = 14, tone = tones.fire, high = 1) => {
   const n = Math.round(w / 26),
     row = (from, sizes) =>
       many(n, i => {
         const x = -w / 2 + (w * (i + from)) / n;
-        return Math.abs(x) > w / 2 - 6 ? '' : move(x, h / 2, sizes[i % sizes.length], flame(tone), ((i % 3) - 1) * 5);
+        return Math.abs(x) > w / 2 - 6 ? '' : move(x, h / 2, high * sizes[i % sizes.length], flame(tone), ((i % 3) - 1) * 5);
       });
   const lick = phase =>
     cycle(
