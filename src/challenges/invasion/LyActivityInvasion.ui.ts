@@ -45,6 +45,7 @@ export default layout(
           frame(
             { at: 'fill' },
             picture('glow', { at: 'bottom', y: -380, size: 960, color: '#ff6a3c', through: true }),
+            shade(620),
             fire(-280, -330, 1.5),
             fire(280, -330, 1.5),
             {
@@ -69,7 +70,6 @@ export default layout(
                 through: true,
               }),
             },
-            shade(620),
             banner({ title: { label_title: text('', { sample: '魔教来袭' }) }, rules: { btn_detail: help() } }),
             {
               label_monster: headline('', {

@@ -59,6 +59,7 @@ export default layout(
           'group_outvisible',
           frame(
             { at: 'fill' },
+            shade(560),
             picture('stage', { at: 'bottom', y: -470, width: 420, through: true }),
             {
               graph_info: shape({ at: 'bottom', y: -530, width: 300, height: 330 }),
@@ -74,7 +75,6 @@ export default layout(
               }),
               loader_spine_pet: skeleton({ at: 'bottom', x: 130, y: -510, width: 140, height: 140, pivot: [0.5, 1], through: true }),
             },
-            shade(560),
             banner({ title: { label_title: text('', { sample: '激流塔' }) }, rules: { btn_detail: help() } }),
             {
               label_stage: headline('', {

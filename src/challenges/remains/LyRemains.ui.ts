@@ -37,6 +37,7 @@ export default layout(
           'group_outvisible',
           frame(
             { at: 'fill' },
+            shade(560),
             picture('glow', { at: 'bottom', y: -420, size: 560, alpha: 0.7, through: true }),
             picture('stage', { at: 'bottom', y: -424, width: 440, through: true }),
             {
@@ -46,12 +47,11 @@ export default layout(
                 width: 417,
                 height: 417,
                 pivot: [0.5, 1],
-                scale: 1.25,
+                scale: 1.5,
                 through: true,
                 sample: 'thumb_ren_dragon_1',
               }),
             },
-            shade(560),
             banner({ title: { label_str1: text('神匠遗迹') }, rules: { btn_desc: help() } }),
             {
               label_stage: headline('', {
