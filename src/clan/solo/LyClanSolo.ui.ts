@@ -180,30 +180,34 @@ const results = frame(
   ),
 );
 
-/** Two clans meet. */
+/** Two clans meet: the other one above, the player below, and swords cross between them. */
 const meeting = frame(
   { at: 'fill', margin: [-90, 0], hidden: true, opaque: true },
-  shape({ at: 'fill', color: 'night', opacity: 0.82 }),
-  picture('versus', { at: 'center', height: 150 }),
-  column(
-    { at: 'center', y: -330, width: 620, gap: 10, align: 'center' },
-    { img_clanFlag: flag({ size: 220, sample: 'icon_bangpaiqizhihuo' }) },
+  shape({ at: 'fill', color: 'night', opacity: 0.9 }),
+  picture('rays', { at: 'center', y: 350, size: 740, alpha: 0.55, through: true }),
+  frame(
+    { at: 'center', y: -390, width: 750, height: 250 },
+    picture('toast', { at: 'fill' }),
+    { img_clanFlag: flag({ size: 210, at: 'left', x: 64, sample: 'icon_bangpaiqizhihuo' }) },
     {
-      label_clanName: headline('', { size: 56, width: 600, sample: '漠北商会' }),
-      label_clanServer: caption('', { align: 'center', sample: '大漠孤烟' }),
+      label_clanName: headline('', { size: 64, align: 'left', width: 430, x: 296, y: 56, sample: '漠北商会' }),
+      label_clanServer: caption('', { size: 30, width: 430, x: 300, y: 148, sample: '大漠孤烟' }),
     },
   ),
   frame(
-    { at: 'center', y: 350, width: 620, height: 480 },
-    { group_spine_ram: use(figure, { size: 272, at: 'top', sample: { loader_spine_role: 'thumb_js_hero_3_1' } }) },
-    { loader_spine_pet: petFigure(110, { at: 'top', x: 150, y: 200, sample: '' }, 'left') },
-    { loader_playerPhase: use(titleBadge, { size: 130, at: 'bottom', x: -210, y: -30 }) },
+    { at: 'center', y: 390, width: 750, height: 560 },
+    picture('stage', { at: 'bottom', y: -132, width: 360 }),
+    { group_spine_ram: use(figure, { size: 344, at: 'bottom', y: -166, sample: { loader_spine_role: 'thumb_js_hero_3_1' } }) },
+    { loader_spine_pet: petFigure(130, { at: 'bottom', x: 170, y: -150, sample: '' }, 'left') },
+    picture('toast', { at: 'bottom', width: 750, height: 128 }),
+    { loader_playerPhase: use(titleBadge, { size: 170, at: 'bottom', x: -236, y: -22 }) },
     {
-      label_playerName: headline('', { size: 56, width: 600, at: 'bottom', y: -46, sample: '江南钓客' }),
-      label_playerServer: caption('', { align: 'center', width: 600, at: 'bottom', sample: '江南烟雨' }),
+      label_playerName: headline('', { size: 54, width: 420, at: 'bottom', x: 60, y: -46, sample: '江南钓客' }),
+      label_playerServer: caption('', { align: 'center', width: 420, at: 'bottom', x: 60, y: -12, sample: '江南烟雨' }),
     },
   ),
   { loader_3d_effect: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
+  picture('versus', { at: 'center', y: 62, height: 120, through: true }),
 );
 
 const duellists = frame(
