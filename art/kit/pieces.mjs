@@ -781,6 +781,21 @@ for (const [
         .join(''),
   );
 }
+// A place that nobody holds yet: somebody with a hat could.
+add(
+  'head_vacant',
+  [160, 160],
+  disc('#274943', 80, 80, 52) +
+    fill('#3f6d63', 'M40,114C44,96 62,92 80,92C98,92 116,96 120,114A52,52 0 0 1 40,114Z') +
+    disc('#3f6d63', 80, 76, 19) +
+    fill('#5c8b7f', 'M80,42C88,42 104,62 116,70C104,77 56,77 44,70C56,62 72,42 80,42Z') +
+    [
+      [P.nightDeep, 13],
+      ['#8fb3a6', 5],
+    ]
+      .map(([color, width]) => disc('none', 80, 80, 54, rim(color, width)))
+      .join(''),
+);
 ['plain', 'bamboo', 'lotus', 'wave', 'cloud', 'flame'].forEach((look, i) => {
   const bubble = ({ colors: [light, mid] }) =>
     fill(

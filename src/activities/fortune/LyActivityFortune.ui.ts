@@ -120,10 +120,10 @@ export default layout(
       btn_detail: help({ at: 'top right', x: -38, y: 32 }),
       btn_rate: button('night', '概率', { at: 'top left', x: 20, y: 26, width: 120, on: lots }),
     },
-    frame({ at: 'top', y: 98, width: 580, height: 40, on: lots }, picture('strip', { at: 'fill' })),
+    frame({ at: 'top', y: 101, width: 580, height: 38, on: lots }, picture('strip', { at: 'fill' })),
     {
       label_time_act: rich('', {
-        ...{ size: 24, color: 'ink', at: 'top', y: 102, width: 560, align: 'center', on: lots },
+        ...{ size: 24, color: 'ink', at: 'top', y: 108, width: 560, align: 'center', on: lots },
         sample: '活动时间：12/08 00:00:00-12/15 00:00:00',
       }),
     },

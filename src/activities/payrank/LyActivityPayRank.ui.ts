@@ -105,9 +105,9 @@ export default layout(
       stand(147, 112, 2),
       stand(603, 92, 3),
       {
-        img_icon1: picture('head_0', { x: 300, y: 270, size: 150, hidden: true }),
-        img_icon2: picture('head_0', { x: 78, y: 312, size: 138, hidden: true }),
-        img_icon3: picture('head_0', { x: 534, y: 332, size: 138, hidden: true }),
+        img_icon1: picture('head_vacant', { x: 300, y: 270, size: 150, hidden: true }),
+        img_icon2: picture('head_vacant', { x: 78, y: 312, size: 138, hidden: true }),
+        img_icon3: picture('head_vacant', { x: 534, y: 332, size: 138, hidden: true }),
       },
       frame({ x: 300, y: 270, width: 150, height: 150 }, { group_icon1: head(150, 'js_heroine_6_1') }),
       frame({ x: 78, y: 312, width: 138, height: 138 }, { group_icon2: head(138, 'js_heroine_4_1') }),

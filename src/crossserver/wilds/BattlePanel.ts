@@ -95,6 +95,7 @@ export class BattlePanel {
   /** A line shows as soon as there is something to read. */
   #tell(line: 'notice' | 'log', words: string): void {
     const { parts } = this.#view;
+    parts.img_news.visible = true;
     parts[`group_${line}`].visible = true;
     parts[`label_${line}`].text = words;
   }

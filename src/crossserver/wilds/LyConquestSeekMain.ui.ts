@@ -159,7 +159,7 @@ const told = { size: 22, grow: 1 } as const;
 /** The boss, and who has just made himself a name: each line shows as soon as there is something to read. */
 const news = frame(
   { at: 'top', y: head.y + head.height + 6, width: 726, height: 80, through: true },
-  picture('tip', { at: 'fill' }),
+  { img_news: picture('tip', { at: 'fill', hidden: true }) },
   column(
     { x: 16, y: 8, width: 590, height: 64, gap: 0, justify: 'center' },
     group(
