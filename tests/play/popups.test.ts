@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { activityOf, tellActivity } from '../../server/player/activities';
 import { enterGame, type Player } from './game';
 
 const isOnScreen = (player: Player, path: string) => {
@@ -55,6 +56,28 @@ test('what is missing is bought in the market, and there is more of it afterward
   expect(player.role.info.items.find(({ protoId }) => protoId === 120003)?.count).toBe(4);
   expect([player.role.info.base.stone, player.views().includes('LyGuideGetItem')]).toEqual([300, false]);
 });
+
+test('what was free in the morning shows its price when it is still on the counter at noon', async () => {
+  const player = await enterGame({
+    ...{ allSystems: true, values: { stone: 500 } },
+    prepare(_role, server) {
+      server.world.clockOffset += new Date(1000 * server.now()).setHours(11, 59, 0, 0) / 1000 - server.now();
+    },
+  });
+  const offers = activityOf(player.role, '102')?.activityShop?.shopList ?? [];
+  for (const offer of offers) Object.assign(offer, { type: 1, freeCount: 1 });
+  tellActivity(player.server, player.role, '102');
+  player.client.open('LyActivityShop');
+  await player.run(1500);
+  player.tap('LyActivityShop.list_item[1].btn_buy');
+  await player.until('LyActivityShopBuy');
+  expect(player.text('LyActivityShopBuy.label_cost')).toBe('500/0');
+  await player.run(62_000);
+  const price = Number(player.text('LyActivityShopBuy.label_cost').split('/')[1]);
+  player.tap('LyActivityShopBuy.btn_buy');
+  await player.until('LyItemReward');
+  expect([price > 0, player.role.info.base.stone]).toEqual([true, 500 - price]);
+}, 60_000);
 
 test('however fast a long list is drawn, no plain item glows', async () => {
   const player = await enterGame();

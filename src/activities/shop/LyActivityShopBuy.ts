@@ -10,6 +10,7 @@ import { statics } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityShopBuy.ui';
 
@@ -39,16 +40,16 @@ const held = ({ type, proto }: BonuseItem): number =>
 
 /** How many of one thing shall be bought. */
 export class LyActivityShopBuy extends ViewLayer<typeof ui> {
+  #exchange!: Exchange;
+  #most = 1;
+
   onViewCreate(params: Params): void {
     const { maxCount, doneCall } = params;
     const shopBuy = 'shopBuy' in params ? params.shopBuy : inMarket(params.shopItem);
     const { btn_back, group_main } = this.parts;
     const { btn_close, loader_title, label_name, label_have, label_desc, loader_icon, slider_count, btn_sub, btn_add, btn_buy } =
       group_main.parts;
-    const { costBonuseItem: cost, bonuseItem: unit, set_need } = shopBuy;
-    const price = Number(set_need);
-    const affordable = price > 0 ? Math.max(1, Math.floor(held(cost) / price)) : maxCount;
-    const most = Math.min(affordable, maxCount);
+    const { costBonuseItem: cost, bonuseItem: unit } = shopBuy;
     playCommonGroupAni(group_main);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
@@ -63,20 +64,45 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
       if ('shopItem' in params) this.#buy(params.shopItem, slider_count.value, doneCall);
       else doneCall?.(slider_count.value);
     });
-    slider_count.max = most;
-    const choose = (count: number) => {
-      slider_count.value = Math.max(1, Math.min(most, count));
-      this.#show(shopBuy, slider_count.value);
-    };
-    slider_count.on(Events.STATUS_CHANGED, () => choose(slider_count.value));
-    btn_sub.onClick(() => choose(slider_count.value - 1));
-    btn_add.onClick(() => choose(slider_count.value + 1));
-    choose(1);
+    slider_count.on(Events.STATUS_CHANGED, () => this.#choose(slider_count.value));
+    btn_sub.onClick(() => this.#choose(slider_count.value - 1));
+    btn_add.onClick(() => this.#choose(slider_count.value + 1));
+    this.#offer(shopBuy, maxCount);
+    this.#choose(1);
+    if ('shopItem' in params) this.#followMarket(params.shopItem);
   }
   /** What was ordered may be there already, only the answer was lost. The shop behind tells. */
   override onViewReconnect(): boolean {
     this.close();
     return true;
+  }
+
+  /** At noon and at midnight the market has other prices. */
+  #followMarket(row: Activities102Shop): void {
+    this.watchActivity(ACTIVITY_ID.SHOP, () => {
+      this.#offer(inMarket(row), statics('LyActivityShop')?.getShopBuyData(row).buy_remain ?? 0);
+      this.#choose(this.parts.group_main.parts.slider_count.value);
+    });
+  }
+
+  #offer(exchange: Exchange, maxCount: number): void {
+    const price = Number(exchange.set_need);
+    const affordable = price > 0 ? Math.max(1, Math.floor(held(exchange.costBonuseItem) / price)) : maxCount;
+    this.#exchange = exchange;
+    this.#most = Math.min(affordable, maxCount);
+    this.parts.group_main.parts.slider_count.max = this.#most;
+  }
+
+  #choose(count: number): void {
+    const { slider_count, group_item, label_num, label_cost } = this.parts.group_main.parts;
+    const { costBonuseItem: cost, bonuseItem: unit, set_need } = this.#exchange;
+    const chosen = Math.max(1, Math.min(this.#most, count));
+    const total = Number(set_need) * chosen;
+    slider_count.value = chosen;
+    setUIGroupItem({ ...unit, count: String(Number(unit.count) * chosen) }, group_item);
+    label_num.text = stringFormat(texts.STR4, [chosen]);
+    label_cost.text = `${held(cost)}/${total}`;
+    label_cost.color = getEnoughColor(total <= 0 || held(cost) >= total);
   }
 
   #buy({ id }: Activities102Shop, num: number, doneCall: ((count: number) => void) | undefined): void {
@@ -85,14 +111,5 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
       showBonusesResult(bonusesResult);
       this.close();
     });
-  }
-
-  #show({ costBonuseItem: cost, bonuseItem: unit, set_need }: Exchange, count: number): void {
-    const { group_item, label_num, label_cost } = this.parts.group_main.parts;
-    const total = Number(set_need) * count;
-    setUIGroupItem({ ...unit, count: String(Number(unit.count) * count) }, group_item);
-    label_num.text = stringFormat(texts.STR4, [count]);
-    label_cost.text = `${held(cost)}/${total}`;
-    label_cost.color = getEnoughColor(total <= 0 || held(cost) >= total);
   }
 }
