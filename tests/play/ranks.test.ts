@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub } from './game';
-import { closeReward, seen } from './steps';
+import { closeReward, lateEvening, seen } from './steps';
 
 const ticket = 120041;
 
@@ -67,6 +67,21 @@ test("vouchers spent today win a place, and tomorrow its prize, from the days' r
   await closeReward(player);
   await seen(player, 'spending-claimed');
   expect(player.sent('takeOpenRankBonuses')).toHaveLength(1);
+}, 60_000);
+
+test('whoever looks at the days of the ranking at midnight sees the next one begin', async () => {
+  const player = await enterHub({ level: 60, allSystems: true, prepare: lateEvening });
+  player.client.open('LyActivityOpenRank');
+  await player.run(800);
+  player.tap('btn_openrecord');
+  await player.until('LyActivityOpenRankRecord');
+  const isLocked = () => [0, 1, 2].map(day => player.sees(`list_item[${day}].img_lock`));
+  expect(isLocked()).toEqual([false, true, true]);
+  await player.run(62_000);
+  expect(isLocked()).toEqual([false, false, true]);
+  player.tap('list_item[1].label_desc');
+  await player.run(800);
+  expect([player.views().at(-1), player.sent('viewOpenRanks').at(-1)]).toEqual(['LyActivityOpenRank', { page: 1, day: 2 }]);
 }, 60_000);
 
 test('who comes furthest on a new server, and who pays most', async () => {

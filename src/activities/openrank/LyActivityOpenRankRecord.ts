@@ -13,6 +13,7 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { festiveTaskState } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';
 import { matterOf, picture, rankedDays, today } from './days';
@@ -24,6 +25,9 @@ const texts = StrVal.LYACTIVITYOPENRANK;
 
 /** The six days: which is over, which is on, and who has won. */
 export class LyActivityOpenRankRecord extends ViewLayer<typeof ui> {
+  /** What the rows were drawn for. */
+  #today = 0;
+
   onViewCreate(): void {
     const { btn_back, btn_close, list_item, loader_effect, loader_effect3 } = this.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
@@ -32,12 +36,27 @@ export class LyActivityOpenRankRecord extends ViewLayer<typeof ui> {
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     list_item.itemRenderer = (index, cell) => this.#show(cell, index + 1);
-    list_item.numItems = rankedDays;
+    // At midnight the day's prize can be claimed.
+    this.watchActivity(ACTIVITY_ID.OPEN_RANK, () => this.#redraw());
     this.setInterval(() => this.#showTimes(), 1000);
+    this.#redraw();
+  }
+  override onViewReconnect(): boolean {
+    this.#redraw();
+    return true;
+  }
+
+  #redraw(): void {
+    this.#today = today();
+    this.parts.list_item.numItems = rankedDays;
     this.#showTimes();
   }
 
   #showTimes(): void {
+    if (this.#today !== today()) {
+      this.#redraw();
+      return;
+    }
     const now = GameServerData.getInstance().getServerTime() * 1000;
     for (const [index, { parts }] of this.parts.list_item.rows.entries()) {
       const ahead = index + 1 - today();
@@ -59,7 +78,7 @@ export class LyActivityOpenRankRecord extends ViewLayer<typeof ui> {
     group_head.visible = label_name.visible = false;
     img_xuwei.visible = img_lock.visible = !isOpen;
     if (!isOpen) return;
-    cell.onClick(() => {
+    cell.setClick(() => {
       update('LyActivityOpenRank', { day });
       this.close();
     });
