@@ -104,8 +104,11 @@ test('a good guess pays, and so do the places; everybody thanks the champion', a
   player.tap('btn_myGet');
   await dismiss(player);
   expect(() => player.tap('btn_myGet')).toThrow('disabled');
-  player.tap('LyGrabCityAward.btn_close1');
+  // The siege ends while he still looks at the prizes: he is led out when he comes back from them.
   await nextSiegePhase(player);
+  expect(player.views().at(-1)).toBe('LyGrabCityAward');
+  player.tap('LyGrabCityAward.btn_close1');
+  await player.run(100);
   expect([player.tip(), player.views().includes('LyGrabCity')]).toEqual(['活动已经结束', false]);
 }, 60_000);
 

@@ -9,7 +9,7 @@ import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { type BonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { isOnTop, open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
@@ -70,14 +70,22 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
   override onViewUpdate(news?: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean }): void {
     showNewestLine(this.parts.Group_Chat);
     if (!news?.isRenewed) return;
-    if (phaseNow() === close) {
-      showMsgTip(PErrCode.activity_time_end);
-      this.close();
-    } else this.#redraw();
+    this.#redraw();
+    this.#leaveWhenOver();
+  }
+  override onViewShowFront(): void {
+    this.#leaveWhenOver();
   }
   override onViewReconnect(): boolean {
     this.ask('siegeGetDatail', {});
     return true;
+  }
+
+  /** Whoever still looks at something that was opened from here is led out when he comes back. */
+  #leaveWhenOver(): void {
+    if (phaseNow() !== close || !isOnTop('LyGrabCity')) return;
+    showMsgTip(PErrCode.activity_time_end);
+    this.close();
   }
 
   #leadOn(): void {
