@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { grantToAll, holders, listInPalace } from '../../server/player/palaces';
 import { enterHub, type Player, type RoleOptions } from './game';
-import { seen } from './steps';
+import { lateEvening, seen } from './steps';
 
 const jade = 120032;
 
@@ -35,6 +35,20 @@ test("the day's like brings a greeting, jade and a blessing, in that order", asy
   expect(player.tip()).toBe('今日已点赞');
   player.tap('btn_shenyu');
   await seen(player, 'palace-blessings', 'LyGuideDetail');
+}, 60_000);
+
+test('at midnight everything can be liked again, also for whoever stands before the palaces', async () => {
+  const player = await enterHall({ prepare: lateEvening });
+  await player.run(3000);
+  const open = () => Array.from({ length: 15 }, (_, place) => place + 1).filter(number => player.sees(`btn_house${number}.img_red_point`));
+  const before = open();
+  expect(before.length).toBeGreaterThan(0);
+  const held = new Set(holders(player.server).map(({ palaceId }) => palaceId));
+  for (const palaceId of held) player.client.fetch('palaceLike', { likeType: 2, param: `${palaceId}` });
+  await player.run(500);
+  expect(open()).toEqual([]);
+  await player.run(60_000);
+  expect(open()).toEqual(before);
 }, 60_000);
 
 test('who wins a title moves in, greets everybody once a day, and buys a look for it', async () => {

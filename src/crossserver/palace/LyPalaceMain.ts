@@ -42,22 +42,18 @@ export class LyPalaceMain extends ViewLayer<typeof ui> {
     btn_xuanjinsi.onClick(() => open('LyPalaceShop'));
     btn_dianzan.onClick(() => tryLike(() => this.#like()));
     leadToChat(group_chat);
-    this.registerRequest(() => showLike(btn_dianzan), 'onPalaceMyInfoChange');
-    showLike(btn_dianzan);
-    this.#showDots();
+    this.registerRequest(() => this.#showLikes(), 'onPalaceMyInfoChange');
+    this.#leadToLike();
     this.#arrive();
   }
   override onViewShowFront(): void {
-    this.#showDots();
+    this.#leadToLike();
   }
   override onViewUpdate({ isChatRoomMsg }: { readonly isChatRoomMsg?: boolean } = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.group_chat);
   }
   override onViewReconnect(): boolean {
-    this.ask('palaceGetInfo', {}, () => {
-      showLike(this.parts.btn_dianzan);
-      this.#showDots();
-    });
+    this.ask('palaceGetInfo', {}, () => this.#leadToLike());
     return true;
   }
 
@@ -98,15 +94,20 @@ export class LyPalaceMain extends ViewLayer<typeof ui> {
     );
   }
 
-  /** Marks the palaces that can still be liked, and goes to the first of them. */
-  #showDots(): void {
-    const { scrollPane } = this.parts.group_main;
-    const open = this.#houses.filter((button, index) => {
+  /** Shows what can still be liked today: the hall, and which palaces. Answers those. */
+  #showLikes() {
+    showLike(this.parts.btn_dianzan);
+    return this.#houses.filter((button, index) => {
       const isOpen = canLike(LocaleData.getPalaceItems()[index]?.id);
       PointRedData.getInstance().updateManualPoint(button, isOpen);
       return isOpen;
     });
-    if (open[0] && scrollPane) scrollPane.to(0, open[0].y - scrollPane.viewHeight / 3, true);
+  }
+  /** The same, and goes to the first of the palaces. */
+  #leadToLike(): void {
+    const { scrollPane } = this.parts.group_main;
+    const [first] = this.#showLikes();
+    if (first && scrollPane) scrollPane.to(0, first.y - scrollPane.viewHeight / 3, true);
   }
 
   #like(): void {
