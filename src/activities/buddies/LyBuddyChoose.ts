@@ -55,6 +55,12 @@ export class LyBuddyChoose extends ViewLayer<typeof ui> {
     fitSheet(list_item);
   }
 
+  /** Who was chosen may be under way, only the answer was lost. The team behind tells. */
+  override onViewReconnect(): boolean {
+    this.close();
+    return true;
+  }
+
   #show(row: Row, { protoId, pet, isOut }: Candidate, { type, dynamicParam, teamXml, posId }: Params): void {
     const { loader_back, loader_icon, label_name, label_speed, group_noOwn, img_up } = row.parts;
     const { qualityAddData } = offerIn(dynamicParam);

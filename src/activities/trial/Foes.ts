@@ -11,11 +11,9 @@ import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import type ui from './LyEliteAttack.ui';
-import { offerIn, own, type Trial, texts, ticketLine } from './trial';
+import { isBeaten, offerIn, own, type Trial, texts, ticketLine } from './trial';
 
 type Page = PartsOf<typeof ui>['page4']['parts'];
-
-const beaten = 1;
 
 /** The three who trouble the mountain now, and the tickets to go against them. */
 export class Foes {
@@ -60,7 +58,7 @@ export class Foes {
       loader_break.url = `ui://LyEliteMonster/pic_pedestal${foe.quality}`;
       if (loader3D_monster.content?.data.name !== foe.icon) showSpine(loader3D_monster, foe.icon, { animation: SPINE_ANI_NAME.stand });
       label_name.text = foe.name;
-      group_die.visible = state.state === beaten;
+      group_die.visible = isBeaten(state);
       btn_attack.visible = !group_die.visible;
       btn_attack.title = texts.STR14;
       btn_attack.setClick(() => open('LyEliteDisperse', { monsterState: state, monsterXml: foe, dynamicParam: this.#trial }));

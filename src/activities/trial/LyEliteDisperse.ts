@@ -21,7 +21,7 @@ import { LyMsgBox } from '../../vocabulary/constants/ui';
 import type { TrialMonster } from '../../vocabulary/dynamicActivities';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteDisperse.ui';
-import { offerIn, own, type Trial, texts, ticketLine } from './trial';
+import { isBeaten, offerIn, own, type Trial, texts, ticketLine } from './trial';
 
 interface Params {
   readonly monsterState: IdState;
@@ -100,9 +100,13 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     // Somebody may have come to the inn meanwhile.
     this.#rebuild();
   }
+  /** Whoever is beaten, or has made way for another, is not fought again: only the answer was lost. */
   override onViewReconnect(): boolean {
-    this.#rebuild();
-    this.#showTickets();
+    const isOpen = own(this.#trial.id)?.monstersState.some(foe => foe.id === this.#foe.id && !isBeaten(foe));
+    if (isOpen) {
+      this.#rebuild();
+      this.#showTickets();
+    } else this.close();
     return true;
   }
   override onViewDestroy(): void {

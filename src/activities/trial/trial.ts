@@ -1,3 +1,4 @@
+import type { IdState } from '#generated/messages';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { GameServerData } from '../../state/GameServerData';
 import type { DynamicActivityOf } from '../../state/model/records';
@@ -19,6 +20,8 @@ export const offers = (id: number | string): RetainerTrialData => offerOf(ACTIVI
 
 /** What the player has of it. */
 export const own = (id: number | string) => recordOf(id, 'activityGremlinExperience');
+
+export const isBeaten = ({ state }: IdState): boolean => state === 1;
 
 export const texts = StrVal.LYELITEATTACK;
 

@@ -37,6 +37,12 @@ export class LyPalaceGrant extends ViewLayer<typeof ui> {
     this.#show();
   }
 
+  /** The greeting may have gone out, only the answer was lost. */
+  override onViewReconnect(): boolean {
+    this.close();
+    return true;
+  }
+
   #show(): void {
     this.parts.group_main.parts.label_desc.text = this.#greeting?.text ?? '';
   }

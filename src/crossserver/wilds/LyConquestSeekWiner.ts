@@ -35,6 +35,12 @@ export class LyConquestSeekWiner extends ViewLayer<typeof ui> {
     this.#showLike();
   }
 
+  /** The like may have counted, only the answer was lost. */
+  override onViewReconnect(): boolean {
+    this.ask('getConquestInfo', {}, () => this.#showLike());
+    return true;
+  }
+
   #showLike(): void {
     const { btn_dianzan } = this.parts.group_main.parts;
     const isLiked = Boolean(wilds()?.myInfo.isLiking);

@@ -32,6 +32,12 @@ export class LyPayDailyWelfare extends ViewLayer<typeof ui> {
     btn_pay.onClick(() => this.#take());
   }
 
+  /** It may have been taken, only the answer was lost. The carp in the lake tells. */
+  override onViewReconnect(): boolean {
+    this.close();
+    return true;
+  }
+
   #take(): void {
     this.ask('takeWelfare', {}, ({ bonusesResult }) => {
       showBonusesResult(bonusesResult);
