@@ -163,4 +163,5 @@ test('places near the top of a ranking ask for vouchers too; its prizes come onc
   clock.turn(2 * day);
   expect(letters()).toEqual(['4,3000;1,120007,15;1,123004,1']);
   expect(player.ask('getGremlinExperienceRanks', { activityId })?.errorcode).toBe(PErrCode.activity_not_exist);
+  expect(role.info.activityGlobalStates.some(state => state.activityId === activityId)).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { blessings, guestOf, useBlessing } from '../player/palaces';
+import { day } from '../core/clock';
+import { blessings, guestOf, hallOf, listInPalace, useBlessing } from '../player/palaces';
 import { BarePlayer, startServer } from '../testing';
 
 const enter = (joined = startServer(), name = 'guest') => {
@@ -30,6 +31,13 @@ test('likes pay once a day; the blessing helps so many times, and tomorrow there
   expect(useBlessing(server, own, blessings.breakdownExp)).toBe(0);
   player.ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   expect(player.ask('palaceLike', { likeType: 1 })?.errorcode).toBe(0);
+});
+
+test('a palace remembers the last thirty who have held it', () => {
+  const { server, player, own } = enter();
+  for (let daysAgo = 160; daysAgo >= 0; daysAgo -= 4) listInPalace(server, own, 15, server.now() - daysAgo * day);
+  expect(player.ask('palaceGetHistoryInfo', { palaceId: 15 })?.palaceHistoryInfo).toHaveLength(30);
+  expect(hallOf(server.world).stays.filter(({ palaceId }) => palaceId === 15)).toHaveLength(30);
 });
 
 test('a greeting reaches everybody, is answered once, and brings its sender what his titles are worth', () => {

@@ -88,8 +88,12 @@ const end = (server: Server, player: Player, run: Run): void => {
   const { info } = player;
   seasonOf(run.activity)?.end?.(server, run, player);
   sendLeftovers(server, player, run);
-  info.activityStates = info.activityStates.filter(({ activityId }) => activityId !== run.id);
-  if (festivalOf(run.activity)) server.tell(info.base.guid, 'dynamicActivityRemove', { id: run.id });
+  const isOther = ({ activityId }: { readonly activityId: number }) => activityId !== run.id;
+  info.activityStates = info.activityStates.filter(isOther);
+  if (festivalOf(run.activity)) {
+    info.activityGlobalStates = info.activityGlobalStates.filter(isOther);
+    server.tell(info.base.guid, 'dynamicActivityRemove', { id: run.id });
+  }
   server.tell(info.base.guid, 'activityStateRemoveChanged', { activityId: run.id });
 };
 

@@ -26,7 +26,7 @@ interface Grant extends PalaceGrant {
 }
 
 export const hallOf = shelf('palaces', () => ({
-  /** Everybody who has ever lived there, the newest last. */
+  /** Who lives there or is on the roll of a palace, the newest last. */
   stays: [] as Stay[],
   /** What holders have granted to everybody; only the last one of each. */
   grants: [] as Grant[],
@@ -76,16 +76,26 @@ const describe = (server: Server, { playerId, startTime, palaceId }: Stay): Pala
   return [{ palaceId, playerId, startTime, playerInfo: { ...cardOf(player), ...company } }];
 };
 
-/** Everybody who has ever held a palace. */
-export const rollOf = (server: Server, palaceId: number) =>
-  hallOf(server.world)
+/** Who has held a palace last. */
+const rollFor = ({ world }: Server, palaceId: number): readonly Stay[] =>
+  hallOf(world)
     .stays.filter(stay => stay.palaceId === palaceId)
-    .slice(-rollLength)
+    .slice(-rollLength);
+export const rollOf = (server: Server, palaceId: number) =>
+  rollFor(server, palaceId)
     .flatMap(stay => describe(server, stay))
     .map(({ playerId, startTime, playerInfo }) => ({ startTime, playerInfo: { ...playerInfo, playerId } }));
 
 const titleOf = (tables: Tables, palaceId: number) =>
   tables.find('Character.title', 'id', tables.find('Palace.palace', 'id', palaceId)?.titleId);
+
+/** Who has moved out, and stands too far back for the roll of his palace, is forgotten. */
+const dropOldStays = (server: Server): void => {
+  const hall = hallOf(server.world);
+  const lives = ({ startTime }: Stay) => startTime + newness > server.now();
+  const isListed = (stay: Stay) => rollFor(server, stay.palaceId).includes(stay);
+  hall.stays = hall.stays.filter(stay => lives(stay) || isListed(stay));
+};
 
 /** Whoever wins a title moves into its palace: the title is his for its days, and everybody hears of it. */
 export const listInPalace = (server: Server, player: Player, palaceId: number, startTime = server.now()): void => {
@@ -93,6 +103,7 @@ export const listInPalace = (server: Server, player: Player, palaceId: number, s
   if (!title) throw new Error(`There is no palace ${palaceId}.`);
   const stay = { palaceId, playerId: player.info.base.guid, startTime };
   hallOf(server.world).stays.push(stay);
+  dropOldStays(server);
   const look = keepLook(server, player, { type: Personalization.TITLE_ACTIVITY, cfgId: Number(title.id) }, Number(title.expire));
   tellLook(server, player, look);
   if (isNeighbour(player)) player.info.base.title = look.cfgId;

@@ -85,12 +85,12 @@ export const boardReply = (
 /** Places at the end of activities whose prizes are still to be paid, by the run; 0 for none. */
 const finals = shelf('finalPlaces', (): Record<string, number> => ({}));
 
-/** Where a player stands in the end. Whoever's activity ends first settles it for everybody, since records go one after the other. */
+/** Where a player stands in the end. Whoever's activity ends first settles it for all who have it, since records go one after the other. */
 const finalPlace = (server: Server, { id, from }: Run, player: Player, board: () => readonly Placed[]): number => {
   const run = `${id}/${from}`;
   if (finals(player)[run] === undefined) {
     const ranks = new Map(board().map(({ player: other, rank }) => [other, rank]));
-    for (const other of server.world.players.values()) if (!isNeighbour(other)) finals(other)[run] ??= ranks.get(other) ?? 0;
+    for (const other of server.world.players.values()) if (activityOf(other, String(id))) finals(other)[run] ??= ranks.get(other) ?? 0;
   }
   const place = finals(player)[run] ?? 0;
   delete finals(player)[run];
