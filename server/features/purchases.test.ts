@@ -59,6 +59,13 @@ test('orders that nobody has paid for are forgotten after a month', () => {
   expect([...server.world.orders.values()].map(({ isPaid }) => isPaid)).toEqual([true, false]);
 });
 
+test('nobody fills the server with orders', () => {
+  const { server, client } = enter();
+  expect(client.ask('applyServerOrder', { id: 12, ext: [1, 2, 3] })?.errorcode).toBe(PErrCode.param_error);
+  const orders = Array.from({ length: 60 }, () => client.ask('applyServerOrder', { id: 12 })?.order ?? '');
+  expect([...server.world.orders.keys()]).toEqual(orders.slice(-50));
+});
+
 test('nobody gets the right to a card with a free gift', () => {
   const { client, player } = enter();
   const gift = { giftType: Number(payGiftType.daily), giftId: 10001 };

@@ -1,7 +1,7 @@
 import type { Sections } from '#generated/tables';
 import { rebateOf } from '../../src/tables/rebates';
 import { bonusType } from '../../src/vocabulary/constants/items';
-import { payType } from '../../src/vocabulary/constants/payments';
+import { payGiftType, payType } from '../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { day } from '../core/clock';
@@ -73,15 +73,21 @@ export const deliverOrder = (server: Server, order: Order): void => {
   else sendBack(server, player, order);
 };
 
-/** Payments that were begun so long ago are not finished any more. */
+/** Payments that were begun so long ago, or so many ago, are not finished any more. */
 const waitFor = 30 * day;
-const dropStaleOrders = ({ orders }: World, now: number): void => {
-  for (const { id, isPaid, openedAt } of orders.values()) if (!isPaid && openedAt < now - waitFor) orders.delete(id);
+const mostOpen = 50;
+const dropStaleOrders = ({ orders }: World, { info }: Player, now: number): void => {
+  const open = [...orders.values()].filter(({ isPaid }) => !isPaid);
+  const old = open.filter(({ openedAt }) => openedAt < now - waitFor);
+  const own = open.filter(({ guid }) => guid === info.base.guid);
+  for (const { id } of [...old, ...own.slice(0, 1 - mostOpen)]) orders.delete(id);
 };
 
 const needOffer = ({ server, player }: Context, wish: OrderWish): Offer => {
   // Whoever names two things would pay for one and have the right to the other noted.
   if (wish.id && (wish.giftType || wish.giftId)) refuse('param_error');
+  // Orders are kept until they are paid, with whatever was chosen.
+  if (wish.ext?.length && String(wish.giftType) !== payGiftType.dailychoose) refuse('param_error');
   const offer = findOffer(server, player, wish) ?? refuse('pay_id_not_exist');
   return offer.left > 0 ? offer : refuse('pay_buy_gift_max');
 };
@@ -111,7 +117,7 @@ export const purchases = handlers({
     const offer = needOffer(context, wish);
     const money = priceOf(offer);
     if (money <= 0) refuse('pay_money_error');
-    dropStaleOrders(server.world, now);
+    dropStaleOrders(server.world, player, now);
     const payItemId = Number(offer.row.id);
     const id = String(server.world.nextNumber());
     server.world.orders.set(id, { id, guid: player.info.base.guid, payItemId, money, openedAt: now, isPaid: false, wish });
