@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { pouchOf, tokenPlace } from '../../server/player/siege/pouch';
 import { citiesByScore, fighterOf } from '../../server/player/siege/siege';
+import { towerOf } from '../../server/player/siege/tower';
 import { changeValue } from '../../server/player/values';
 import type { Player } from './game';
 import { enterSiege, nextSiegePhase } from './siege';
@@ -142,6 +143,35 @@ test('chests of the tower open one by one, or all that the charms are enough for
   player.tap('btn_reward');
   await seen(player, 'tower-rewards', 'LyGrabCityTowerReward');
 }, 60_000);
+
+test.each(['one chest', 'all of them'])(
+  'whoever loses the line while the tower opens %s can go on, and sees what was found',
+  async chests => {
+    const player = await enterSiege('ready1', {
+      prepare(role) {
+        pouchOf(role).tokens[tokenPlace.charm] = 60;
+        towerOf(role).tier = 2;
+      },
+    });
+    player.client.open('LyGrabCityTower');
+    await player.run(1500);
+    if (chests === 'one chest') player.tap('group_baoxiang1.graph_click');
+    else {
+      player.tap('btn_check_auto');
+      await player.until('LyMsgBox');
+      player.tap('btn_confirm');
+    }
+    await player.run(300);
+    expect(player.views()).toContain('FmMask');
+    player.dropLine();
+    await player.until('LyItemReward');
+    await dismiss(player);
+    player.tap('LyGrabCityTower.btn_close');
+    await player.run(300);
+    expect(player.views()).not.toContain('LyGrabCityTower');
+  },
+  60_000,
+);
 
 test('packs help the buyer at once and his clan as well; a broken line closes nothing', async () => {
   const player = await enterSiege('battle1', { prepare: (role, server) => changeValue(server, role, 'chance', 50) });

@@ -53,11 +53,9 @@ class Chest {
     this.#niche.parts.group_item.visible = false;
     this.#player.playAnimation('stand_off', true);
   }
+  /** `done` is called also when the record comes anew and every chest is shown as it stands. */
   open(done: () => void): void {
-    this.#player.playAnimation('open', false, 0, null, () => {
-      this.#player.playAnimation('stand_empty', true);
-      done();
-    });
+    this.#player.playAnimation('open', false, 0, null, done, true);
   }
 }
 
