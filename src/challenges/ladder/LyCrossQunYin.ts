@@ -66,16 +66,14 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     this.#load();
   }
 
-  override onViewUpdate(_news?: object): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#load();
-    return true;
+  /** `opps` says who stands where: that is asked for here, and whenever the game is entered. */
+  override onViewUpdate({ opps }: { readonly opps?: readonly LadderEntry[] } = {}): void {
+    if (opps) this.#take(opps);
+    else this.#redraw();
   }
 
   #load(): void {
-    this.ask('queryChallengeList', {}, ({ opps }) => this.#take(opps));
+    this.ask('queryChallengeList', {});
   }
 
   #take(opps: readonly LadderEntry[]): void {

@@ -49,12 +49,9 @@ export class LyPalaceMain extends ViewLayer<typeof ui> {
   override onViewShowFront(): void {
     this.#leadToLike();
   }
-  override onViewUpdate({ isChatRoomMsg }: { readonly isChatRoomMsg?: boolean } = {}): void {
+  override onViewUpdate({ isChatRoomMsg, isRenewed }: { readonly isChatRoomMsg?: boolean; readonly isRenewed?: boolean } = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.group_chat);
-  }
-  override onViewReconnect(): boolean {
-    this.ask('palaceGetInfo', {}, () => this.#leadToLike());
-    return true;
+    if (isRenewed) this.#leadToLike();
   }
 
   get #houses() {

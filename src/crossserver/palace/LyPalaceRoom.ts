@@ -41,12 +41,9 @@ export class LyPalaceRoom extends ViewLayer<typeof ui> {
     setGroupTitle(group_main.visible ? group_main.parts.loader_title : loader_title, undefined, palaceItem.titleId);
     this.#select(0);
   }
-  override onViewUpdate({ isChatRoomMsg }: { readonly isChatRoomMsg?: boolean } = {}): void {
+  override onViewUpdate({ isChatRoomMsg, isRenewed }: { readonly isChatRoomMsg?: boolean; readonly isRenewed?: boolean } = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.group_chat);
-  }
-  override onViewReconnect(): boolean {
-    this.ask('palaceGetInfo', {}, () => showLike(this.parts.btn_dianzan, this.#palace.id));
-    return true;
+    if (isRenewed) showLike(this.parts.btn_dianzan, this.#palace.id);
   }
 
   #select(index: number): void {

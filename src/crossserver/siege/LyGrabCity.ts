@@ -76,14 +76,10 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
   override onViewShowFront(): void {
     this.#leaveWhenOver();
   }
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {});
-    return true;
-  }
 
   /** Whoever still looks at something that was opened from here is led out when he comes back. */
   #leaveWhenOver(): void {
-    if (phaseNow() !== close || !isOnTop('LyGrabCity')) return;
+    if (siege()?.state !== close || !isOnTop('LyGrabCity')) return;
     showMsgTip(PErrCode.activity_time_end);
     this.close();
   }

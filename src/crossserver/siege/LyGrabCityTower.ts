@@ -88,12 +88,9 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
     });
     this.#redraw();
   }
-  override onViewUpdate(): void {
+  override onViewUpdate({ isRenewed }: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean } = {}): void {
     showNewestLine(this.parts.group_chat);
-  }
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {}, () => this.#redraw());
-    return true;
+    if (isRenewed) this.#redraw();
   }
   override onViewDestroy(): void {
     this.#mask(false);

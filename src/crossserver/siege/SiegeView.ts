@@ -8,9 +8,4 @@ export abstract class SiegeView<L extends Layout> extends ViewLayer<L> {
   override onViewUpdate(): void {
     this.redraw();
   }
-  /** Whoever shows the record is told when it is there. */
-  override onViewReconnect(): boolean {
-    this.ask('siegeGetDatail', {});
-    return true;
-  }
 }

@@ -45,16 +45,13 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
     this.#redraw();
   }
 
-  override onViewUpdate(_news?: { readonly isChatRoomMsg?: boolean }): void {
+  override onViewUpdate(news?: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean }): void {
     showNewestLine(this.parts.group_chat);
     this.#redraw();
+    if (news?.isRenewed) this.#leaveWhenOver();
   }
   override onViewShowFront(): void {
     this.#leaveWhenOver();
-  }
-  override onViewReconnect(): boolean {
-    this.ask('getConquestInfo', {}, () => this.#leaveWhenOver());
-    return true;
   }
 
   #redraw(): void {
@@ -84,7 +81,7 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
 
   /** Whoever stays after the end is told that there is nothing more to wait for. */
   #leaveWhenOver(): void {
-    if (phaseNow() !== ConquestState.CLOSE || !isOnTop('LyConquestSeek')) return;
+    if (wilds()?.activityInfo.phase !== ConquestState.CLOSE || !isOnTop('LyConquestSeek')) return;
     showMsgBox({ style: LyMsgBox.STYLE_ONE, contentText: texts.STR8, okText: texts.STR9, callOk: () => this.close() });
   }
 }

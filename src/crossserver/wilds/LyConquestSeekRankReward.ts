@@ -82,9 +82,8 @@ export class LyConquestSeekRankReward extends ViewLayer<typeof ui> {
     this.#listClans();
     this.#show('clan');
   }
-  override onViewReconnect(): boolean {
-    this.ask('getConquestInfo', {}, () => this.#show(this.#kind));
-    return true;
+  override onViewUpdate(_news?: object): void {
+    this.#show(this.#kind);
   }
 
   #show(kind: Kind): void {

@@ -50,9 +50,8 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
     this.registerRequest(() => this.#redraw(), 'onConquestPhaseChange');
     setFguiGlistDelayNumItems(list_task, inOrder().length);
   }
-  override onViewReconnect(): boolean {
-    this.ask('getConquestInfo', {}, () => this.#redraw());
-    return true;
+  override onViewUpdate(_news?: object): void {
+    this.#redraw();
   }
 
   #redraw(): void {

@@ -36,9 +36,8 @@ export class LyConquestSeekWiner extends ViewLayer<typeof ui> {
   }
 
   /** The like may have counted, only the answer was lost. */
-  override onViewReconnect(): boolean {
-    this.ask('getConquestInfo', {}, () => this.#showLike());
-    return true;
+  override onViewUpdate(_news?: object): void {
+    this.#showLike();
   }
 
   #showLike(): void {

@@ -1,3 +1,4 @@
+import { update } from '../../foundation/views';
 import { takeItems, takeReward, takeRewards, tradeItems } from './common';
 import { refreshDots } from './effects';
 import type { Group } from './group';
@@ -47,7 +48,10 @@ export const challenges = {
   on_towerFight: takeRewards,
 
   on_challengeOpp: tradeItems,
-  on_queryChallengeList: () => refreshDots('LyCrossQunYin'),
+  on_queryChallengeList({ opps }) {
+    refreshDots('LyCrossQunYin');
+    update('LyCrossQunYin', { opps });
+  },
   on_refreshQunYinList({ qunyinRefreshCount }) {
     this.fullInfo.base.qunyinRefreshCount = qunyinRefreshCount;
   },

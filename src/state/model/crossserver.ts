@@ -14,6 +14,9 @@ const { CROSS_SYS_TYPE } = VarVal;
 const ENTERED = 1;
 const LEFT = 2;
 
+/** What shows more of the wilds' record than it was opened with. */
+const wildsViews = ['LyConquestSeek', 'LyConquestSeekRankReward', 'LyConquestSeekTask', 'LyConquestSeekWiner'] as const;
+
 export const conquest = {
   getConquestInfo(): Conquest | undefined {
     return this.fullInfo.conquestPlayer;
@@ -33,7 +36,7 @@ export const conquest = {
 
   on_getConquestInfo(reply) {
     this.fullInfo.conquestPlayer = reply;
-    update('LyConquestSeek', {});
+    for (const view of wildsViews) update(view, { isRenewed: true });
   },
   on_conquestEnroll({ combatRankOf }) {
     this.setConquestMyInfo({ isEnroll: true, combatRankOf });
@@ -132,7 +135,7 @@ export const conquest = {
 /** What shows more of the siege's record than it was opened with. */
 const siegeViews = [
   ...(['LyGrabCity', 'LyGrabCityZone', 'LyGrabCityReady', 'LyGrabCityAward'] as const),
-  ...(['LyGrabCityGuess', 'LyGrabCityGuessReward', 'LyGrabCityGift', 'LyGrabCityClanHelp'] as const),
+  ...(['LyGrabCityGuess', 'LyGrabCityGuessReward', 'LyGrabCityGift', 'LyGrabCityClanHelp', 'LyGrabCityTower'] as const),
 ];
 
 export const siege = {
@@ -303,6 +306,7 @@ export const palace = {
   on_palaceGetInfo(reply) {
     this.fullInfo.palaceHallData = { ...complete(reply, { palaceInfo: [], grantInfo: [] }), likeInfo: allLikes(reply.likeInfo) };
     refreshDots('LyPalaceMain', 'LyPalaceGrant');
+    for (const view of ['LyPalaceMain', 'LyPalaceRoom'] as const) update(view, { isRenewed: true });
   },
   on_palaceLike({ buffId }, { likeType }) {
     if (Number(likeType) === 1 && buffId !== undefined) this.setPalace({ buffId });

@@ -153,11 +153,12 @@ test('the eight wilds: phases, and who is near', () => {
   push('onConquestPhaseChange', { phase: 4 });
   expect(heard()).toEqual(['fetch 3']);
   answer('getConquestInfo', { activityInfo: { phase: 2, nextPhaseTime: 0, startTime: 0, endTime: 0, sceneId: 1 } });
+  heard();
   const start = { isWaitForOpen: false };
   viewClasses.set('LyConquestSeekStart', start);
   push('onConquestPhaseChange', { phase: 4 });
   push('onConquestPhaseChange', { phase: 4 });
-  expect([start.isWaitForOpen, heard()]).toEqual([true, ['update LyConquestSeek {}', 'update LyMainPage {"tryConquestSeek":true}']]);
+  expect([start.isWaitForOpen, heard()]).toEqual([true, ['update LyMainPage {"tryConquestSeek":true}']]);
   for (const [change, player] of [
     [1, fighter('a', 1)],
     [1, fighter('b', 1)],
