@@ -6,7 +6,7 @@ import { showMsgTip } from '../foundation/ui/flow';
 import { showBought } from '../foundation/ui/prices';
 import { payRechargeItem } from '../foundation/ui/purchases';
 import { type BonuseItem, showItemReward } from '../foundation/ui/rewards';
-import type { ViewLayer } from '../foundation/ViewLayer';
+import { ViewLayer } from '../foundation/ViewLayer';
 import { open } from '../foundation/views';
 import type { Controller } from '../kit/Controller';
 import { Events } from '../kit/events';
@@ -14,7 +14,7 @@ import type { GButton } from '../kit/GButton';
 import type { GComponent } from '../kit/GComponent';
 import type { GList } from '../kit/GList';
 import type { GTextField } from '../kit/GTextField';
-import type { Live } from '../kit/parts';
+import type { Layout, Live } from '../kit/parts';
 import { LocaleData } from '../state/LocaleData';
 import { PointRedData } from '../state/PointRedData';
 import { FortuneGiftType, payType } from '../vocabulary/constants/payments';
@@ -42,23 +42,54 @@ interface Fair {
   readonly name: string;
   readonly desc: string;
 }
-/** What stands around the pages. They are there already, and the first one is chosen. */
-export const frameFair = (
-  view: ViewLayer,
-  { btn_back, btn_close, label_title, page }: FairParts,
-  btn_help: GButton,
-  { id, name, desc }: Fair,
-  refresh: () => void,
-): void => {
-  AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-  btn_back.onClick(() => view.close());
-  btn_close.onClick(() => view.close());
-  btn_help.onClick(() => open('LyGuideDetail', { title: name, detail: desc }));
-  label_title.text = name;
-  page.on(Events.STATUS_CHANGED, refresh);
-  view.watchActivity(String(id), refresh);
-  refresh();
-};
+interface Page {
+  refresh(): void;
+}
+/** Pets and retainers have their tasks there. */
+export const tasksPage = 1;
+
+/** A festival that is one screen with pages. The one that is looked at follows whatever happens in the festival. */
+export abstract class FairView<L extends Layout> extends ViewLayer<L> {
+  #page: Controller | undefined;
+  #pages: readonly Page[] = [];
+
+  /** Hangs up what stands around the pages. They are there already, and the first one is chosen. */
+  protected frame(
+    { btn_back, btn_close, label_title, page }: FairParts,
+    btn_help: GButton,
+    { id, name, desc }: Fair,
+    pages: readonly Page[],
+  ): void {
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
+    btn_back.onClick(() => this.close());
+    btn_close.onClick(() => this.close());
+    btn_help.onClick(() => open('LyGuideDetail', { title: name, detail: desc }));
+    label_title.text = name;
+    this.#page = page;
+    this.#pages = pages;
+    page.on(Events.STATUS_CHANGED, () => this.refresh());
+    this.watchActivity(String(id), () => this.refresh());
+    this.refresh();
+  }
+  override getIsViewMask(): boolean {
+    return false;
+  }
+  override onViewShowFront(): void {
+    this.refresh();
+  }
+  override onViewUpdate({ isSkipTask }: { readonly isSkipTask?: boolean } = {}): void {
+    if (isSkipTask && this.#page) this.#page.selectedIndex = tasksPage;
+    this.refresh();
+  }
+  override onViewReconnect(): boolean {
+    this.refresh();
+    return true;
+  }
+
+  protected refresh(): void {
+    if (this.#page) this.#pages[this.#page.selectedIndex]?.refresh();
+  }
+}
 
 // ---- tasks
 

@@ -1,10 +1,9 @@
 import { getBonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { FairGifts, frameFair } from '../fair';
+import { FairGifts, FairView } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift } from '../festivals';
 import { countDown } from '../festive';
 import { RankPage } from '../ranks';
@@ -15,10 +14,10 @@ import { TeamPage } from './TeamPage';
 import { WheelPage } from './WheelPage';
 
 const texts = StrVal.LYBUDDYMASS;
-const pages = { tasks: 1, outings: 4 } as const;
+const outingsPage = 4;
 
 /** The pets' outing in spring: they gather points in teams, and what they find on the way turns the wheel. */
-export class LyBuddyMass extends ViewLayer<typeof ui> {
+export class LyBuddyMass extends FairView<typeof ui> {
   static get iskuaisuguaji(): boolean {
     return TeamPage.isSure;
   }
@@ -40,34 +39,13 @@ export class LyBuddyMass extends ViewLayer<typeof ui> {
     return state !== undefined && state.poolScore >= offers(id).poolMaxScore;
   }
 
-  #pages: readonly { refresh(): void }[] = [];
-
   onViewCreate({ dynamicParam }: { readonly dynamicParam: Outing }): void {
     const { id, endTime } = dynamicParam;
     const { btn_point, label_emailNumber, page } = this.parts;
     countDown(this, label_emailNumber, '{0}', endTime);
     this.#nameTabs(id);
-    this.#makePages(dynamicParam);
-    page.selectedIndex = pages.outings;
-    frameFair(this, this.parts, btn_point, dynamicParam, () => this.#refresh());
-  }
-  override getIsViewMask(): boolean {
-    return false;
-  }
-  override onViewShowFront(): void {
-    this.#refresh();
-  }
-  override onViewUpdate({ isSkipTask }: { readonly isSkipTask?: boolean } = {}): void {
-    if (isSkipTask) this.parts.page.selectedIndex = pages.tasks;
-    this.#refresh();
-  }
-  override onViewReconnect(): boolean {
-    this.#refresh();
-    return true;
-  }
-
-  #refresh(): void {
-    this.#pages[this.parts.page.selectedIndex]?.refresh();
+    page.selectedIndex = outingsPage;
+    this.frame(this.parts, btn_point, dynamicParam, this.#makePages(dynamicParam));
   }
 
   #nameTabs(id: number): void {
@@ -83,7 +61,7 @@ export class LyBuddyMass extends ViewLayer<typeof ui> {
     red.registerPoint(btn_attack, PointRedType.LyBuddyMassScore, id);
   }
 
-  #makePages(outing: Outing): void {
+  #makePages(outing: Outing) {
     const { page, pageRank, pageTask, pageMoney, pageDarw, pageSend, btn_Mask } = this.parts;
     const activityId = outing.id;
     const { ranksBonuses, giftsGroup } = offerIn(outing);
@@ -93,7 +71,7 @@ export class LyBuddyMass extends ViewLayer<typeof ui> {
       ask: done => this.ask('getAnimalFairylandRanks', { activityId }, reply => done(reply.ranks, reply.playerRank)),
     });
     const tasks = new TaskPage(this, pageTask, outing, () => {
-      page.selectedIndex = pages.outings;
+      page.selectedIndex = outingsPage;
     });
     const gifts = new FairGifts(this, pageMoney.parts.list_all, {
       ...{ activityId, gifts: giftsGroup, source: bonusesEventSourceType.animalFairylandRecharge },
@@ -104,6 +82,6 @@ export class LyBuddyMass extends ViewLayer<typeof ui> {
       ],
       take: (id, done) => this.ask('takeAnimalFairylandGiftsBonuses', { activityId, id }, done),
     });
-    this.#pages = [ranks, tasks, gifts, new WheelPage(this, pageDarw, btn_Mask, outing), new TeamPage(this, pageSend, outing)];
+    return [ranks, tasks, gifts, new WheelPage(this, pageDarw, btn_Mask, outing), new TeamPage(this, pageSend, outing)];
   }
 }

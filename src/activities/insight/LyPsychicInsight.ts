@@ -2,7 +2,6 @@ import { guide } from '../../foundation/guide';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByString, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import type { DynamicActivityOf } from '../../state/model/records';
@@ -13,7 +12,7 @@ import { THEURGYGDTASK } from '../../vocabulary/constants/tasks';
 import type { ActivityTask, PsychicInsightData } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { FairGifts, frameFair, showFairTask } from '../fair';
+import { FairGifts, FairView, showFairTask } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift, offerOf, recordOf, sortTasksOnPage, taskOf } from '../festivals';
 import { fillRows, goToTask } from '../festive';
 import type ui from './LyPsychicInsight.ui';
@@ -34,7 +33,7 @@ const isTaken = (id: number | string, { count }: Point): boolean =>
   own(id)?.tookBonusesRecords.some(record => record.count === count) ?? false;
 
 /** The days of the secret arts: tasks, a vein of light that grows with every art drawn, and gifts. */
-export class LyPsychicInsight extends ViewLayer<typeof ui> {
+export class LyPsychicInsight extends FairView<typeof ui> {
   static inViewRedPointTask(id: number | string): boolean {
     return hasClaimable(own(id)?.tasksStates);
   }
@@ -49,7 +48,6 @@ export class LyPsychicInsight extends ViewLayer<typeof ui> {
 
   #activityId = 0;
   #offer = nothing;
-  #pages: readonly (() => void)[] = [];
 
   onViewCreate({ dynamicParam }: Params): void {
     const { id, startTime, endTime, data } = dynamicParam;
@@ -72,19 +70,7 @@ export class LyPsychicInsight extends ViewLayer<typeof ui> {
       itemsOf: ({ bonuses }) => getBonuseItemsByString(bonuses),
       take: (gift, done) => this.ask('takeTheurgyAbhisecaGiftsBonuses', { activityId: id, id: gift }, done),
     });
-    this.#pages = [() => this.#fillTasks(), () => this.#fillVein(), () => gifts.refresh()];
-    frameFair(this, this.parts, btn_what, dynamicParam, () => this.#refresh());
-  }
-  override getIsViewMask(): boolean {
-    return false;
-  }
-  override onViewReconnect(): boolean {
-    this.#refresh();
-    return true;
-  }
-
-  #refresh(): void {
-    this.#pages[this.parts.page.selectedIndex]?.();
+    this.frame(this.parts, btn_what, dynamicParam, [{ refresh: () => this.#fillTasks() }, { refresh: () => this.#fillVein() }, gifts]);
   }
 
   #nameTabs(): void {

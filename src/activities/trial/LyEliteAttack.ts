@@ -1,12 +1,11 @@
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
 import { MenKeTFTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { FairGifts, frameFair, showFairTask } from '../fair';
+import { FairGifts, FairView, showFairTask, tasksPage } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift, sortTasksOnPage, taskOf } from '../festivals';
 import { countDown, fillRows, goToTask } from '../festive';
 import { RankPage } from '../ranks';
@@ -15,10 +14,8 @@ import type ui from './LyEliteAttack.ui';
 import { isReached, isTaken, Tiers } from './Tiers';
 import { offerIn, offers, own, type Trial, texts } from './trial';
 
-const tasksPage = 1;
-
 /** Retainers go up the mountain against whoever troubles it. */
-export class LyEliteAttack extends ViewLayer<typeof ui> {
+export class LyEliteAttack extends FairView<typeof ui> {
   static inViewRedPointTask(id: number | string): boolean {
     return hasClaimable(own(id)?.tasksStates);
   }
@@ -31,7 +28,6 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
   }
 
   #trial!: Trial;
-  #pages: readonly { refresh(): void }[] = [];
 
   onViewCreate({ dynamicParam }: { readonly dynamicParam: Trial }): void {
     const { btn_what, label_emailNumber, page, page1 } = this.parts;
@@ -40,27 +36,8 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
     page1.parts.desc.text = texts.STR23;
     page1.parts.list_all.virtual = true;
     this.#nameTabs();
-    this.#makePages();
     page.selectedIndex = 0;
-    frameFair(this, this.parts, btn_what, dynamicParam, () => this.#refresh());
-  }
-  override getIsViewMask(): boolean {
-    return false;
-  }
-  override onViewShowFront(): void {
-    this.#refresh();
-  }
-  override onViewUpdate({ isSkipTask }: { readonly isSkipTask?: boolean } = {}): void {
-    if (isSkipTask) this.parts.page.selectedIndex = tasksPage;
-    this.#refresh();
-  }
-  override onViewReconnect(): boolean {
-    this.#refresh();
-    return true;
-  }
-
-  #refresh(): void {
-    this.#pages[this.parts.page.selectedIndex]?.refresh();
+    this.frame(this.parts, btn_what, dynamicParam, this.#makePages());
   }
 
   #nameTabs(): void {
@@ -76,7 +53,7 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
     red.registerPoint(btn_total, PointRedType.LyEliteAttackToUp, this.#trial.id);
   }
 
-  #makePages(): void {
+  #makePages() {
     const { page, page0, page2, page3, page4 } = this.parts;
     const activityId = this.#trial.id;
     const { ranksBonuses, giftsGroup } = offerIn(this.#trial);
@@ -94,7 +71,7 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
     const foes = new Foes(this, page4, this.#trial, () => {
       page.selectedIndex = tasksPage;
     });
-    this.#pages = [ranks, { refresh: () => this.#fillTasks() }, gifts, new Tiers(this, page3, this.#trial), foes];
+    return [ranks, { refresh: () => this.#fillTasks() }, gifts, new Tiers(this, page3, this.#trial), foes];
   }
 
   #fillTasks(): void {
@@ -111,7 +88,7 @@ export class LyEliteAttack extends ViewLayer<typeof ui> {
 
   #claim({ id, score = 0 }: ActivityTask): void {
     this.ask('takeGremlinExperienceTaskBonuses', { activityId: this.#trial.id, taskId: id }, () => {
-      this.#refresh();
+      this.refresh();
       showItemReward({ bonuseItems: [getBonuseItem(bonusType.elitescore, undefined, undefined, score)] });
     });
   }
