@@ -1,7 +1,6 @@
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
   back,
-  controller,
   entry,
   foot,
   frame,
@@ -19,6 +18,7 @@ import {
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
 import { plaque } from '../cells.ui';
+import { likeButton } from './cells.ui';
 
 const grades = {
   hall: { house: 'icon_palace', tag: 'tag_gold', color: 'bronze', size: 160 },
@@ -69,8 +69,6 @@ const palace = (number: number) => {
   );
 };
 
-const word = { size: 38, bold: true, spacing: 6, align: 'center', at: 'fill', margin: [0, 20, 8, 20] } as const;
-
 export default layout(
   'LyPalace',
   'LyPalaceMain',
@@ -96,19 +94,7 @@ export default layout(
     shade(250),
     { btn_shenyu: entry('icon_fortune', '天道', { at: 'bottom left', x: 36, y: -118 }) },
     { btn_xuanjinsi: entry('icon_market', '悬镜司', { at: 'bottom right', x: -36, y: -118 }) },
-    {
-      btn_dianzan: pressable(
-        frame(
-          { width: 380, height: 92 },
-          { c1: controller('like', 'liked') },
-          picture('button_gold', { at: 'fill', on: { c1: 'like' } }),
-          picture('button_dim', { at: 'fill', on: { c1: 'liked' } }),
-          text('今日点赞', { ...word, color: 'bronze', on: { c1: 'like' } }),
-          text('已点赞', { ...word, color: '#574e3f', on: { c1: 'liked' } }),
-        ),
-        { at: 'bottom', y: -124, over: true },
-      ),
-    },
+    { btn_dianzan: likeButton('今日点赞', { at: 'bottom', y: -124, over: true }) },
     foot({ btn_close: back(), group_chat: use(chatStrip, { grow: 1 }) }),
     { loader_yunwu: skeleton({ at: 'fill', through: true }) },
   ),

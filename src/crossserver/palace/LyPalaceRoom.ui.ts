@@ -3,7 +3,6 @@ import { chatStrip } from '../../kit/common/chat.ui';
 import {
   caption,
   column,
-  controller,
   entry,
   foot,
   frame,
@@ -21,11 +20,11 @@ import {
   use,
 } from '../../kit/pieces';
 import { titlePlate } from '../cells.ui';
+import { likeButton } from './cells.ui';
 
 const standing = { pivot: [0.5, 1], through: true } as const;
 const guard = (x: number, y: number, scale: number, sample: string) =>
   skeleton({ at: 'bottom', x, y, width: 320, height: 320, scale, ...standing, sample });
-const word = { size: 38, bold: true, spacing: 6, align: 'center', at: 'fill', margin: [0, 20, 8, 20] } as const;
 
 export default layout(
   'LyPalace',
@@ -90,19 +89,7 @@ export default layout(
       ),
     },
     { btn_yinghaolu: entry('system_score_pass', '英豪录', { at: 'top right', x: -12, y: 150 }) },
-    {
-      btn_dianzan: pressable(
-        frame(
-          { width: 380, height: 92 },
-          { c1: controller('like', 'liked') },
-          picture('button_gold', { at: 'fill', on: { c1: 'like' } }),
-          picture('button_dim', { at: 'fill', on: { c1: 'liked' } }),
-          text('点赞', { ...word, color: 'bronze', on: { c1: 'like' } }),
-          text('已点赞', { ...word, color: '#574e3f', on: { c1: 'liked' } }),
-        ),
-        { at: 'bottom', y: -124 },
-      ),
-    },
+    { btn_dianzan: likeButton('点赞', { at: 'bottom', y: -124 }) },
     {
       btn_close: pressable(
         frame({ width: 330, height: 100, opaque: true }, picture('back', { at: 'left', size: 84 }), {
