@@ -174,8 +174,13 @@ test('the battlefield follows the phases while it is open, and every screen of t
   player.tap('LyGrabCityBattleLog.btn_close');
   await player.run(600);
 
+  player.tap('btn_rank');
+  await player.until('LyGrabCityGroup');
   await nextSiegePhase(player);
   await player.run(900);
+  expect(player.text('LyGrabCityGroup.label_groupName')).toBe('A-问鼎战场');
+  player.tap('LyGrabCityGroup.btn_close');
+  await player.run(600);
   await player.picture('siege-second');
   expect(player.text('main_ui.cbox_group')).toBe('A-问鼎战场');
 }, 60_000);

@@ -1,14 +1,14 @@
 import type { SiegeClan } from '#generated/messages';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { askGroup, type Group, isOwnCity, offerGroups, ownGroup, whenChosen } from './cities';
 import { showClanRow } from './clanRow';
 import type ui from './LyGrabCityGroup.ui';
+import { SiegeView } from './SiegeView';
 
 /** The clans of any group: what they have dealt, what their places are worth, and who goes on to the next field. */
-export class LyGrabCityGroup extends ViewLayer<typeof ui> {
+export class LyGrabCityGroup extends SiegeView<typeof ui> {
   #group: Group | undefined;
 
   onViewCreate(): void {
@@ -17,15 +17,15 @@ export class LyGrabCityGroup extends ViewLayer<typeof ui> {
     playCommonGroupAni(group_main);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    offerGroups(cbox_group);
     whenChosen(cbox_group, group => this.#load(group));
     label_groupName.text = ownGroup()?.name ?? '';
-    this.#load(ownGroup());
+    this.redraw();
   }
 
-  override onViewReconnect(): boolean {
-    this.#load(this.#group);
-    return true;
+  /** The clans that go on meet in groups of their own. */
+  protected override redraw(): void {
+    offerGroups(this.parts.group_main.parts.cbox_group);
+    this.#load(ownGroup());
   }
 
   #load(group: Group | undefined): void {

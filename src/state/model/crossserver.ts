@@ -134,7 +134,7 @@ export const conquest = {
 
 /** What shows more of the siege's record than it was opened with. */
 const siegeViews = [
-  ...(['LyGrabCity', 'LyGrabCityZone', 'LyGrabCityReady', 'LyGrabCityAward'] as const),
+  ...(['LyGrabCity', 'LyGrabCityZone', 'LyGrabCityGroup', 'LyGrabCityReady', 'LyGrabCityAward'] as const),
   ...(['LyGrabCityGuess', 'LyGrabCityGuessReward', 'LyGrabCityGift', 'LyGrabCityClanHelp', 'LyGrabCityTower'] as const),
 ];
 
