@@ -1,7 +1,7 @@
 /** The siege as it goes on, where a layout by itself shows only its first state: npm run gallery tools/layouts/examples/siege.ui.ts */
 import { siege } from '../../../src/crossserver/siege/LyGrabCity.ui';
 import { clan, guess } from '../../../src/crossserver/siege/LyGrabCityGuess.ui';
-import { cities, city, firstCity, step, zone } from '../../../src/crossserver/siege/LyGrabCityZone.ui';
+import { cities, city, firstCity, step, zone } from '../../../src/crossserver/siegeBattle/LyGrabCityZone.ui';
 import { layout, use } from '../../../src/kit/pieces';
 
 export const enrolment = layout('LyGrabCity', 'SiegeEnrolment', siege('signUp'));

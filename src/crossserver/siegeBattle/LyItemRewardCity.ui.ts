@@ -1,6 +1,6 @@
 import { namedItemCell } from '../../kit/common/cells.ui';
 import { caption, column, frame, layout, list, use } from '../../kit/pieces';
-import { ending } from './cells.ui';
+import { ending } from '../siege/cells.ui';
 
 const reward = frame({ width: 132, height: 150 }, { group_item: use(namedItemCell) });
 

@@ -2,10 +2,10 @@ import type { SiegeClan } from '#generated/messages';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { LocaleData } from '../../state/LocaleData';
+import { SiegeView } from '../siege/SiegeView';
 import { askGroup, type Group, isOwnCity, offerGroups, ownGroup, whenChosen } from './cities';
 import { showClanRow } from './clanRow';
 import type ui from './LyGrabCityGroup.ui';
-import { SiegeView } from './SiegeView';
 
 /** The clans of any group: what they have dealt, what their places are worth, and who goes on to the next field. */
 export class LyGrabCityGroup extends SiegeView<typeof ui> {

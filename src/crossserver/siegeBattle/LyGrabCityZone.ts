@@ -8,9 +8,9 @@ import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';
+import { isPhaseIn, ownCity, siege, texts } from '../siege/event';
 import { CityMap } from './CityMap';
 import { askGroup, type Group, offerGroups, ownGroup, whenChosen } from './cities';
-import { isPhaseIn, ownCity, siege, texts } from './event';
 import type ui from './LyGrabCityZone.ui';
 
 /** A weapon has struck cities: how hard, and what to do when it has been seen. */

@@ -23,7 +23,7 @@ import {
   timer,
   use,
 } from '../../kit/pieces';
-import { stars } from './cells.ui';
+import { stars } from '../siege/cells.ui';
 
 /** Two cities stand on the upper piece of the map, three on each that follows. */
 const sky = 1100;

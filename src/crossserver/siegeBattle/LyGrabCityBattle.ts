@@ -18,8 +18,8 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SPINE_ANI_NAME, SPINE_ENV_NAME } from '../../vocabulary/constants/resources';
+import { gainsOf, ofLevel, percentLeft, siege, texts } from '../siege/event';
 import { askGroup, homeOf } from './cities';
-import { gainsOf, ofLevel, percentLeft, siege, texts } from './event';
 import type ui from './LyGrabCityBattle.ui';
 
 const tally = bonusType.grabCityTiger;

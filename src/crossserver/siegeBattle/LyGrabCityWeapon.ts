@@ -8,8 +8,8 @@ import { open, update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
+import { texts } from '../siege/event';
 import { askGroup, isOwnCity, isTruce, ownGroup } from './cities';
-import { texts } from './event';
 import type ui from './LyGrabCityWeapon.ui';
 import { isAnimationSkipped, skipAnimation, useWeapon } from './weapons';
 

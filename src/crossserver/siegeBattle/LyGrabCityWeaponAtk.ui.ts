@@ -1,6 +1,6 @@
 import { bar, button, close, cover, frame, layout, list, loader, over, paper, text, title } from '../../kit/pieces';
 import { empty, personRow } from '../../kit/rows';
-import { dusk } from './cells.ui';
+import { dusk } from '../siege/cells.ui';
 
 const target = personRow({
   head: { icon_flag: loader({ sample: 'icon_bangpaiqizhihuo' }) },

@@ -8,7 +8,7 @@ import { Events } from '../../kit/events';
 import type { GComboBox } from '../../kit/GComboBox';
 import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';
-import { ownCity, phaseNow, siege, texts } from './event';
+import { ownCity, phaseNow, siege, texts } from '../siege/event';
 
 export const isOwnCity = ({ guid }: SiegeClan): boolean => guid === ownCity()?.guid;
 

@@ -8,8 +8,8 @@ import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { percentLeft } from '../siege/event';
 import { attackCity, homeOf, isBattle, isOwnCity, isTruce } from './cities';
-import { percentLeft } from './event';
 import type ui from './LyGrabCityZone.ui';
 
 type Ground = GComponent<PartsOf<typeof ui>['group_map']['parts']>;

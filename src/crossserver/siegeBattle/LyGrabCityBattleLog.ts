@@ -2,9 +2,9 @@ import type { SiegeClan } from '#generated/messages';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
+import { ownCity } from '../siege/event';
 import { askGroup, attackCity, ownGroup } from './cities';
 import { showClanRow } from './clanRow';
-import { ownCity } from './event';
 import type ui from './LyGrabCityBattleLog.ui';
 
 /** Who has attacked the own city, and whom the own clan has attacked. */

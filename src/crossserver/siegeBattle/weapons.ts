@@ -4,7 +4,7 @@ import type { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { LocaleUser } from '../../state/LocaleUser';
 import type { Sent } from '../../state/model/group';
-import { gainsOf } from './event';
+import { gainsOf } from '../siege/event';
 
 /** Whoever never chose sees the weapons strike. */
 const skipKey = 'LyGrabCityWeapon_skipAnim';

@@ -5,7 +5,7 @@ import { flagUrl } from '../../foundation/ui/clans';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, update } from '../../foundation/views';
-import { percentLeft, texts } from './event';
+import { percentLeft, texts } from '../siege/event';
 import type ui from './LyGrabCityWeaponAtk.ui';
 import { useWeapon } from './weapons';
 

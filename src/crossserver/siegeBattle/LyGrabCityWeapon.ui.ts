@@ -19,7 +19,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { awards } from '../cells.ui';
-import { dusk } from './cells.ui';
+import { dusk } from '../siege/cells.ui';
 
 const weapon = row(
   { back: 'row', pad: [22, 20], gap: 20 },

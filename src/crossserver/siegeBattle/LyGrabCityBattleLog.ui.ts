@@ -1,6 +1,6 @@
 import { button, close, column, cover, frame, layout, list, over, paper, row, tabs, title } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
-import { dusk } from './cells.ui';
+import { dusk } from '../siege/cells.ui';
 import { clanRow, clans } from './LyGrabCityGroup.ui';
 
 const fought = row({ back: 'table_row' }, clanRow({ btn_atk: button('vermilion', '攻城', { width: 104, size: 28 }) }, 626, 8));

@@ -3,7 +3,7 @@ import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform/serverList';
 import { flagUrl } from '../../foundation/ui/clans';
 import type { Live } from '../../kit/parts';
-import { texts } from './event';
+import { texts } from '../siege/event';
 
 interface Text {
   readonly kind: 'text';

@@ -17,7 +17,7 @@ import {
   text,
   title,
 } from '../../kit/pieces';
-import { dusk } from './cells.ui';
+import { dusk } from '../siege/cells.ui';
 
 /** A clan of a group: whose it is, what it has dealt, what its place is worth, and whether it goes on. */
 export const clanRow = <const L extends Named>(last: L, width = 646, gap = 12) =>
