@@ -2,7 +2,7 @@ import type { PlayerCard, Reply } from '#generated/messages';
 import type { Activities202Bonuse } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { splitTimeString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showRanked } from '../../foundation/ui/board';
 import { listItems } from '../../foundation/ui/cells';
 import { showHead } from '../../foundation/ui/heads';
@@ -33,13 +33,11 @@ const progress = (stage: number): string => {
 /** The race of a new server along the road of stages. */
 export class LyActivityRisingStar extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_detail, label_title, label_str10, page } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_detail, label_title, label_str10, page } = group_main.parts;
     const { name = '', detail } = LocaleData.getActivityXml(ACTIVITY_ID.RISINGSTAR) ?? {};
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_detail.onClick(() => open('LyGuideDetail', { title: name, detail }));
     label_title.text = texts.STR1;
     page.on(Events.STATUS_CHANGED, () => {

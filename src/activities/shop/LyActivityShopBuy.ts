@@ -1,6 +1,6 @@
 import type { Activities102Shop } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor, getQualityColor } from '../../foundation/ui/colours';
@@ -46,13 +46,10 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
   onViewCreate(params: Params): void {
     const { maxCount, doneCall } = params;
     const shopBuy = 'shopBuy' in params ? params.shopBuy : inMarket(params.shopItem);
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, loader_title, label_name, label_have, label_desc, loader_icon, slider_count, btn_sub, btn_add, btn_buy } =
-      group_main.parts;
+    const { group_main } = this.parts;
+    const { loader_title, label_name, label_have, label_desc, loader_icon, slider_count, btn_sub, btn_add, btn_buy } = group_main.parts;
     const { costBonuseItem: cost, bonuseItem: unit } = shopBuy;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     loader_title.url = `ui://CCommon/frame_${unit.proto.quality}_title`;
     label_name.text = unit.name;
     label_name.strokeColor = getQualityColor(unit.proto.quality);

@@ -1,6 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { showRival } from '../../foundation/ui/board';
 import { listItems } from '../../foundation/ui/cells';
@@ -23,11 +23,9 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
   #opponents: readonly PlayerCard[] = [];
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, btn_refresh, list_match } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, btn_refresh, list_match } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR21;
     btn_refresh.title = texts.STR22;
     btn_refresh.onClick(() => this.ask('refreshDuelList', {}, () => this.#redraw()));

@@ -1,6 +1,6 @@
 import type { DuelRecordInfo } from '#generated/messages';
 import { getStartDateTime, nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { aboutRival, showRival } from '../../foundation/ui/board';
 import { getItemIconUrl } from '../../foundation/ui/cells';
@@ -26,11 +26,9 @@ export class LyChallengeDuelRecord extends ViewLayer<typeof ui> {
   #records: readonly DuelRecordInfo[] = [];
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, list_record } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, list_record } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR11;
     list_record.virtual = true;
     list_record.itemRenderer = (index, row) => {

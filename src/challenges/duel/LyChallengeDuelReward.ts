@@ -1,5 +1,5 @@
 import { getNextDateTime, getNextSpecificTimeByDay, ONEDAY_MILLISECONDS, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -15,11 +15,9 @@ const monday = 1;
 /** What the board pays, every day and every week. */
 export class LyChallengeDuelReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_day, btn_week, page, list_reward } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_day, btn_week, page, list_reward } = group_main.parts;
+    bringUp(this, group_main);
     btn_day.title = texts.STR4;
     btn_week.title = texts.STR3;
     page.on(Events.STATUS_CHANGED, () => this.#showPage());

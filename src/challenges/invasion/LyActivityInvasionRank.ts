@@ -1,6 +1,6 @@
 import type { Reply } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -12,11 +12,9 @@ const damageText = (damage = 0): string => stringFormat(texts.STR15, [nToFStr(da
 /** Who has hurt the invaders most today. */
 export class LyActivityInvasionRank extends ViewLayer<typeof ui> {
   onViewCreate({ rankOf, score, ranks }: Pick<Reply<'getInvasionRank'>, 'rankOf' | 'score' | 'ranks'>): void {
-    const { btn_back, group_main } = this.parts;
+    const { group_main } = this.parts;
     const { parts } = group_main;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    parts.btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     parts.label_title.text = texts.STR7;
     parts.label_damage.text = texts.STR10;
     parts.label_selfdamage.text = damageText(score);

@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -13,12 +13,10 @@ const medals = 3;
 /** What each place of the day's board brings. */
 export class LyActivityInvasionReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, label_desc, btn_close, list_reward } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_title, label_desc, list_reward } = group_main.parts;
     const places = LocaleData.getRows('Activities.108.Ranking').toSorted((one, other) => Number(one.rankId) - Number(other.rankId));
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_title.text = texts.STR5;
     label_desc.text = texts.STR6;
     list_reward.virtual = true;

@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getCompleteColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
@@ -10,11 +10,9 @@ import { ownLadder, texts } from './ladder';
 /** What waits for whoever reaches a place for the first time. */
 export class LyCrossQunYinAchievement extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_str23, label_str24, list_award } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_str23, label_str24, list_award } = main.parts;
+    bringUp(this, main);
     label_str23.text = texts.STR23;
     label_str24.text = texts.STR24;
     const rows = byPlace(LocaleData.getRows('Activities.704.achievement'));

@@ -1,5 +1,5 @@
 import { getNextDateTime, getNextSpecificTimeByDay, parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
 import { GameServerData } from '../../state/GameServerData';
@@ -18,11 +18,9 @@ export class LyCrossQunYinAward extends ViewLayer<typeof ui> {
   readonly #weekly = byPlace(LocaleData.getRows('Activities.704.weekBonuses'));
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, btn_day, btn_month, page, list_award } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { btn_day, btn_month, page, list_award } = main.parts;
+    bringUp(this, main);
     btn_day.title = texts.STR41;
     btn_month.title = texts.STR40;
     page.on(Events.STATUS_CHANGED, () => this.#showPage());

@@ -1,6 +1,6 @@
 import type { LadderLog } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -33,11 +33,9 @@ const rankText = (rank: number): string => stringFormat(texts.STR11, [rank || St
 /** Whom the player has challenged, and who wanted his place. */
 export class LyCrossQunYinLog extends ViewLayer<typeof ui> {
   onViewCreate({ result }: { readonly result: readonly LadderLog[] }): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_str9, label_bl, list_log } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_str9, label_bl, list_log } = main.parts;
+    bringUp(this, main);
     label_str9.text = texts.STR9;
     label_bl.text = texts.STR22;
     list_log.itemRenderer = (index, row) => {

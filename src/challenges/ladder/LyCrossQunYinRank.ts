@@ -1,5 +1,5 @@
 import type { LadderEntry } from '#generated/messages';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { aboutRival, showBoard } from '../../foundation/ui/board';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -16,10 +16,8 @@ interface Params {
 /** The upper end of the ladder. */
 export class LyCrossQunYinRank extends ViewLayer<typeof ui> {
   onViewCreate({ rank, ranks }: Params): void {
-    const { btn_close1, group_main } = this.parts;
-    playCommonGroupAni(group_main);
-    btn_close1.onClick(() => this.close());
-    group_main.parts.btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    bringUp(this, group_main);
     group_main.parts.label_title.text = StrVal.LYACTIVITY_INVASION.STR7;
     // Fillers keep to themselves.
     const about = (rival: ReturnType<typeof cardOf>) => (rival.guid ? aboutRival(rival) : () => showMsgTip(texts.STR37));

@@ -1,6 +1,6 @@
 import type { Activities704Shop } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setButtonIcon } from '../../foundation/ui/prices';
 import { goodOf, showBonusesResult } from '../../foundation/ui/rewards';
@@ -21,11 +21,9 @@ export class LyCrossQunYinShop extends ViewLayer<typeof ui> {
   readonly #goods = LocaleData.getRows('Activities.704.shop');
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_str27, list_shop } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_str27, list_shop } = main.parts;
+    bringUp(this, main);
     label_str27.text = texts.STR27;
     list_shop.itemRenderer = (index, { parts }) => {
       const goods = this.#goods[index];

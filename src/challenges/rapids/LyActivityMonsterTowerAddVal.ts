@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showMsgBox } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -17,11 +17,9 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
   static isCheckSel = false;
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, label_add, btn_cancel, btn_comfirm, list_attr } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, label_add, btn_cancel, btn_comfirm, list_attr } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR301;
     label_add.text = texts.STR302;
     btn_cancel.title = StrVal.COMMON.STR32;

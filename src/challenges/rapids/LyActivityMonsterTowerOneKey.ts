@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { Events } from '../../kit/events';
@@ -13,11 +13,9 @@ import { texts, towerNow } from './tower';
 /** Which buffs the player likes best, so that they are chosen for him. */
 export class LyActivityMonsterTowerOneKey extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, btn_detail, label_desc, btn_comfirm } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, btn_detail, label_desc, btn_comfirm } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR401;
     const detail = LocaleData.getActivityXml(ACTIVITY_ID.MONSTOR_TOWER)?.detailPreset ?? '';
     btn_detail.onClick(() => open('LyGuideDetail', { title: texts.STR401, detail }));

@@ -1,5 +1,5 @@
 import type { Reply } from '#generated/messages';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type ui from './LyActivityMonsterTowerRank.ui';
@@ -8,11 +8,9 @@ import { progressText, texts } from './tower';
 /** Who has come how far up the tower. */
 export class LyActivityMonsterTowerRank extends ViewLayer<typeof ui> {
   onViewCreate({ selfRank, towerRank }: Pick<Reply<'towerRanks'>, 'selfRank' | 'towerRank'>): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, label_damage, label_selfdamage } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, label_damage, label_selfdamage } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR14;
     label_damage.text = texts.STR203;
     label_selfdamage.text = progressText(selfRank.score);

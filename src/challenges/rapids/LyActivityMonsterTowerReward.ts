@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { getCompleteColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -13,11 +13,9 @@ import { texts } from './tower';
 export class LyActivityMonsterTowerReward extends ViewLayer<typeof ui> {
   /** `groupID`: the floor where the best climb ended. */
   onViewCreate({ groupID: reached }: { readonly groupID: number }): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, list_reward } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, list_reward } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR101;
     const floors = LocaleData.getRows('Activities.109.quick').toSorted((one, other) => Number(one.id) - Number(other.id));
     list_reward.virtual = true;

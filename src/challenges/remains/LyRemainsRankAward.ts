@@ -1,6 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showChart } from '../../foundation/ui/board';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
@@ -17,11 +17,9 @@ export class LyRemainsRankAward extends ViewLayer<typeof ui> {
   #page = 1;
 
   onViewCreate(): void {
-    const { btn_close, group_main } = this.parts;
-    const { label_title, btn_close1, btn_left, btn_right, btn_get, label_desc } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, btn_left, btn_right, btn_get, label_desc } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR7;
     label_desc.text = texts.STR15;
     btn_left.onClick(() => this.#turn(-1));

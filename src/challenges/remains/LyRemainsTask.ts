@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
@@ -14,11 +14,9 @@ type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_task']['ce
 /** What the smith has hidden on his floors, for whoever comes that far. */
 export class LyRemainsTask extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, group_main } = this.parts;
-    const { label_str5, btn_close1, list_task } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_str5, list_task } = group_main.parts;
+    bringUp(this, group_main);
     label_str5.text = texts.STR5;
     list_task.virtual = true;
     list_task.itemRenderer = (index, row) => this.#showSecret(index, row);

@@ -1,6 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl, listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgBox } from '../../foundation/ui/flow';
@@ -63,13 +63,11 @@ export class LyActivityKingMonster extends ViewLayer<typeof ui> {
   #ladder: Ladder = getAtcIndexs();
 
   onViewCreate({ outItem }: { readonly outItem: Pick<Mode, 'name'> }): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, label_desc, btn_detail, btn_close, list_king } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_title, label_desc, btn_detail, list_king } = group_main.parts;
     const { desc = '', detail = '' } = LocaleData.getActivityXml(ACTIVITY_ID.KING_MONSTER) ?? {};
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_title.text = outItem.name;
     label_desc.text = desc;
     btn_detail.onClick(() => open('LyGuideDetail', { title: outItem.name, detail }));

@@ -1,6 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -17,11 +17,9 @@ interface Params {
 /** Who has hurt the boss most today. */
 export class LyClanBattleRank extends ViewLayer<typeof ui> {
   onViewCreate({ rank, ranks, dailyDuelDamage }: Params): void {
-    const { btn_close1, group_main } = this.parts;
+    const { group_main } = this.parts;
     const { parts } = group_main;
-    playCommonGroupAni(group_main);
-    btn_close1.onClick(() => this.close());
-    parts.btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     parts.label_title.text = StrVal.LYACTIVITY_INVASION.STR7;
     parts.label_desc.text = StrVal.LYACTIVITY_INVASION.STR10;
     parts.label_selfdamage.text = stringFormat(texts.STR31, [nToFStr(dailyDuelDamage)]);

@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -33,11 +33,9 @@ export class LyClanBattleReward extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_bxl, label_str122, btn_calnPopup3, btn_clanDuelClaimReward } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_bxl, label_str122, btn_calnPopup3, btn_clanDuelClaimReward } = main.parts;
+    bringUp(this, main);
     label_bxl.text = texts.STR121;
     label_str122.text = texts.STR122;
     btn_calnPopup3.title = texts.STR123;

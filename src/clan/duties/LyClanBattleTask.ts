@@ -1,6 +1,6 @@
 import type { TaskItem } from '#generated/tables';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
@@ -23,11 +23,9 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, group_clanBattleTask } = this.parts;
-    const { btn_close1, label_bxl, list_task } = group_clanBattleTask.parts;
-    playCommonGroupAni(group_clanBattleTask);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_clanBattleTask } = this.parts;
+    const { label_bxl, list_task } = group_clanBattleTask.parts;
+    bringUp(this, group_clanBattleTask);
     label_bxl.text = texts.STR126;
     const tasks = tasksOf(duties.boss);
     list_task.virtual = true;

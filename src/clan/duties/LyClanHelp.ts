@@ -1,5 +1,5 @@
 import type { ClanRecharge } from '#generated/tables';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -14,11 +14,9 @@ type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_help']['cell']['
 /** Whoever pays while this goes on helps everybody to a reward. */
 export class LyClanHelp extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_bxl, list_help } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_bxl, list_help } = main.parts;
+    bringUp(this, main);
     label_bxl.text = texts.STR127;
     list_help.virtual = true;
     this.#redraw();

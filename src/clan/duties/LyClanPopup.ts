@@ -1,5 +1,5 @@
 import { onNumberToChinese, pastTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItem, getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -13,11 +13,9 @@ const kinds = { formation: 1, bargainers: 2, bosses: 3 } as const;
 /** Small lists about the clan: who stands in the formation, who has not bargained, what the bosses bring. */
 export class LyClanPopup extends ViewLayer<typeof ui> {
   onViewCreate({ tispType }: { readonly tispType: number }): void {
-    const { btn_close, group_clanPopup } = this.parts;
-    const { btn_close1, group_popup1, group_popup2, group_popup3 } = group_clanPopup.parts;
-    playCommonGroupAni(group_clanPopup);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_clanPopup } = this.parts;
+    const { group_popup1, group_popup2, group_popup3 } = group_clanPopup.parts;
+    bringUp(this, group_clanPopup);
     group_popup1.visible = tispType === kinds.formation;
     group_popup2.visible = tispType === kinds.bargainers;
     group_popup3.visible = tispType === kinds.bosses;

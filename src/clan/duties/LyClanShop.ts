@@ -1,6 +1,6 @@
 import type { ClanGoods } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { setButtonIcon } from '../../foundation/ui/prices';
 import { type BonuseItem, getBonuseItem, goodOf, showItemReward } from '../../foundation/ui/rewards';
@@ -42,11 +42,9 @@ export class LyClanShop extends ViewLayer<typeof ui> {
   #tab: Tab = 1;
 
   onViewCreate(): void {
-    const { btn_close, group_clanShop } = this.parts;
-    const { btn_close1, label_bxl, btn_shop1, btn_shop2, btn_shop3, list_shop, group_gold } = group_clanShop.parts;
-    playCommonGroupAni(group_clanShop);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_clanShop } = this.parts;
+    const { label_bxl, btn_shop1, btn_shop2, btn_shop3, list_shop, group_gold } = group_clanShop.parts;
+    bringUp(this, group_clanShop);
     label_bxl.text = texts.STR114;
     const turnTo = (tab: Tab) => () => {
       this.#tab = tab;

@@ -3,7 +3,7 @@ import type { TaskItem } from '#generated/tables';
 import { guide } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
 import { watchAdvert } from '../../foundation/ui/adverts';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -55,11 +55,9 @@ export class LyClanTask extends ViewLayer<typeof ui> {
   #preview: Chest | undefined;
 
   onViewCreate(): void {
-    const { btn_close, group_clanTask } = this.parts;
-    const { btn_close1, label_bxl, label_bxl1, label_str110, btn_rw, btn_xz, btn_boxClose, list_task } = group_clanTask.parts;
-    playCommonGroupAni(group_clanTask);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_clanTask } = this.parts;
+    const { label_bxl, label_bxl1, label_str110, btn_rw, btn_xz, btn_boxClose, list_task } = group_clanTask.parts;
+    bringUp(this, group_clanTask);
     label_bxl.text = texts.STR109;
     label_bxl1.text = texts.STR136;
     label_str110.text = texts.STR110;

@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
@@ -14,13 +14,11 @@ export class LyClanFlag extends ViewLayer<typeof ui> {
   #selected = 0;
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_bxl, btn_ok, label_str60, list_flag } = main.parts;
+    const { main } = this.parts;
+    const { label_bxl, btn_ok, label_str60, list_flag } = main.parts;
     const isMember = GameServerData.getInstance().isClanHas();
     const isAllowed = !isMember || ownRole() === CLAN_ROLE.leader;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     label_bxl.text = texts.STR69;
     label_str60.text = texts.STR60;
     label_str60.visible = !isAllowed;

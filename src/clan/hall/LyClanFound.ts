@@ -1,6 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -16,12 +16,10 @@ export class LyClanFound extends ViewLayer<typeof ui> {
   #flag = 0;
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_bxl, btn_clan, label_str87, label_str88, label_str89, btn_needApply, img_flag, btn_clanFlag } = main.parts;
+    const { main } = this.parts;
+    const { label_bxl, btn_clan, label_str87, label_str88, label_str89, btn_needApply, img_flag, btn_clanFlag } = main.parts;
     const { label_name, label_declaration, label_notice } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     label_bxl.text = texts.STR68;
     btn_clan.title = texts.STR68;
     label_str87.text = texts.STR87;

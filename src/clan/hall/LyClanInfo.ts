@@ -1,6 +1,6 @@
 import type { ClanCard, ClanMember } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
@@ -16,10 +16,8 @@ interface Params {
 /** Any clan: what it says of itself, and who is in it. */
 export class LyClanInfo extends ViewLayer<typeof ui> {
   onViewCreate({ members, calnItem }: Params): void {
-    const { btn_close, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    main.parts.btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.label_bxl.text = texts.STR113;
     this.#showClan(calnItem);
     this.#showMembers(members.toSorted(byRole));

@@ -1,7 +1,7 @@
 import type { ClanCard, ClanInfo } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -20,13 +20,10 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
   #clans: readonly ClanCard[] = [];
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, label_str80, label_searchClanInfo, btn_searchClanInfo, btn_clanFound, btn_joinClan, list_clan } =
-      main.parts;
+    const { main } = this.parts;
+    const { label_title, label_str80, label_searchClanInfo, btn_searchClanInfo, btn_clanFound, btn_joinClan, list_clan } = main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     label_title.text = texts.STR19;
     label_str80.text = texts.STR80;
     label_searchClanInfo.promptText = texts.STR137;

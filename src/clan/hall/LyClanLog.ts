@@ -1,6 +1,6 @@
 import type { ClanLog } from '#generated/messages';
 import { TimeToDateStr, TimeToStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { ownClan, texts } from '../clans';
@@ -21,12 +21,10 @@ const byDay = (entries: readonly ClanLog[]): readonly (readonly ClanLog[])[] => 
 /** What has happened in the clan. */
 export class LyClanLog extends ViewLayer<typeof ui> {
   onViewCreate({ type }: { readonly type: number }): void {
-    const { btn_close, group_clanLog } = this.parts;
-    const { btn_close1, label_str58, label_str57, list_log } = group_clanLog.parts;
+    const { group_clanLog } = this.parts;
+    const { label_str58, label_str57, list_log } = group_clanLog.parts;
     const days = byDay((ownClan().clanLog ?? []).filter(entry => entry.type === type));
-    playCommonGroupAni(group_clanLog);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, group_clanLog);
     label_str58.text = texts.STR58;
     label_str57.text = texts.STR57;
     list_log.virtual = true;

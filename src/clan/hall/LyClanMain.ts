@@ -1,7 +1,7 @@
 import type { ClanMember } from '#generated/messages';
 import { nToFStr, pastTimeToString, stringFormat } from '../../foundation/helpers';
 import { isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -20,12 +20,9 @@ export class LyClanMain extends ViewLayer<typeof ui> {
   #members: readonly ClanMember[] = [];
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_bxl, label_str93, label_str94, label_str95, btn_clanTisp, btn_clanLog, img_flag, group_vx, list_people } =
-      main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_bxl, label_str93, label_str94, label_str95, btn_clanTisp, btn_clanLog, img_flag, group_vx, list_people } = main.parts;
+    bringUp(this, main);
     label_bxl.text = texts.STR96;
     label_str93.text = texts.STR93;
     label_str94.text = texts.STR94;

@@ -1,7 +1,7 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { doSdkCopyToClipboard } from '../../foundation/platform/extras';
 import { isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -13,11 +13,9 @@ import type ui from './LyClanManage.ui';
 /** Everything that a clan tells of itself; its officers change it here. */
 export class LyClanManage extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_bxl, label_str98, label_str99, label_str100, label_str101, label_str102, label_str103 } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_bxl, label_str98, label_str99, label_str100, label_str101, label_str102, label_str103 } = main.parts;
+    bringUp(this, main);
     label_bxl.text = texts.STR53;
     label_str98.text = texts.STR98;
     label_str99.text = texts.STR99;

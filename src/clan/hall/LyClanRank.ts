@@ -1,6 +1,6 @@
 import type { ClanCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -14,11 +14,9 @@ export class LyClanRank extends ViewLayer<typeof ui> {
   #clans: readonly ClanCard[] = [];
 
   onViewCreate(): void {
-    const { btn_close, group_clanRank } = this.parts;
-    const { btn_close1, label_bxl, label_searchClanInfo, btn_searchClanInfo, list_clan } = group_clanRank.parts;
-    playCommonGroupAni(group_clanRank);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_clanRank } = this.parts;
+    const { label_bxl, label_searchClanInfo, btn_searchClanInfo, list_clan } = group_clanRank.parts;
+    bringUp(this, group_clanRank);
     label_bxl.text = texts.STR112;
     label_searchClanInfo.promptText = texts.STR137;
     btn_searchClanInfo.title = texts.STR83;

@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -14,13 +14,11 @@ const rename = 1;
 /** Another name for the clan, or another way to reach its leader. */
 export class LyClanRevise extends ViewLayer<typeof ui> {
   onViewCreate({ reviseType }: { readonly reviseType: number }): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, label_revise, btn_revise, group_needItem } = main.parts;
+    const { main } = this.parts;
+    const { label_title, label_revise, btn_revise, group_needItem } = main.parts;
     const isName = reviseType === rename;
     const { name = '', contact = '' } = ownClan().clanInfo ?? {};
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     label_title.text = isName ? texts.STR71 : texts.STR70;
     label_revise.text = isName ? name : contact;
     btn_revise.title = texts.STR72;

@@ -1,6 +1,6 @@
 import type { ClanMember } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { escapeMarkup } from '../../kit/markup';
@@ -20,13 +20,11 @@ const pages = { leader: 0, deputy: 1, atLeader: 2 } as const;
 /** What an officer can do with a member. */
 export class LyClanTisp extends ViewLayer<typeof ui> {
   onViewCreate({ clanMemberItem: member }: Params): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_bxl, label_name2, group_head, c1, btn_clanKickMember, btn_leaveClanSelf, btn_dissolveClanSelf } = main.parts;
+    const { main } = this.parts;
+    const { label_bxl, label_name2, group_head, c1, btn_clanKickMember, btn_leaveClanSelf, btn_dissolveClanSelf } = main.parts;
     const { playerId, playerInfo, role } = member;
     const name = playerInfo.name ?? '';
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     label_bxl.text = texts.STR97;
     label_name2.text = name;
     showHead(group_head, playerInfo);

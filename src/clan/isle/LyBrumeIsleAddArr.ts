@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics } from '../../foundation/views';
@@ -11,11 +11,9 @@ const souls = { first: 208, count: 9 } as const;
 /** What the player has gathered on the isle, and how much stronger it makes him there. */
 export class LyBrumeIsleAddArr extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    const { btn_close, label_atk, label_hp, label_def, label_mj, list_item } = main.parts;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_atk, label_hp, label_def, label_mj, list_item } = main.parts;
+    bringUp(this, main);
     const { ack = 0, hp = 0, def = 0, spd = 0 } = isleNow() ?? {};
     label_atk.text = `+${ack}`;
     label_hp.text = `+${hp}`;

@@ -1,6 +1,6 @@
 import type { Sections } from '#generated/tables';
 import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { rankText } from '../../foundation/ui/board';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showBonusesResult } from '../../foundation/ui/rewards';
@@ -28,11 +28,9 @@ const prizeOf = ({ min, max, openDays, bonuseID }: Sections['ActivityDomainMonst
 /** What players and clans win by their places. */
 export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, btn_bp, btn_gr, label_title } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { btn_bp, btn_gr, label_title } = main.parts;
+    bringUp(this, main);
     nameTabs(label_title, [
       [btn_bp, words.STR9, words.STR1],
       [btn_gr, words.STR10, words.STR11],

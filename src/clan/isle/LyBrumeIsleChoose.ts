@@ -1,6 +1,6 @@
 import type { ActivityDomainMonster, Reply } from '#generated/messages';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { type BonuseItem, getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
@@ -46,13 +46,11 @@ export class LyBrumeIsleChoose extends ViewLayer<typeof ui> {
   #done: Reply<'zoneEventDone'> | undefined;
 
   onViewCreate({ back }: { readonly back?: boolean } = {}): void {
-    const { btn_back, main, main_map } = this.parts;
-    const { btn_close, label_power, label_saveTime, list_item } = main.parts;
+    const { main, main_map } = this.parts;
+    const { label_power, label_saveTime, list_item } = main.parts;
     this.#isle = isleNow();
     this.#zone = this.#isle?.zoneLevel ?? 1;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, main);
     leadOn(this, main.parts);
     main_map.parts.group_mapTx.parts.loader_icon.url = `ui://CCommon/${LocaleData.getCharShowResInfoSelf().icon}`;
     this.#describe();

@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -31,10 +31,7 @@ export class LyBrumeIsleFire extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    main.parts.btn_close.onClick(() => this.close());
+    bringUp(this, this.parts.main);
     for (const { chest, loader, list, button } of this.#places()) {
       loader.url = getItemIconUrl(chest.soul);
       const rewards = getBonuseItemsByBonusesId(chest.prize);

@@ -1,7 +1,7 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { watchAdvert } from '../../foundation/ui/adverts';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -41,10 +41,8 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    main.parts.btn_close.onClick(() => this.close());
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.list_all.virtual = true;
     this.#list();
     showDeliveries(this);

@@ -1,6 +1,6 @@
 import type { MarkMonsterHelp, Reply } from '#generated/messages';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
@@ -29,11 +29,9 @@ export class LyBrumeIsleLog extends ViewLayer<typeof ui> {
   readonly #shown = new Map<Row, MarkMonsterHelp>();
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    const { btn_close, btn_point, list_all, group_null } = main.parts;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { main } = this.parts;
+    const { btn_point, list_all, group_null } = main.parts;
+    bringUp(this, main);
     btn_point.onClick(explain);
     group_null.visible = false;
     list_all.virtual = true;

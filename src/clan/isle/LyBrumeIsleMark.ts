@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -14,12 +14,10 @@ type Card = GComponent<PartsOf<typeof ui>['main']['parts']['group_now']['parts']
 /** Asks whether the mark moves to the monster that stands there now. */
 export class LyBrumeIsleMark extends ViewLayer<typeof ui> {
   onViewCreate({ markMonsterId }: { readonly markMonsterId: number }): void {
-    const { btn_back, main } = this.parts;
-    const { btn_close, btn_get, group_now, group_next } = main.parts;
+    const { main } = this.parts;
+    const { btn_get, group_now, group_next } = main.parts;
     const { curMonsterHP = 0, curMonsterMaxHP = 0, moarkMonsterList: [marked] = [] } = isleNow() ?? {};
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, main);
     this.#show(group_now, markMonsterId, curMonsterHP, curMonsterMaxHP, 'frame_dangqian');
     if (marked) this.#show(group_next, marked.monsterConfigID, marked.monsterCURHP, marked.monsterMAXHP, 'frame_yibiao');
     btn_get.title = texts.STR28;

@@ -1,6 +1,6 @@
 import type { PlayerCard, Reply } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { rankText, showBoard } from '../../foundation/ui/board';
 import { listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -18,10 +18,8 @@ const tokenText = (tokens = 0): string => worth(bonusType.brumeIsleClanScore, to
 /** Who has won most on the isle, and which clans. */
 export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
   onViewCreate({ ranks = [], rankOf }: Reply<'getDomainPRank'>): void {
-    const { btn_back, group_main } = this.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    group_main.parts.btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    bringUp(this, group_main);
     this.#showPlayers(ranks, rankOf);
     this.#showOwnClan(0);
     this.ask('getDomainGRank', { from: 0, to: 200 }, reply => {

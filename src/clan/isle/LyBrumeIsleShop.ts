@@ -2,7 +2,7 @@ import type { IsleGift, MerchantVisit } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
@@ -41,13 +41,11 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
   #merchant!: SpineRoldMountPlayer;
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_arrowbigL, btn_arrowbigR, btn_pay, group_spine_ram } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_arrowbigL, btn_arrowbigR, btn_pay, group_spine_ram } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
+    bringUp(this, group_main);
     this.#merchant = new SpineRoldMountPlayer(group_spine_ram);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     btn_arrowbigL.onClick(() => this.#turn(-1));
     btn_arrowbigR.onClick(() => this.#turn(1));
     btn_pay.onClick(() => this.#pay());

@@ -1,5 +1,5 @@
 import type { Sections } from '#generated/tables';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -27,11 +27,9 @@ export class LyBrumeNote extends ViewLayer<typeof ui> {
   readonly #day = isleNow()?.openDay ?? 0;
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    const { btn_close, btn_1, btn_2, btn_3, list_note } = main.parts;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { main } = this.parts;
+    const { btn_1, btn_2, btn_3, list_note } = main.parts;
+    bringUp(this, main);
     for (const [place, tab] of [btn_1, btn_2, btn_3].entries()) {
       tab.title = zoneName(place + 1);
       tab.onClick(() => {

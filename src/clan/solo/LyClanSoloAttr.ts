@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { soloAttributes } from '../../vocabulary/constants/battle';
@@ -12,11 +12,9 @@ const { amounts, chances } = soloAttributes;
 /** What the player can do in this run, and what it comes from. */
 export class LyClanSoloAttr extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
+    const { main } = this.parts;
     const { parts } = main;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    parts.btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     parts.label_xxsx.text = texts.STR67;
     parts.label_sxgz.text = texts.STR68;
     parts.label_str72.text = texts.STR72;

@@ -1,5 +1,5 @@
 import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -30,11 +30,9 @@ export class LyClanSoloAward extends ViewLayer<typeof ui> {
   readonly #rewards = LocaleData.getClanSoloRank(daysSinceStart());
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, btn_bp, btn_gr, label_str43, label_str44, list_my, list_clan } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_title, btn_bp, btn_gr, label_str43, label_str44, list_my, list_clan } = main.parts;
+    bringUp(this, main);
     nameTabs(label_title, [
       [btn_bp, texts.STR9, texts.STR1],
       [btn_gr, texts.STR10, texts.STR11],

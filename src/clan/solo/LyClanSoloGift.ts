@@ -1,6 +1,6 @@
 import type { ClanSoloGift } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl, listItems } from '../../foundation/ui/cells';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
 import { getRebateBonuseItems, setButtonIcon, setPayItemRebateComp } from '../../foundation/ui/prices';
@@ -32,10 +32,8 @@ export class LyClanSoloGift extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    main.parts.btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.label_title.text = texts.STR2;
     main.parts.list_gift.virtual = true;
     this.registerRequest(({ bonusesResult }) => {

@@ -1,6 +1,6 @@
 import type { ClanSoloRecord } from '#generated/messages';
 import { stringFormat, TimeToStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { confirm } from '../../foundation/ui/flow';
 import { showHead } from '../../foundation/ui/heads';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
@@ -21,11 +21,9 @@ type Way = (typeof ways)[keyof typeof ways];
 /** Whose clan the player may challenge: who has made a name for himself, and who has beaten the player's own people. */
 export class LyClanSoloLog extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, btn_bp, btn_hjb, label_str110, label_str111 } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_title, btn_bp, btn_hjb, label_str110, label_str111 } = main.parts;
+    bringUp(this, main);
     label_title.text = texts.STR3;
     btn_bp.title = texts.STR9;
     btn_hjb.title = texts.STR63;

@@ -1,6 +1,6 @@
 import type { ClanSoloPassport } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -34,11 +34,9 @@ export class LyClanSoloPassport extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, str16, str17, str18, str19, btn_midItem, btn_highItem, label_time } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { str16, str17, str18, str19, btn_midItem, btn_highItem, label_time } = main.parts;
+    bringUp(this, main);
     str16.text = texts.STR16;
     str17.text = texts.STR17;
     str18.text = texts.STR18;

@@ -1,5 +1,5 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -17,11 +17,9 @@ const scoreText = (score: number | undefined): string => stringFormat(texts.STR6
 /** The best clans and the best players of the contest. */
 export class LyClanSoloRank extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, btn_gr, btn_bp, label_desc } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_title, btn_gr, btn_bp, label_desc } = main.parts;
+    bringUp(this, main);
     nameTabs(label_title, [
       [btn_bp, texts.STR9, texts.STR4],
       [btn_gr, texts.STR10, texts.STR100],

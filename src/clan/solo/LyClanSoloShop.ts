@@ -1,6 +1,6 @@
 import type { ClanSoloGoods } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setButtonIcon } from '../../foundation/ui/prices';
 import { type BonuseItem, getBonuseItem, goodOf, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -32,11 +32,9 @@ export class LyClanSoloShop extends ViewLayer<typeof ui> {
   readonly #goods = LocaleData.getClanSoloShop().toSorted((one, other) => Number(one.unlock) - Number(other.unlock));
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, group_icon, list_shop } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_title, group_icon, list_shop } = main.parts;
+    bringUp(this, main);
     label_title.text = texts.STR5;
     group_icon.parts.loader_icon.url = 'ui://CCommon/Props-reputation';
     group_icon.parts.btn_add.onClick(() => open('LyGuideGetItem', { bonuseItem: prestigeItem(1), buyCall: () => {} }));

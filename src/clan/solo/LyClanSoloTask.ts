@@ -1,6 +1,6 @@
 import type { ClanSoloTask } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
@@ -31,11 +31,9 @@ export class LyClanSoloTask extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, btn_gr, btn_bp } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_title, btn_gr, btn_bp } = main.parts;
+    bringUp(this, main);
     label_title.text = texts.STR6;
     btn_gr.title = texts.STR10;
     btn_bp.title = texts.STR9;

@@ -1,5 +1,5 @@
 import { serverName } from '../../foundation/platform/serverList';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type ui from './LyClanSoloTisp.ui';
 import { contest, soloState, texts, timeLine } from './solo';
@@ -12,10 +12,8 @@ type Params =
 
 export class LyClanSoloTisp extends ViewLayer<typeof ui> {
   onViewCreate(params: Params): void {
-    const { btn_close, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    main.parts.btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.group_1.visible = params.type === 1;
     main.parts.group_2.visible = params.type === 2;
     if (params.type === 1) this.#explain(params.call);

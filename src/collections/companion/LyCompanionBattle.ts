@@ -1,7 +1,7 @@
 import type { Companion } from '#generated/messages';
 import type { CompanionDuel } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -30,11 +30,9 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
   #companionId = 0;
 
   onViewCreate({ companionInfo }: { readonly companionInfo: Entry }): void {
-    const { btn_close, main } = this.parts;
+    const { main } = this.parts;
     this.#companionId = idOf(companionInfo);
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    main.parts.btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     main.parts.label_str27.text = texts.STR27;
     this.#showLadder();
   }

@@ -2,7 +2,7 @@ import type { Companion, CompanionCounter } from '#generated/messages';
 import type { CompanionCompanion } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { offerItem } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
@@ -42,11 +42,9 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
   #companionId = 0;
 
   onViewCreate({ companionId }: { readonly companionId: number }): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, btn_likingdDtails, btn_battle, btn_skin, btn_left, btn_right, btn_lock, btn_lock1 } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { btn_likingdDtails, btn_battle, btn_skin, btn_left, btn_right, btn_lock, btn_lock1 } = main.parts;
+    bringUp(this, main);
     btn_likingdDtails.onClick(() => this.#with(companionInfo => open('LyCompanionLiking', { companionInfo })));
     btn_battle.onClick(() => this.#with(companionInfo => open('LyCompanionBattle', { companionInfo })));
     btn_skin.onClick(() => showMsgTip(texts.STR53));

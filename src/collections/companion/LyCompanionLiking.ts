@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -11,10 +11,8 @@ const texts = StrVal.LYCOMPANION;
 /** What a friendship brings, phase by phase and level by level. */
 export class LyCompanionLiking extends ViewLayer<typeof ui> {
   onViewCreate({ companionInfo }: { readonly companionInfo: Entry }): void {
-    const { btn_close, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    main.parts.btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.label_str21.text = texts.STR21;
     this.#showPhases(companionInfo);
     this.#showLevels(companionInfo);

@@ -1,5 +1,5 @@
 import type { CompanionExplore } from '#generated/tables';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -15,11 +15,9 @@ const unknown = 0xca6255;
 /** What can be found at a place, and who lives there. */
 export class LyCompanionTravel extends ViewLayer<typeof ui> {
   onViewCreate({ explore }: { readonly explore: CompanionExplore }): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, label_str46, label_str47 } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { main } = this.parts;
+    const { label_title, label_str46, label_str47 } = main.parts;
+    bringUp(this, main);
     label_title.text = explore.placeName;
     label_str46.text = texts.STR46;
     label_str47.text = texts.STR47;

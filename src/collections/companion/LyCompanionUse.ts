@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getQualityColor } from '../../foundation/ui/colours';
@@ -31,13 +31,11 @@ export class LyCompanionUse extends ViewLayer<typeof ui> {
   #most = 0;
 
   onViewCreate({ shopBuy, maxCount, doneCall }: Params): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_sub, btn_add, btn_buy, slider_count } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_sub, btn_add, btn_buy, slider_count } = group_main.parts;
     this.#item = shopBuy.bonuseItem;
     this.#most = maxCount;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     slider_count.max = Math.max(1, maxCount);
     slider_count.enabled = maxCount > 0;
     slider_count.on(Events.STATUS_CHANGED, () => this.#choose(slider_count.value));

@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showPetPassives, showPetStars } from '../../foundation/ui/pets';
 import { stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -30,12 +30,10 @@ export class LyPetAssign extends ViewLayer<typeof ui> {
     this.#mainPetId = mainPetId;
     this.#petPosition = petPosition;
     this.#helperId = petAssignId;
-    const { btn_close, group_main } = this.parts;
-    const { btn_close1, btn_select, btn_change, btn_assignPetToBattle } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_select, btn_change, btn_assignPetToBattle } = group_main.parts;
     const { label_str42, label_str125, label_str44, label_str45, label_str46, label_str47 } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, group_main);
     label_str42.text = texts.STR42;
     label_str125.text = texts.STR125;
     label_str44.text = texts.STR44;

@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showPetFace, showPetPassives } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -15,13 +15,11 @@ export class LyPetAssignAll extends ViewLayer<typeof ui> {
   #chosen: Pet | undefined;
 
   onViewCreate({ mainPetId }: { readonly mainPetId: number }): void {
-    const { btn_close, group_main } = this.parts;
-    const { btn_close1, group_petData, group_petNull, list_pet, btn_assignPetToBattle } = group_main.parts;
+    const { group_main } = this.parts;
+    const { group_petData, group_petNull, list_pet, btn_assignPetToBattle } = group_main.parts;
     const { label_str68, label_str114, label_str69, label_str70, label_str47 } = group_main.parts;
     const pets = player().petModuleInfo.pet.filter(({ id }) => id !== mainPetId);
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, group_main);
     label_str68.text = texts.STR68;
     label_str114.text = texts.STR114;
     label_str69.text = texts.STR69;

@@ -1,6 +1,6 @@
 import type { Pet } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { onPetQualityItem } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
@@ -16,10 +16,8 @@ const topPassiveLevel = 10;
 /** Explains pets in general, or what one of them will learn. */
 export class LyPetPopup extends ViewLayer<typeof ui> {
   onViewCreate(params: Params): void {
-    const { btn_back, main } = this.parts;
-    const { group_gl, group_skill, group_quality, btn_close } = main.parts;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { main } = this.parts;
+    const { group_gl, group_skill, group_quality } = main.parts;
     const sheets = { 1: group_gl, 2: group_skill, 3: group_quality } as const;
     const sheet = sheets[params.type];
     for (const other of Object.values(sheets)) other.visible = other === sheet;
@@ -30,7 +28,7 @@ export class LyPetPopup extends ViewLayer<typeof ui> {
     if (params.type === 1) this.#showOdds();
     else if (params.type === 2) this.#showSkills(params.petData.protoId);
     else this.#showPassives();
-    playCommonGroupAni(main);
+    bringUp(this, main);
   }
 
   #showOdds(): void {

@@ -1,5 +1,5 @@
 import type { Pet } from '#generated/messages';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
 import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
@@ -37,12 +37,10 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
   onViewCreate({ petProto, petPosition }: Params): void {
     this.#petId = petProto.id;
     this.#petPosition = petPosition;
-    const { btn_close, main } = this.parts;
-    const { btn_close1, btn_refreshBuffSkill, btn_cancel, btn_saveRefreshBuffSkill, loader_spine, group_star } = main.parts;
+    const { main } = this.parts;
+    const { btn_refreshBuffSkill, btn_cancel, btn_saveRefreshBuffSkill, loader_spine, group_star } = main.parts;
     const { label_str124, label_str125, label_str126, label_str127, label_str129 } = main.parts;
-    playCommonGroupAni(main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, main);
     label_str124.text = texts.STR124;
     label_str125.text = texts.STR125;
     label_str126.text = texts.STR126;

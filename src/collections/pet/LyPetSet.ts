@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { petPortrait } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
@@ -14,12 +14,10 @@ export class LyPetSet extends ViewLayer<typeof ui> {
   #chosen = '';
 
   onViewCreate(): void {
-    const { btn_close, group_petSet } = this.parts;
-    const { label_str62, label_str63, btn_close1, list_pet, btn_setpetpitysystem } = group_petSet.parts;
+    const { group_petSet } = this.parts;
+    const { label_str62, label_str63, list_pet, btn_setpetpitysystem } = group_petSet.parts;
     const wishes = LocaleData.getPetRoot().guarantees_choice.split(',');
-    playCommonGroupAni(group_petSet);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, group_petSet);
     label_str62.text = texts.STR62;
     label_str63.text = texts.STR63;
     btn_setpetpitysystem.title = texts.STR64;

@@ -1,6 +1,6 @@
 import type { PetSoulSculpting } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
@@ -33,11 +33,9 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
   onViewCreate({ petId, petPosition }: Params): void {
     this.#petId = petId;
     this.#petPosition = petPosition;
-    const { btn_close, group_main } = this.parts;
-    const { btn_close1, btn_soul, label_str62, loader_spine } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_soul, label_str62, loader_spine } = group_main.parts;
+    bringUp(this, group_main);
     label_str62.text = texts.STR33;
     btn_soul.title = texts.STR33;
     btn_soul.onClick(() => this.#condense());

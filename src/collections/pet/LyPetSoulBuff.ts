@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet } from '../../foundation/ui/lists';
 import { onPetQualityItem, showNoPassive } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -31,11 +31,11 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
   onViewCreate({ pet, petPosition }: Params): void {
     this.#petId = pet.id;
     this.#petPosition = petPosition;
-    const { btn_close, group_main } = this.parts;
-    const { btn_close1, btn_close2, btn_save, label_buffName, label_buffDec } = group_main.parts;
-    playCommonGroupAni(group_main);
-    for (const button of [btn_close, btn_close1, btn_close2]) button.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_close2, btn_save, label_buffName, label_buffDec } = group_main.parts;
+    bringUp(this, group_main);
     btn_close2.title = texts.STR40;
+    btn_close2.onClick(() => this.close());
     btn_save.title = texts.STR64;
     btn_save.onClick(() => this.#save());
     label_buffName.text = '';

@@ -1,7 +1,7 @@
 import type { Pet } from '#generated/messages';
 import type { PetSoulSculpting } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showPetFigure } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
@@ -25,12 +25,10 @@ const grey = 0x7a7a7a;
 /** Every step of a pet's soul that brings one kind of thing. */
 export class LyPetSoulSkill extends ViewLayer<typeof ui> {
   onViewCreate({ pet, type }: Params): void {
-    const { btn_close, group_main } = this.parts;
-    const { btn_close1, group_des, group_skin } = group_main.parts;
+    const { group_main } = this.parts;
+    const { group_des, group_skin } = group_main.parts;
     const steps = LocaleData.getPetSoulSculpting(pet.protoId).filter(step => brings(step, type));
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, group_main);
     group_skin.visible = type === look;
     group_des.visible = type !== look;
     if (type === look) this.#showLook(pet, steps);

@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -16,12 +16,10 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
   #groups: readonly (readonly Chest[])[] = [];
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, n27, n29, group_pro, list_n } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_title, n27, n29, group_pro, list_n } = group_main.parts;
     const last = milestones().at(-1);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_title.text = texts.STR56;
     n29.text = last?.times ?? '';
     n27.onClick(() => last && explainChest(last, n27));

@@ -1,6 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getProtoAttr } from '../../foundation/ui/retainers';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
@@ -20,12 +20,10 @@ export class LyEliteGiftChoose extends ViewLayer<typeof ui> {
   readonly #figure = new SpinePlayer();
 
   onViewCreate(chest: Chest): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_up, list_allEditMo } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_up, list_allEditMo } = group_main.parts;
     const guests = LocaleData.getRows('EliteMonster.elitemonster').filter(({ quality }) => quality === chest.quality);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_up.title = texts.STR58;
     btn_up.onClick(() =>
       openChest(this, chest, this.#chosen, () => {

@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type ui from './LyPalaceGrant.ui';
@@ -15,14 +15,12 @@ export class LyPalaceGrant extends ViewLayer<typeof ui> {
   #greeting = randomGreeting();
 
   onViewCreate({ doneCall }: { readonly doneCall?: () => void } = {}): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, btn_rand, btn_send } = group_main.parts;
-    playCommonGroupAni(group_main);
+    const { group_main } = this.parts;
+    const { label_title, btn_rand, btn_send } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR101;
     btn_rand.title = texts.STR102;
     btn_send.title = texts.STR103;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     btn_rand.onClick(() => {
       this.#greeting = randomGreeting();
       this.#show();

@@ -1,7 +1,7 @@
 import type { PalaceInfo, Reply } from '#generated/messages';
 import { escapeMarkup, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform/serverList';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
@@ -19,13 +19,11 @@ interface Roll {
 /** Everybody who has ever held a palace. */
 export class LyPalaceRank extends ViewLayer<typeof ui> {
   onViewCreate({ recordInfos, palaceInfos }: Roll): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, list_record, img_empty } = group_main.parts;
-    playCommonGroupAni(group_main);
+    const { group_main } = this.parts;
+    const { label_title, list_record, img_empty } = group_main.parts;
+    bringUp(this, group_main);
     recordInfos.sort((one, other) => other.startTime - one.startTime);
     label_title.text = texts.STR5;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     img_empty.visible = !recordInfos.length;
     list_record.virtual = true;
     list_record.itemRenderer = (index, { parts }) => {

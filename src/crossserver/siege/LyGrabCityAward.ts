@@ -1,6 +1,6 @@
 import type { Sections } from '#generated/tables';
 import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { getRankBonuseColor } from '../../foundation/ui/colours';
 import { showHead } from '../../foundation/ui/heads';
@@ -48,10 +48,9 @@ const showPrize = ({ c1, img_title, list_award }: PlayerRow | Line['parts'], pal
 /** What every place in the siege brings, and one's own to claim in the end. */
 export class LyGrabCityAward extends SiegeView<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, main } = this.parts;
-    const { btn_close1, btn_bp, btn_gr, btn_myGet, btn_clanGet, label_title, label_str24, label_str43, label_str44 } = main.parts;
-    playCommonGroupAni(main);
-    for (const button of [btn_close, btn_close1]) button.onClick(() => this.close());
+    const { main } = this.parts;
+    const { btn_bp, btn_gr, btn_myGet, btn_clanGet, label_title, label_str24, label_str43, label_str44 } = main.parts;
+    bringUp(this, main);
     label_title.text = texts.STR51;
     btn_bp.title = texts.STR53;
     btn_gr.title = texts.STR54;

@@ -1,4 +1,4 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
@@ -20,9 +20,8 @@ export class LyGrabCityClanHelp extends SiegeView<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    for (const button of [btn_back, main.parts.btn_close1]) button.onClick(() => this.close());
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.label_bxl.text = texts.STR74;
     this.registerRequest(() => this.redraw(), 'siegeClanStateChage');
     this.redraw();

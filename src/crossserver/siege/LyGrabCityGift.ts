@@ -1,7 +1,7 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { watchAdvert } from '../../foundation/ui/adverts';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -36,9 +36,7 @@ export class LyGrabCityGift extends SiegeView<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    for (const button of [btn_back, main.parts.btn_close]) button.onClick(() => this.close());
+    bringUp(this, this.parts.main);
     this.registerRequest(({ activityItem, bonusesResult }) => {
       this.redraw();
       // A new day brings the packs back: that is told in the same way, with nothing in it.

@@ -1,6 +1,6 @@
 import type { ClanCard } from '#generated/messages';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { flagUrl } from '../../foundation/ui/clans';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -30,14 +30,13 @@ export class LyGrabCityGuess extends SiegeView<typeof ui> {
   #guess = ['', '', ''];
 
   onViewCreate({ factions }: { readonly factions: readonly ClanCard[] }): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_reward, btn_save, label_title, label_sub1 } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_reward, btn_save, label_title, label_sub1 } = group_main.parts;
     this.#candidates = factions
       .filter(({ stage }) => stage === 2)
       .sort((one, other) => (other.guessingCount ?? 0) - (one.guessingCount ?? 0));
     this.#guess = this.#guess.map((none, place) => ownDefender()?.guessing?.[place] ?? none);
-    playCommonGroupAni(group_main);
-    for (const button of [btn_back, btn_close]) button.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_reward.onClick(() => open('LyGrabCityGuessReward'));
     btn_save.onClick(() => this.ask('siegeGuessing', { guessing: this.#guess }, () => showMsgTip(texts.STR36)));
     label_title.text = texts.STR31;

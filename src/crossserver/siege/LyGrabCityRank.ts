@@ -1,6 +1,6 @@
 import type { ClanCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { rankText, showBoard } from '../../foundation/ui/board';
 import { flagUrl, listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -25,11 +25,9 @@ const damage = (harm = 0): string => stringFormat(texts.STR148, [nToFStr(harm)])
 /** By power who may take part; later the players by what they have dealt, and the clans by their points. */
 export class LyGrabCityRank extends ViewLayer<typeof ui> {
   onViewCreate(ranking: Candidates | Players): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_gr, btn_bp, label_title } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_gr, btn_bp, label_title } = group_main.parts;
+    bringUp(this, group_main);
     if (!isOfPlayers(ranking)) {
       btn_gr.visible = btn_bp.visible = false;
       group_main.parts.c1.selectedPage = 'btn_bp';

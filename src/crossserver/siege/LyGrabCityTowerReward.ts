@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -11,10 +11,9 @@ import type ui from './LyGrabCityTowerReward.ui';
 /** What the way up through each tier of the treasure tower brings, and what waits at the top. */
 export class LyGrabCityTowerReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, label_title, group_final, list_reward } = group_main.parts;
-    playCommonGroupAni(group_main);
-    for (const button of [btn_back, btn_close]) button.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, group_final, list_reward } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR89;
     group_final.parts.label_tips.text = texts.STR91;
     listItems(group_final.parts.list_item, getBonuseItemsByBonusesId(LocaleData.getGrabCityRoot()?.prizeId ?? ''));

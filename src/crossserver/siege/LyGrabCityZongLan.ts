@@ -1,6 +1,6 @@
 import type { Sections } from '#generated/tables';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
@@ -36,12 +36,11 @@ const clockTimes = (start: number, end: number): string => {
 /** When the two fights of the siege are, and what the places in them are worth. */
 export class LyGrabCityZongLan extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, label_title, label_sub1, label_sub2, label_attr1, label_attr2, label_attr3 } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_title, label_sub1, label_sub2, label_attr1, label_attr2, label_attr3 } = group_main.parts;
     const { label_noti1, label_noti2, label_noti3 } = group_main.parts;
     const { intermediateName = '', advancedName = '' } = LocaleData.getGrabCityRoot() ?? {};
-    playCommonGroupAni(group_main);
-    for (const button of [btn_back, btn_close]) button.onClick(() => this.close());
+    bringUp(this, group_main);
     label_title.text = texts.STR101;
     label_sub1.text = texts.STR102;
     label_attr1.text = texts.STR103;

@@ -1,5 +1,5 @@
 import type { SiegeClan } from '#generated/messages';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { ownCity } from '../siege/event';
@@ -13,12 +13,10 @@ export class LyGrabCityBattleLog extends ViewLayer<typeof ui> {
   #shown: 'defend' | 'attack' = 'defend';
 
   onViewCreate(cities: readonly SiegeClan[]): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_sj, btn_jg } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_sj, btn_jg } = group_main.parts;
     this.#cities = cities;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_sj.onClick(() => this.#show('defend'));
     btn_jg.onClick(() => this.#show('attack'));
     this.#show('defend');

@@ -1,5 +1,5 @@
 import type { SiegeClan } from '#generated/messages';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { LocaleData } from '../../state/LocaleData';
 import { SiegeView } from '../siege/SiegeView';
@@ -12,11 +12,9 @@ export class LyGrabCityGroup extends SiegeView<typeof ui> {
   #group: Group | undefined;
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, cbox_group, label_groupName } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { cbox_group, label_groupName } = group_main.parts;
+    bringUp(this, group_main);
     whenChosen(cbox_group, group => this.#load(group));
     label_groupName.text = ownGroup()?.name ?? '';
     this.redraw();

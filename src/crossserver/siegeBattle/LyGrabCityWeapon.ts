@@ -1,5 +1,5 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl, listItems, setNeedItemGroup } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -19,12 +19,10 @@ const frame = 'ui://CCommon/daojuku_6';
 /** The crossbow hits one city that is chosen, the burning rocks several. Each use costs a token. */
 export class LyGrabCityWeapon extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_point, btn_skipAnim, list_reward } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_point, btn_skipAnim, list_reward } = group_main.parts;
     const { detailCannon: detail = '' } = LocaleData.getGrabCityRoot() ?? {};
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_point.onClick(() => open('LyGuideDetail', { title: texts.STR181, detail }));
     btn_skipAnim.selected = isAnimationSkipped();
     btn_skipAnim.onClick(() => skipAnimation(btn_skipAnim.selected));

@@ -1,6 +1,6 @@
 import type { SiegeClan } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { flagUrl } from '../../foundation/ui/clans';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -12,11 +12,9 @@ import { useWeapon } from './weapons';
 /** Which city the crossbow is to hit. */
 export class LyGrabCityWeaponAtk extends ViewLayer<typeof ui> {
   onViewCreate(targets: readonly SiegeClan[]): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, list_all, img_empty_mask } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { list_all, img_empty_mask } = group_main.parts;
+    bringUp(this, group_main);
     list_all.itemRenderer = (index, { parts }) => {
       const city = targets[index];
       if (!city) return;

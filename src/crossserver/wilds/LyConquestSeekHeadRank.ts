@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GTextField } from '../../kit/GTextField';
@@ -30,11 +30,9 @@ const bandText = (range: string): string => {
 /** What the place on the day of enrolment is worth against monsters. */
 export class LyConquestSeekHeadRank extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, group_main } = this.parts;
+    const { group_main } = this.parts;
     const { parts } = group_main;
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    parts.btn_close1.onClick(() => this.close());
+    bringUp(this, group_main);
     parts.label_title.text = texts.STR81;
     parts.label_str14.text = texts.STR82;
     parts.label_str15.text = texts.STR83;

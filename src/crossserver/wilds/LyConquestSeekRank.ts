@@ -1,6 +1,6 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform/serverList';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { flagUrl, listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -16,11 +16,9 @@ const defeats = (score = 0): string => stringFormat(texts.STR64, [nToFStr(score)
 /** The clans by their points, the players by whom they have beaten. */
 export class LyConquestSeekRank extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close, group_main } = this.parts;
-    const { btn_close1, btn_bp, btn_gr, label_title, label_desc, label_str94 } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_bp, btn_gr, label_title, label_desc, label_str94 } = group_main.parts;
+    bringUp(this, group_main);
     btn_bp.title = texts.STR51;
     btn_gr.title = texts.STR52;
     label_title.text = texts.STR53;

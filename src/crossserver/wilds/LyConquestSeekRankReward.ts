@@ -1,5 +1,5 @@
 import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { flagUrl } from '../../foundation/ui/clans';
 import { getRankBonuseColor } from '../../foundation/ui/colours';
@@ -64,11 +64,9 @@ export class LyConquestSeekRankReward extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_bp, btn_gr, btn_take, label_desc, label_take } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_bp, btn_gr, btn_take, label_desc, label_take } = group_main.parts;
+    bringUp(this, group_main);
     label_desc.text = texts.STR42;
     label_take.text = texts.STR46;
     btn_take.title = texts.STR45;

@@ -1,6 +1,6 @@
 import type { ConquestTask } from '#generated/messages';
 import type { Sections } from '#generated/tables';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
@@ -34,11 +34,9 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, group_main } = this.parts;
-    const { btn_close1, label_title, label_desc, list_task } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_title, label_desc, list_task } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR41;
     label_desc.text = texts.STR42;
     list_task.virtual = true;

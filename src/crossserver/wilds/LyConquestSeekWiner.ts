@@ -1,6 +1,6 @@
 import { serverName } from '../../foundation/platform/serverList';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { flagUrl } from '../../foundation/ui/clans';
 import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
@@ -19,11 +19,9 @@ export class LyConquestSeekWiner extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_dianzan } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { btn_dianzan } = group_main.parts;
+    bringUp(this, group_main);
     btn_dianzan.onClick(() =>
       this.ask('conquestLiking', {}, ({ stone }) => {
         this.#showLike();

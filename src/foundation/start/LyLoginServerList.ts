@@ -1,6 +1,6 @@
 import { ServerStatus } from '../../vocabulary/enums';
 import { getGameServerItem, type ServerInfo, type ServerItem, type ServerRole } from '../platform/serverList';
-import { playCommonGroupAni } from '../ui/animations';
+import { bringUp } from '../ui/animations';
 import { ViewLayer } from '../ViewLayer';
 import { update } from '../views';
 import type ui from './LyLoginServerList.ui';
@@ -20,8 +20,8 @@ const icons: Readonly<Partial<Record<ServerStatus, string>>> = {
 /** The player chooses a server; the login screen hears which. */
 export class LyLoginServerList extends ViewLayer<typeof ui> {
   onViewCreate({ players, servers }: ServerInfo): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, list_item } = group_main.parts;
+    const { group_main } = this.parts;
+    const { list_item } = group_main.parts;
     const own = players.flatMap(player => {
       const server = getGameServerItem(player.serverId);
       return server ? [{ server, player }] : [];
@@ -30,8 +30,6 @@ export class LyLoginServerList extends ViewLayer<typeof ui> {
       { title: '我的服务器', binds: own },
       { title: '全部服务器', binds: servers.map(server => ({ server })) },
     ];
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
     list_item.itemRenderer = (index, tab) => {
       tab.parts.title.text = tabs[index]?.title ?? '';
     };
@@ -40,7 +38,7 @@ export class LyLoginServerList extends ViewLayer<typeof ui> {
     list_item.selectedIndex = 1;
     list_item.onClickItem(index => this.#show(tabs[index]?.binds ?? []));
     this.#show(tabs[1]?.binds ?? []);
-    playCommonGroupAni(group_main);
+    bringUp(this, group_main);
   }
 
   #show(binds: readonly Bind[]): void {

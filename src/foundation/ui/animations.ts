@@ -14,15 +14,22 @@ export const playCommonGroupAni = (panel: GObject, done?: () => void): void => {
   tween.start();
 };
 
+/** Both the cross on a sheet and the ground around it go by these names. */
+interface Closing {
+  readonly btn_close?: GObject;
+  readonly btn_close1?: GObject;
+}
 interface Closable {
-  readonly parts: { readonly btn_back: GObject };
+  readonly parts: Closing & { readonly btn_back?: GObject };
   close(): void;
 }
 
 /** Brings up the sheet of a screen, which closes by its cross and by a touch beside it. */
-export const bringUp = (view: Closable, sheet: GObject & { readonly parts: { readonly btn_close: GObject } }): void => {
+export const bringUp = (view: Closable, sheet: GObject & { readonly parts: Closing }): void => {
   playCommonGroupAni(sheet);
-  for (const button of [view.parts.btn_back, sheet.parts.btn_close]) button.onClick(() => view.close());
+  const { btn_back, btn_close, btn_close1 } = view.parts;
+  for (const button of [btn_back, btn_close, btn_close1, sheet.parts.btn_close, sheet.parts.btn_close1])
+    button?.onClick(() => view.close());
 };
 
 /** The full sizes of what is unfolding now, and how often it was started: the second time it is still too small to tell. */

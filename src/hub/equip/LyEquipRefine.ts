@@ -1,7 +1,7 @@
 import type { Equip } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupEquip } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -48,14 +48,12 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
   #shown = refiningNow();
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    const { btn_close, btn_point, btn_pojing, btn_hammer, btn_break, group_forge } = main.parts;
+    const { main } = this.parts;
+    const { btn_point, btn_pojing, btn_hammer, btn_break, group_forge } = main.parts;
     const { loader_bg, loader_cz } = group_forge.parts;
     const slots = LocaleData.getRows('Equip.slot');
     this.#pieces = slots.map(({ id }) => GameServerData.getInstance().newEquipShowInst(id));
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, main);
     btn_point.onClick(() => open('LyGuideDetail', { title: texts.STR0, detail: LocaleData.getEquipRefineRoot()?.playGuide }));
     btn_pojing.onClick(() => open('LyEquipRefineBrokenLens'));
     btn_hammer.onClick(() => this.#levelUp());

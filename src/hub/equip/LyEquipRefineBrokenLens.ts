@@ -1,6 +1,6 @@
 import type { EquipRefineAdd } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
@@ -14,10 +14,7 @@ const isShield = ({ attr }: EquipRefineAdd): boolean => attr === '1';
 /** The bonuses that phases of refining open. They are activated one after the other. */
 export class LyEquipRefineBrokenLens extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    main.parts.btn_close.onClick(() => this.close());
+    bringUp(this, this.parts.main);
     this.#refresh();
   }
 

@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
 import { getQualityColor, toHex } from '../../foundation/ui/colours';
 import { gradeName, lookOf } from '../../foundation/ui/equipment';
@@ -28,12 +28,10 @@ const speeds = { usual: 1.5, fast: 2 } as const;
 /** What auto-fishing looks for, and how it goes about it. Every choice is kept. */
 export class LyAutomation extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close1, group_main } = this.parts;
+    const { group_main } = this.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
+    bringUp(this, group_main);
     this.#write();
-    btn_close1.onClick(() => this.close());
-    group_main.parts.btn_close.onClick(() => this.close());
     group_main.parts.btn_start.onClick(() => this.#start());
     this.#offerQualities();
     this.#offerCounts();

@@ -3,7 +3,7 @@ import type { PlayerGrowPhase } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { guide } from '../../foundation/guide';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { stack } from '../../foundation/ui/places';
@@ -59,12 +59,10 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close1, group_breakStage } = this.parts;
-    const { btn_close, label_str3, label_str4, label_str5_1, label_str5_2, btn_up } = group_breakStage.parts;
+    const { group_breakStage } = this.parts;
+    const { label_str3, label_str4, label_str5_1, label_str5_2, btn_up } = group_breakStage.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_breakStage);
-    btn_close1.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_breakStage);
     label_str3.text = texts.STR3;
     label_str4.text = texts.STR4;
     label_str5_1.text = texts.STR5;

@@ -1,6 +1,6 @@
 import type { StageItems } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import {
@@ -39,12 +39,9 @@ export class LyStageReward extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close } = group_main.parts;
-    label_title.text = StrVal.LYSTAGE.STR5;
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => btn_back.fireClick());
-    playCommonGroupAni(group_main);
+    const { group_main } = this.parts;
+    group_main.parts.label_title.text = StrVal.LYSTAGE.STR5;
+    bringUp(this, group_main);
     this.refreshList();
   }
 

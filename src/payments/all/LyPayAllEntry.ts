@@ -1,6 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -83,13 +83,11 @@ export class LyPayAllEntry extends ViewLayer<typeof ui> {
   #days = daysTrack();
 
   onViewCreate({ isNewEnter = false }: { readonly isNewEnter?: boolean } = {}): void {
-    const { btn_back, group_main } = this.parts;
-    const { page, btn_close, btn_page0, btn_page1, btn_page2, list_item, list_all, list_all2 } = group_main.parts;
+    const { group_main } = this.parts;
+    const { page, btn_page0, btn_page1, btn_page2, list_item, list_all, list_all2 } = group_main.parts;
     const dots = PointRedData.getInstance();
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     [btn_page0.title, btn_page1.title, btn_page2.title] = [texts.STR9, texts.STR10, texts.STR11];
     dots.registerPoint(btn_page1, PointRedType.totalCharge);
     dots.registerPoint(btn_page2, PointRedType.totalDay);

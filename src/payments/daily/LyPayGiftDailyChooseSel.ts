@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -25,13 +25,13 @@ export class LyPayGiftDailyChooseSel extends ViewLayer<typeof ui> {
   #slot = 0;
 
   onViewCreate({ optionIds, selectIds, startIndex, callback }: Params): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, btn_cancel, btn_confirm, list_item, list_choose } = group_main.parts;
-    playCommonGroupAni(group_main);
+    const { group_main } = this.parts;
+    const { label_title, btn_cancel, btn_confirm, list_item, list_choose } = group_main.parts;
+    bringUp(this, group_main);
     label_title.text = texts.STR307;
     btn_cancel.title = StrVal.COMMON.STR32;
     btn_confirm.title = StrVal.COMMON.STR33;
-    for (const button of [btn_back, btn_close, btn_cancel]) button.onClick(() => this.close());
+    btn_cancel.onClick(() => this.close());
     btn_confirm.onClick(() => {
       callback(this.#chosen);
       this.close();

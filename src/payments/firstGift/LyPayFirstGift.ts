@@ -2,7 +2,7 @@ import type { FirstPayItem } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { TimeToDateStr } from '../../foundation/helpers/time';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems, setUIGroupEquip } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
@@ -72,12 +72,10 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
   #price = 0;
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_play, btn_pay, label_desc, list_item, list_group } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_play, btn_pay, label_desc, list_item, list_group } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_play.title = texts.STR105;
     btn_play.onClick(playPreview);
     btn_pay.onClick(() => this.#buy());

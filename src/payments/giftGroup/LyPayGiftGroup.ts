@@ -4,7 +4,7 @@ import { splitTimeString, stringFormat } from '../../foundation/helpers';
 import { getNextDateTime } from '../../foundation/helpers/time';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setButtonIcon, setPayItemButtonName } from '../../foundation/ui/prices';
@@ -45,12 +45,10 @@ export class LyPayGiftGroup extends ViewLayer<typeof ui> {
   #shown = '';
 
   onViewCreate({ giftId }: { readonly giftId?: number } = {}): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_pay, btn_arrowbigL, btn_arrowbigR, group_point, list_group } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_pay, btn_arrowbigL, btn_arrowbigR, group_point, list_group } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_pay.onClick(() => this.#buy());
     btn_arrowbigL.onClick(() => this.#turn(-1));
     btn_arrowbigR.onClick(() => this.#turn(1));

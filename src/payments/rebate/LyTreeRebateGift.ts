@@ -1,7 +1,7 @@
 import type { PayGift } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -34,12 +34,10 @@ export class LyTreeRebateGift extends ViewLayer<typeof ui> {
   #gifts: readonly PayGift[] = [];
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, list_gift } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_title, list_gift } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_title.text = StrVal.LYTREEREBATE.STR4;
     list_gift.itemRenderer = (index, row) => {
       const gift = this.#gifts[index];

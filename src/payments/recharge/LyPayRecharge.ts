@@ -1,7 +1,7 @@
 import type { PayPay } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -23,12 +23,10 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
   #till!: Till;
 
   onViewCreate({ type = bonusType.stone }: { readonly type?: string } = {}): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_stone, btn_chance, label_tips, list_item } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_stone, btn_chance, label_tips, list_item } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_tips.text = texts.STR1;
     btn_stone.title = LocaleData.getItemProto(bonusType.stone)?.name ?? '';
     btn_chance.title = LocaleData.getItemProto(bonusType.chance)?.name ?? '';

@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
 import { getNextDateTime, TimeToDateStr } from '../../foundation/helpers/time';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getTheurgyIconUrl, listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { anchorOf } from '../../foundation/ui/places';
@@ -82,12 +82,10 @@ export class LyPaySevenGiftGroup extends ViewLayer<AnyLook> {
     this.viewResI = { ...this.viewResI, pkgName: name, comName: name };
   }
   onViewCreate(_params: Params): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_pay, list_group } = group_main.parts;
+    const { group_main } = this.parts;
+    const { btn_pay, list_group } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     btn_pay.onClick(() => this.#buy());
     list_group.itemRenderer = (index, tab) => {
       const gift = this.#gifts[index];

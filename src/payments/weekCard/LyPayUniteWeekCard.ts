@@ -1,7 +1,7 @@
 import type { PayWeekCard } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -84,11 +84,9 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
   #firstGifts: readonly BonuseItem[] = [];
 
   onViewCreate({ type }: { readonly type: LifeCard | typeof weekCard }): void {
-    const { btn_back, main } = this.parts;
-    playCommonGroupAni(main);
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.c1.selectedIndex = type;
-    btn_back.onClick(() => this.close());
-    main.parts.btn_close.onClick(() => this.close());
     main.parts.group_rebeatfan.visible = false;
     this.registerRequest(() => {
       const bonuseItems = this.#firstGifts;

@@ -1,5 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setButtonIcon } from '../../foundation/ui/prices';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
@@ -16,13 +16,11 @@ const texts = StrVal.LYPAY_ACTIVITYS;
 /** What the carp brings once a day. */
 export class LyPayDailyWelfare extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, label_tips, label_desc, list_item, btn_pay } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_tips, label_desc, list_item, btn_pay } = group_main.parts;
     const gifts = getBonuseItemsByBonusesId(LocaleData.getActivityXml(ACTIVITY_ID.DAILYWELFARE)?.bonuses ?? '');
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_tips.text = texts.STR4;
     label_desc.text = texts.STR3;
     label_desc.visible = false;

@@ -1,9 +1,8 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close } from '../../foundation/views';
 import type { GList } from '../../kit/GList';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
@@ -19,10 +18,9 @@ const texts = StrVal.LYDETAILATTR;
 /** All combat attributes of somebody, or what something adds to them. */
 export class LyDetailAttr extends ViewLayer<typeof ui> {
   onViewCreate(source: Source): void {
-    const { btn_close1, group_main } = this.parts;
-    const { btn_close, label_xxsx, label_jcsx, label_zdsx, label_xxkx, label_zdkx } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_xxsx, label_jcsx, label_zdsx, label_xxkx, label_zdkx } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    for (const button of [btn_close1, btn_close]) button.onClick(() => close('LyDetailAttr'));
     const sheet = sheetOf(source);
     label_xxsx.text = sheet.title;
     label_jcsx.text = texts.STR2;
@@ -34,7 +32,7 @@ export class LyDetailAttr extends ViewLayer<typeof ui> {
     const heads = series(group_main, 'group_head');
     const rows = heads.flatMap((head, index) => [[head], lists.slice(index, index + 1)]);
     stack(group_main, heads[0]?.y ?? 0, rows, { gap: 10, bottom: 36 });
-    playCommonGroupAni(group_main);
+    bringUp(this, group_main);
   }
 
   /** One section, as high as it needs. */

@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { PlatformAPI } from '../../foundation/PlatformAPI';
 import { settings } from '../../foundation/settings';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
@@ -51,12 +51,10 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
   chatInfosCurr: readonly ChatInfo[] = [];
 
   onViewCreate({ activityId, isNewMsgChannel }: Params = {}): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, list_chat, btn_send } = group_main.parts;
+    const { group_main } = this.parts;
+    const { list_chat, btn_send } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => btn_back.fireClick());
+    bringUp(this, group_main);
     btn_send.title = texts.STR4;
     btn_send.onClick(() => this.#send());
     list_chat.virtual = true;

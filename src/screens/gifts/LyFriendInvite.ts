@@ -3,7 +3,7 @@ import type { TaskItem } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { playerShareGame } from '../../foundation/ui/notices';
@@ -45,12 +45,10 @@ export class LyFriendInvite extends ViewLayer<typeof ui> {
   #tasks: readonly TaskItem[] = [];
 
   onViewCreate(): void {
-    const { btn_back, group_main } = this.parts;
-    const { btn_close, list_item } = group_main.parts;
+    const { group_main } = this.parts;
+    const { list_item } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => btn_back.fireClick());
+    bringUp(this, group_main);
     list_item.virtual = true;
     list_item.itemRenderer = (index, row) => {
       const task = this.#tasks[index];

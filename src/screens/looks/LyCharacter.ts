@@ -1,5 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { PartsOf } from '../../kit/parts';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
@@ -22,12 +22,10 @@ export class LyCharacter extends ViewLayer<typeof ui> {
   #titles: Titles | undefined;
 
   onViewCreate(): void {
-    const { btn_close, group_character } = this.parts;
-    const { btn_close1, label_bxl, btn_xx, btn_tx, btn_ch, btn_qt } = group_character.parts;
+    const { group_character } = this.parts;
+    const { label_bxl, btn_xx, btn_tx, btn_ch, btn_qt } = group_character.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_character);
-    btn_close.onClick(() => this.close());
-    btn_close1.onClick(() => this.close());
+    bringUp(this, group_character);
     label_bxl.text = texts.STR10;
     btn_xx.title = texts.STR32;
     btn_tx.title = texts.STR33;

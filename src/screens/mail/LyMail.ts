@@ -1,7 +1,7 @@
 import type { Mail } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -27,12 +27,10 @@ export class LyMail extends ViewLayer<typeof ui> {
   #mails: readonly Mail[] = [];
 
   onViewCreate(): void {
-    const { btn_back, main } = this.parts;
-    const { btn_close, label_title, allget_btn, delet_btn, list_mails } = main.parts;
+    const { main } = this.parts;
+    const { label_title, allget_btn, delet_btn, list_mails } = main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(main);
-    btn_back.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, main);
     label_title.text = texts.STR3;
     allget_btn.title = texts.STR5;
     allget_btn.onClick(() => this.#takeAll());

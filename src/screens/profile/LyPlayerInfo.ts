@@ -4,14 +4,14 @@ import { homeName } from '../../foundation/platform/serverList';
 import { getIPAddress } from '../../foundation/platform/services';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp, playCommonGroupAni } from '../../foundation/ui/animations';
 import { showArtSlot } from '../../foundation/ui/arts';
 import { setUIGroupEquip, showEquipInfo } from '../../foundation/ui/cells';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
 import { petPortrait } from '../../foundation/ui/pets';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close, open } from '../../foundation/views';
+import { open } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
 import type { Layout, PartsOf } from '../../kit/parts';
@@ -44,10 +44,9 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
   readonly #sheets: GComponent[] = [];
 
   onViewCreate(player: PlayerInformation): void {
-    const { btn_close, group_playerInfo, curtain } = this.parts;
-    const { btn_close1, label_bxl, label_str107 } = group_playerInfo.parts;
-    playCommonGroupAni(group_playerInfo);
-    for (const button of [btn_close, btn_close1]) button.onClick(() => close('LyPlayerInfo'));
+    const { group_playerInfo, curtain } = this.parts;
+    const { label_bxl, label_str107 } = group_playerInfo.parts;
+    bringUp(this, group_playerInfo);
     curtain.parts.btn_away.onClick(() => {
       curtain.visible = false;
     });

@@ -1,12 +1,12 @@
 import type { StrongerList } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showArtSlot } from '../../foundation/ui/arts';
 import { getQualityColor1 } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close, open } from '../../foundation/views';
+import { open } from '../../foundation/views';
 import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
@@ -45,9 +45,8 @@ export class LyPlayerStronger extends ViewLayer<typeof ui> {
 
   onViewCreate({ data }: { readonly data: Praise }): void {
     this.#praise = data;
-    const { btn_close, main } = this.parts;
-    playCommonGroupAni(main);
-    for (const button of [btn_close, main.parts.btn_close1]) button.onClick(() => close('LyPlayerStronger'));
+    const { main } = this.parts;
+    bringUp(this, main);
     main.parts.label_bxl.text = texts.STR10;
     this.#hangRetainers();
     this.#hangFoot();

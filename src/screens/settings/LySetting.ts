@@ -5,7 +5,7 @@ import { doSdkCopyToClipboard, doSdkOpenKeFu } from '../../foundation/platform/e
 import { getIPAddress, onAnnouncement } from '../../foundation/platform/services';
 import { getLinkAgreement, getLinkPolicy, getProtocolVersion } from '../../foundation/platform/updateDocument';
 import { openLink } from '../../foundation/RichTextBehaviour';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showAnnouncement } from '../../foundation/ui/notices';
 import { restartGame } from '../../foundation/ui/restart';
@@ -34,12 +34,10 @@ const player = () => GameServerData.getInstance().getPlayerFullInfo();
 /** Who one is to the others, what one hears, and every way out of the game and around it. */
 export class LySetting extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close1, group_main } = this.parts;
-    const { label_sz, btn_close } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_sz } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    playCommonGroupAni(group_main);
-    btn_close1.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_sz.text = texts.STR1;
     this.#showFacts();
     this.#buildSwitches();

@@ -1,6 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { confirm } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -19,11 +19,9 @@ const blocked = (): readonly PlayerCard[] => GameServerData.getInstance().getPla
 /** Whose messages the player does not want to read. */
 export class LySettingBlacklist extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { btn_close1, group_main } = this.parts;
-    const { btn_close, label_str35, label_str36, list_blacklistitem, btn_blockPlayerAll } = group_main.parts;
-    playCommonGroupAni(group_main);
-    btn_close1.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    const { group_main } = this.parts;
+    const { label_str35, label_str36, list_blacklistitem, btn_blockPlayerAll } = group_main.parts;
+    bringUp(this, group_main);
     label_str35.text = texts.STR35;
     label_str36.text = texts.STR36;
     btn_blockPlayerAll.title = texts.STR38;

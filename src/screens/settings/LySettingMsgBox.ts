@@ -1,5 +1,5 @@
 import { faultOfName, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { bringUp } from '../../foundation/ui/animations';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showBonusesResult } from '../../foundation/ui/rewards';
@@ -21,12 +21,10 @@ interface Params {
 /** Takes a new name, or a gift code. What was typed stays until the server accepts it. */
 export class LySettingMsgBox extends ViewLayer<typeof ui> {
   onViewCreate({ type }: Params): void {
-    const { btn_close1, group_main } = this.parts;
-    const { label_title, btn_close, group_rename, group_code, btn_rename, btn_code } = group_main.parts;
+    const { group_main } = this.parts;
+    const { label_title, group_rename, group_code, btn_rename, btn_code } = group_main.parts;
     const isRename = type === DIALOG.rename;
-    playCommonGroupAni(group_main);
-    btn_close1.onClick(() => this.close());
-    btn_close.onClick(() => this.close());
+    bringUp(this, group_main);
     label_title.text = isRename ? texts.STR20 : texts.STR9;
     group_rename.visible = isRename;
     group_code.visible = !isRename;
