@@ -50,3 +50,15 @@ export const timeToLogin = async (page: Page): Promise<number> => {
   });
   return Number(await time.jsonValue());
 };
+
+/** Taps once the part can be reached. */
+export const tap = (page: Page, path: string) =>
+  page.waitForFunction(part => {
+    try {
+      player.tap(part);
+      return true;
+    } catch {
+      return false;
+    }
+  }, path);
+export const until = (page: Page, view: Parameters<typeof player.until>[0]) => page.evaluate(name => player.until(name), view);

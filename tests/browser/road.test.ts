@@ -1,8 +1,8 @@
 import { mkdirSync } from 'node:fs';
 import { availableParallelism, loadavg } from 'node:os';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { logoTime, mostBeside, openGame, startServer, timeToLogin } from './game';
+import { logoTime, mostBeside, openGame, startServer, tap, timeToLogin, until } from './game';
 import { openBrowser } from './page';
 
 let browser: Browser;
@@ -17,18 +17,6 @@ afterAll(async () => {
   await browser?.close();
   server?.stop();
 });
-
-/** Taps once the part can be reached. */
-const tap = (page: Page, path: string) =>
-  page.waitForFunction(part => {
-    try {
-      player.tap(part);
-      return true;
-    } catch {
-      return false;
-    }
-  }, path);
-const until = (page: Page, view: Parameters<typeof player.until>[0]) => page.evaluate(name => player.until(name), view);
 
 test('from the first start to the hub', async () => {
   const page = await openGame(browser, server.address);

@@ -21,6 +21,7 @@ import type { Arguments, RequestName } from '#generated/messages';
 import type { Node } from '../../src/engine/node';
 import type { TableDocument } from '../../src/tables/document';
 import type { ViewName } from '../../src/vocabulary/views';
+import { type Known, makeKnown, serverId } from './known';
 import { load, readAsset } from './load';
 
 const backend = load('server', console);
@@ -32,8 +33,6 @@ type Server = ReturnType<typeof startServer>['server'];
 type Role = ReturnType<Server['world']['rolesOf']>[number];
 
 const frameLength = 1000 / 60;
-/** The one that newcomers are sent to. */
-const serverId = 2;
 /** Longer waits run in the steps of a page that nobody looks at. */
 const longWait = 5000;
 const longStep = 100;
@@ -49,20 +48,7 @@ export interface GameOptions {
   readonly broken?: ReadonlySet<string>;
 }
 
-export interface RoleOptions extends GameOptions {
-  /** How many of each id lie in the bag, beside what a newcomer has. Pets, retainers and so on have ids too. */
-  readonly items?: Readonly<Record<number, number>>;
-  readonly level?: number;
-  readonly values?: Readonly<Partial<Record<'money' | 'stone' | 'physical' | 'chance', number>>>;
-  /** Wears what players of the level wear. */
-  readonly dressed?: boolean;
-  /** The main task that the player has come to. */
-  readonly task?: number;
-  /** Opens every system, whatever it asks for. */
-  readonly allSystems?: boolean;
-  /** Whatever else the server knows of the player before the game is entered. */
-  readonly prepare?: (role: Role, server: Server) => void;
-}
+export interface RoleOptions extends GameOptions, Known {}
 
 interface Answer {
   readonly status: number;
@@ -371,37 +357,12 @@ export class Player {
 /** The game begins: the logo is about to show, and nobody has an account yet. */
 export const openGame = (options: GameOptions = {}): Player => new Player(options);
 
-/** Somebody who has played before: nothing is explained any more, and no welcome waits. */
-const makeKnown = ({ server }: Player, { items = {}, level, values = {}, dressed, task, allSystems, prepare }: RoleOptions): void => {
-  const [account = expect.fail('nobody has an account yet')] = server.world.accounts.keys();
-  const role: Role = { account, serverId, info: backend.makeRole(server, 1), lastLogin: 0, shelves: {} };
-  server.world.players.set(role.info.base.guid, role);
-  backend.refreshRole(role, server);
-  if (level) backend.setLevel(server, role, level);
-  if (task) backend.skipToTask(server, role, task);
-  if (allSystems) backend.unlockSystems(server, role, true);
-  for (const system of role.info.activation.sys) system.finish = 1;
-  role.info.isTakeCreateBonuses = true;
-  // No neighbour greets everybody at noon.
-  backend.hallOf(server.world).grantedAt = Number.MAX_SAFE_INTEGER;
-  for (const [id, count] of Object.entries(items)) backend.give(server, role, Number(id), count);
-  for (const name of ['money', 'stone', 'physical', 'chance'] as const) backend.changeValue(server, role, name, values[name] ?? 0);
-  // A story that asks for the offer of the first purchase takes this away.
-  role.info.firstPay = { isLast: 1, items: [] };
-  prepare?.(role, server);
-  if (dressed) {
-    const others = backend.neighbours(server);
-    const alike = others.find(({ info }) => info.base.level >= role.info.base.level) ?? others.at(-1);
-    role.info.battleEquips = structuredClone(alike?.info.battleEquips ?? []);
-  }
-};
-
 /** Past logo, announcement and agreement into the game, as a player of these means. */
 export const enterGame = async (options: RoleOptions = {}): Promise<Player> => {
   const player = openGame(options);
   await player.until('LyLoginNotice');
   player.tap('btn_close');
-  makeKnown(player, options);
+  makeKnown(backend, player.server, options);
   player.tap('check_agree');
   player.tap('btn_login');
   await player.until('LyMainPage');
