@@ -1,4 +1,5 @@
-import type { AudioClip, AudioSource } from '../engine/host';
+import type { Asset } from '../engine/assets';
+import type { AudioSource } from '../engine/host';
 import { host } from '../engine/stage';
 import { GRoot } from '../kit/GRoot';
 import { ResourceManager } from './ResourceManager';
@@ -14,6 +15,9 @@ let volumeEFT = 100;
 let sourceBGM: AudioSource | null = null;
 /** The current music is the last. */
 let backBGMPaths: string[] = [];
+/** Music takes many megabytes: only what plays lies there, and what played before, since a battle soon ends. */
+let decoded: readonly Asset<'sound'>[] = [];
+const mostDecoded = 2;
 
 /** Music with a way back (a battle's music returns to the hub's), and sounds. */
 export const AudioManager = {
@@ -23,10 +27,11 @@ export const AudioManager = {
     if (!path) return;
     backBGMPaths = [...backBGMPaths, path].slice(-longestHistory);
     if (!isOpenBGM) return;
-    loadClip(path, clip => {
+    loadSound(path, sound => {
+      keepDecoded(sound);
       if (!isOpenBGM || path !== backBGMPaths.at(-1)) return;
       const music = getSource();
-      music.clip = clip;
+      music.clip = sound.clip;
       music.play();
     });
   },
@@ -39,7 +44,7 @@ export const AudioManager = {
 
   playEFT(path: string): void {
     if (!path || !isOpenEFT) return;
-    loadClip(path, clip => {
+    loadSound(path, ({ clip }) => {
       if (isOpenEFT) getSource().playOneShot(clip, mix(volumeEFT));
     });
   },
@@ -83,6 +88,7 @@ export const AudioManager = {
   clear(): void {
     destroySource();
     backBGMPaths = [];
+    decoded = [];
   },
 };
 
@@ -110,5 +116,12 @@ const destroySource = (): void => {
 };
 
 /** A sound that can't be loaded is left out. */
-const loadClip = (path: string, done: (clip: AudioClip) => void): void =>
-  ResourceManager.getResourceAsync(asset => asset && done(asset.clip), path, 'sound');
+const loadSound = (path: string, done: (sound: Asset<'sound'>) => void): void =>
+  ResourceManager.getResourceAsync(asset => asset && done(asset), path, 'sound');
+
+const keepDecoded = (music: Asset<'sound'>): void => {
+  const kept = [music, ...decoded.filter(other => other !== music)].slice(0, mostDecoded);
+  if (!decoded.includes(music)) music.addRef();
+  for (const other of decoded) if (!kept.includes(other)) other.decRef();
+  decoded = kept;
+};

@@ -78,10 +78,16 @@ const settle = async () => {
   }
 };
 
-test('music returns to what was played before; what comes late does not play', async () => {
+test('music returns to what was played before, and only that is kept; what comes late does not play', async () => {
   const { host } = startStage();
-  ResourceManager.getResourceAsync = (callback, path) =>
-    callback(Object.assign(Object.create(null), { clip: { file: path, duration: 60, source: null } }));
+  const held = new Set<string>();
+  const loaded = new Map<string, Parameters<Parameters<typeof ResourceManager.getResourceAsync>[0]>[0]>();
+  ResourceManager.getResourceAsync = (callback, path) => {
+    const hold = { addRef: () => held.add(path), decRef: () => held.delete(path) };
+    const asset = loaded.get(path) ?? Object.assign(Object.create(null), { clip: { file: path, duration: 60, source: null } }, hold);
+    loaded.set(path, asset);
+    callback(asset);
+  };
   const played = () => host.heard.splice(0).map(({ file, loop }) => `${file}${loop ? ' loop' : ''}`);
   AudioManager.playBGM('hub');
   AudioManager.playBGM('battle');
@@ -94,4 +100,5 @@ test('music returns to what was played before; what comes late does not play', a
   AudioManager.setBGMEnabled(true);
   await settle();
   expect(played()).toEqual(['tip', 'login loop']);
+  expect([...held]).toEqual(['hub', 'login']);
 });

@@ -2,6 +2,9 @@
 import { createMp3Encoder } from 'wasm-media-encoders';
 import { music, type Sound, sounds } from '../../art/kit/sounds.mjs';
 
+/** Samples a second. Music at that bitrate has no higher ones, and takes its memory by them. */
+const musicRate = 24_000;
+
 /** MP3 begins and ends with a little silence, so music hears its own start again after its end, and loops within that. */
 const again = 0.3;
 const loopStart = 0.15;
@@ -13,9 +16,9 @@ const repeated = (samples: Float32Array, count: number): Float32Array => {
   return all;
 };
 
-/** Where to loop, as a comment at the head of the file: "LOOP" and both ends in seconds. */
+/** Where to loop, as a comment at the head of the file: "LOOP", both ends in seconds, and the samples a second. */
 const loopTag = (seconds: number): Uint8Array => {
-  const text = `\0LOOP\0${loopStart} ${(loopStart + seconds).toFixed(6)}`;
+  const text = `\0LOOP\0${loopStart} ${(loopStart + seconds).toFixed(6)} ${musicRate}`;
   const tag = Buffer.alloc(20 + text.length);
   tag.write('ID3\x03\0\0\0\0\0', 0, 'latin1');
   tag[9] = 10 + text.length;
@@ -27,7 +30,7 @@ const loopTag = (seconds: number): Uint8Array => {
 
 const encode = async (
   { rate, left, right }: Sound,
-  quality: { readonly bitrate: 64 } | { readonly vbrQuality: number },
+  quality: { readonly bitrate: 64; readonly outputSampleRate: typeof musicRate } | { readonly vbrQuality: number },
 ): Promise<Uint8Array> => {
   const encoder = await createMp3Encoder();
   const mono = left === right;
@@ -42,7 +45,7 @@ export const buildSound = async (name: string): Promise<Uint8Array> => {
   if (piece) {
     const count = Math.round(again * piece.rate);
     const longer = { rate: piece.rate, left: repeated(piece.left, count), right: repeated(piece.right, count) };
-    return Buffer.concat([loopTag(piece.left.length / piece.rate), await encode(longer, { bitrate: 64 })]);
+    return Buffer.concat([loopTag(piece.left.length / piece.rate), await encode(longer, { bitrate: 64, outputSampleRate: musicRate })]);
   }
   const sound = sounds[name]?.();
   if (!sound) throw new Error(`Nobody made the sound ${name}`);

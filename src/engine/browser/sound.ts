@@ -21,12 +21,14 @@ class Speaker {
   }
 }
 
-/** Where a piece of music returns to and from where, in seconds: the build writes it at the head of the file. */
+/** Where a piece of music returns to and from where, in seconds: the build writes it at the head of the file, with its samples a second. */
 const loops = new WeakMap<AudioBuffer, { readonly loopStart: number; readonly loopEnd: number }>();
-const readLoop = (bytes: Uint8Array): { loopStart: number; loopEnd: number } | undefined => {
-  const [, loopStart, loopEnd] = /^ID3.*LOOP\0([\d.]+) ([\d.]+)/s.exec(String.fromCharCode(...bytes.subarray(0, 64))) ?? [];
-  return loopStart && loopEnd ? { loopStart: Number(loopStart), loopEnd: Number(loopEnd) } : undefined;
+const readLoop = (bytes: Uint8Array) => {
+  const head = String.fromCharCode(...bytes.subarray(0, 64));
+  const [loopStart, loopEnd, rate] = /^ID3.*LOOP\0([\d.]+) ([\d.]+) (\d+)/s.exec(head)?.slice(1).map(Number) ?? [];
+  return loopStart && loopEnd && rate ? { loopStart, loopEnd, rate } : undefined;
 };
+const usualRate = 44_100;
 
 class Source implements AudioSource {
   readonly #speaker: Speaker;
@@ -120,9 +122,9 @@ export const createAudio = (): AudioOutput => {
   const speaker = new Speaker();
   return {
     async decode(file, bytes) {
-      // Decoding needs no speaker, so it works before the first touch without a complaint.
-      const source = await new OfflineAudioContext(2, 1, 44_100).decodeAudioData(bytes.slice().buffer);
       const loop = readLoop(bytes);
+      // Decoding needs no speaker, so it works before the first touch without a complaint. At a higher rate music would only be larger.
+      const source = await new OfflineAudioContext(2, 1, loop?.rate ?? usualRate).decodeAudioData(bytes.slice().buffer);
       if (loop) loops.set(source, loop);
       return { file, duration: source.duration, source };
     },
