@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { assets } from '../engine/assets';
 import { frame } from '../engine/frame';
-import { ResourceManager } from './ResourceManager';
+import { UIPackage } from '../kit/UIPackage';
+import { loadAll, ResourceManager } from './ResourceManager';
 import { startStage } from './testing';
 
 beforeEach(async () => {
@@ -55,4 +56,17 @@ test('who stumbles over a file keeps it from nobody else', async () => {
   await answers(heard, 2);
   load('third');
   await answers(heard, 3);
+});
+
+test('a sheet of pictures that was fetched ahead is let go when nobody shows it', async () => {
+  const heard: unknown[] = [];
+  ResourceManager.loadUiPackage(failure => heard.push(failure), 'CCommon', true);
+  await answers(heard, 1);
+  const [sheet = ''] = UIPackage.atlasesOf(['CCommon']);
+  loadAll([{ path: sheet, kind: 'texture' }], isWhole => heard.push(isWhole));
+  await answers(heard, 2);
+  expect(ResourceManager.getCacheResource(sheet)).toBeDefined();
+  frame.run(5000);
+  ResourceManager.releaseFguiAssetTex2D(5000);
+  expect(ResourceManager.getCacheResource(sheet)).toBeUndefined();
 });

@@ -175,8 +175,8 @@ export const ResourceManager = {
       const atlas = owner.items.find(
         item =>
           item.type === PackageItemType.Atlas &&
-          item.asset &&
-          !item.isUseTemp &&
+          // Also one that was fetched ahead and has never been shown.
+          ResourceManager.getCacheResource(item.file) &&
           clock.now - item.assetTime >= minAgeMs &&
           !owner.items.some(other => other.file === item.file && other.showers.size > 0),
       );
