@@ -46,10 +46,9 @@ test('a player founds a clan with a flag of his choice, and lets in who knocks a
   expect(player.role.info.base.stone).toBe(jade - 1000);
   expect(player.role.info.clan.clanInfo).toMatchObject({ name: '江南渔社', flag: 3, number: 1 });
 
-  await player.run(minute);
   player.tap('btn_clanApply');
   await player.until('LyClanApply');
-  await player.run(600);
+  await player.run(minute);
   await player.picture('clan-apply');
   player.tap('list_clanApply[0].btn_clanApproveMember');
   await player.run(300);

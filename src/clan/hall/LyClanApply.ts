@@ -50,6 +50,8 @@ export class LyClanApply extends ViewLayer<typeof ui> {
       const applicant = this.#applicants[index];
       if (applicant) this.#show(row, applicant);
     };
+    // Somebody knocks, or another officer has answered.
+    for (const news of ['onClanApplyAdd', 'onClanApplyChange'] as const) this.registerRequest(() => this.#redraw(), news);
     this.#setUpRules();
     this.#redraw();
   }
