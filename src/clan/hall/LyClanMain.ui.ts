@@ -105,7 +105,7 @@ const hall = frame(
       { bar_point: bar('gold', { width: 210, ground: 'scenery', shows: 'both', max: 6000, value: 3860 }) },
     ),
   ),
-  { label_combatPower: power('', { at: 'bottom right', x: 10, y: -66, sample: '1286万' }) },
+  { label_combatPower: power('', { at: 'bottom right', y: -66, sample: '1286万' }) },
   row({ at: 'bottom right', x: -18, y: -18, height: 36, gap: 8 }, people(), { label_number: caption('', { width: 88, sample: '18/24' }) }),
 );
 
