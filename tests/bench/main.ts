@@ -1,7 +1,7 @@
 /** Every measure, one after the other: npm run bench [name …]. Each file here that measures something prints its own lines. */
 import { load } from '../../tools/load.mjs';
 
-const benches = ['start', 'frame', 'hub', 'battle', 'kit', 'model', 'codec', 'views'];
+const benches = ['start', 'frame', 'hub', 'battle', 'kit', 'model', 'codec', 'views', 'memory'];
 
 const wanted = process.argv.slice(2);
 for (const name of benches.filter(bench => !wanted.length || wanted.includes(bench))) await load(`tests/bench/${name}.ts`);

@@ -2,29 +2,16 @@ import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import type { Player as Role } from '../../server/core/world';
-import { listen } from '../../server/listen';
-import { BarePlayer, startServer } from '../../server/testing';
+import { BarePlayer } from '../../server/testing';
 import { CHAT_CHANNELTYPE } from '../../src/vocabulary/enums';
 import { makeKnown } from '../play/known';
 import * as backend from '../play/server';
 import { openPhone, tap, timeToLogin, until } from './game';
 import { openBrowser } from './page';
+import { openServer } from './server';
 
 const ticket = 120003;
 const clanName = '江南渔社';
-
-/** A server with real sockets. Its clock runs like the real one, and is turned ahead while the friend waits for an answer. */
-const openServer = async () => {
-  const { server, clock, logged, network } = startServer();
-  const behind = Date.now() - clock.now();
-  const running = setInterval(() => clock.turn(Math.max(0, Date.now() - behind - clock.now())), 20);
-  const { port, close } = await listen(server, 0);
-  const stop = async () => {
-    clearInterval(running);
-    await close();
-  };
-  return { server, address: `http://localhost:${port}/`, friend: new BarePlayer({ server, clock, network }), logged, behind, stop };
-};
 
 /** What a player meets in the game depends on the day: here it is always the same one. */
 const turnBack = (ms: number): void => {
@@ -65,7 +52,8 @@ const attack = (friend: BarePlayer, opponentId: string) => {
 
 test('two players meet in a clan, talk there, and fight each other in the arena', async () => {
   mkdirSync('build/pictures', { recursive: true });
-  const { server, address, friend, logged, behind, stop } = await openServer();
+  const { server, clock, network, address, logged, behind, stop } = await openServer();
+  const friend = new BarePlayer({ server, clock, network });
   const browser = await openBrowser();
   try {
     const page = await openPhone(browser);

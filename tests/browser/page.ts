@@ -1,4 +1,4 @@
-import { build } from 'esbuild';
+import { type BuildOptions, build } from 'esbuild';
 import { type Browser, chromium, type Page } from 'playwright-core';
 
 /** Starts the browser that `npm test` found. WebGL runs in software, so no graphics card is needed. */
@@ -14,6 +14,12 @@ const isolated = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Em
 
 const emptyPage = '<!doctype html><meta charset="utf-8"><body style="margin:0;background:#000">';
 
+/** One module of ours, bundled on the fly. */
+export const bundle = async (entry: string, options: BuildOptions = { sourcemap: 'inline' }): Promise<string> => {
+  const result = await build({ entryPoints: [entry], bundle: true, format: 'esm', target: 'es2022', ...options, write: false });
+  return result.outputFiles[0]?.text ?? '';
+};
+
 /** An empty page that runs one module of ours, bundled on the fly. It may fetch `files`, by path, and the built assets. */
 export const openPage = async (
   browser: Browser,
@@ -22,7 +28,7 @@ export const openPage = async (
   options: { readonly width?: number; readonly height?: number; readonly density?: number } = {},
 ): Promise<Page> => {
   const { width = 375, height = 667, density = 2 } = options;
-  const bundle = await build({ entryPoints: [entry], bundle: true, write: false, format: 'esm', target: 'es2022', sourcemap: 'inline' });
+  const program = await bundle(entry);
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: density, hasTouch: true });
   const page = await context.newPage();
   page.on('pageerror', error => console.error('page:', error));
@@ -33,8 +39,7 @@ export const openPage = async (
     const path = new URL(route.request().url()).pathname;
     const file = path.startsWith('/assets/') ? path.replace('/assets', 'build/served') : files[path];
     if (path === '/') return route.fulfill({ headers: isolated, contentType: 'text/html', body: emptyPage });
-    if (path === '/main.js')
-      return route.fulfill({ contentType: 'text/javascript; charset=utf-8', body: bundle.outputFiles[0]?.text ?? '' });
+    if (path === '/main.js') return route.fulfill({ contentType: 'text/javascript; charset=utf-8', body: program });
     return file === undefined ? route.fulfill({ status: 404 }) : route.fulfill({ path: file });
   });
   await page.goto(`${origin}/`);

@@ -24,6 +24,8 @@ import type { ViewName } from '../../src/vocabulary/views';
 import { type Known, makeKnown, serverId } from './known';
 import { load, readAsset } from './load';
 
+export { piece } from './known';
+
 const backend = load('server', console);
 const { BarePlayer, startServer, tablesWith } = backend;
 
@@ -375,18 +377,3 @@ export const enterHub = async (options: RoleOptions = {}): Promise<Player> => {
   await player.run(500);
   return player;
 };
-
-let lastId = 900_000;
-/** A plain hat as the server keeps it, or another piece; `attrs` names the values that are not 0 by their places. */
-export const piece = ({
-  attrs = {},
-  ...more
-}: {
-  readonly slot?: number;
-  readonly quality?: number;
-  readonly attrs?: Readonly<Record<number, number>>;
-} = {}) => ({
-  ...{ eid: ++lastId, cid: 10101, slot: 1, quality: 1, level: 1 },
-  attrs: Array.from({ length: 16 }, (_, place) => attrs[place] ?? 0).join(),
-  ...more,
-});

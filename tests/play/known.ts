@@ -17,14 +17,17 @@ export interface Known {
   readonly prepare?: (role: Role, server: Server) => void;
 }
 
+export const fail = (why: string): never => {
+  throw new Error(why);
+};
+
 /** The one that newcomers are sent to. */
 export const serverId = 2;
 
 /** Gives the first account a role to which nothing is explained any more, and for which no welcome waits. */
 export const makeKnown = (backend: typeof import('./server'), server: Server, options: Known): Role => {
   const { items = {}, level, values = {}, dressed, task, allSystems, prepare } = options;
-  const [account] = server.world.accounts.keys();
-  if (account === undefined) throw new Error('nobody has an account yet');
+  const [account = fail('nobody has an account yet')] = server.world.accounts.keys();
   const role: Role = { account, serverId, info: backend.makeRole(server, 1), lastLogin: 0, shelves: {} };
   server.world.players.set(role.info.base.guid, role);
   backend.refreshRole(role, server);
@@ -47,3 +50,18 @@ export const makeKnown = (backend: typeof import('./server'), server: Server, op
   }
   return role;
 };
+
+let lastId = 900_000;
+/** A plain hat as the server keeps it, or another piece; `attrs` names the values that are not 0 by their places. */
+export const piece = ({
+  attrs = {},
+  ...more
+}: {
+  readonly slot?: number;
+  readonly quality?: number;
+  readonly attrs?: Readonly<Record<number, number>>;
+} = {}) => ({
+  ...{ eid: ++lastId, cid: 10101, slot: 1, quality: 1, level: 1 },
+  attrs: Array.from({ length: 16 }, (_, place) => attrs[place] ?? 0).join(),
+  ...more,
+});

@@ -1,5 +1,4 @@
 /** With what the views are opened that want a record. Whoever lacks what a view shows gets no record, and can't open it either. */
-import { expect } from 'vitest';
 import type { Arguments, Reply, RequestName } from '#generated/messages';
 import type { Args } from '../../src/foundation/views';
 import { recordedBattle } from '../../src/hub/battle/report.testing';
@@ -12,6 +11,7 @@ import { LyMsgBox } from '../../src/vocabulary/constants/ui';
 import { LyDetailAttrType } from '../../src/vocabulary/enums';
 import type { ViewName } from '../../src/vocabulary/views';
 import type { Player } from './game';
+import { fail } from './known';
 
 /** What a player may call himself, or a clan. */
 export const wild = "[img]x[/img]<on click='x'>";
@@ -34,7 +34,12 @@ type Openings = { readonly [N in Wanting]: () => Args<N>[0] | undefined | Promis
 /** A record made of what the player has; none without. */
 const given = <T, R>(thing: T | undefined, record: (thing: T) => R): R | undefined => (thing === undefined ? undefined : record(thing));
 
-export const openingsOf = (player: Player): Openings => {
+/** Whoever has the game open, headless or in a page. */
+type Opener = Pick<Player, 'until'> & {
+  readonly client: Pick<Player['client'], 'LocaleData' | 'UtilsUI' | 'GameServerData' | 'GameServer'>;
+};
+
+export const openingsOf = (player: Opener): Openings => {
   const { LocaleData, UtilsUI, GameServerData, GameServer } = player.client;
   const model = GameServerData.getInstance();
   const own = () => model.getPlayerFullInfo();
@@ -62,7 +67,7 @@ export const openingsOf = (player: Player): Openings => {
       itemInst => ({ itemInst, bonuseItem: item(`${itemInst.protoId}`) }),
     );
   /** A row of the tables. */
-  const row = <S extends SectionName>(section: S, index = 0) => LocaleData.getRows(section)[index] ?? expect.fail(`${section} is empty`);
+  const row = <S extends SectionName>(section: S, index = 0) => LocaleData.getRows(section)[index] ?? fail(`${section} is empty`);
   const retainer = row('EliteMonster.elitemonster');
   const petId = row('Pet.items').id;
   const treasures = LocaleData.getRows('MagicWeapon.treasureShapeDescription');
@@ -128,7 +133,7 @@ export const openingsOf = (player: Player): Openings => {
     LyBrumeIsleRank: () => ask('getDomainPRank', page),
     LyBuddyChoose: () =>
       given(outing(), dynamicParam => {
-        const [teamXml = expect.fail('no team')] = dynamicParam.data ? dynamicParam.data.teamsInfo : [];
+        const [teamXml = fail('no team')] = dynamicParam.data ? dynamicParam.data.teamsInfo : [];
         return { type: 0, teamXml, temaData: [], dynamicParam, posId: 1 };
       }),
     LyBuddyMass: festival(ACTIVITY_CLASZ.BUDDYMASS),
@@ -177,7 +182,7 @@ export const openingsOf = (player: Player): Openings => {
     LyEliteAttackReward: () => ({ addScore: 20, rank: 3, bonusesResult: { inserts: [] } }),
     LyEliteDisperse: () =>
       given(trial(), dynamicParam => {
-        const [monsterXml = expect.fail('no opponent')] = dynamicParam.data ? dynamicParam.data.monsterGroups : [];
+        const [monsterXml = fail('no opponent')] = dynamicParam.data ? dynamicParam.data.monsterGroups : [];
         return { monsterState: { id: monsterXml.id, state: 0 }, monsterXml, dynamicParam };
       }),
     LyEliteDrawReward: () => ({ debris: [] }),

@@ -1,17 +1,10 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { expect, test } from 'vitest';
-import { clans, join } from '../../server/player/clans/clans';
-import { isleOf } from '../../server/player/isle/isle';
-import { offerStrength } from '../../server/player/limitedGifts';
-import { sendLetter } from '../../server/player/mails';
-import { neighbours } from '../../server/player/neighbours';
-import { towerOf } from '../../server/player/rapids';
-import { tablesWith } from '../../server/testing';
-import { parseAddress, rowsAt, type TableDocument } from '../../src/tables/document';
 import type { ViewName } from '../../src/vocabulary/views';
-import { enterHub, type Player, piece, type RoleOptions } from './game';
-import { isVisited, openingsOf, wild } from './openings';
+import { enterHub, type Player, type RoleOptions } from './game';
+import { isVisited, openingsOf } from './openings';
+import { allFestivals, rich } from './rich';
 
 /** How often each view opens and closes; `npm run bench views` takes its time. */
 const times = Number(process.env.OPENINGS ?? 5);
@@ -21,13 +14,6 @@ const collectGarbage: () => void = runInNewContext('gc');
 
 // Who opens them
 
-/** Every festival at once, from the first day on. */
-const allFestivals = (): TableDocument => {
-  const document = tablesWith({})('Server');
-  const rows = rowsAt(document, parseAddress('Server.calendar')).map(row => ({ ...row, day: '1', days: '99' }));
-  return { _root: [{ ...document._root[0], _calendar: [{ _item: rows }] }] };
-};
-
 const newcomer: RoleOptions = {};
 const lonely: RoleOptions = {
   ...{ level: 100, allSystems: true },
@@ -35,28 +21,6 @@ const lonely: RoleOptions = {
     info.petModuleInfo.pet = [];
   },
 };
-/** Has everything that a view can show, and lives among people whose names look like markup. */
-const rich = (): RoleOptions => ({
-  ...{ level: 100, allSystems: true, dressed: true, values: { stone: 100_000, money: 900_000 }, tables: { Server: allFestivals() } },
-  items: { 11001: 2, 15002: 1, 20001: 1, 20018: 1, 20039: 1, 120001: 50, 123006: 1, 130001: 3 },
-  prepare(role, server) {
-    const { info } = role;
-    server.world.openedAt -= 10 * 86_400;
-    for (const neighbour of neighbours(server)) neighbour.info.base.name = wild;
-    for (const { clan } of clans(server)) Object.assign(clan.info, { name: wild, notice: wild, declaration: wild });
-    join(server, (clans(server)[0] ?? expect.fail()).clan, role);
-    sendLetter(server, role, 'welcome');
-    offerStrength(server, role);
-    info.firstPay = undefined;
-    Object.assign(info.base, { name: wild, curStageLevel: 99 });
-    info.forgeEquips = [piece()];
-    info.veinInfo.pendingGems = [{ gid: 1, slot: 'qian', quality: 1, level: 1, setId: 0, attrs: '5,4,3,2,1,0,0,0,0,0,0,0,0,0,0,0' }];
-    info.theurgyInfo.theurgies = [{ cfgId: 30021, type: 1, level: 20, phase: 2, status: 1, frag: 0, seal: [] }];
-    info.companionData.companions = [{ companionId: 3, level: 3, liking: 0, phase: 1, duelPhase: 0, skinId: 0 }];
-    Object.assign(towerOf(role), { buffList: [5, 6, 12], buffNum: 1 });
-    isleOf(server, role).specialBusines = [{ time: server.now() + 7200, giftArr: [{ id: 1001, buycnt: 0, background: '7025' }] }];
-  },
-});
 
 // How they open, and close again
 
@@ -150,7 +114,7 @@ const visitAll = async (player: Player, meanwhile: Meanwhile, isThorough = false
 const look: Meanwhile = player => player.run(600);
 
 test('who has everything can open every view, and nothing is left of it afterwards', async () => {
-  expect(await visitAll(await enterHub(rich()), look, true)).toEqual({ faults: [], unseen: [] });
+  expect(await visitAll(await enterHub({ ...rich, tables: allFestivals() }), look, true)).toEqual({ faults: [], unseen: [] });
 }, 3_600_000);
 
 test.each([
@@ -195,7 +159,7 @@ test.each<[string, Meanwhile]>([
 ])(
   'every view is safe with a server that %s',
   async (_what, meanwhile) => {
-    expect((await visitAll(await enterHub(rich()), meanwhile)).faults).toEqual([]);
+    expect((await visitAll(await enterHub({ ...rich, tables: allFestivals() }), meanwhile)).faults).toEqual([]);
   },
   180_000,
 );
