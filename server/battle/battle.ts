@@ -4,7 +4,7 @@ import type { Chance } from '../core/chance';
 import type { Tables } from '../core/tables';
 import { buffRows, Changes, mainFigure, type Source, trigger } from './changes';
 import type { Fighter, Helper } from './fighter';
-import { amountOf, blowOf, damageOf, happens, healingOf, isOwn, stealOf, strikes, type Way, ways } from './rules';
+import { amountOf, blowOf, damageOf, happens, healingOf, isOwn, stealOf, strikes, strikesFirst, type Way, ways } from './rules';
 import { fullRage, Side } from './side';
 import { type Deed, type Skill, skillOf, staysOnOtherSide, staysOnOwnSide } from './skills';
 
@@ -96,8 +96,8 @@ class Battle {
     const sides = [this.#attacker, this.#defender];
     for (const side of sides) this.#endBuffs(side, changes);
     for (const side of sides) this.#feelBuffs(side, changes);
-    const isSlower = this.#attacker.agility < this.#defender.agility;
-    for (const side of isSlower ? sides.reverse() : sides) if (!this.#isOver) this.#playTurn(side);
+    for (const side of strikesFirst(this.#chance, this.#attacker, this.#defender) ? sides : sides.reverse())
+      if (!this.#isOver) this.#playTurn(side);
   }
 
   /** Whoever waits takes the place of a fallen defender. He comes alone: helpers stand there from the start, or not at all. */

@@ -58,6 +58,13 @@ export const happens = (chance: Chance, side: Side, target: Side, attribute: num
   return chance.happens(more >= 100 ? 100 : Math.min(surest, percent));
 };
 
+/**
+ * Whether somebody begins a round: the quicker one mostly does. If he always did, he would win nearly every fight between
+ * equals, since both fall in the same round.
+ */
+export const strikesFirst = (chance: Chance, side: Side, other: Side): boolean =>
+  chance.next() < side.agility ** 2 / (side.agility ** 2 + other.agility ** 2);
+
 /** An equal falls after about eight blows. */
 export const damageOf = (chance: Chance, side: Side, target: Side, percent: number, pierce = 0): number => {
   const defense = target.defense * (1 - Math.min(100, pierce) / 100);
