@@ -6,6 +6,7 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { refreshPower } from '../player/attributes';
 import { take } from '../player/bag';
+import { firstMount } from '../player/mounts';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
 import { changeValue } from '../player/values';
@@ -26,8 +27,7 @@ export const mounts = handlers({
     needSystem(player, SYSYTEM_ID.mount);
     const { info } = player;
     if (info.mount) refuse('mount_is_open');
-    const tid = Number(tables.rows('Mount.mounttype')[0]?.id);
-    info.mount = { tid, cid: 0, stage: 1, level: 1, item: 0, tactivate: String(tid), cactivate: '' };
+    info.mount = firstMount(tables);
     return changeLook(server, player);
   },
 

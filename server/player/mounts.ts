@@ -3,6 +3,12 @@ import type { Tables } from '../core/tables';
 
 type Mount = NonNullable<PlayerFullInfo['mount']>;
 
+/** The mount that comes for nothing. */
+export const firstMount = (tables: Tables): Mount => {
+  const tid = Number(tables.rows('Mount.mounttype')[0]?.id);
+  return { tid, cid: 0, stage: 1, level: 1, item: 0, tactivate: String(tid), cactivate: '' };
+};
+
 /** How much the mount was ever fed. */
 export const fedSoFar = (tables: Tables, mount: Mount | undefined): number => {
   let before = 1;

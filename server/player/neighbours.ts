@@ -5,8 +5,11 @@ import { isNeighbour, type Player, shelf } from '../core/world';
 import { gameServers } from '../services/gameServers';
 import { equipSlots, makePiece } from './equipment';
 import { setLevel } from './level';
+import { firstMount } from './mounts';
+import { makePet, weighPet } from './pets';
 import { makeRole } from './role';
 import { serverDay } from './systems';
+import { drawGem, withGems } from './veins';
 
 /**
  * Somebody who plays alone still has others beside him: ordinary roles that nobody can log in with. They lie among the world's
@@ -23,11 +26,39 @@ const notes = shelf('neighbour', () => ({ number: 0 }));
 /** A neighbour's luck at some moment, like an hour: whoever asks again finds the same. Nobody else's changes by it. */
 export const luckOf = (neighbour: Player, moment: number): Chance => new Chance(Math.imul(notes(neighbour).number, 0x9e3779b1) ^ moment);
 
-/** Equipment as players of the level wear it. */
-const equip = (server: Server, neighbour: Player, level: number): void => {
-  const maker = { tables: server.tables, world: server.world, chance: luckOf(neighbour, level) };
-  const quality = 2 + Math.floor(level / 7);
-  neighbour.info.battleEquips = Array.from({ length: equipSlots }, (_, place) => makePiece(maker, { slot: place + 1, quality, level }));
+/** From these levels on players have the next better pet and mount. */
+const steps = [1, 24, 40, 70];
+
+/** Neighbours take their time, and have what players had at this share of the level. */
+const pace = 0.65;
+
+/** The set of gems that most players wear: it raises combat power more than any other. */
+const favouriteSet = 5;
+
+/** What players have who fight others: gems, a pet and a mount beside the equipment. */
+const equip = (server: Server, neighbour: Player, reached: number): void => {
+  const { tables, world } = server;
+  const { info } = neighbour;
+  const level = Math.ceil(pace * reached);
+  const maker = { tables, world, chance: luckOf(neighbour, level) };
+  const quality = 1 + Math.floor(level / 5);
+  info.battleEquips = Array.from({ length: equipSlots }, (_, place) => makePiece(maker, { slot: place + 1, quality, level }));
+  info.veinInfo.veinLevel = 1 + Math.floor(level / 10);
+  const gems = tables.rows('Vein.slot').map(slot => {
+    const gem = drawGem(maker, neighbour, slot);
+    return gem.setId && maker.chance.happens(25 + 2 * level) ? { ...gem, setId: favouriteSet } : gem;
+  });
+  info.veinInfo = withGems(info.veinInfo, gems);
+
+  const step = steps.filter(from => from <= level).length;
+  const most = Number(tables.find('Mount.mountlevel', 'mount_stage', step)?.mount_level_max);
+  info.mount = { ...firstMount(tables), stage: step, level: Math.min(most, level) };
+  info.base.mountType = info.mount.tid;
+  const kind = luckOf(neighbour, step).pick(tables.findAll('Pet.items', 'quality', step));
+  const pet = { ...makePet(maker, Number(kind?.id)), level: Math.ceil(level / 3) };
+  weighPet(tables, pet);
+  Object.assign(info.petModuleInfo, { pet: [pet], ownerPetRecord: [pet.protoId] });
+  info.base.summonPet = pet.id;
 };
 
 /** Brings a neighbour up to the present, before anybody looks. Players bring themselves. */

@@ -1,6 +1,7 @@
 import type { Gem, VeinInfo } from '#generated/messages';
+import type { Sections } from '#generated/tables';
 import { oddsAt } from '../../src/tables/veins';
-import type { Server } from '../core/server';
+import type { Maker } from '../core/server';
 import type { Player } from '../core/world';
 
 const flatAttributes = 4;
@@ -18,7 +19,7 @@ const drawnValue = (place: number, level: number, quality: number): number => {
   return Math.round(10 * (place < flatAttributes + chancesOfGems ? percent : percent / 2)) / 10;
 };
 
-const drawValues = ({ chance, tables }: Server, level: number, quality: number): string => {
+const drawValues = ({ chance, tables }: Maker, level: number, quality: number): string => {
   const count = tables.rows('Vein.attrNumber').filter(row => Number(row.level) <= level).length;
   const free = Array.from({ length: attributesOfGems }, (_, place) => place);
   const values = new Array<number>(attributesOfGems).fill(0);
@@ -29,13 +30,14 @@ const drawValues = ({ chance, tables }: Server, level: number, quality: number):
   return values.join(',');
 };
 
-export const drawGem = (server: Server, { info }: Player): Gem => {
-  const { tables, chance, world } = server;
+/** A gem as the player's veins bring it, for any slot or for that one. */
+export const drawGem = (maker: Maker, { info }: Player, wanted?: Sections['Vein.slot']): Gem => {
+  const { tables, chance, world } = maker;
   const { veinLevel, learnLevel } = info.veinInfo;
   const odds = oddsAt(tables.rows('Vein.learn'), learnLevel).map((weight, place) => ({ quality: place + 1, weight }));
   const quality = chance.weighted(odds, ({ weight }) => Math.max(0, weight))?.quality ?? 1;
   const level = Math.max(1, veinLevel - chance.between(0, 2));
-  const slot = chance.pick(tables.rows('Vein.slot'));
+  const slot = wanted ?? chance.pick(tables.rows('Vein.slot'));
   const set = slot?.core === 'Y' ? chance.pick(tables.rows('Vein.attrSet')) : undefined;
   return {
     gid: world.nextNumber(),
@@ -43,7 +45,7 @@ export const drawGem = (server: Server, { info }: Player): Gem => {
     quality,
     level,
     setId: Number(set?.id ?? 0),
-    attrs: drawValues(server, level, quality),
+    attrs: drawValues(maker, level, quality),
   };
 };
 

@@ -93,12 +93,12 @@ test('whatever was not taken by midnight comes by mail, once', () => {
 
 test('whoever is first gets a palace; the first clan flies the flag of the wilds for a week', () => {
   const { server, own, turnTo } = enter();
-  const flown = () => clans(server).map(({ info }) => info.flag);
+  const flown = () => new Map(clans(server).map(({ info }) => [info.guid, info.flag]));
   const before = flown();
   turnTo('2024-06-04T20:15:00');
   const [best] = wildsPlayers(server);
   expect(holders(server).find(({ palaceId }) => palaceId === 2)?.playerId).toBe(best?.player.info.base.guid);
-  expect(flown().filter(flag => flag === 6)).toHaveLength(1);
+  expect([...flown().values()].filter(flag => flag === 6)).toHaveLength(1);
   turnTo('2024-06-12T09:00:00');
   own.ask('settime', { day: 0, hour: 0, min: 0, sec: 1 });
   expect(flown()).toEqual(before);
