@@ -1,33 +1,15 @@
 import { expect, test } from 'vitest';
-import { type Company, monsterFighter, petHelper, retainerHelper, worthOf } from '../server/battle/fighter';
 import { startServer } from '../server/testing';
-import { Rivals } from './rivals';
+import { chanceIn, modesOf } from './power/modes';
+import { Rivals } from './power/rivals';
 
 const { server } = startServer({ seed: 4 });
-const { tables } = server;
-const rivals = new Rivals(server);
+/** A day leads to level 40. */
+const players = Rivals.play(server, [1, 2, 3, 4], 1);
 
-const nobody: Company = { arts: [], pets: [], retainers: [] };
-const friends: Company = {
-  arts: [],
-  pets: [petHelper(tables, 12003, 20, 1)],
-  retainers: [20003, 20009].map((id, place) => retainerHelper(tables, id, 5, place + 1)),
-};
-
-/** The share of battles that somebody wins whose combat power equals that of a stage's opponent. */
-const winsAt = (stage: number, company: Company) => {
-  const id = tables.find('Stage.items', 'id', stage)?.monster_id ?? '';
-  const opponent = monsterFighter(tables, id);
-  if (!opponent) throw new Error(`nobody guards stage ${stage}`);
-  const power = Number(tables.find('Monster.items', 'monster_id', id)?.monster_power) / worthOf(company);
-  return Array.from({ length: 400 }, () => rivals.beats(power, opponent, company)).filter(Boolean).length / 400;
-};
-
-test.each([5, 20, 40, 100, 150, 200])('equal combat power is an even fight at stage %i, whoever helps the opponent', stage => {
-  expect(Math.abs(winsAt(stage, nobody) - 0.5)).toBeLessThan(0.2);
-});
-
-test('combat power counts who fights at the side of a player', () => {
-  const wins = [5, 20, 40, 100, 150, 200].map(stage => winsAt(stage, friends));
-  expect(Math.abs(wins.reduce((sum, share) => sum + share) / wins.length - 0.5)).toBeLessThan(0.25);
+test.each(modesOf(server))('$name: whoever has the power that an opponent shows wins about half', mode => {
+  const chances = [10, 20, 30, 38].flatMap(level => chanceIn(server, mode, players.ofLevel(level), 500) ?? []);
+  const mean = chances.reduce((sum, share) => sum + share, 0) / chances.length;
+  expect(Math.abs(mean - 0.5)).toBeLessThan(0.12);
+  for (const share of chances) expect(Math.abs(share - 0.5)).toBeLessThan(0.25);
 });

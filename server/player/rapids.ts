@@ -13,12 +13,17 @@ const offered = 3;
 
 const knownTower = (player: Player): ActivityTower | undefined => activityOf(player, ACTIVITY_ID.MONSTOR_TOWER)?.activityTower;
 
+/** A climb that has yet to begin. */
+export const newTower = (): ActivityTower => ({
+  ...{ curTier: 0, highTier: 0, quick: 0 },
+  ...{ buffList: [], buff: [], buffNum: 0, preinstallStart: 0, preinstall: [0, 0, 0, 0, 0] },
+});
+
 /** The player's climb. It begins with the first look. */
 export const towerOf = (player: Player): ActivityTower => {
   const known = knownTower(player);
   if (known) return known;
-  const climb = { curTier: 0, highTier: 0, quick: 0 };
-  const activityTower = { ...climb, buffList: [], buff: [], buffNum: 0, preinstallStart: 0, preinstall: [0, 0, 0, 0, 0] };
+  const activityTower = newTower();
   keepActivity(player, ACTIVITY_ID.MONSTOR_TOWER, { activityTower });
   return activityTower;
 };
@@ -42,20 +47,24 @@ export const towerBoard = (server: Server) =>
 
 const buffOf = (tables: Tables, id: number) => tables.find('Activities.109.buff', 'id', id);
 
-/** What the player can do in the tower: there he has his buffs too. */
-export const attributesInTower = (tables: Tables, player: Player): Attributes => {
+/** What somebody can do with the buffs of a climb. */
+export const withBuffs = (tables: Tables, attributes: Attributes, { buff: buffs }: ActivityTower): Attributes => {
   const gains = new Sum();
-  for (const { buffId, buffLevel } of towerOf(player).buff) {
+  for (const { buffId, buffLevel } of buffs) {
     const buff = buffOf(tables, buffId);
     if (buff) gains.add(Number(buff.buffId), Number(buff.buffParam) * buffLevel);
   }
   // What happens by chance is counted in percent already.
   const grows = (id: number) => basics.some(({ final }) => final === id);
-  return attributesOf(tables, player).map((value, place) => {
+  return attributes.map((value, place) => {
     const gain = gains.attributes[place] ?? 0;
     return grows(place + 1) ? Math.round(value * (1 + gain / 100)) : value + gain;
   });
 };
+
+/** What the player can do in the tower: there he has his buffs too. */
+export const attributesInTower = (tables: Tables, player: Player): Attributes =>
+  withBuffs(tables, attributesOf(tables, player), towerOf(player));
 
 /** Buffs of different attributes, so that there is something to choose. */
 const drawBuffs = ({ tables, chance }: Server): number[] => {

@@ -62,14 +62,9 @@ const rapids: Habit = {
   visit(visitor) {
     const { tables, player } = visitor;
     const tower = () => activityOf(player, ACTIVITY_ID.MONSTOR_TOWER)?.activityTower;
-    const choose = () => {
-      const { buffList = [], buff = [] } = tower() ?? {};
-      const known = buff.findIndex(({ buffId }) => buffId === buffList[0]);
-      const free = buff.findIndex(({ buffId }) => !buffId);
-      return buffList.length > 0 && visitor.did('towerBuff', { buff: 1, trench: Math.max(0, known, free) + 1 }, 2);
-    };
+    // Of the buffs on the way he takes the best.
+    if (!tower()?.preinstallStart) visitor.did('towerPreset', { place: 0, attr: 0 }, 2);
     repeat(() => {
-      repeat(choose);
       const stage = tables.find('Activities.109.tier', 'id', (tower()?.curTier ?? 0) + 1);
       const isSweep = tower()?.quick === 1;
       if (!isSweep && !visitor.dares(powerOf(visitor, stage?.monsterID))) return false;
