@@ -14,7 +14,7 @@ import { powerOf } from '../server/battle/attributes';
 import type { Fighter } from '../server/battle/fighter';
 import { type Skill, skillOf } from '../server/battle/skills';
 import { startServer } from '../server/testing';
-import { chanceIn, climbRapids, closest, modesOf, monster, takeRoad } from './power/modes';
+import { chanceIn, climbRapids, closest, modesOf, monster } from './power/modes';
 import { Rivals } from './power/rivals';
 
 const { values, positionals } = parseArgs({ options: { seeds: { type: 'string', default: '1,2,3,4,5,6,7,8' } }, allowPositionals: true });
@@ -70,12 +70,17 @@ const measureSkills = (): void => {
 // ---- opponents
 
 const measureOpponents = (): void => {
-  const onRoad = takeRoad(players);
-  // The main line, heart demons, and opponents in the arena. The others have more health than one battle is meant to take.
+  // By the first figure of their ids. The others have more health than one battle is meant to take.
+  const challengers = new Map([
+    ['2', players.at('adventure')],
+    ['3', players.at('trial')],
+    ['8', players.at('duel')],
+  ]);
   fill('data/Monster.items.tsv', 'monster_power', id => {
-    if (!/^[238]\d{6}$/.test(id)) return undefined;
+    const fighters = id.length === 7 && challengers.get(id.charAt(0));
+    if (!fighters) return undefined;
     const opponent = monster(server, id);
-    return String(Math.round(opponent.power * (id.startsWith('2') ? onRoad : players).evenFactor(() => opponent)));
+    return String(Math.round(opponent.power * fighters.evenFactor(() => opponent)));
   });
   const guards = tables.rows('Activities.109.tier').map(({ monsterID }) => {
     const { fighter } = monster(server, monsterID);

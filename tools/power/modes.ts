@@ -1,6 +1,6 @@
 import { monsterFighter } from '../../server/battle/fighter';
 import type { Server } from '../../server/core/server';
-import { playerFighter } from '../../server/player/fighter';
+import { fighterIn } from '../../server/player/fighter';
 import { neighbours } from '../../server/player/neighbours';
 import { climbTo, newTower, withBuffs } from '../../server/player/rapids';
 import type { Opponent, Rivals } from './rivals';
@@ -19,9 +19,6 @@ export const monster = ({ tables }: Server, id: string | number): Opponent => {
   return { power: Number(tables.find('Monster.items', 'monster_id', id)?.monster_power), fighter };
 };
 
-/** On the main line some treasures help. */
-export const takeRoad = (players: Rivals): Rivals => players.with(({ attributesOnStages }) => attributesOnStages);
-
 /** Whoever climbs in the rapids has the best buffs that the way has offered. */
 export const climbRapids =
   (server: Server) =>
@@ -36,22 +33,35 @@ export const modesOf = (server: Server): readonly Mode[] => {
   const { tables } = server;
   const monsters = (ids: readonly string[]) => ids.map(id => monster(server, id));
   return [
-    { name: 'stages', opponents: monsters(tables.rows('Stage.items').map(row => row.monster_id)), enter: takeRoad },
-    { name: 'heart demons', opponents: monsters(tables.rows('Activities.105.item').map(row => row.monsterID)) },
+    {
+      name: 'stages',
+      opponents: monsters(tables.rows('Stage.items').map(row => row.monster_id)),
+      enter: players => players.at('adventure'),
+    },
+    {
+      name: 'heart demons',
+      opponents: monsters(tables.rows('Activities.105.item').map(row => row.monsterID)),
+      enter: players => players.at('trial'),
+    },
     { name: 'rapids tower', opponents: monsters(tables.rows('Activities.109.tier').map(row => row.monsterID)), enter: climbRapids(server) },
     {
       name: 'remains',
       opponents: monsters(tables.rows('Activities.204.tower').map(row => row.monster_id)),
-      enter: players => players.with(({ attributesInRemains }) => attributesInRemains),
+      enter: players => players.at('remains'),
     },
     { name: 'companions', opponents: monsters(tables.rows('Companion.duel').map(row => row.monsterId)) },
-    { name: 'duels, ladder', opponents: monsters(tables.rows('Duel.robot').map(row => row.monsterId)) },
+    {
+      name: 'duels, ladder',
+      opponents: monsters(tables.rows('Duel.robot').map(row => row.monsterId)),
+      enter: players => players.at('duel'),
+    },
     {
       name: 'neighbours',
       opponents: neighbours(server).map(player => ({
         power: Number(player.info.base.combatPower),
-        fighter: playerFighter(tables, player),
+        fighter: fighterIn(tables, player, 'duel'),
       })),
+      enter: players => players.at('duel'),
     },
   ];
 };

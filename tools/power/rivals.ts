@@ -7,15 +7,16 @@ import { playerFighter } from '../../server/player/fighter';
 import { playDay } from '../balance/day';
 import { Visitor } from '../balance/visitor';
 
+type Place = 'adventure' | 'trial' | 'remains' | 'duel';
+
 /** A player at one moment of his life. */
 export interface Rival {
   readonly level: number;
   /** As the player reads it, with whoever fights at his side. */
   readonly power: number;
   readonly fighter: Fighter;
-  /** What he can do where treasures help him. */
-  readonly attributesOnStages: Attributes;
-  readonly attributesInRemains: Attributes;
+  /** What he can do where some treasures help. */
+  readonly at: Readonly<Record<Place, Attributes>>;
 }
 
 export interface Opponent {
@@ -25,19 +26,19 @@ export interface Opponent {
 
 const rivalOf = ({ tables, player, info }: Visitor): Rival => {
   const fighter = playerFighter(tables, player);
+  const at = (place: Place) => attributesAt(tables, player, place);
   return {
     level: info.base.level,
     power: powerOf(fighter.attributes) * worthOf(fighter),
     fighter,
-    attributesOnStages: attributesAt(tables, player, 'adventure'),
-    attributesInRemains: attributesAt(tables, player, 'remains'),
+    at: { adventure: at('adventure'), trial: at('trial'), remains: at('remains'), duel: at('duel') },
   };
 };
 
 /** Somebody is looked at again when he has become so much stronger. */
 const growth = 1.05;
 
-export const lifeOf = (seed: number, days: number): readonly Rival[] => {
+const lifeOf = (seed: number, days: number): readonly Rival[] => {
   const visitor = new Visitor(seed);
   const life: Rival[] = [];
   for (let day = 0; day < days; day++) {
@@ -85,6 +86,11 @@ export class Rivals {
   /** The same people with other attributes, which their power does not tell of. */
   with(attributesOf: (rival: Rival) => Attributes): Rivals {
     return this.map(rival => ({ fighter: { ...rival.fighter, attributes: attributesOf(rival) } }));
+  }
+
+  /** The same people where some treasures help. */
+  at(place: Place): Rivals {
+    return this.with(rival => rival.at[place]);
   }
 
   /** Nobody but those of about a level. */

@@ -383,6 +383,8 @@ const makeOwnClans = (server: Server): void => {
 export const clans = (server: Server): readonly { readonly clan: Clan; readonly info: ClanInfo }[] => {
   const { list } = book(server.world);
   if (list.every(({ founded }) => founded)) makeOwnClans(server);
+  // Also those that nobody looks after.
+  for (const clan of list) returnFlag(server, clan);
   return list
     .map(clan => ({ clan, info: clanInfoOf(server, clan) }))
     .sort((one, other) => Number(other.info.combatPower) - Number(one.info.combatPower));
