@@ -119,9 +119,11 @@ test('a weapon does twice the harm of its master, to one city or shared by sever
   expect(own.ask('siegeSkill', { skill: 1, battleClanId: target.guid })?.harm).toBe(7);
 });
 
-/** He has done more harm than all others when it is over. */
+/** He has done more harm than all others in both battles. */
 const win = (played: ReturnType<typeof enter>) => {
   const { server, own, turnTo, fighter } = played;
+  turnTo(battle1);
+  fighter().defender.harm = fighter().city.harm = 1e9;
   turnTo(ready2);
   expect([1, 0]).toEqual([own.ask('siegeState', {})?.state, own.ask('siegeState', {})?.state]);
   const guess = groupOf(server, 2, 1).map(({ guid }) => guid);
