@@ -78,7 +78,10 @@ test('from the first cast to a refined sword', () => {
 
   const chapter = player.ask('claimchapterreward', {});
   expect(chapter?.bonusesResultArr).toMatchObject([{ stone: 100 }]);
-  expect(player.told('onForgeEquipAdd')).toHaveLength(1);
+  const [{ forgeEquip: weapon } = {}, ...others] = player.told('onForgeEquipAdd');
+  expect(others).toEqual([]);
+  // Whoever fishes automatically would throw away what doesn't make him stronger.
+  expect(weapon?.diffCombatPower).toBeGreaterThan(0);
   expect(player.ask('claimchapterreward', {})?.bonusesResultArr).toStrictEqual([]);
   game.decide();
 

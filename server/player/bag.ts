@@ -106,9 +106,11 @@ const addPet = (server: Server, player: Player, protoId: number): ItemInsert => 
   return arrival({ pet });
 };
 
-/** Equipment waits among the catches for a decision. */
-export const deliver = (server: Server, { info }: Player, forgeEquip: Equip): ItemInsert => {
+/** Equipment waits among the catches for a decision, and tells how much stronger it would make its owner. */
+export const deliver = (server: Server, player: Player, forgeEquip: Equip): ItemInsert => {
+  const { info } = player;
   info.forgeEquips.push(forgeEquip);
+  refreshPower(server, player);
   server.tell(info.base.guid, 'onForgeEquipAdd', { forgeEquip });
   return arrival({ equip: forgeEquip });
 };
