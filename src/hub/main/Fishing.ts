@@ -85,8 +85,9 @@ export class Fishing {
 
   /** Brings in what the server has given. */
   land(drops: Drops): void {
+    const showDrops = this.#describe(drops);
     this.onForgeAnimation(() => {
-      this.#showDrops(drops);
+      showDrops();
       this.#auto.judge();
     });
   }
@@ -96,11 +97,15 @@ export class Fishing {
     if (errorcode === PErrCode.equip_forge_not_empty) this.catches.show();
   }
 
-  /** What came up beside the equipment. */
-  #showDrops({ itemInserts, dropReward }: Drops): void {
+  /** What came up beside the equipment is read at once: before the line is in, somebody may have spent it. */
+  #describe({ itemInserts, dropReward }: Drops): () => void {
     const textOf = (result: BonusesResult) => ({ bonuseString: model().bonusesResultsToString([result]) });
-    if (itemInserts?.length) showJumpItems(textOf({ inserts: itemInserts }));
-    if (dropReward?.inserts?.length && !this.#auto.automationData?.itemTisp) showItemRewardForge(textOf(dropReward));
+    const flying = itemInserts?.length && textOf({ inserts: itemInserts });
+    const won = dropReward?.inserts?.length && textOf(dropReward);
+    return () => {
+      if (flying) showJumpItems(flying);
+      if (won && !this.#auto.automationData?.itemTisp) showItemRewardForge(won);
+    };
   }
 
   /** Plays one cast. */
