@@ -71,6 +71,8 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     const dots = PointRedData.getInstance();
     dots.registerPoint(btn_up, PointRedType.LyEvolutionLevelUp);
     dots.registerPoint(btn_addSpeed, PointRedType.LyEvolutionSpeed);
+    // Rice may have come, or time gone by, since the upgrade began.
+    dots.updatePointChild(PointRedType.LyEvolutionSpeed);
     list_show.itemRenderer = (index, cell) => this.initShow(index, cell);
     list_reward.itemRenderer = (index, cell) => this.initUnLockItem(index, cell);
     this.#reload();
