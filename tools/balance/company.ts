@@ -20,12 +20,15 @@ const agency: Habit = {
     if (!home) return;
     repeat(() => visitor.did('hireAndTrainMouse', {}));
     const isSentOut = visitor.isSentFor(MainTaskType.landGatherOthers);
-    const takesAll = visitor.isSentFor(MainTaskType.landGatherSelf);
+    const takesAll = isSentOut || visitor.isSentFor(MainTaskType.landGatherSelf);
     const isUseful = (goods: number) =>
       takesAll || !forRerolls.includes(visitor.tables.find('Activities.201.resource', 'id', goods)?.itemId ?? '');
     for (const { id, itemId, defender } of isSentOut ? [] : home.resource)
       if (isUseful(itemId) && itemId && !defender.mouseAmount && home.restMouse)
         visitor.did('gatheringHavenResources', { id, mouseCount: 1 });
+    // Whoever is sent to the neighbours calls a guard home for it.
+    const busy = home.resource.find(({ defender }) => defender.mouseAmount);
+    if (isSentOut && !home.restMouse && busy) visitor.did('gatheringRecall', { id: busy.id, mouseCount: 0 });
     const targetPlayerIdArr = home.randomPlayers.split(';').filter(Boolean);
     if (home.restMouse)
       for (const { playerInfo, havenResource } of visitor.did('getHavenResourceByPlayerId', { targetPlayerIdArr })?.getHavenResourceArr ??

@@ -1,3 +1,4 @@
+import { MainTaskType, taskState } from '../../src/vocabulary/constants/tasks';
 import { challenges } from './challenges';
 import { company } from './company';
 import { gifts } from './gifts';
@@ -12,8 +13,9 @@ const sittings = [
   { minutes: 60, hoursUntilNext: 7 },
   { minutes: 60, hoursUntilNext: 15 },
 ] as const;
-/** So often somebody looks into every system that is open, and whenever the main task has changed. */
+/** So often somebody looks into every system that is open, and whenever the main task has changed; sooner while it waits for guards. */
 const lookEvery = 10;
+const lookForGuardsEvery = 3;
 
 /** Is asked to let everything happen, one thing after the other; each tells what it was. */
 type Watch = (act: () => string) => void;
@@ -24,7 +26,8 @@ const play = (visitor: Visitor, watch: Watch, minutes: number): void => {
   let task = 0;
   while (visitor.minutes < until) {
     if (visitor.minutes >= lookAt || task !== visitor.info.mainTaskId) {
-      if (visitor.minutes >= lookAt) lookAt = visitor.minutes + lookEvery;
+      const waits = visitor.isSentFor(MainTaskType.landGatherSelf) || visitor.isSentFor(MainTaskType.landGatherOthers);
+      if (visitor.minutes >= lookAt) lookAt = visitor.minutes + (waits ? lookForGuardsEvery : lookEvery);
       task = visitor.info.mainTaskId;
       for (const { name, system, visit } of habits) {
         if (system && !visitor.isOpen(system)) continue;
@@ -32,6 +35,8 @@ const play = (visitor: Visitor, watch: Watch, minutes: number): void => {
           visit(visitor);
           return name;
         });
+        // Back at the lake, the main task shines.
+        if (visitor.info.mainState === taskState.claimable) watch(() => stepOn(visitor));
       }
     }
     watch(() => stepOn(visitor));

@@ -1,3 +1,5 @@
+import { runOf } from '../../server/player/dynamicActivities';
+import { ACTIVITY_CLASZ, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import type { Visitor } from './visitor';
 
 /** What stands in the record itself, beside the things in the bag. */
@@ -15,8 +17,25 @@ const patience = 60;
 /** Of anything that is earned in such an amount, at least this share should find a use. */
 const enough = { amount: 50, share: 0.5 } as const;
 
-/** Minutes for a main task, beyond which it is worth a look. */
-const slowTask = 8;
+/** In the first hours there is something new at least so often, in minutes. */
+const beginning = { lasts: 180, patience: 15 } as const;
+
+/** Minutes that a main task may take, by the level from which on it may; whatever takes longer, or hardly lasts there, is named. */
+const paces = [
+  { level: 1, least: 0, most: 12 },
+  { level: 50, least: 0, most: 30 },
+  { level: 80, least: 10, most: 60 },
+] as const;
+
+/** Systems that have nothing to show until their festival comes. */
+const festivals = new Map<number, number>([
+  [SYSYTEM_ID.OPENCELEBRATION, ACTIVITY_CLASZ.OPENCELEBRATION],
+  [SYSYTEM_ID.FORTUNE, ACTIVITY_CLASZ.FORTUNE],
+  [SYSYTEM_ID.REINCARNATIONHALL, ACTIVITY_CLASZ.REINCARNATIONHALL],
+  [SYSYTEM_ID.ELITEMONSTOR_LL, ACTIVITY_CLASZ.ELITEMONSTOR_LL],
+  [SYSYTEM_ID.PSYCHICINSIGHT, ACTIVITY_CLASZ.PSYCHICINSIGHT],
+  [SYSYTEM_ID.BUDDYMASS, ACTIVITY_CLASZ.BUDDYMASS],
+]);
 
 const whole = (number: number): string => String(Math.round(number));
 
@@ -29,8 +48,8 @@ export class Journal {
   /** Minutes spent on each thing. */
   readonly #times = new Map<string, number>();
   readonly #walls: string[] = [];
-  readonly #slowTasks: string[] = [];
-  #task = { id: 0, since: 0 };
+  readonly #offPace: string[] = [];
+  #task = { id: 0, since: 0, level: 0 };
   #day = 1;
   #standstill = 0;
   #before = { level: 1, stage: 0, systems: 0, climbed: 0 };
@@ -86,12 +105,10 @@ export class Journal {
     const climbed = this.#climbed();
     if (stage) this.#note('first victory');
     if (info.petModuleInfo.pet.length) this.#note('first pet');
-    for (const { id } of info.activation.sys) this.#note(tables.find('Activation.sys', 'id', id)?.name ?? `system ${id}`);
-    if (info.mainTaskId !== this.#task.id) {
-      if (minutes - this.#task.since > slowTask)
-        this.#slowTasks.push(`${whole(minutes - this.#task.since)} ${tables.find('Task.item', 'id', this.#task.id)?.desc}`);
-      this.#task = { id: info.mainTaskId, since: minutes };
-    }
+    for (const { id } of info.activation.sys) this.#noteSystem(id);
+    if (info.clanSoloOpen?.isOpen) this.#note(tables.settings('ClanSolo').name);
+    if (info.conquestOpen) this.#note(tables.settings('Conquest').name);
+    if (info.mainTaskId !== this.#task.id) this.#nextTask();
     for (const mark of [60, 80, 100]) if (level >= mark) this.#note(`level ${mark}`);
     const still = minutes - this.#movedAt;
     this.#standstill = Math.max(this.#standstill, still);
@@ -100,6 +117,31 @@ export class Journal {
     if (still > patience) this.#walls.push(`${whole(still)} min at level ${levelBefore}, stage ${stageBefore} (day ${this.#day})`);
     this.#before = { level, stage, systems, climbed };
     this.#movedAt = minutes;
+  }
+
+  #noteSystem(id: number): void {
+    const system = this.#visitor.tables.find('Activation.sys', 'id', id);
+    const festival = festivals.get(id);
+    if (system && (!festival || runOf(this.#visitor.player, festival))) this.#note(system.name);
+  }
+
+  #nextTask(): void {
+    const { info, minutes, tables } = this.#visitor;
+    const { id, since, level } = this.#task;
+    const took = minutes - since;
+    const pace = paces.findLast(({ level: from }) => level >= from);
+    if (pace && (took < pace.least || took > pace.most)) this.#offPace.push(`${whole(took)} ${tables.find('Task.item', 'id', id)?.desc}`);
+    this.#task = { id: info.mainTaskId, since: minutes, level: info.base.level };
+  }
+
+  /** When one had to wait too long for something new. */
+  #lulls(): readonly string[] {
+    const end = Math.min(beginning.lasts, this.#visitor.minutes);
+    const times = this.#news.filter(({ at }) => at < end).map(({ at }) => at);
+    return [...times, end].flatMap((at, place) => {
+      const before = times[place - 1] ?? 0;
+      return at - before > beginning.patience ? `${whole(before)} to ${whole(at)}` : [];
+    });
   }
 
   /** Stages of both towers. */
@@ -135,10 +177,11 @@ export class Journal {
     const times = [...this.#times].sort(([, one], [, other]) => other - one).map(([name, minutes]) => `${name} ${whole(minutes)}`);
     return [
       `new, by the minute: ${this.#news.map(({ what, at }) => `${what} ${at < 10 ? at.toFixed(1) : whole(at)}`).join(', ')}`,
+      `nothing new for long, by the minute: ${this.#lulls().join(', ') || 'never'}`,
       `walls: ${this.#walls.join('; ') || 'none'}`,
       `hardly used: ${idle.map(([currency, { earned, spent }]) => `${currency} ${spent} of ${earned}`).join(', ') || 'nothing'}`,
       `even fights won: ${even.join(', ')}`,
-      `slow main tasks, in minutes: ${this.#slowTasks.join(', ')}`,
+      `main tasks that take too long or hardly any time, in minutes: ${this.#offPace.join(', ') || 'none'}`,
       `minutes spent: ${times.join(', ')}`,
     ].join('\n');
   }
