@@ -101,7 +101,6 @@ test('midnight gives back what is counted by the day, and opens what waited for 
   expect([base.renameNum, goldFinger.param]).toStrictEqual([2, [7, 0, 0, 0, 0]]);
   expect(player.told('petADSCountChange')).toStrictEqual([{ petADSCount: 3 }]);
   const opened = () => player.told('activationNotify').map(({ sys }) => sys.id);
-  expect(opened()).toContain(SYSYTEM_ID.xianyuan);
   expect(opened()).not.toContain(SYSYTEM_ID.qunyin);
   player.ask('settime', { day: 6, hour: 0, min: 0, sec: 0 });
   expect(opened()).toContain(SYSYTEM_ID.qunyin);

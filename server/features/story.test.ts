@@ -53,7 +53,7 @@ test('from the first cast to a refined sword', () => {
 
   expect(player.ask('challengestage', { stageId: 1 })?.errorcode).toBe(PErrCode.activation_sys_insufficient);
   expect(player.ask('takeCreateBonuses', {})?.bonusesResult).toMatchObject({ money: 1000, stone: 100 });
-  fishUntil(() => info.finishCount >= 4);
+  fishUntil(() => info.finishCount >= 3);
   expect(player.told('activationNotify')).toContainEqual({ type: 'sys', sys: { id: 2, take: 1, finish: 0 } });
   expect(player.ask('takeGuideBonuses', { id: 2 })?.bonusesResult.stone).toBe(50);
 

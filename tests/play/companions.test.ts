@@ -135,7 +135,7 @@ test('a won duel pays and leads to the next one; a lost one changes nothing', as
 }, 60_000);
 
 test('the task of the first outing leads to it, and is done with it', async () => {
-  const player = await enterHub({ task: 1041 });
+  const player = await enterHub({ task: 1076 });
   player.tap('group_task.img_di');
   for (const button of ['btn_home', 'list_item[2].btn_challenge', 'LyCompanion.btn_yl', 'btn_addExploreStamina']) {
     await player.until('LyGuideStart');
@@ -144,5 +144,5 @@ test('the task of the first outing leads to it, and is done with it', async () =
     await player.run(500);
   }
   await player.until('LyItemRewardExplore');
-  expect(player.role.info).toMatchObject({ mainTaskId: 1041, mainState: taskState.claimable });
+  expect(player.role.info).toMatchObject({ mainTaskId: 1076, mainState: taskState.claimable });
 }, 60_000);

@@ -88,7 +88,7 @@ test('the eighth task opens the pets: they are announced, and a finger leads to 
 test('a task that leads to a locked feature says what is missing, and holds nobody up', async () => {
   const player = await enterHub({
     prepare({ info }) {
-      info.mainTaskId = 1005;
+      info.mainTaskId = 1004;
       info.activation.sys = info.activation.sys.filter(({ id }) => id !== SYSYTEM_ID.adventure);
     },
   });
@@ -97,7 +97,7 @@ test('a task that leads to a locked feature says what is missing, and holds nobo
   await player.run(100);
   player.tap('btn_adventure');
   await player.run(200);
-  expect(player.tip()).toBe('还需完成4个主线任务解锁');
+  expect(player.tip()).toBe('还需完成3个主线任务解锁');
 
   // Back on the hub, what waits is announced as ever.
   player.tap('btn_evolution');

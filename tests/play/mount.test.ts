@@ -47,10 +47,10 @@ test('the mount is fed to its tenth level before a task asks for it, grows a sta
 
   // A task that asks for meals counts those that the mount has had.
   const { info } = player.role;
-  Object.assign(info, { mainTaskId: 1048, mainState: 2 });
-  player.client.request('takeTaskBonuses', { id: 1048 });
+  Object.assign(info, { mainTaskId: 1049, mainState: 2 });
+  player.client.request('takeTaskBonuses', { id: 1049 });
   await player.run(500);
-  expect([info.mainTaskId, info.mainState]).toEqual([1049, 2]);
+  expect([info.mainTaskId, info.mainState]).toEqual([1050, 2]);
 });
 
 test('a look is activated, worn over whatever is ridden, and taken off', async () => {

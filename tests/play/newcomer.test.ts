@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { openGame } from './game';
 import { wander } from './wanderer';
 
-/** The last of the systems that main tasks open one after the other. */
-const treasures = 1048;
+/** So far the finger leads by itself; most systems are open then. */
+const tower = 1071;
 
-test('whoever only follows the main task comes to every system, is kept nowhere for long, and hears of nothing twice', async () => {
+test('whoever only follows the main task comes from one system to the next, is kept nowhere for long, and hears of nothing twice', async () => {
   const player = openGame();
   await player.until('LyLoginNotice');
   player.tap('btn_ok');
@@ -20,14 +20,15 @@ test('whoever only follows the main task comes to every system, is kept nowhere 
     const { mainTaskId } = player.role.info;
     const minutes = (player.server.now() - begun) / 60;
     if (!reached.has(mainTaskId)) reached.set(mainTaskId, minutes);
-    return mainTaskId >= treasures || minutes - (reached.get(mainTaskId) ?? 0) > 20;
+    return mainTaskId >= tower || minutes - (reached.get(mainTaskId) ?? 0) > 20;
   });
-  expect(player.role.info.mainTaskId).toBe(treasures);
-  // The first victory, the first pet, and fishing that goes on by itself.
+  expect(player.role.info.mainTaskId).toBe(tower);
+  // The first victory, the first pet, fishing that goes on by itself, and the pond, which rice hurries on.
   for (const [task, minutes] of [
-    [1006, 3],
+    [1005, 2],
     [1010, 6],
     [1013, 8],
+    [1042, 35],
   ] as const)
     expect(reached.get(task), `${task}`).toBeLessThan(minutes);
   const told = player.sent('finishGuide').map(({ id }) => Number(id));

@@ -57,7 +57,7 @@ const ways: Partial<Record<ViewName, readonly string[]>> = {
   LyVein: ['?btn_stimulate'],
   LyVeinChange: ['btn_attach1', 'btn_breakdown'],
   LyVeinSatori: ['btn_use'],
-  LyEliteDraw: ['?btn_five'],
+  LyEliteDraw: ['btn_five'],
   LyEliteMonster: ['?list_allEditMo[0]'],
   LyEliteInfo: ['?btn_up'],
   LyChallengeDuelMatch: ['list_match[4].btn_challenge'],
