@@ -6,7 +6,7 @@ const ticket = 120050;
 const oil = 120051;
 
 test('the tutorial leads to a first treasure; it is activated and raised, and the vault and combat power follow', async () => {
-  const player = await openByTask(1046, { items: { [oil]: 30 } });
+  const player = await openByTask(1047, { items: { [oil]: 30 } });
   player.tap('btn_close');
   await hearOut(player);
   player.tap('btn_treasure');
