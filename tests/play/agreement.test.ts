@@ -36,7 +36,7 @@ test('after a while of playing, the client knows what the server knows', () => {
     if (info.forgeEquips.length) ask('breakdown', {});
     const { mainTaskId, mainState, breakTask } = info;
     for (const { id, state } of [{ id: mainTaskId, state: mainState }, ...breakTask]) if (state === 2) ask('takeTaskBonuses', { id });
-    if (info.finishCount >= 4) ask('challengestage', { stageId: info.base.curStageLevel + 1 });
+    if (info.finishCount >= 3) ask('challengestage', { stageId: info.base.curStageLevel + 1 });
   }
   agree();
   expect(info.base.curStageLevel).toBeGreaterThan(3);
