@@ -117,18 +117,24 @@ export class PixiScreen implements Screen {
       onChange: text => guard(field.onChange, text),
       onEnd: text => {
         if (this.#editor === editor) this.#editor = null;
+        this.#canvas.endTyping();
         guard(field.onEnd, text);
       },
     });
     this.#editor = editor;
-    editor.lay(this.#canvas.toPage(field.place), this.#canvas.pageScale);
+    this.#canvas.startTyping(field.place);
+    editor.lay(this.#canvas);
     editor.focus();
+  }
+
+  endEdit(): void {
+    this.#editor?.close();
   }
 
   #resize(): void {
     this.#renderer.resize(this.#canvas.pixelWidth, this.#canvas.pixelHeight);
     this.#stage.scale.set(this.#canvas.pixelScale);
-    this.#editor?.close();
+    this.#editor?.lay(this.#canvas);
     this.#writings.scale = this.#canvas.pixelScale;
     this.#writeAnew();
   }

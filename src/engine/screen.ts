@@ -30,6 +30,8 @@ export interface Screen {
    * meanwhile. Call it inside the touch that asks for it, or phones show no keyboard.
    */
   edit(field: TextEdit): void;
+  /** Takes the open field away, if there is one; what was typed stays. */
+  endEdit(): void;
 }
 
 export interface TextEdit {

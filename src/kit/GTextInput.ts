@@ -77,6 +77,12 @@ export class GTextInput extends GTextField {
     this.requestFocus();
   }
 
+  /** Its view may close while the player still types. */
+  protected override disposed(): void {
+    super.disposed();
+    if (this.#editing) screen.endEdit();
+  }
+
   #typed(text: string): void {
     const kept = this.maxLength > 0 ? text.slice(0, this.maxLength) : text;
     if (this.isDisposed || kept === this.text) return;

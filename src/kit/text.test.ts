@@ -116,7 +116,7 @@ test('a bitmap font is measured before its pictures have come', () => {
   expect([number.width, number.height]).toEqual([84, 40]);
 });
 
-test('a tap opens an input, which takes what is typed up to its length', () => {
+test('a tap opens an input, which takes what is typed up to its length, and goes with its view', () => {
   const { screen, root } = stage();
   pack({ form: part([{ ...at('name', 0, 0, 200, 40), ...words(), kind: 'input', prompt: '[color=#888888]名字[/color]', maxLength: 4 }]) });
   const input = root.addChild(UIPackage.createObject('Test', 'form')).getChild('name');
@@ -129,4 +129,7 @@ test('a tap opens an input, which takes what is typed up to its length', () => {
   screen.endEdit();
   expect(log).toEqual(['一竿江湖']);
   expect(linesOf(input)).toEqual(['一竿江湖']);
+  screen.tap(20, 20);
+  root.removeChildren(true);
+  expect(screen.field).toBeNull();
 });

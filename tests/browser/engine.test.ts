@@ -57,6 +57,13 @@ const look = async () => {
   return Object.fromEntries(seen.map(([what], index) => [what, colors[index]]));
 };
 
+/** The page hears of it with its next frame. */
+const resize = async (width: number, height: number): Promise<void> => {
+  await page.evaluate(`scene.resized = new Promise(done => addEventListener('resize', done, { once: true })); 0`);
+  await page.setViewportSize({ width, height });
+  await page.evaluate('scene.resized.then(() => 0)');
+};
+
 test('everything that a node can show is seen in its place', async () => {
   await page.screenshot({ path: `${pictures}/engine.png` });
   expect(await look()).toEqual(expected);
@@ -75,7 +82,7 @@ test('the picture comes back after the graphics card was lost', async () => {
 });
 
 test('a turned phone shows the game in the middle, whole and sharp, and finds the fingers', async () => {
-  await page.setViewportSize({ width: 1000, height: 667 });
+  await resize(1000, 667);
   await page.evaluate('scene.frame.step()');
   const left = (1000 - 375) / 2;
   expect(await colorsAt(page, [...places.map(([x, y]) => [x + left, y] as const), [left - 2, 300]])).toEqual([
@@ -87,7 +94,7 @@ test('a turned phone shows the game in the middle, whole and sharp, and finds th
   await page.mouse.move(left - 50, 200);
   await page.mouse.up();
   expect(await page.evaluate('scene.touches')).toEqual(['begin 200 400', 'move -100 400', 'end -100 400']);
-  await page.setViewportSize({ width: 375, height: 667 });
+  await resize(375, 667);
   await page.evaluate('scene.frame.step()');
   expect(await look()).toEqual(expected);
 });
@@ -106,6 +113,24 @@ test('a field is typed into in its place, and a touch beside it ends it', async 
   await page.mouse.click(300, 100);
   expect(await page.locator('input').count()).toBe(0);
   expect(await page.evaluate('scene.heard')).toEqual(['剑a', '剑ab', '剑abc', 'end 剑abc']);
+});
+
+test('a keyboard that takes half of the window ends no typing, and the field stays above it', async () => {
+  const whole = await page.locator('canvas').boundingBox();
+  await page.evaluate(`scene.screen.edit({
+    place: { x: 100, y: 1100, width: 300, height: 60 }, text: '', font: 'Sans', size: 28, color: 0, maxLength: 0,
+    password: false, multiline: false, align: 'left', onChange() {}, onEnd: text => { scene.heard = [text]; },
+  })`);
+  await resize(375, 360);
+  await page.keyboard.type('ab');
+  expect(await page.locator('input').boundingBox()).toEqual({ x: 50, y: 330, width: 150, height: 30 });
+  // The tap that ends the typing puts the keyboard away, and means what lay below it.
+  await page.mouse.move(100, 200);
+  await page.mouse.down();
+  await resize(375, 667);
+  await page.mouse.up();
+  expect(await page.evaluate('[...scene.heard, ...scene.touches.slice(-2)]')).toEqual(['ab', 'begin 200 840', 'end 200 840']);
+  expect(await page.locator('canvas').boundingBox()).toEqual(whole);
 });
 
 test('the game goes on while nobody looks at the page: a worker turns its clock', async () => {

@@ -24,6 +24,13 @@ export class PageCanvas {
   onResize: () => void = () => {};
   #left = 0;
   #top = 0;
+  /** What the window offers while no keyboard covers it, in page pixels. */
+  #room = { width: 0, height: 0 };
+  /** The field that is typed into, in units of the design. */
+  #field: Rect | null = null;
+  readonly #down = new Set<number>();
+  /** The window has changed under a finger. */
+  #isLate = false;
 
   constructor(parent: HTMLElement) {
     const upright = Math.max(innerHeight, matchMedia('(pointer: coarse)').matches ? innerWidth : 0);
@@ -32,7 +39,11 @@ export class PageCanvas {
     this.element = document.createElement('canvas');
     Object.assign(this.element.style, { position: 'fixed', touchAction: 'none', userSelect: 'none', outline: 'none' });
     parent.append(this.element);
-    addEventListener('resize', () => this.#fit());
+    // What a finger has touched stays below it: the tap that puts a keyboard away still hits its button.
+    addEventListener('resize', () => {
+      this.#isLate = this.#down.size > 0;
+      if (!this.#isLate) this.#fit();
+    });
     this.#fit();
   }
 
@@ -66,10 +77,20 @@ export class PageCanvas {
     return { x: this.#left + x * scale, y: this.#top + y * scale, width: width * scale, height: height * scale };
   }
 
+  /** A phone's keyboard takes part of the window: meanwhile the game stays as large as it is, and this field in sight. */
+  startTyping(field: Rect): void {
+    this.#field = field;
+    // From one field to the next the keyboard stays.
+    if (this.#isCovered()) this.#fit();
+  }
+  endTyping(): void {
+    this.#field = null;
+  }
+
   /** Follows fingers and the left mouse button, from the first contact to its end, also outside the canvas. */
   listen(onTouch: (touch: Touch) => void, onWheel: (x: number, y: number, delta: number) => void): void {
     const { element } = this;
-    const down = new Set<number>();
+    const down = this.#down;
     /** The first half of what may become a double tap. */
     let last: PointerEvent | undefined;
     const isAgain = ({ timeStamp, clientX, clientY }: PointerEvent): boolean =>
@@ -94,6 +115,9 @@ export class PageCanvas {
         const again = phase === 'begin' && isAgain(event);
         if (phase === 'begin') last = again ? undefined : event;
         onTouch({ id: event.pointerId, phase, again, ...place(event) });
+        if (!this.#isLate || down.size) return;
+        this.#isLate = false;
+        this.#fit();
       };
     element.addEventListener('pointerdown', tell('begin'));
     element.addEventListener('pointermove', tell('move'));
@@ -111,11 +135,21 @@ export class PageCanvas {
     );
   }
 
+  #isCovered(): boolean {
+    return this.#field !== null && innerWidth === this.#room.width && innerHeight < this.#room.height;
+  }
+
   #fit(): void {
-    this.pageScale = Math.min(innerWidth / this.width, innerHeight / this.height);
+    if (!this.#isCovered()) this.#room = { width: innerWidth, height: innerHeight };
+    const { width, height } = this.#room;
+    this.pageScale = Math.min(width / this.width, height / this.height);
     this.pixelScale = Math.min(this.pageScale * devicePixelRatio, mostPixels / this.width);
-    this.#left = (innerWidth - this.width * this.pageScale) / 2;
-    this.#top = (innerHeight - this.height * this.pageScale) / 2;
+    this.#left = (width - this.width * this.pageScale) / 2;
+    this.#top = (height - this.height * this.pageScale) / 2;
+    if (this.#field) {
+      const { y, height: length } = this.toPage(this.#field);
+      this.#top -= Math.max(0, y + length - innerHeight);
+    }
     Object.assign(this.element.style, {
       left: `${this.#left}px`,
       top: `${this.#top}px`,

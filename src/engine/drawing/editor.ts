@@ -1,5 +1,5 @@
-import type { Rect } from '../node';
 import type { TextEdit } from '../screen';
+import type { PageCanvas } from './canvas';
 import { css } from './texts';
 
 /** A field of the page laid over the place of a field of the game, while the player types. */
@@ -45,13 +45,14 @@ export class Editor {
   }
 
   /** Follows the canvas. */
-  lay(place: Rect, scale: number): void {
+  lay(canvas: PageCanvas): void {
+    const place = canvas.toPage(this.#field.place);
     Object.assign(this.#element.style, {
       left: `${place.x}px`,
       top: `${place.y}px`,
       width: `${place.width}px`,
       height: `${place.height}px`,
-      fontSize: `${this.#field.size * scale}px`,
+      fontSize: `${this.#field.size * canvas.pageScale}px`,
       lineHeight: this.#field.multiline ? '1.3' : `${place.height}px`,
     });
   }
