@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player } from './game';
-import { seen } from './steps';
+import { closeReward, seen } from './steps';
 
 const rich = { level: 60, allSystems: true, values: { chance: 500 } } as const;
 
@@ -26,10 +26,7 @@ test('the week card gives something free each day, and all of it for seven days 
   await player.run(200);
   expect(player.tip()).toBeTruthy();
   player.tap('group_c0');
-  await player.until('LyItemReward');
-  await player.run(600);
-  player.tap('LyItemReward.btn_back');
-  await player.run(600);
+  await closeReward(player);
   player.tap('btn_pay2');
   await player.until('LyMsgBox');
   await player.run(400);
@@ -94,10 +91,7 @@ test('the shop sells both cards; a fund that wants the one for good leads to it'
   await seen(player, 'shop-cards');
   await buy(player, 'group_life.btn_pay', 'shop-cards-bought');
   player.tap('group_life.btn_take');
-  await player.until('LyItemReward');
-  await player.run(600);
-  player.tap('LyItemReward.btn_back');
-  await player.run(400);
+  await closeReward(player);
   player.tap('group_month.graph_front');
   await player.run(400);
   await buy(player, 'group_month.btn_pay', 'shop-month-bought');

@@ -2,9 +2,10 @@ import { expect, test } from 'vitest';
 import { activityOf, tellActivity } from '../../server/player/activities';
 import { noteDeed } from '../../server/player/tasks';
 import { enterHub, type Player, type RoleOptions } from './game';
+import { closeReward, tapEntry } from './steps';
 
 /** Goes to a festival on a day of the server. */
-const visit = async (icon: string, openDay: number, options: RoleOptions = {}): Promise<Player> => {
+const visit = async (name: string, openDay: number, options: RoleOptions = {}): Promise<Player> => {
   const player = await enterHub({
     ...{ level: 60, allSystems: true },
     ...options,
@@ -13,18 +14,8 @@ const visit = async (icon: string, openDay: number, options: RoleOptions = {}): 
       options.prepare?.(role, server);
     },
   });
-  const rows = player.client.opened('LyMainPage')?.parts.list_activity.rows ?? [];
-  const place = rows.findIndex(({ parts }) => parts.icon.url === `ui://LyMainPage/${icon}`);
-  player.tap(`list_activity[${place}]`);
+  await tapEntry(player, name);
   return player;
-};
-
-/** Closes what was won, and says what it was. */
-const takeReward = async (player: Player): Promise<void> => {
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
 };
 
 /** The world's clock goes on by so many hours. */
@@ -36,7 +27,7 @@ const pass = async (player: Player, hour: number): Promise<void> => {
 const cast = 1;
 
 test('who draws secret arts finds the vein alight, takes its prizes, and goes on to the next draw', async () => {
-  const player = await visit('system_insight', 29);
+  const player = await visit('灵光一现', 29);
   await player.until('LyPsychicInsight');
   noteDeed(player.server, player.role, 'artDraw', 25);
   noteDeed(player.server, player.role, cast, 150);
@@ -45,18 +36,18 @@ test('who draws secret arts finds the vein alight, takes its prizes, and goes on
   const dots = () => ['btn_rank', 'btn_task1', 'btn_gift'].map(tab => player.sees(`${tab}.img_red_point`));
   expect(dots()).toEqual([true, true, true]);
   player.tap('page0.list_all[0].btn_get');
-  await takeReward(player);
+  await closeReward(player);
   player.tap('page0.list_all[0].btn_get');
-  await takeReward(player);
+  await closeReward(player);
   expect([player.text('page0.list_all[0].label_des'), dots()]).toEqual(['自家镖局采集2次', [false, true, true]]);
 
   player.tap('btn_task1');
   await player.run(1500);
   await player.picture('insight-vein');
   player.tap('page1.list_all[0].item2.group_item.btn_frame');
-  await takeReward(player);
+  await closeReward(player);
   player.tap('page1.list_all[1]');
-  await takeReward(player);
+  await closeReward(player);
   await player.picture('insight-vein-taken');
   // What is still locked only tells what it is.
   player.tap('page1.list_all[2]');
@@ -75,17 +66,17 @@ test('who draws secret arts finds the vein alight, takes its prizes, and goes on
 });
 
 test('a festival gives its free gift once a day, sells others for jade, and shows what was paid for once it has come', async () => {
-  const player = await visit('system_insight', 29, { values: { chance: 100, stone: 500 } });
+  const player = await visit('灵光一现', 29, { values: { chance: 100, stone: 500 } });
   await player.until('LyPsychicInsight');
   player.tap('btn_gift');
   await player.run(1500);
   await player.picture('insight-gifts');
   const first = () => player.text('page2.list_all[0].label_des');
   player.tap('page2.list_all[0].btn_go');
-  await takeReward(player);
+  await closeReward(player);
   expect([first(), player.sees('btn_gift.img_red_point')]).toEqual(['一盏油灯', false]);
   player.tap('page2.list_all[0].btn_go');
-  await takeReward(player);
+  await closeReward(player);
   expect(player.role.info.base.stone).toBe(300);
 
   player.tap('page2.list_all[1].btn_go');
@@ -94,7 +85,7 @@ test('a festival gives its free gift once a day, sells others for jade, and show
   await player.until('LyItemReward');
   await player.run(1500);
   await player.picture('insight-bought');
-  await takeReward(player);
+  await closeReward(player);
   expect([player.views().includes('LyItemReward'), player.text('page2.list_all[1].label_day')]).toEqual([false, '每日限购：1']);
   await player.drag('page2.list_all', 0, -400);
   await player.run(1500);
@@ -106,7 +97,7 @@ test('a festival gives its free gift once a day, sells others for jade, and show
 const outing = (player: Player) => activityOf(player.role, '50022')?.activityAnimalFairyland ?? expect.fail('no festival');
 
 test('pets go out in teams, an hour fills the pool, and what is taken counts for the ranking and for tasks', async () => {
-  const player = await visit('system_buddies', 22, {
+  const player = await visit('侠侣踏青', 22, {
     items: { 15001: 1, 14002: 2, 13003: 1, 11002: 1, 12004: 1 },
     prepare({ info }) {
       for (const pet of info.petModuleInfo.pet) if (pet.protoId === 13003) pet.devourLevel = 7;
@@ -136,7 +127,7 @@ test('pets go out in teams, an hour fills the pool, and what is taken counts for
   await pass(player, 1);
   await player.picture('buddies-hour');
   player.tap('pageSend.btn_get');
-  await takeReward(player);
+  await closeReward(player);
   expect(outing(player).score).toBeGreaterThan(1000);
   const isFull = () => ['btn_attack', 'pageSend.btn_get'].map(button => player.sees(`${button}.img_red_point`));
   expect(isFull()).toEqual([false, false]);
@@ -151,7 +142,7 @@ test('pets go out in teams, an hour fills the pool, and what is taken counts for
   await player.run(500);
   await player.picture('buddies-explore');
   player.tap('pageTask.list_all[0].btn_get');
-  await takeReward(player);
+  await closeReward(player);
   expect(outing(player).pumpCount).toBe(1);
   player.tap('pageTask.list_all[2].btn_go');
   await player.run(500);
@@ -174,7 +165,7 @@ test('pets go out in teams, an hour fills the pool, and what is taken counts for
 });
 
 test('crystals buy an hour or another blessing', async () => {
-  const player = await visit('system_buddies', 22, { items: { 15001: 1 } });
+  const player = await visit('侠侣踏青', 22, { items: { 15001: 1 } });
   await player.until('LyBuddyMass');
   player.tap('pageSend.btn_ks');
   await player.run(100);
@@ -192,10 +183,10 @@ test('crystals buy an hour or another blessing', async () => {
   await player.picture('buddies-hurry');
   player.tap('pageSend.group_shuax.btn_gou');
   player.tap('pageSend.group_shuax.btn');
-  await takeReward(player);
+  await closeReward(player);
   // Whoever is sure is not asked again.
   player.tap('pageSend.btn_ks');
-  await takeReward(player);
+  await closeReward(player);
   expect([outing(player).score, outing(player).crystal]).toEqual([2 * 567, 40]);
   player.tap('pageSend.btn_refresh');
   await player.run(500);
@@ -208,7 +199,7 @@ test('crystals buy an hour or another blessing', async () => {
 });
 
 test('the needle stops where the prize was, and can be skipped', async () => {
-  const player = await visit('system_buddies', 22);
+  const player = await visit('侠侣踏青', 22);
   await player.until('LyBuddyMass');
   player.tap('btn_total');
   await player.run(500);
@@ -226,7 +217,7 @@ test('the needle stops where the prize was, and can be skipped', async () => {
   const [won] = outing(player).drawRecords;
   const needle = player.client.opened('LyBuddyMass')?.parts.pageDarw.parts.img_point.rotation ?? 0;
   expect(Math.floor((needle % 360) / 30) + 1).toBe(won?.id);
-  await takeReward(player);
+  await closeReward(player);
   await player.picture('buddies-won');
 
   player.tap('pageDarw.btn_ten');
@@ -235,7 +226,7 @@ test('the needle stops where the prize was, and can be skipped', async () => {
   player.tap('pageDarw.btn_draw');
   await player.run(300);
   expect(player.views()).toContain('LyItemReward');
-  await takeReward(player);
+  await closeReward(player);
   expect(player.text('pageDarw.label_number')).toContain('10/10');
   player.tap('pageDarw.btn_gift');
   await player.until('LyBuddyMassGL');

@@ -2,45 +2,28 @@ import { expect, test } from 'vitest';
 import { giveGains } from '../../server/player/rewards';
 import { noteDeed } from '../../server/player/tasks';
 import { enterHub, type Player } from './game';
+import { closeReward, entries, entry, tapEntry } from './steps';
 
 const cast = 1;
-
-/** The entry of a festival in the hub's bar. */
-const entry = (player: Player, name: string) => {
-  const rows = player.client.opened('LyMainPage')?.parts.list_activity.rows ?? [];
-  const place = rows.findIndex(row => row.parts.title.text === name);
-  return place < 0 ? undefined : { path: `list_activity[${place}]`, row: rows[place] };
-};
-const hasDot = (player: Player, path: string) => player.sees(`${path}.img_red_point`);
+const hasDot = (player: Player, name: string) => player.sees(`${entry(player, name)}.img_red_point`);
 
 const celebration = (player: Player) => player.client.GameServerData.getInstance().getActivityState('10001')?.data?.activityOpenCelebration;
-
-/** Closes what was won. */
-const takeReward = async (player: Player) => {
-  await player.until('LyItemReward');
-  await player.run(2000);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
-};
 
 test('a newcomer celebrates: tasks give a score, the score buys goods, and what was earned still leads to prizes', async () => {
   const player = await enterHub({ level: 20 });
   noteDeed(player.server, player.role, cast, 4000);
   await player.run(300);
   await player.picture('hub-first-day');
-  const { path } = entry(player, '开服庆典') ?? expect.fail('no celebration in the bar');
-  expect(hasDot(player, path)).toBe(true);
-  player.tap(path);
-  await player.until('LyActivityOpenCelebration');
-  await player.run(1500);
+  expect(hasDot(player, '开服庆典')).toBe(true);
+  await tapEntry(player, '开服庆典');
   await player.picture('celebration-tasks');
   for (const _ of [200, 800, 2000, 4000]) {
     player.tap('list_tab2[0].btn_get');
-    await takeReward(player);
+    await closeReward(player);
   }
   expect([celebration(player)?.score, player.sees('btn_tab2.img_red_point')]).toEqual([180, false]);
   player.tap('group_line1.group_item.group_item.btn_frame');
-  await takeReward(player);
+  await closeReward(player);
 
   player.tap('btn_tab1');
   await player.run(1500);
@@ -49,7 +32,7 @@ test('a newcomer celebrates: tasks give a score, the score buys goods, and what 
   await player.run(500);
   await player.picture('celebration-exchange');
   player.tap('LyActivityShopBuy.btn_buy');
-  await takeReward(player);
+  await closeReward(player);
   expect(player.views()).not.toContain('LyActivityShopBuy');
   await player.drag('list_tab1', 0, -300);
   await player.run(1000);
@@ -58,7 +41,7 @@ test('a newcomer celebrates: tasks give a score, the score buys goods, and what 
   await player.run(500);
   player.tap('LyActivityShopBuy.btn_add');
   player.tap('LyActivityShopBuy.btn_buy');
-  await takeReward(player);
+  await closeReward(player);
   await player.picture('celebration-goods');
   expect(celebration(player)).toMatchObject({
     score: 0,
@@ -78,13 +61,12 @@ test('a free gift is shown once and comes back at midnight without a word; a bou
       server.world.clockOffset += evening - server.now();
     },
   });
-  player.tap(entry(player, '开服庆典')?.path ?? '');
-  await player.until('LyActivityOpenCelebration');
+  await tapEntry(player, '开服庆典');
   player.tap('btn_tab3');
   await player.run(1500);
   await player.picture('celebration-gifts');
   player.tap('list_tab3[0].btn_buy');
-  await takeReward(player);
+  await closeReward(player);
   expect([player.views().includes('LyItemReward'), player.text('list_tab3[0].label_name')]).toEqual([false, '庆典鞭炮礼包']);
 
   const pills = () => player.role.info.items.find(({ protoId }) => protoId === 120001)?.count ?? 0;
@@ -93,7 +75,7 @@ test('a free gift is shown once and comes back at midnight without a word; a bou
   await player.until('LyMsgBox');
   await player.run(500);
   player.tap('LyMsgBox.btn_confirm');
-  await takeReward(player);
+  await closeReward(player);
   expect([pills() - before, player.role.info.base.chance, player.views().includes('LyItemReward')]).toEqual([20, '44', false]);
 
   // Behind another tab the list would not have noticed.
@@ -106,8 +88,7 @@ test('a free gift is shown once and comes back at midnight without a word; a bou
 
 test('on the eighth day the celebration makes way for the temple, where lots are drawn; a week later the trial has come', async () => {
   const player = await enterHub({ level: 60, allSystems: true });
-  const names = ['开服庆典', '问签', '门客历练'];
-  const inBar = () => names.filter(name => entry(player, name));
+  const inBar = () => ['开服庆典', '问签', '门客历练'].filter(name => entries(player).includes(name));
   const turn = async (day: number) => {
     player.client.request('settime', { day, hour: 0, min: 0, sec: 0 });
     await player.run(500);
@@ -116,14 +97,11 @@ test('on the eighth day the celebration makes way for the temple, where lots are
   await turn(7);
   expect(inBar()).toEqual(['问签']);
   await player.picture('hub-eighth-day');
-  const { path } = entry(player, '问签') ?? expect.fail('no lots in the bar');
-  expect(hasDot(player, path)).toBe(true);
+  expect(hasDot(player, '问签')).toBe(true);
 
   const giveTickets = (count: number) => giveGains(player.server, player.role, [{ type: '104', protoId: 0, count }]);
   giveTickets(9);
-  player.tap(path);
-  await player.until('LyActivityFortune');
-  await player.run(1500);
+  await tapEntry(player, '问签');
   await player.picture('fortune');
   player.tap('btn_draw10');
   await player.run(500);
@@ -138,7 +116,7 @@ test('on the eighth day the celebration makes way for the temple, where lots are
   player.tap('LyItemReward.btn_back');
   await player.run(500);
   player.tap('group_line1.group_item.group_item.btn_frame');
-  await takeReward(player);
+  await closeReward(player);
   expect([player.text('label_need1'), player.sees('group_line1.group_item.img_check')]).toEqual(['0/1', true]);
 
   player.tap('btn_tab2');
@@ -154,7 +132,7 @@ test('on the eighth day the celebration makes way for the temple, where lots are
   await player.run(500);
   expect(player.tip()).toBe('玉璧不足');
   player.tap('list_tab3[0].btn_buy');
-  await takeReward(player);
+  await closeReward(player);
   await player.picture('fortune-gifts');
   player.tap('btn_back');
   await player.run(500);
@@ -171,12 +149,10 @@ test('the hall gives its prizes to who touches them, and shows where they are ea
   });
   noteDeed(player.server, player.role, 'petStone', 250);
   await player.run(300);
-  player.tap(entry(player, '轮回殿')?.path ?? '');
-  await player.until('LyActivityReincarnationHall');
-  await player.run(1500);
+  await tapEntry(player, '轮回殿');
   await player.picture('hall');
   player.tap('list_tab1[0].list_item[0].group_prize.group_item.btn_frame');
-  await takeReward(player);
+  await closeReward(player);
   expect([player.text('list_tab1[0].label_name'), player.text('label_lunci')]).toEqual(['消耗同心玉100枚', '奖励轮次：1/3']);
   // What is still to be earned is only explained.
   player.tap('list_tab1[2].list_item[0].group_prize.group_item.btn_frame');

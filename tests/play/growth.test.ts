@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, piece } from './game';
+import { closeReward } from './steps';
 
 /** A hat. The first value of its attributes makes all the difference. */
 const hat = (health: number) => piece({ attrs: { 0: health } });
@@ -86,10 +87,7 @@ test('the last stage of a chapter falls, the next chapter waits, and one claim t
   expect(player.text('list_reward[0].label_tips')).toBe('通关青石村·渡口 1-10');
   expect(player.text('list_reward[2].btn_take')).toBe('未完成');
   player.tap('list_reward[1].btn_take');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(1000);
+  await closeReward(player);
   expect(player.sent('claimchapterreward')).toHaveLength(1);
   const order =
     player.client
@@ -173,10 +171,7 @@ test.each([
   player.tap('btn_up');
   expect(player.tip()).toBe('请先领取任务奖励');
   player.tap('group_task1');
-  await player.until('LyItemReward');
-  await player.run(1000);
-  player.tap('LyItemReward.btn_back');
-  await player.run(3000);
+  await closeReward(player);
   expect(player.text('group_task1.label_state')).toBe('已完成');
 
   player.tap('btn_up');

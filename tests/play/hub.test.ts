@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player, piece } from './game';
-import { comeBack } from './steps';
+import { comeBack, entries } from './steps';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
 const caught = (player: Player) => model(player).getPlayerFullInfo().forgeEquips;
@@ -145,7 +145,7 @@ const activity = (id: number) => ({
 
 test('an activity of the server comes and goes in the bar, which folds and unfolds in its order', async () => {
   const player = await enterHub({ allSystems: true });
-  const names = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
+  const names = () => entries(player);
   const before = names();
   for (const id of [52, 51]) player.server.tellAll('dynamicActivityInsert', { dynamicActivityParam: activity(id) });
   await player.run(200);
@@ -169,7 +169,7 @@ test('an entry goes with its time, though nobody says so, and comes with its eve
       info.activityStates.push({ activityId: Number(ACTIVITY_ID.TURNTABLE), data: { activityTurntable: disc } });
     },
   });
-  const names = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
+  const names = () => entries(player);
   const { id, startTime } = player.role.info.activityOpenStates.find(open => open.id === Number(ACTIVITY_ID.BRUMEISLE)) ?? expect.fail();
   const { guid } = player.role.info.base;
   expect(names()).toEqual(expect.arrayContaining(['藏经飞盘', '雾影岛']));
@@ -205,13 +205,12 @@ test('what has changed while the line was down shows when it is back', async () 
   info.breakTask = [{ id: 4011, state: 2, count: 10 }];
   // The hall opens on this day of the server.
   info.openDay = 4;
-  const events = () => parts(player).list_activity.rows.map(row => row.parts.title.text);
-  expect([player.sees('btn_stage.img_red_point'), events().includes('轮回殿')]).toEqual([false, false]);
+  expect([player.sees('btn_stage.img_red_point'), entries(player).includes('轮回殿')]).toEqual([false, false]);
   player.dropLine();
   await player.run(3000);
   expect([player.text('label_money'), player.text('label_name')]).toEqual(['777', '阿青']);
   expect([player.sees('img_equip0'), player.sees('list_equip[3].group_equip')]).toEqual([true, true]);
-  expect([player.sees('btn_stage.img_red_point'), events().includes('轮回殿')]).toEqual([true, true]);
+  expect([player.sees('btn_stage.img_red_point'), entries(player).includes('轮回殿')]).toEqual([true, true]);
 });
 
 test('what the player has chosen is there after a restart', async () => {

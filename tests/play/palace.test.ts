@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { grantToAll, holders, listInPalace } from '../../server/player/palaces';
 import { enterHub, type Player, type RoleOptions } from './game';
-import { lateEvening, seen } from './steps';
+import { closeReward, lateEvening, seen } from './steps';
 
 const jade = 120032;
 
@@ -63,10 +63,7 @@ test('who wins a title moves in, greets everybody once a day, and buys a look fo
   await player.until('LyPalaceLike');
   await player.run(600);
   player.tap('btn_back');
-  await player.until('LyItemReward');
-  await player.run(600);
-  player.tap('btn_back');
-  await player.run(600);
+  await closeReward(player);
   player.tap('btn_yinghaolu');
   await seen(player, 'palace-roll', 'LyPalaceRank');
   player.tap('btn_back');
@@ -76,10 +73,7 @@ test('who wins a title moves in, greets everybody once a day, and buys a look fo
   player.tap('btn_xuanjinsi');
   await seen(player, 'palace-shop', 'LyPalaceShop');
   player.tap('list_item[0].btn_buy');
-  await player.until('LyItemReward');
-  await player.run(600);
-  player.tap('btn_back');
-  await player.run(600);
+  await closeReward(player);
   await player.picture('palace-sold');
 }, 60_000);
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { watchPass } from '../../server/player/pass';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
-import { closeReward, lateEvening, payWithVouchers, tapEntry } from './steps';
+import { closeReward, entries, lateEvening, payWithVouchers, tapEntry } from './steps';
 
 const ticks = (player: Player, row: number) =>
   ['group_free', 'group_lock1', 'group_lock2'].map(slot => player.sees(`list_fitem[${row}].${slot}.group_isget`));
@@ -62,7 +62,7 @@ test('packs are sold anew each day; whoever buys some gets more, and what nobody
   });
   const { client, role } = player;
   const hasDot = () => client.statics('LyFairyGift')?.LyFairyGift3();
-  const isListed = () => client.opened('LyMainPage')?.parts.list_activity.rows.some(row => row.parts.title.text === '风云录');
+  const isListed = () => entries(player).includes('风云录');
   await tapEntry(player, '风云录');
   player.tap('btn_gift');
   await player.run(300);

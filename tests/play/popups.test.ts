@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { activityOf, tellActivity } from '../../server/player/activities';
 import { enterGame, type Player } from './game';
+import { closeReward } from './steps';
 
 const isOnScreen = (player: Player, path: string) => {
   const { x, y, width, height } = player.box(path);
@@ -49,10 +50,7 @@ test('what is missing is bought in the market, and there is more of it afterward
   await player.run(300);
   await player.picture('market-buy');
   player.tap('LyActivityShopBuy.btn_buy');
-  await player.until('LyItemReward');
-  await player.run(2000);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   expect(player.role.info.items.find(({ protoId }) => protoId === 120003)?.count).toBe(4);
   expect([player.role.info.base.stone, player.views().includes('LyGuideGetItem')]).toEqual([300, false]);
 });

@@ -3,6 +3,7 @@ import { putGlobalState } from '../../server/player/activities';
 import { neighbours } from '../../server/player/neighbours';
 import { explorerCard } from '../../server/player/remains';
 import { enterHub, type Player, piece, type RoleOptions } from './game';
+import { closeReward } from './steps';
 
 const remains = 204;
 
@@ -45,10 +46,7 @@ test('the ruins are climbed stage by stage, and what is hidden there is claimed 
   await player.run(1500);
   await player.picture('remains-task');
   player.tap('LyRemainsTask.list_task[0].btn_get');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   expect([0, 1, 2].map(row => player.sees(`LyRemainsTask.list_task[${row}].btn_get`))).toEqual([false, false, true]);
   player.tap('LyRemainsTask.btn_close1');
   await player.run(500);
@@ -75,10 +73,7 @@ test('with the last stage won and the last milestone claimed, the pages open on 
   await player.run(800);
   await player.picture('remains-server-end');
   player.tap('LyRemainsRankAward.btn_get');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   player.tap('LyRemainsRankAward.btn_close1');
   await player.run(500);
   player.tap('btn_rankAward');

@@ -5,7 +5,7 @@ import { towerOf } from '../../server/player/siege/tower';
 import { changeValue } from '../../server/player/values';
 import type { Player } from './game';
 import { enterSiege, nextSiegePhase } from './siege';
-import { seen } from './steps';
+import { seen, tapEntry } from './steps';
 
 const dismiss = async (player: Player, name = 'LyItemReward'): Promise<void> => {
   await player.run(1000);
@@ -13,14 +13,11 @@ const dismiss = async (player: Player, name = 'LyItemReward'): Promise<void> => 
   await player.run(600);
 };
 
-/** By its place among what goes on around the lake; somebody may call to the eight wilds first. */
+/** Somebody may call to the eight wilds first. */
 const enterLobby = async (player: Player): Promise<void> => {
   if (player.views().includes('LyConquestSeekStart')) player.tap('LyConquestSeekStart.btn_close');
   await player.run(900);
-  const rows = player.client.opened('LyMainPage')?.parts.list_activity.rows ?? [];
-  player.tap(`list_activity[${rows.findIndex(({ parts }) => parts.title.text === '攻城掠地')}]`);
-  await player.until('LyGrabCity');
-  await player.run(1200);
+  await tapEntry(player, '攻城掠地');
 };
 
 test('the sign-up ends before the player’s eyes: the city can be prepared at once, and gifts make it grow', async () => {

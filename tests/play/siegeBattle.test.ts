@@ -3,12 +3,7 @@ import { pouchOf, tokenPlace } from '../../server/player/siege/pouch';
 import { fighterOf, siegeOf } from '../../server/player/siege/siege';
 import type { Player } from './game';
 import { enterSiege, nextSiegePhase } from './siege';
-
-const seen = async (player: Player, name: Parameters<Player['until']>[0], picture: string): Promise<void> => {
-  await player.until(name);
-  await player.run(1500);
-  await player.picture(picture);
-};
+import { seen } from './steps';
 
 /** From the hub to the battlefield, with tallies and tokens to spare. */
 const enterField = async (phase: Parameters<typeof enterSiege>[0], options: Parameters<typeof enterSiege>[1] = {}): Promise<Player> => {
@@ -61,7 +56,7 @@ test.each([
     await player.picture('siege-field');
     player.tap('list_city[1].loader_city');
     weaken(player, 1, 10_000, 8000);
-    await seen(player, 'LyGrabCityBattle', 'siege-attack');
+    await seen(player, 'siege-attack', 'LyGrabCityBattle');
     const first = player.text('label_atkPeopleName');
 
     player.tap('btn_attack');
@@ -90,7 +85,7 @@ test.each([
 
 const openWeapons = async (player: Player): Promise<void> => {
   player.tap('btn_gongcheng');
-  await seen(player, 'LyGrabCityWeapon', 'siege-weapons');
+  await seen(player, 'siege-weapons', 'LyGrabCityWeapon');
 };
 
 test('rocks fall on several cities and an arrow on one, which nobody can disturb; whoever skips that has the reward at once', async () => {
@@ -104,7 +99,7 @@ test('rocks fall on several cities and an arrow on one, which nobody can disturb
 
   await openWeapons(player);
   player.tap('list_weapon[0].btn_use');
-  await seen(player, 'LyGrabCityWeaponAtk', 'siege-targets');
+  await seen(player, 'siege-targets', 'LyGrabCityWeaponAtk');
   player.tap('list_all[1].btn_atk');
   await player.run(700);
   await player.picture('siege-arrow');
@@ -138,7 +133,7 @@ test('the battlefield follows the phases while it is open, and every screen of t
   await player.run(600);
   await player.picture('siege-begun');
   player.tap('btn_zhanbao');
-  await seen(player, 'LyGrabCityBattleLog', 'siege-no-report');
+  await seen(player, 'siege-no-report', 'LyGrabCityBattleLog');
   player.tap('LyGrabCityBattleLog.btn_close');
   await player.run(600);
   player.tap('btn_rank');
@@ -176,6 +171,9 @@ test('the battlefield follows the phases while it is open, and every screen of t
 
   player.tap('btn_rank');
   await player.until('LyGrabCityGroup');
+  // Whoever has done the most harm comes further.
+  const { city } = fighterOf(player.server, player.role) ?? expect.fail();
+  city.harm = 1e9;
   await nextSiegePhase(player);
   await player.run(900);
   expect(player.text('LyGrabCityGroup.label_groupName')).toBe('A-问鼎战场');
@@ -191,18 +189,18 @@ test('who takes part is ranked by power, later players and clans by what they ha
   await player.until('LyGrabCity');
   await player.run(900);
   player.tap('label_goJoin');
-  await seen(player, 'LyGrabCityRank', 'siege-candidates');
+  await seen(player, 'siege-candidates', 'LyGrabCityRank');
   player.tap('LyGrabCityRank.btn_close');
   await player.run(600);
   await nextSiegePhase(player);
   await nextSiegePhase(player);
   player.tap('LyGrabCity.btn_rank');
-  await seen(player, 'LyGrabCityRank', 'siege-no-players');
+  await seen(player, 'siege-no-players', 'LyGrabCityRank');
   player.tap('LyGrabCityRank.btn_close');
   await player.run(600);
   await nextSiegePhase(player);
   player.tap('LyGrabCity.btn_rank');
-  await seen(player, 'LyGrabCityRank', 'siege-players');
+  await seen(player, 'siege-players', 'LyGrabCityRank');
   player.tap('btn_bp');
   await player.run(900);
   await player.picture('siege-clans');
@@ -229,7 +227,7 @@ test('a clan that only fills up a group stands behind the own one on the field, 
   expect([0, 1].map(row => player.text(`list_city[${row}].label_name`))).toEqual([own.name, stopgap.name]);
   expect(player.text('list_city[1].label_severName')).toBe('虚境服');
   player.tap('btn_rank');
-  await seen(player, 'LyGrabCityGroup', 'siege-group');
+  await seen(player, 'siege-group', 'LyGrabCityGroup');
   const rows = [0, 1, 2, 3, 4];
   expect(rows.map(row => player.text(`list_item[${row}].label_name`))).not.toContain(stopgap.name);
   expect(rows.map(row => player.sees(`list_item[${row}].img_up`))).toEqual([true, true, true, false, false]);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { putSignIn } from '../../server/player/signIn';
 import { enterHub } from './game';
+import { closeReward } from './steps';
 
 test('whoever comes back signs in once a day, until seven days are full', async () => {
   const player = await enterHub({ allSystems: true, prepare: (role, server) => putSignIn(server, role, { signNum: 2 }) });
@@ -12,10 +13,7 @@ test('whoever comes back signs in once a day, until seven days are full', async 
   await player.run(600);
   const sign = async () => {
     player.tap('btn_sevenDays');
-    await player.until('LyItemReward');
-    await player.run(2000);
-    player.tap('LyItemReward.btn_back');
-    await player.run(500);
+    await closeReward(player);
   };
   await sign();
   await player.picture('sign-in');

@@ -24,11 +24,15 @@ export const comeBack = async (player: Player): Promise<void> => {
   await logIn(player);
 };
 
-/** Taps an entry of the hub's bar by its name. */
+/** What the hub's bar lists, by name. */
+export const entries = ({ client }: Player): readonly string[] =>
+  (client.opened('LyMainPage') ?? expect.fail('the hub is closed')).parts.list_activity.rows.map(row => row.parts.title.text);
+
+/** Where an entry of the bar stands. */
+export const entry = (player: Player, name: string): string => `LyMainPage.list_activity[${entries(player).indexOf(name)}]`;
+
 export const tapEntry = async (player: Player, name: string): Promise<void> => {
-  const hub = player.client.opened('LyMainPage') ?? expect.fail('the hub is closed');
-  const index = hub.parts.list_activity.rows.findIndex(row => row.parts.title.text === name);
-  player.tap(`LyMainPage.list_activity[${index}]`);
+  player.tap(entry(player, name));
   await player.run(1500);
 };
 

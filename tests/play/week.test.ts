@@ -1,13 +1,10 @@
 import { expect, test } from 'vitest';
 import { enterHub, type Player } from './game';
-import { closeReward, logIn, tapEntry } from './steps';
+import { closeReward, entries, logIn, tapEntry } from './steps';
 
 const hour = 3600_000;
 const monday = 1;
 const [daily, weekly] = ['江湖擂台每日奖励', '江湖擂台每周奖励'];
-
-const entries = (player: Player): readonly string[] =>
-  player.client.opened('LyMainPage')?.parts.list_activity.rows.map(row => row.parts.title.text) ?? [];
 
 /** Leaves whatever has opened by itself. */
 const backToLake = async (player: Player): Promise<void> => {

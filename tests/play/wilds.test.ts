@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { clans, join } from '../../server/player/clans/clans';
 import { bookDefeat, noteMonster } from '../../server/player/wilds/conquest';
 import { enterHub, type Player } from './game';
-import { comeBack, seen } from './steps';
+import { closeReward, comeBack, seen, tapEntry } from './steps';
 
 /** Somebody in a clan who comes to the hub at some time; on a Monday morning the lists of the eight wilds have just opened. */
 const enterAt = (time: string): Promise<Player> =>
@@ -58,10 +58,7 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   player.tap('btn_task');
   await seen(player, 'wilds-tasks', 'LyConquestSeekTask');
   player.tap('list_task[0].group_take.btn_take');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(800);
+  await closeReward(player);
   await player.picture('wilds-task-taken');
   player.tap('LyConquestSeekTask.btn_close1');
   fight(player, 200);
@@ -84,10 +81,7 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
     await player.run(800);
     await player.picture(`wilds-prizes-${tab}`);
     player.tap('LyConquestSeekRankReward.btn_take');
-    await player.until('LyItemReward');
-    await player.run(1500);
-    player.tap('LyItemReward.btn_back');
-    await player.run(500);
+    await closeReward(player);
     expect(player.sees('LyConquestSeekRankReward.btn_take')).toBe(false);
   }
   await player.picture('wilds-prizes-taken');
@@ -100,18 +94,9 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   player.tap('btn_lastwiner');
   await seen(player, 'wilds-winners', 'LyConquestSeekWiner');
   player.tap('btn_dianzan');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   await player.picture('wilds-liked');
 }, 60_000);
-
-/** Its place among what goes on around the lake. */
-const door = (player: Player): string => {
-  const rows = player.client.opened('LyMainPage')?.parts.list_activity.rows ?? [];
-  return `list_activity[${rows.findIndex(({ parts }) => parts.title.text === '八荒探秘')}]`;
-};
 
 test('whoever does not want to be called today is left alone until the battle begins', async () => {
   const player = await enterAt('2024-06-11T10:00:00');
@@ -131,9 +116,7 @@ test('whoever does not want to be called today is left alone until the battle be
 test('the lobby and all that opens from it outlive a broken line; it leads out when the event has ended', async () => {
   const player = await enterAt('2024-06-13T21:00:00');
   await player.picture('wilds-hub');
-  player.tap(door(player));
-  await player.until('LyConquestSeek');
-  await player.run(900);
+  await tapEntry(player, '八荒探秘');
   player.tap('btn_enter');
   await player.run(200);
   expect(player.tip()).toBe('当前正在领奖期');

@@ -25,10 +25,10 @@ export type Known = (picture: string) => (Size & { readonly slice?: readonly [nu
 export const sides = (value: BoxStyle['pad'] = 0): Sides =>
   typeof value === 'number' ? [value, value, value, value] : value.length === 2 ? [value[0], value[1], value[0], value[1]] : value;
 
-/** How much room a text takes in the game: on one line, or broken at a width. */
 /** Whether a text goes on in the next line where its place ends. */
 export const breaksLines = ({ fit }: TextStyle): boolean => fit === 'wrap' || fit === 'box' || fit === 'cut';
 
+/** How much room a text takes in the game: on one line, or broken at a width. */
 export const textSize = (text: string, style: TextStyle, wrap?: number): Size => {
   const { size = 26, leading = 0, spacing = 0, stroke = 0, brush, bold = false } = style;
   const font = brush ? FONT_NAME.ART_BIG : FONT_NAME.COMMON;

@@ -99,11 +99,3 @@ export const spotOf = (
   const group = !component && moves(style) ? `group ${++count}` : '';
   return { name, draft, style, content, component, group, controllers, transitions };
 };
-
-/** Everything of a component that belongs to it, through boxes that only place things. */
-export function* members(spot: Spot): Generator<Spot> {
-  for (const child of spot.content) {
-    yield child;
-    if (!child.component && child.draft.type === 'box') yield* members(child);
-  }
-}
