@@ -23,6 +23,19 @@ test('what can not be undone is confirmed after three seconds, and a box closes 
   expect([answers, player.views().includes('LyMsgBox'), player.errors().length]).toEqual([[true], false, 1]);
 });
 
+test('a question stays above what opens after it, and keeps fingers from it', async () => {
+  const player = await enterGame();
+  const { open, UtilsUI } = player.client;
+  UtilsUI.confirm('是否登出当前账号？', () => {});
+  open('LyGuideDetail', { title: '规则', detail: '早课-一竿一鱼。@晚课-收竿回家。' });
+  UtilsUI.showMsgTip('鱼汛正旺');
+  expect(player.views().slice(-3)).toEqual(['LyGuideDetail', 'LyMsgBox', 'FmMsgTip']);
+  expect(() => player.tap('LyGuideDetail.btn_close')).toThrow('LyMsgBox');
+  player.tap('btn_cancel');
+  player.tap('LyGuideDetail.btn_close');
+  expect(player.views()).not.toContain('LyGuideDetail');
+});
+
 test('a failure is told in words, also one that has none', async () => {
   const player = openGame();
   await player.until('LyLogin');

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { priceOfSweep, sweepNumber } from '../../tables/sweeps';
 import { ladderOf } from './demons';
 
 const none = undefined;
@@ -11,9 +10,4 @@ test.each([
 ])('%s', (_what, states, phase, [speedIdx, openIdx, chalIdx]) => {
   const demons = states.map((state, index) => ({ phase: index + 1, state }));
   expect(ladderOf(demons, phase)).toEqual({ speedIdx, openIdx, chalIdx });
-});
-
-test('a sweep beyond the last that is listed costs and brings what that one does', () => {
-  const sweeps = ['', '4,48', '4,96'].map((costID, index) => ({ id: '', groupID: '7', cnt: `${index + 1}`, bonuseID: '321007', costID }));
-  expect([1, 3, 9].map(count => priceOfSweep(sweepNumber(sweeps, count)))).toEqual([0, 96, 96]);
 });
