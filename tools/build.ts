@@ -50,6 +50,8 @@ const outputOf = (step: Step): Output => ({
   },
 });
 
+/** Behind the stamp of a result with remarks: a strict build looks at it again. */
+const remarked = ' with remarks';
 const stampFile = (step: Step) => resolve(target, 'stamps', step.name);
 
 /** Some errors have other errors in place of a message. */
@@ -80,7 +82,8 @@ const buildAll = async (names: readonly string[], strict: boolean): Promise<bool
       const before = await Promise.all(steps.filter(other => step.after?.includes(other.name)).map(runStep));
       const stamp = await fingerprint(step);
       const last = await readFile(stampFile(step), 'utf8').catch(() => '');
-      if (last === stamp && !names.includes(step.name) && !before.includes(true)) return false;
+      const isSame = last === stamp || (!strict && last === stamp + remarked);
+      if (isSame && !names.includes(step.name) && !before.includes(true)) return false;
       const start = performance.now();
       try {
         const remarks = await step.run(outputOf(step));
@@ -88,7 +91,7 @@ const buildAll = async (names: readonly string[], strict: boolean): Promise<bool
         if (remarks.length > 40) console.log(`  ${step.name}: … and ${remarks.length - 40} more`);
         console.log(`${step.name}: built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
         await mkdir(resolve(target, 'stamps'), { recursive: true });
-        await writeFile(stampFile(step), stamp);
+        await writeFile(stampFile(step), remarks.length ? stamp + remarked : stamp);
         return true;
       } catch (error) {
         sound = false;
