@@ -78,16 +78,18 @@ await Promise.all(
     const data = components.get(url);
     if (!data) return;
     // Small pieces lie on paper, as most of them do in the game.
+    const isScreen = data.height >= 1000;
+    const shown = (isScreen && height) || data.height;
     const svg = drawPage(url, components, source, {
-      ground: data.height < 1000 ? '#efe5cd' : '#35504b',
+      ground: isScreen ? '#35504b' : '#efe5cd',
       pages: Object.fromEntries(pages),
-      height: data.height < 1000 ? 0 : height,
+      height: shown,
     });
     await mkdir(join(folder, layout.package), { recursive: true });
     const file = join(folder, layout.package, `${layout.name}.png`);
     const font = { loadSystemFonts: false, fontFiles: Object.values(fontFiles), defaultFontFamily: 'Noto Sans SC' };
     await writeFile(file, (await renderAsync(svg, { font })).asPng());
-    console.log(`${file}  ${data.width} × ${data.height}`);
+    console.log(`${file}  ${data.width} × ${shown}`);
   }),
 );
 for (const { problems } of compiled.values()) for (const problem of problems) console.warn(`! ${problem}`);

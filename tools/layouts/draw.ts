@@ -261,7 +261,6 @@ export interface View {
   readonly ground: string;
   /** Controller → page, by name or number, wherever there is one of that name. */
   readonly pages: Readonly<Record<string, string>>;
-  /** Another height than the designed one. */
   readonly height: number;
 }
 
@@ -276,7 +275,7 @@ const turn = (component: GComponent, pages: View['pages']): void => {
 /** One component on a plain ground, with its samples. */
 export const drawPage = (url: string, components: ReadonlyMap<string, ComponentData>, source: Source, view: View): string => {
   const component = UIPackage.createFromUrl(url);
-  if (view.height) component.height = view.height;
+  component.height = view.height;
   furnish(component, components.get(url), source, other => components.get(other));
   turn(component, view.pages);
   const { width, height } = component;
