@@ -123,78 +123,27 @@ class Compiler {
   }
 
   #component(spot: Spot, size: Size, name: string, path: string): Made {
-    const placed = this.#flatten(spot, size);
-    const wide = this.#flatten(spot, { width: size.width + grown, height: size.height });
-    const high = this.#flatten(spot, { width: size.width, height: size.height + grown });
     const controllers: ControllerData[] = [...spot.controllers].map(([key, pages]) => ({ name: key, pages, selected: 0 }));
-    const targets: Target[][] = [];
+    const placed = this.#flatten(spot, size);
+    const keeps = this.#keeps(spot, size, placed);
+    this.#checkBoxes(placed, path);
+    this.#noteTurned(spot, placed);
     const children: ChildData[] = [];
-    const groups = new Map<string, Placed[]>();
-    const names = new Set<string>();
-    const moves = [...spot.transitions.values()].flatMap(transition => transition.moves);
-    const turned = new Set(moves.filter(({ turn, scale }) => turn ?? scale).map(({ of }) => of));
-    for (const { spot: child } of placed) if (turned.has(child.name)) this.#turned.add(child);
+    const targets: (readonly Target[])[] = [];
     placed.forEach((one, index) => {
-      const { spot: child, rect } = one;
-      if (child.name) {
-        if (names.has(child.name)) this.#say(`${path} has two children called ${child.name}`);
-        names.add(child.name);
-      }
-      if (child.group) groups.set(child.group, []);
-      const { clip, opaque, scroll } = child.style;
-      if (!child.component && child.draft.type === 'box' && (clip || opaque || scroll)) {
-        this.#say(`${path} has a box without a name that shall ${clip ? 'clip' : scroll ? 'scroll' : 'be opaque'}: only named ones can`);
-      }
-      if (child.draft.type === 'box' && !child.component) return;
-      groups.get(one.group)?.push(one);
-      const [across, down] = [wide[index]?.rect ?? rect, high[index]?.rect ?? rect];
-      const keep = child.style.keep ?? [
-        kept(rect.x, rect.width, across.x, across.width, size.width),
-        kept(rect.y, rect.height, down.y, down.height, size.height),
-      ];
-      const scrolls = child.draft.type === 'list' || child.style.scroll;
-      if (scrolls && (child.style.back || placed.some(other => this.#isGround(other, rect)))) this.#grounded.add(child);
-      if (scrolls && child.style.back) {
-        const ground = round(rect);
-        const { on } = child.style;
-        const gears = on ? this.#gears({ ...child, style: { on } }, ground, controllers, path) : [];
-        children.push({
-          kind: 'image',
-          name: '',
-          ...ground,
-          keep,
-          url: this.#stretched(child.style.back, ground),
-          ...(one.group ? { group: one.group } : {}),
-          ...(gears.length ? { gears } : {}),
-        });
-      }
-      this.#checkRoom(one, `${path}.${child.name || child.draft.type}`);
-      if (
-        (child.draft.type === 'image' || child.draft.type === 'loader') &&
-        child.draft.picture &&
-        !this.options.known(child.draft.picture)
-      ) {
-        this.missing.push(
-          `${this.layout.package}/${path}.${child.name || child.draft.type} shows ${child.draft.picture}, which has no recipe`,
-        );
-      }
-      const made = this.#child(one, `${name}.${child.name || `n${index}`}`, `${path}.${child.name || child.draft.type}`, controllers, keep);
+      const { spot: child } = one;
+      if (isMerePlace(child)) return;
+      const keep = keeps[index] ?? stays;
+      const own = `${path}.${child.name || child.draft.type}`;
+      children.push(...this.#ground(one, placed, keep, controllers, path));
+      this.#checkRoom(one, own);
+      this.#checkPicture(child, own);
+      const made = this.#child(one, `${name}.${child.name || `n${index}`}`, own, controllers, keep);
       children.push(made.data);
       this.#samples.set(made.data, samplesOf(child.draft));
-      targets.push([...made.targets]);
+      targets.push(made.targets);
     });
-    for (const [group, members] of groups) {
-      const owner = [spot, ...placed.map(({ spot: child }) => child)].find(child => child.group === group);
-      const outer = placed.find(({ spot: child }) => child.group === group);
-      const bounds = around(members.map(({ rect }) => round(rect)));
-      children.push({
-        kind: 'group',
-        name: group,
-        ...bounds,
-        ...(owner ? this.#look(owner, bounds, controllers, path) : {}),
-        ...(outer?.group ? { group: outer.group } : {}),
-      });
-    }
+    children.push(...this.#groups(placed, controllers, path));
     this.problems.push(...collisions(targets).map(problem => `${this.layout.package}/${problem}`));
     const data: ComponentData = {
       width: Math.round(size.width),
@@ -210,6 +159,56 @@ class Compiler {
     return { url: this.#keep(name, data), targets: targets.flat() };
   }
 
+  /** What each child does when its component is resized: as it says, or as it does when everything is laid out at other sizes. */
+  #keeps(spot: Spot, size: Size, placed: readonly Placed[]): readonly (readonly [Keep, Keep])[] {
+    const wide = this.#flatten(spot, { width: size.width + grown, height: size.height });
+    const high = this.#flatten(spot, { width: size.width, height: size.height + grown });
+    return placed.map(({ spot: child, rect }, index) => {
+      const [across, down] = [wide[index]?.rect ?? rect, high[index]?.rect ?? rect];
+      return (
+        child.style.keep ?? [
+          kept(rect.x, rect.width, across.x, across.width, size.width),
+          kept(rect.y, rect.height, down.y, down.height, size.height),
+        ]
+      );
+    });
+  }
+
+  #noteTurned(spot: Spot, placed: readonly Placed[]): void {
+    const moves = [...spot.transitions.values()].flatMap(transition => transition.moves);
+    const turned = new Set(moves.filter(({ turn, scale }) => turn ?? scale).map(({ of }) => of));
+    for (const { spot: child } of placed) if (turned.has(child.name)) this.#turned.add(child);
+  }
+
+  /** The panel behind something that scrolls stays where it is, as a child of its own. */
+  #ground(
+    { spot, rect, group }: Placed,
+    placed: readonly Placed[],
+    keep: readonly [Keep, Keep],
+    controllers: readonly ControllerData[],
+    path: string,
+  ): readonly ChildData[] {
+    const { back, scroll, on } = spot.style;
+    if (spot.draft.type !== 'list' && !scroll) return [];
+    if (back || placed.some(other => this.#isGround(other, rect))) this.#grounded.add(spot);
+    if (!back) return [];
+    const ground = round(rect);
+    const gears = on ? this.#gears({ ...spot, style: { on } }, ground, controllers, path) : [];
+    const url = this.#stretched(back, ground);
+    return [{ kind: 'image', name: '', ...ground, keep, url, ...(group ? { group } : {}), ...(gears.length ? { gears } : {}) }];
+  }
+
+  /** Groups follow what they hold. */
+  #groups(placed: readonly Placed[], controllers: readonly ControllerData[], path: string): readonly ChildData[] {
+    return placed
+      .filter(({ spot }) => spot.group)
+      .map(({ spot, group }) => {
+        const members = placed.filter(one => one.group === spot.group && !isMerePlace(one.spot));
+        const bounds = around(members.map(({ rect }) => round(rect)));
+        return { kind: 'group', name: spot.group, ...bounds, ...this.#look(spot, bounds, controllers, path), ...(group ? { group } : {}) };
+      });
+  }
+
   /** Everything that belongs to a component, in drawing order, through the boxes that only place things. */
   #flatten(spot: Spot, size: Size, x = 0, y = 0, group = '', within: Placed['within'] = { on: undefined, hidden: false }): Placed[] {
     const places = this.#placing.arrange(spot, size);
@@ -218,7 +217,7 @@ class Compiler {
       const place = places.get(child) ?? { x: 0, y: 0, width: 0, height: 0 };
       const rect = { ...place, x: x + place.x, y: y + place.y };
       const own: Placed = { spot: child, rect, box, boxSpot: spot, group, within };
-      if (child.draft.type !== 'box' || child.component) return [own];
+      if (!isMerePlace(child)) return [own];
       return [own, ...this.#flatten(child, rect, rect.x, rect.y, child.group || group, shownWith(child.style, within))];
     });
   }
@@ -559,6 +558,25 @@ class Compiler {
 
   // ---- what a player would stumble over
 
+  #checkBoxes(placed: readonly Placed[], path: string): void {
+    const names = new Set<string>();
+    for (const { spot } of placed) {
+      if (names.has(spot.name)) this.#say(`${path} has two children called ${spot.name}`);
+      if (spot.name) names.add(spot.name);
+      const { clip, opaque, scroll } = spot.style;
+      if (isMerePlace(spot) && (clip || opaque || scroll)) {
+        this.#say(`${path} has a box without a name that shall ${clip ? 'clip' : scroll ? 'scroll' : 'be opaque'}: only named ones can`);
+      }
+    }
+  }
+
+  #checkPicture({ draft }: Spot, path: string): void {
+    const picture = draft.type === 'image' || draft.type === 'loader' ? draft.picture : '';
+    if (picture && !this.options.known(picture)) {
+      this.missing.push(`${this.layout.package}/${path} shows ${picture}, which has no recipe`);
+    }
+  }
+
   /** What a row or column has no room for ends up over something else. */
   #checkRoom({ spot, rect, box: around, boxSpot }: Placed, path: string): void {
     const { at, x, y } = spot.style;
@@ -587,6 +605,10 @@ class Compiler {
     }
   }
 }
+
+/** A box without a name, which leaves its children to the component around it. */
+const isMerePlace = ({ draft, component }: Spot): boolean => draft.type === 'box' && !component;
+const stays = ['start', 'start'] as const;
 
 const samplesOf = (draft: Draft): readonly Sample[] => {
   const sample = 'style' in draft && 'sample' in draft.style ? draft.style.sample : undefined;
