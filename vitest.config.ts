@@ -1,5 +1,8 @@
 import { defineConfig } from 'vitest/config';
 
+// Neighbours live by the clock: what they do between two midnights would be something else in another time zone.
+process.env.TZ = 'UTC';
+
 export default defineConfig({
   test: {
     // What a test logs is shown only when it fails.
