@@ -36,6 +36,18 @@ test('a question stays above what opens after it, and keeps fingers from it', as
   expect(player.views()).not.toContain('LyGuideDetail');
 });
 
+test('a question ends the typing below it, and what was written stays', async () => {
+  const player = await enterGame();
+  player.client.open('LyChatRoom');
+  await player.run(600);
+  player.tap('input_content');
+  player.screen.type('鱼汛');
+  player.client.UtilsUI.confirm('是否登出当前账号？', () => {});
+  expect(player.screen.field).toBeNull();
+  player.tap('btn_cancel');
+  expect(player.text('input_content')).toBe('鱼汛');
+});
+
 test('a failure is told in words, also one that has none', async () => {
   const player = openGame();
   await player.until('LyLogin');

@@ -1,4 +1,5 @@
 import { guard } from '../../engine/report';
+import { screen } from '../../engine/stage';
 import { LyMsgBox as STYLE } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
@@ -13,6 +14,8 @@ import type ui from './LyMsgBox.ui';
 /** Asks the player something. Opened by `showMsgBox`. */
 export class LyMsgBox extends ViewLayer<typeof ui> {
   onViewCreate(params: MsgBoxParams): void {
+    // A field that is being typed into is drawn above every view.
+    screen.endEdit();
     const { group_main } = this.parts;
     const { label_title, btn_close } = group_main.parts;
     label_title.text = params.title || StrVal.COMMON.STR31;
