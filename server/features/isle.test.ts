@@ -38,6 +38,8 @@ test('the isle is open by day from Monday to Saturday, and for members of a clan
   expect(isle().energy).toBe(50);
   player.ask('leaveClan', {});
   expect(land()).toBe(PErrCode.domain_monster_is_not_clan);
+  // The jetty offers its gifts to everybody.
+  expect(player.ask('buyFreeGift', { id: 120, giftId: 1 })?.errorcode).toBe(0);
 });
 
 test('what is held in the heart of the isle is booked at night, and forty finds there begin the next day there', () => {

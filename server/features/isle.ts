@@ -46,12 +46,16 @@ import { changeValue } from '../player/values';
 
 type Done = Answer<'zoneEventDone'>;
 
-/** The isle, for members of a clan while its week lasts. */
-const visit = ({ server, player, now }: Context): ActivityDomainMonster => {
+/** The isle while its week lasts: its gifts are there for everybody. */
+const prepareFor = ({ server, player, now }: Context): ActivityDomainMonster => {
   needSystem(player, SYSYTEM_ID.BrumeIsle);
-  if (!clanOf(server, player)) refuse('domain_monster_is_not_clan');
   if (!seasonAt(now).state) refuse('domain_monster_not_open_time');
   return currentIsle(server, player);
+};
+/** The same for what only members of a clan do. */
+const visit = (context: Context): ActivityDomainMonster => {
+  if (!clanOf(context.server, context.player)) refuse('domain_monster_is_not_clan');
+  return prepareFor(context);
 };
 /** The same for what can be done by day only. */
 const explore = (context: Context): ActivityDomainMonster => {
@@ -431,7 +435,7 @@ export const isle = handlers({
   },
   buyFreeGift(context, { id, giftId }) {
     const { server, player, tables } = context;
-    const own = visit(context);
+    const own = prepareFor(context);
     const row = tables.find('ActivityDomainMonster.payGift', 'id', giftId);
     if (id !== activity || !row || row.refreshType !== daily) return refuse('domain_monster_is_not_gift');
     const types: readonly string[] = Object.values(giftType);
@@ -450,7 +454,7 @@ const findGift = (server: Server, player: Player, { id }: OrderWish, isDaily: bo
   const gift = server.tables.findAll('ActivityDomainMonster.payGift', 'param', id).find(({ type }) => type === forMoney);
   const row = server.tables.find('Pay.pay', 'id', gift?.param);
   if (!gift || !row || isDaily !== (gift.refreshType === daily)) return undefined;
-  return clanOf(server, player) && seasonAt(server.now()).state ? { gift, row, isle: currentIsle(server, player) } : undefined;
+  return seasonAt(server.now()).state ? { gift, row, isle: currentIsle(server, player) } : undefined;
 };
 const tellGift = (server: Server, player: Player, gift: Gift): void =>
   server.tell(player.info.base.guid, 'onDomainGiftBonuses', { bonusesResult: unpack(server, player, gift) });
