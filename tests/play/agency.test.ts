@@ -33,7 +33,11 @@ test('a newcomer is led to the flags, is paid a minute later, and hires the seco
   await player.run(30_000);
   await player.picture('agency-way');
   expect(player.text('item1.grip.label_uptiem')).toMatch(/^00:(29|30|31)$/);
+  // Who still looks at the goods when they arrive is not asked to send anybody there.
+  player.tap('item1.grip');
+  await player.until('LyHavenResInfo');
   await player.run(31_000);
+  expect(player.views()).not.toContain('LyHavenResInfo');
   await player.picture('agency-paid');
   player.tap('LyItemReward.btn_back');
   await player.run(300);

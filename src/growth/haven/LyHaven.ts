@@ -22,7 +22,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { agency, findOthers, type Goods, ownHouse, player, rules, showGuards, visit } from './agency';
 import type ui from './LyHaven.ui';
 import { askToRefresh, offerAdvert } from './questions';
-import { moveGoods, showTrack, type Track } from './tracks';
+import { moveGoods, showTrack, type Track, trackToSendTo } from './tracks';
 
 const texts = StrVal.LYHAVEN;
 const day = 24 * 3600;
@@ -35,7 +35,7 @@ const model = () => GameServerData.getInstance();
 export class LyHaven extends ViewLayer<typeof ui> {
   static readonly guides: GuideLines<typeof ui> = {
     [GUIDE_TYPE.HAVEN_GET]: {
-      find: ({ main }) => series(main, 'item').find(({ visible }) => visible)?.parts.grip,
+      find: ({ main }) => trackToSendTo(series(main, 'item'))?.parts.grip,
       opens: 'LyHavenResInfo',
     },
     [GUIDE_TYPE.HAVEN_FINDOTHER]: { find: ({ main }) => main.parts.btn_find, opens: 'LyHavenFind' },

@@ -40,6 +40,12 @@ export const showTrack = (track: Track, goods: Goods | undefined, tapped: () => 
   track.parts.grip.setClick(tapped);
 };
 
+/** Where the tutorial sends a guard: to goods that none draws home yet, if there are any. */
+export const trackToSendTo = (tracks: readonly Track[]): Track | undefined => {
+  const laden = tracks.filter(({ visible }) => visible);
+  return laden.find(({ parts }) => !parts.grip.parts.group_down.visible) ?? laden[0];
+};
+
 /** Moves the goods on, in the record itself: other screens read there how far they are. */
 export const moveGoods = (track: Track, { data, resourceXml }: Goods, seconds: number): void => {
   const speed = Number(data.velocity);
