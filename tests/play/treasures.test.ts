@@ -131,6 +131,12 @@ test('the vault sorts by quality or by effect, tells of sets, and turns spare fr
   await player.until('LyMagicWeaponAttr');
   await player.run(600);
   await player.picture('treasures-set');
+  const [set, member] = ['LyMagicWeaponAttr.label_name', 'LyMagicWeaponAttr.list_group[1].label_name'].map(path => player.text(path));
+  expect(set).toBe('渡口旧物');
+  player.tap('LyMagicWeaponAttr.list_group[1].group_item.btn_frame');
+  await player.run(600);
+  await player.picture('treasures-member');
+  expect(player.text('LyMagicWeaponAttr.label_name')).toBe(member);
   player.tap('LyMagicWeaponAttr.btn_back');
   await player.run(300);
   player.tap('loader_zh');

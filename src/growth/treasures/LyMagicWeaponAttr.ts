@@ -30,17 +30,20 @@ const farColor = 0x6b5a45;
 /** Explains a treasure and its set, wherever one is shown. */
 export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItem, isMagicWeaponGroup = false }: Params): void {
-    const { btn_back, main } = this.parts;
-    btn_back.onClick(() => close('LyMagicWeaponAttr'));
+    this.parts.btn_back.onClick(() => close('LyMagicWeaponAttr'));
     const treasure = LocaleData.getMagicWeaponProto(bonuseItem.proto.id);
-    if (!treasure) return;
+    if (treasure) this.#explain(treasure, isMagicWeaponGroup);
+  }
+
+  #explain(treasure: Treasure, isSetAlone = false): void {
+    const { main } = this.parts;
     const members = membersOf(LocaleData.getMagicWeaponGroupOtherId(treasure.id));
     this.#showHead(treasure);
     this.#showEffects(treasure);
     if (members.length > 1) this.#showSet(treasure, members);
-    main.parts.c1.selectedPage = isMagicWeaponGroup ? 'set' : members.length > 1 ? 'member' : 'single';
-    if (isMagicWeaponGroup) main.parts.label_name.text = LocaleData.getMagicWeaponGroup(treasure.id)?.set_name ?? '';
-    this.#fit(isMagicWeaponGroup || members.length > 1 ? main.parts.group_suit : main.parts.group_attr);
+    main.parts.c1.selectedPage = isSetAlone ? 'set' : members.length > 1 ? 'member' : 'single';
+    if (isSetAlone) main.parts.label_name.text = LocaleData.getMagicWeaponGroup(treasure.id)?.set_name ?? '';
+    this.#fit(isSetAlone || members.length > 1 ? main.parts.group_suit : main.parts.group_attr);
     playCommonGroupAni(main);
   }
 
@@ -97,7 +100,7 @@ export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {
       const member = members[index];
       if (!member) return;
       const owned = ownedOf(member);
-      setUIGroupItem(getBonuseItem(bonusType.item, undefined, member.id, 0), group_item);
+      setUIGroupItem(getBonuseItem(bonusType.item, undefined, member.id, 0), group_item, () => this.#explain(member));
       label_name.text = member.name;
       img_lock.visible = group_debris.visible = !owned;
       group_star.visible = owned !== undefined;
