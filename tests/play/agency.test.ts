@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { taskState } from '../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from './game';
 import { hearOut, openByTask } from './guided';
+import { followFinger } from './wanderer';
 
 const openYard = async (player: Player): Promise<void> => {
   player.tap('btn_home');
@@ -56,6 +57,28 @@ test('a newcomer is led to the flags, is paid a minute later, and hires the seco
   expect(player.tip()).toBe('成功雇佣镖师');
   expect([player.text('label_all'), player.text('label_number')]).toEqual(['【2】 总 ', '6/20']);
   expect(info.mainState).toBe(taskState.claimable);
+});
+
+test('the finger leads to goods that no guard draws home yet', async () => {
+  const player = await enterHub({ task: 1029 });
+  await openYard(player);
+  player.tap('item1.grip');
+  await player.until('LyHavenResInfo');
+  await player.run(700);
+  player.tap('btn_go');
+  await player.run(300);
+  player.tap('LyHaven.btn_close');
+  await player.run(300);
+  player.tap('group_task.img_di');
+  for (const view of ['LyHomeList', 'LyHaven', 'LyHavenResInfo'] as const) {
+    await player.until('LyGuideStart');
+    await player.run(300);
+    followFinger(player);
+    await player.until(view);
+  }
+  player.tap('btn_go');
+  await player.run(300);
+  expect(player.sent('gatheringHavenResources').map(({ id }) => id)).toEqual([1, 2]);
 });
 
 test('goods are taken from a neighbour; the line drops, and one still finds the way home', async () => {

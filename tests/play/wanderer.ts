@@ -28,7 +28,8 @@ const tries = (player: Player, path: string): boolean => {
   }
 };
 
-const followFinger = (player: Player): void => {
+/** Taps what the tutorial points at. */
+export const followFinger = (player: Player): void => {
   const { x, y, width, height } = player.box('LyGuideStart.loader_spine_hand');
   for (const phase of ['begin', 'end'] as const) player.screen.touch(phase, x + width / 2, y + height / 2);
 };
@@ -84,8 +85,11 @@ const deeds: Partial<Record<ViewName, (player: Player, view: ViewName) => unknow
     if (player.views().includes('LyGoldFingerSucc')) await player.drag('LyGoldFingerSucc.loader_spine_main', 0, 900);
   },
   LyBreakStage: breakThrough,
-  // In a neighbour's yard the finger leaves him alone with the goods.
-  LyHaven: player => !player.sees('LyHaven.btn_refresh') && [1, 2, 3, 4, 5, 6].some(track => tries(player, `LyHaven.item${track}.grip`)),
+  // In a neighbour's yard the finger leaves him alone with the goods. Whoever has sent all guards goes home.
+  LyHaven: player =>
+    !player.sees('LyHaven.btn_refresh') &&
+    !player.text('LyHaven.label_free').includes('【0】') &&
+    [1, 2, 3, 4, 5, 6].some(track => tries(player, `LyHaven.item${track}.grip`)),
 };
 
 /**
