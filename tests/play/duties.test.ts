@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { clans, join, standingOf } from '../../server/player/clans/clans';
 import { enterHub, type Player, type RoleOptions } from './game';
 import { lateEvening } from './steps';
+import { followFinger } from './wanderer';
 
 const day = 86_400;
 /** When neighbours have done most of what they do, and the merchant is there. */
@@ -103,8 +104,20 @@ test('a member shops, bargains, opens the chests of the day and is helped with h
   player.tap('LyClanTask.btn_xz');
   await player.run(300);
   await player.picture('clan-help');
-  player.tap('LyClanTask.btn_close1');
+  player.tap('LyClanTask.btn_rw');
   await player.run(300);
+  // Not all of them are done at the pond.
+  expect(player.text('list_task[3].label_dec')).toBe('挑战冒险5次');
+  player.tap('list_task[3].btn_go');
+  await player.until('LyGuideStart');
+  await player.run(300);
+  followFinger(player);
+  await player.until('LyStage');
+  player.tap('LyStage.btn_back');
+  await player.run(500);
+  player.tap('btn_clan');
+  await player.until('LyClan');
+  await player.run(1000);
 
   await visit(player, 'btn_clanMerchant', 'LyClanMerchant');
   player.tap('btn_clanMerchantBargain');

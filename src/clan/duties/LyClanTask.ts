@@ -1,6 +1,5 @@
 import type { ClanMember } from '#generated/messages';
 import type { TaskItem } from '#generated/tables';
-import { guide } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
 import { watchAdvert } from '../../foundation/ui/adverts';
 import { bringUp } from '../../foundation/ui/animations';
@@ -8,13 +7,13 @@ import { listItems } from '../../foundation/ui/cells';
 import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
+import { leadToTask } from '../../foundation/ui/tasks';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { MainTaskType, taskState, taskType } from '../../vocabulary/constants/tasks';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { ownClan, texts } from '../clans';
@@ -151,13 +150,9 @@ export class LyClanTask extends ViewLayer<typeof ui> {
     parts.label_state3.visible = state === taskState.claimed;
   }
 
-  /** Everything but watching is done at the pond. */
   #go({ conditionType }: TaskItem): void {
-    if (Number(conditionType) !== MainTaskType.surfAds) {
-      guide.startGuide({ guideType: GUIDE_TYPE.KANSHU });
-      return;
-    }
-    watchAdvert(this, () => this.ask('watchad', {}));
+    if (Number(conditionType) === MainTaskType.surfAds) watchAdvert(this, () => this.ask('watchad', {}));
+    else leadToTask(conditionType);
   }
 
   #claim({ id }: TaskItem): void {
