@@ -89,7 +89,7 @@ const deeds: Partial<Record<ViewName, (player: Player, view: ViewName) => unknow
   LyHaven: player =>
     !player.sees('LyHaven.btn_refresh') &&
     !player.text('LyHaven.label_free').includes('【0】') &&
-    [1, 2, 3, 4, 5, 6].some(track => tries(player, `LyHaven.item${track}.grip`)),
+    [1, 2, 3, 4, 5, 6].some(track => !player.sees(`LyHaven.item${track}.grip.group_up`) && tries(player, `LyHaven.item${track}.grip`)),
 };
 
 /**
