@@ -155,7 +155,7 @@ export function way({ start, bar, marks }: Way<Named, Named, Named>, style: BoxS
   });
   return frame(
     { width: 646, height: 152, ...style },
-    row({ at: 'top left', x: left, y: 90, width: width + 8, height: 28 }, bar),
+    row({ at: 'top left', x: left, y: 87, width: width + 8, height: 34 }, bar),
     frame({ at: 'top left', x: 0, y: 62, width: 84, height: 84 }, start),
     Object.fromEntries(entries.map(([key, one], index) => [key, placed(one, index)])),
   );

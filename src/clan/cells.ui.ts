@@ -150,9 +150,9 @@ export const award = frame(
     frame(
       { at: 'fill', change: { c1: { 0: { y: -22 } } } },
       {
-        label_top1: text('', { ...rankWord, at: 'center', color: '#b77a12' }),
-        label_top2: text('', { ...rankWord, at: 'center', color: '#5f7687' }),
-        label_top3: text('', { ...rankWord, at: 'center', color: '#9a5a2a' }),
+        label_top1: text('', { ...rankWord, at: 'center', color: '#7a4d08' }),
+        label_top2: text('', { ...rankWord, at: 'center', color: '#475d6d' }),
+        label_top3: text('', { ...rankWord, at: 'center', color: '#84461b' }),
         label_tops: text('', { ...rankWord, at: 'center', size: 36, color: 'note' }),
       },
     ),

@@ -1,6 +1,6 @@
 /** What pets, retainers and companions have in common: their figures, and how they are met. */
 import type { Content, LoaderStyle, TextStyle } from '../kit/draft';
-import { type Box, column, cover, frame, type Held, loader, type Plain, picture, rays, scene, text, title } from '../kit/pieces';
+import { type Box, column, cover, frame, type Held, haloed, loader, type Plain, picture, rays, scene, text, title } from '../kit/pieces';
 
 /** A place with its ground higher up, so that whoever stands above a panel stands on it. */
 export const ground = (place: string) => scene(place, { margin: [-290, 0, 0, 0] });
@@ -9,7 +9,7 @@ export const ground = (place: string) => scene(place, { margin: [-290, 0, 0, 0] 
 export const plateOf = (style: LoaderStyle = {}) =>
   loader({ width: 270, height: 60, fit: 'stretch', sample: 'ui://CCommon/frame_name3', ...style });
 export const nameOn = (sample: string, style: TextStyle = {}) =>
-  text('', { size: 36, brush: true, markup: true, spacing: 2, align: 'center', width: 250, height: 60, sample, ...style });
+  text('', { ...haloed, size: 36, brush: true, markup: true, spacing: 2, align: 'center', width: 250, height: 60, sample, ...style });
 
 /** Somebody steps into the light. The feet stand at 452 from the top, the plate with the name is at 478. */
 export const light = () =>

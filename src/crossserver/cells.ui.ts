@@ -58,7 +58,7 @@ export const places = (height: number) => {
   const top = (color: Color) => text('', { ...words, size: 42, brush: true, color });
   return frame(
     { at: 'fill' },
-    { label_top1: top('gold'), label_top2: top('#5b7183'), label_top3: top('#a2602f') },
+    { label_top1: top('gold'), label_top2: top('#475d6d'), label_top3: top('#84461b') },
     { label_tops: text('', { ...words, size: 28, bold: true, color: '#574e3f' }) },
   );
 };

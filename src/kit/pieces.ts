@@ -82,6 +82,9 @@ export const prose = (words = '', style: TextStyle = {}) => text(words, { size: 
 export const caption = (words = '', style: TextStyle = {}) =>
   text(words, { size: 26, bold: true, color: 'pale', stroke: 3, strokeColor: 'night', ...style });
 
+/** For figures that turn red and green, on whatever lies below them. */
+export const haloed = { stroke: 2, strokeColor: 'cream' } as const;
+
 /** A word in the brush of the titles, for the heads of screens and for scenery. */
 export const headline = (words = '', style: TextStyle = {}) =>
   text(words, { size: 50, brush: true, color: 'glow', spacing: 10, align: 'center', ...style });
@@ -394,9 +397,9 @@ export const bar = (
 ) => {
   const { ground = 'paper', ...rest } = style;
   return measured(
-    frame({ width: 268, height: 28 }, picture(ground === 'paper' ? 'bar_bed' : 'bar_back', { at: 'fill' }), {
+    frame({ width: 268, height: 34 }, picture(ground === 'paper' ? 'bar_bed' : 'bar_back', { at: 'fill' }), {
       bar: picture(`bar_${tone}`, { at: 'fill', margin: 4 }),
-      title: caption('', { size: 22, align: 'center', at: 'fill' }),
+      title: caption('', { size: 24, align: 'center', at: 'fill' }),
     }),
     { value: 60, ...rest },
   );
@@ -440,7 +443,7 @@ export const field = (prompt = '', style: InputStyle = {}) => {
   const own = split(rest);
   const kind = { ...(maxLength ? { maxLength } : {}), ...(password ? { password } : {}), ...(multiline ? { multiline } : {}) };
   return dressed(
-    input(`[color=#9b8d76]${prompt}[/color]`, {
+    input(`[color=#76684f]${prompt}[/color]`, {
       size: 28,
       grow: 1,
       height: multiline ? (style.height ?? 160) - 24 : 72,

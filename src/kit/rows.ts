@@ -422,7 +422,7 @@ export function milestones(
       ...words(label, { size: 26, color: 'note', fit: 'grow' }),
       ...words(score, { size: 34, bold: true, color: 'worse', fit: 'grow' }),
     ),
-    row({ at: 'fill', margin: [134, 12, 60, 28], gap: 0 }, ...worn(bar, () => ({ grow: count })), half),
+    row({ at: 'fill', margin: [131, 12, 57, 28], gap: 0 }, ...worn(bar, () => ({ grow: count })), half),
     row(
       { at: 'fill', margin: [52, 12, 10, 28], gap: 0 },
       half,

@@ -48,7 +48,7 @@ const goods = frame(
     picture('icon_jade', { height: 42 }),
     frame(
       { height: 30 },
-      { label_need1: text('', { size: 24, color: '#b9d6c4', fit: 'grow', longest: '500', sample: '100' }) },
+      { label_need1: text('', { size: 24, color: '#eef8f1', fit: 'grow', longest: '500', sample: '100' }) },
       shape({ color: '#f4c9a8', at: 'center', y: 1, width: 46, height: 3 }),
     ),
     { label_need2: text('', { size: 32, bold: true, color: 'glow', fit: 'grow', longest: '450', sample: '30' }) },

@@ -5,6 +5,7 @@ import {
   column,
   cover,
   frame,
+  haloed,
   heading,
   layout,
   list,
@@ -34,7 +35,9 @@ export default layout(
         {
           group_outani: column(
             { at: 'top', y: 200, width: 600, gap: 24, align: 'center', through: true },
-            { label_score: rich('', { size: 34, bold: true, align: 'center', sample: '获得[color=#4F9A1C]328[/color]历练积分' }) },
+            {
+              label_score: rich('', { ...haloed, size: 36, bold: true, align: 'center', sample: '获得[color=#4F9A1C]328[/color]历练积分' }),
+            },
             row(
               { back: 'well', width: 360, height: 76, pad: [0, 28], justify: 'between' },
               text('当前排名', { size: 28, color: 'note', fit: 'grow' }),

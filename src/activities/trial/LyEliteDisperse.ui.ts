@@ -9,6 +9,7 @@ import {
   cover,
   foot,
   frame,
+  haloed,
   headline,
   layout,
   list,
@@ -112,7 +113,7 @@ export default layout(
         { back: 'row', width: 330, height: 104, pad: [0, 20] },
         {
           label_desScore: rich('', {
-            ...{ size: 25, leading: 8, align: 'center', grow: 1, height: 72 },
+            ...{ ...haloed, size: 26, leading: 8, align: 'center', grow: 1, height: 72 },
             sample: '当前讨伐镇压阵容可随机获得[color=#4F9A1C]225~405[/color]积分',
           }),
         },

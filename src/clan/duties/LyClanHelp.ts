@@ -27,7 +27,7 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
   }
 
   #redraw(): void {
-    const { list_help, label_people } = this.parts.main.parts;
+    const { list_help, label_people, label_nobody } = this.parts.main.parts;
     const { clanInfo, clanRecharge = [] } = ownClan();
     const tiers = LocaleData.getClanRechargeByType(clanInfo?.rechargeEventId);
     list_help.itemRenderer = (index, row) => {
@@ -36,6 +36,7 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     };
     list_help.numItems = tiers.length;
     label_people.text = clanRecharge.map(({ name }) => name).join();
+    label_nobody.visible = clanRecharge.length === 0;
   }
 
   #show({ parts }: Row, { desc, number, bonusesId }: ClanRecharge, paid: number): void {

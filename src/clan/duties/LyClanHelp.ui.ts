@@ -1,4 +1,4 @@
-import { bar, button, close, column, cover, frame, layout, list, loader, over, paper, seal, section, text } from '../../kit/pieces';
+import { bar, button, close, column, cover, frame, layout, list, loader, note, over, paper, seal, section, text } from '../../kit/pieces';
 import { rewards, taskRow, view } from '../../kit/rows';
 import { heading } from '../cells.ui';
 
@@ -37,18 +37,15 @@ export default layout(
             },
           ),
         },
-        column({ width: 646, gap: 8 }, section('助力成员'), {
-          label_people: text('', {
-            size: 26,
-            color: 'note',
-            fit: 'box',
-            leading: 8,
-            height: 74,
-            width: 646,
-            valign: 'top',
-            sample: '沈听澜,燕北归,苏小满',
-          }),
-        }),
+        column(
+          { width: 646, gap: 8 },
+          section('助力成员'),
+          frame(
+            { width: 646, height: 74 },
+            { label_people: text('', { size: 26, fit: 'box', leading: 8, at: 'fill', valign: 'top', sample: '沈听澜,燕北归,苏小满' }) },
+            { label_nobody: note('还没有人助力', { size: 26, align: 'center', at: 'fill', hidden: true }) },
+          ),
+        ),
       ),
     },
   ),

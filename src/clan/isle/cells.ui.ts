@@ -23,8 +23,20 @@ export const task = (style: Place = {}) =>
         { label_number: caption('', { size: 22, align: 'right', at: 'bottom right', x: -6, y: -4, width: 64, sample: '5' }) },
       ),
       column(
-        { grow: 1, gap: 8 },
-        { label_taskDes: text('', { size: 28, bold: true, markup: true, sample: '在雾隐核心探索10次' }) },
+        { grow: 1, gap: 4 },
+        row(
+          { back: 'purse', height: 42, pad: [0, 18] },
+          {
+            label_taskDes: text('', {
+              size: 27,
+              bold: true,
+              color: 'pale',
+              markup: true,
+              grow: 1,
+              sample: '在雾隐核心探索[color=#74D644]10[/color]次',
+            }),
+          },
+        ),
         { label_time: note('', { sample: '截止时间:12:30' }) },
       ),
       frame(

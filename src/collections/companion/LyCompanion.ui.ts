@@ -9,6 +9,7 @@ import {
   cover,
   foot,
   frame,
+  haloed,
   help,
   layout,
   list,
@@ -57,7 +58,7 @@ const beast = pressable(
       { at: 'bottom', y: -12, height: 40, gap: 6, on: { c1: ['token', 'tokenReady'] } },
       {
         img_itemIcon: loader({ size: 40, sample: 'gifts_lantern_4' }),
-        label_number: caption('', { size: 24, fit: 'grow', sample: '0/1' }),
+        label_number: name('', { ...haloed, size: 26, fit: 'grow', sample: '0/1' }),
       },
     ),
   ),

@@ -1,10 +1,10 @@
 import { itemCell } from '../../kit/common/cells.ui';
-import { close, column, cover, heading, layout, list, loader, over, paper, text, title } from '../../kit/pieces';
+import { close, column, cover, haloed, heading, layout, list, loader, name, over, paper, title } from '../../kit/pieces';
 
 const beast = column(
   { width: 150, gap: 8, align: 'center' },
   { img_icon: loader({ size: 108, sample: 'round_yg_boar_1' }) },
-  { label_name: text('', { size: 26, align: 'center', width: 150, sample: '拱拱' }) },
+  { label_name: name('', { ...haloed, size: 26, align: 'center', width: 150, sample: '拱拱' }) },
 );
 
 export default layout(

@@ -2,7 +2,7 @@ import type { EliteMonsterEncyclopedia } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showBondLevels } from '../../foundation/ui/bonds';
-import { getEnoughColor, getEnoughColorToHEX } from '../../foundation/ui/colours';
+import { getEnoughColor, getEnoughColorToHEX, setPaleColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -81,7 +81,7 @@ export class LyEliteGroup extends ViewLayer<typeof ui> {
     const { label_name, label_arrt, btn_info, btn_up, list_eliteM } = card.parts;
     label_name.text = set.row.resonance_name;
     label_arrt.text = gainOf(set.row);
-    label_arrt.color = set.level ? active : ahead;
+    setPaleColor(label_arrt, set.level ? active : ahead);
     btn_up.visible = set.next !== undefined;
     btn_up.title = set.level ? texts.STR25 : texts.STR26;
     btn_up.grayed = !canSetRise(set);

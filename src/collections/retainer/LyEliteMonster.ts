@@ -2,6 +2,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLine, GuideLines } from '../../foundation/guide';
 import { getBigNumToUnit, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
+import { setPaleColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -150,7 +151,7 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
     });
     list_mainArr.itemRenderer = (index, { parts: { title } }) => {
       title.text = `${StrVal.ENTITI_NAMES[main[index] ?? 0]}+${getBigNumToUnit(this.#gains[index] ?? 0)}%`;
-      title.color = mainColours[index] ?? 0;
+      setPaleColor(title, mainColours[index] ?? 0);
     };
     list_errArr.itemRenderer = (index, { parts: { title } }) => {
       const name = StrVal.ENTITI_NAMES[further[index] ?? 0] ?? '';

@@ -54,7 +54,7 @@ const team = frame(
 
 const bonus = frame(
   { width: 154, height: 34 },
-  { title: text('', { size: 25, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) },
+  { title: text('', { size: 26, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) },
 );
 const further = frame({ width: 206, height: 32 }, { title: text('', { size: 22, color: 'note', at: 'fill', sample: '击晕 +3.6%' }) });
 

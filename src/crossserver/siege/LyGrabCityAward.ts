@@ -2,7 +2,7 @@ import type { Sections } from '#generated/tables';
 import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
-import { getRankBonuseColor } from '../../foundation/ui/colours';
+import { getRankBonuseColor, setPaleColor } from '../../foundation/ui/colours';
 import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
@@ -100,7 +100,7 @@ export class LyGrabCityAward extends SiegeView<typeof ui> {
     ] as const;
     for (const [{ parts }, job, palaces, bonusesIds] of lines) {
       parts.label_job.text = job;
-      parts.label_job.color = getRankBonuseColor(place);
+      setPaleColor(parts.label_job, getRankBonuseColor(place));
       parts.loader_line.url = `ui://LyConquestSeek/frame_fengexian${groundOf(place)}`;
       showPrize(parts, palaces, bonusesIds);
     }

@@ -2,7 +2,7 @@ import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpe
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { flagUrl } from '../../foundation/ui/clans';
-import { getRankBonuseColor } from '../../foundation/ui/colours';
+import { getRankBonuseColor, setPaleColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
@@ -160,7 +160,7 @@ export class LyConquestSeekRankReward extends ViewLayer<typeof ui> {
         [label_tip3, texts.STR69],
       ] as const) {
         label.text = text;
-        label.color = getRankBonuseColor(place);
+        setPaleColor(label, getRankBonuseColor(place));
       }
       for (const line of [loader_line1, loader_line2, loader_line3]) line.url = `ui://LyConquestSeek/frame_fengexian${groundOf(place)}`;
       showAwards(parts.list_award1, leader);

@@ -33,7 +33,7 @@ const mine = frame(
 
 /** What a place of the clan brings to each of its ranks. */
 const line = (y: number) => ({ x: 274, y, width: 334, height: 80 });
-const tip = { x: 146, width: 124, height: 80, size: 24, bold: true, align: 'center' } as const;
+const tip = { x: 142, width: 132, height: 80, size: 26, bold: true, align: 'center' } as const;
 const rule = { x: 160, width: 446, height: 6, fit: 'stretch', sample: 'ui://LyConquestSeek/frame_fengexian4' } as const;
 const ours = frame(
   { width, height: 280 },

@@ -1,6 +1,7 @@
 import type ui from '../../kit/common/bonds.ui';
 import type { GComponent } from '../../kit/GComponent';
 import { StrVal } from '../../vocabulary/StrVal';
+import { setPaleColor } from './colours';
 import { fitSheet } from './lists';
 import { layOver } from './places';
 
@@ -29,7 +30,7 @@ export const showBondLevels = (owner: GComponent, name: string, levels: readonly
     label_des.text = row.condition;
     label_jc.text = StrVal.LYELITEMONSTER.STR30;
     label_attr.text = row.gain;
-    label_attr.color = row.isReached ? reached : ahead;
+    setPaleColor(label_attr, row.isReached ? reached : ahead);
   };
   list_all.numItems = levels.length;
   fitSheet(list_all);

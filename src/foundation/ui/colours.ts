@@ -59,6 +59,12 @@ export const setTheurgyNameColor = (label: GTextField, quality: string | number)
   [label.color, label.strokeColor] = arts[quality] ?? [rgb(255, 194, 82), rgb(140, 68, 29)];
 };
 
+const halved = (color: number): number => (color >> 1) & 0x7f7f7f;
+/** For colours that are too pale to be read on paper: the letters get an edge in a deeper shade of their own. */
+export const setPaleColor = (label: GTextField, color: number): void => {
+  [label.color, label.strokeColor, label.stroke] = [color, halved(color), 1];
+};
+
 const pick = (colours: Readonly<Record<number, number>>, key: string | number, other: number): number => colours[Number(key)] ?? other;
 
 export const getRankColor = (rank: string | number): number =>

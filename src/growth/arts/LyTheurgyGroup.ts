@@ -1,7 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { showArt, showArtType } from '../../foundation/ui/arts';
 import { showBondLevels } from '../../foundation/ui/bonds';
-import { getEnoughColorToHEX } from '../../foundation/ui/colours';
+import { getEnoughColorToHEX, setPaleColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { artCell } from '../../kit/common/arts.ui';
@@ -70,7 +70,7 @@ export class LyTheurgyGroup extends ViewLayer<typeof ui> {
     parts.label_des.text = isActive ? stringFormat(texts.STR25, [nextPhase, ...progress(ready, members.length)]) : texts.STR22;
     parts.label_des.color = isActive ? black : missing;
     parts.label_arrt.text = gainOf(catalog, Math.max(1, level)).join(':');
-    parts.label_arrt.color = isActive ? given : ahead;
+    setPaleColor(parts.label_arrt, isActive ? given : ahead);
     parts.btn_active.title = StrVal.LYELITEMONSTER.STR26;
     parts.btn_up.title = StrVal.LYELITEMONSTER.STR25;
     parts.btn_active.visible = !isActive;

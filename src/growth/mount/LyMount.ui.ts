@@ -9,6 +9,7 @@ import {
   foot,
   frame,
   group,
+  haloed,
   help,
   layout,
   list,
@@ -32,13 +33,12 @@ import { mountCell, tick } from './cells.ui';
 const bases = ['生命4,120', '攻击412', '防御268'] as const;
 const nexts = ['4,210', '421', '274'] as const;
 const resists = ['抗击晕', '抗暴击', '抗连击', '抗闪避', '抗反击', '抗吸血'] as const;
-const resistance = (index: number) =>
-  text('', { size: 22, color: 'note', grow: 1, sample: `${resists[index - 1]}+24%`, longest: '抗击晕+108%' });
+const resistance = (index: number) => text('', { size: 24, grow: 1, sample: `${resists[index - 1]}+24%`, longest: '抗击晕+108%' });
 /** A base attribute now, and on the next level. */
 const base = <N extends 1 | 2 | 3>(line: N) =>
   row(
     { height: 36, gap: 8 },
-    numbered('label_base', line, line, () => name('', { size: 26, width: 176, sample: bases[line - 1] ?? '' })),
+    numbered('label_base', line, line, () => name('', { size: 26, width: 162, sample: bases[line - 1] ?? '' })),
     picture('becomes', { size: 24 }),
     { [`label_base${line}n`]: name('', { size: 26, grow: 1, align: 'right', color: 'better', sample: nexts[line - 1] ?? '' }) } as {
       readonly [K in `label_base${N}n`]: ReturnType<typeof name>;
@@ -96,9 +96,9 @@ export default layout(
         ),
         { btn_tips: round('help', { size: 48, at: 'top right', x: -22, y: 12 }) },
         row(
-          { back: 'well', pad: [8, 16], gap: 20 },
+          { back: 'well', pad: [8, 16], gap: 19 },
           column(
-            { width: 300, gap: 2 },
+            { width: 282, gap: 2 },
             row(
               { height: 36 },
               {
@@ -126,7 +126,10 @@ export default layout(
           { label_quick: text('快速升级', { size: 26, width: 108 }) },
           row(
             { back: 'strip', width: 178, height: 56, pad: [0, 8, 0, 14], gap: 8 },
-            { loader_icon: loader({ size: 48, sample: 'goods_ore_3' }), label_need: name('', { size: 28, grow: 1, sample: '86/6' }) },
+            {
+              loader_icon: loader({ size: 48, sample: 'goods_ore_3' }),
+              label_need: name('', { ...haloed, size: 28, grow: 1, sample: '86/6' }),
+            },
           ),
           frame(
             { grow: 1, height: 84 },

@@ -6,6 +6,7 @@ import {
   cover,
   frame,
   group,
+  haloed,
   layout,
   list,
   loader,
@@ -92,7 +93,16 @@ export default layout(
           ),
           { label_desc: caption('', { size: 24, at: 'bottom left', x: 24, y: -26, width: 380, sample: '获取途径：限时活动' }) },
         ),
-        { label_attr: rich('', { size: 30, align: 'center', width: 620, sample: '升级效果：强化战斗抗性[color=#4F9D1A]+2%[/color]' }) },
+        {
+          label_attr: rich('', {
+            ...haloed,
+            size: 30,
+            bold: true,
+            align: 'center',
+            width: 620,
+            sample: '升级效果：强化战斗抗性[color=#4F9D1A]+2%[/color]',
+          }),
+        },
         frame(
           { width: 646, height: 84 },
           group(

@@ -1,7 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getQualityColor } from '../../foundation/ui/colours';
+import { getQualityColor, setPaleColor } from '../../foundation/ui/colours';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
@@ -93,7 +93,7 @@ export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {
       if (!level) return;
       const star = level.all_treasure_starlevel_reached;
       label_attr.text = `${star === '1' ? texts.STR401 : stringFormat(texts.STR402, [star])}  ${setBonusText(level)}`;
-      label_attr.color = lowest >= Number(star) ? reachedColor : farColor;
+      setPaleColor(label_attr, lowest >= Number(star) ? reachedColor : farColor);
     };
     list_groupAttr.numItems = levels.length;
     list_group.itemRenderer = (index, { parts: { group_item, img_lock, group_star, group_debris, label_name } }) => {

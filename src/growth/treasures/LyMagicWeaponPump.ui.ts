@@ -6,6 +6,7 @@ import {
   column,
   cover,
   frame,
+  haloed,
   headline,
   layout,
   loader,
@@ -101,10 +102,11 @@ export default layout(
             print(24),
           ),
           row(
-            { width: 634, height: 76, back: 'well', pad: [0, 22], gap: 10 },
+            { width: 634, height: 76, back: 'row', pad: [0, 22], gap: 10 },
             { label_count: name('', { size: 30, color: 'worse', width: 200, sample: '再试剑  12  次' }) },
             {
               label_baodi: rich('', {
+                ...haloed,
                 size: 24,
                 align: 'right',
                 grow: 1,

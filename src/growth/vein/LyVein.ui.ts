@@ -13,7 +13,6 @@ import {
   list,
   loader,
   name,
-  note,
   numbered,
   picture,
   pressable,
@@ -65,7 +64,7 @@ export const attribute = layout(
   'label_attr',
   row(
     { height: 40, gap: 6 },
-    { label_txt: note('', { sample: '生命' }), label_number: name('', { size: 26, align: 'left', grow: 1, sample: '+4.82万' }) },
+    { label_txt: text('', { size: 26, sample: '生命' }), label_number: name('', { size: 26, align: 'left', grow: 1, sample: '+4.82万' }) },
   ),
 );
 
@@ -128,7 +127,7 @@ export default layout(
               { label_txt: '敏捷', label_number: '+860' },
             ],
           }),
-          list_errArr: list(row({ height: 36 }, { label_txt: note('', { size: 22, grow: 1, sample: '连击 +3.2%' }) }), {
+          list_errArr: list(row({ height: 36 }, { label_txt: text('', { size: 24, grow: 1, sample: '连击 +3.2%' }) }), {
             columns: 4,
             gap: [0, 6],
             stretch: true,

@@ -34,7 +34,7 @@ const keys = {
 } as const;
 
 /** A choice that cannot be made now. */
-const faint = 0.4;
+const faint = 0.6;
 /** Whether power and attributes must hold together. */
 const [none, either, both] = [-1, 0, 1];
 

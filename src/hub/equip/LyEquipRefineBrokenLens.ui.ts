@@ -4,6 +4,7 @@ import {
   column,
   cover,
   frame,
+  haloed,
   layout,
   list,
   loader,
@@ -24,7 +25,7 @@ const bonus = row(
   { loader_icon: loader({ size: 72, sample: 'passive_2103' }) },
   column(
     { grow: 1, gap: 8 },
-    { label_desc: name('', { size: 28, markup: true, sample: '最终减伤 +2%' }) },
+    { label_desc: name('', { ...haloed, size: 30, markup: true, sample: '最终减伤 +2%' }) },
     { label_tj: note('', { sample: '突破到2段' }) },
   ),
   frame({ width: 150, height: 90 }, { btn_act: button('jade', '激活', { width: 150 }), img_a: seal('claimed', { height: 76 }) }),

@@ -8,6 +8,7 @@ import {
   cover,
   frame,
   group,
+  haloed,
   layout,
   name,
   note,
@@ -62,8 +63,8 @@ export default layout(
               row(
                 { at: 'fill', gap: 40, pad: [0, 0, 0, 60] },
                 {
-                  btn_ts1: check('同时', { ...choice, width: 150, alpha: 0.4, through: true }),
-                  btn_h1: check('或', { ...choice, width: 120, alpha: 0.4, through: true }),
+                  btn_ts1: check('同时', { ...choice, width: 150, alpha: 0.6, through: true }),
+                  btn_h1: check('或', { ...choice, width: 120, alpha: 0.6, through: true }),
                 },
               ),
             ),
@@ -97,7 +98,15 @@ export default layout(
           ),
           { btn_ticket: check('江湖令满时停止', { width: 600 }) },
         ),
-        { label_fj: rich('条件不足的装备将自动[color=#ff0000]分解[/color]', { size: 24, color: 'note', align: 'center', width: 600 }) },
+        {
+          label_fj: rich('条件不足的装备将自动[color=#ff0000]分解[/color]', {
+            ...haloed,
+            size: 26,
+            color: 'note',
+            align: 'center',
+            width: 600,
+          }),
+        },
         section('垂钓方式', { width: 646 }),
         column(
           box,

@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
-import { getEnoughColor, getQualityColor } from '../../foundation/ui/colours';
+import { getEnoughColor, getQualityColor, setPaleColor } from '../../foundation/ui/colours';
 import { gradeName, lookOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
@@ -135,7 +135,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     label_timeDes.text = isUpgrading ? texts.STR2 : texts.STR1;
     label_timeDes.color = isUpgrading ? white : ink;
     label_time.text = parseTimeToString(isUpgrading ? upgradeLeft().seconds : 60 * minutes);
-    label_time.color = isUpgrading ? white : jade;
+    setPaleColor(label_time, isUpgrading ? white : jade);
     for (const label of [label_timeDes, label_time]) label.visible = isUpgrading || this.#next !== undefined;
   }
 
@@ -159,7 +159,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   initShow(index: number, { parts: { label_name, label_now, label_next } }: Chance): void {
     const quality = this.#odds.qualities[index] ?? '';
     label_name.text = gradeName(quality);
-    label_name.color = getQualityColor(lookOf(quality));
+    setPaleColor(label_name, getQualityColor(lookOf(quality)));
     label_now.text = chanceOf(this.#odds, quality);
     label_next.text = this.#next ? chanceOf(this.#nextOdds, quality) : '';
   }

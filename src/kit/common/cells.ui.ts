@@ -6,6 +6,7 @@ import {
   controller,
   frame,
   group,
+  haloed,
   layout,
   loader,
   name,
@@ -30,7 +31,7 @@ const item = frame(
   },
   {
     img_count: picture('shade', { at: 'bottom', y: -8, width: 94, height: 30, alpha: 0.5 }),
-    label_count: caption('', { size: 24, align: 'right', at: 'bottom right', width: 96, x: -9, y: -8, sample: '240' }),
+    label_count: caption('', { size: 28, align: 'right', at: 'bottom right', width: 98, x: -8, y: -7, sample: '240' }),
     btn_frame: touch(),
   },
 );
@@ -106,7 +107,7 @@ export const costCell = layout(
     { height: 52, gap: 8 },
     {
       loader_item: loader({ size: 52, sample: 'icon_berry' }),
-      label_number: name('', { size: 28, markup: true, width: 150, sample: '86/60' }),
+      label_number: name('', { ...haloed, size: 28, markup: true, width: 150, sample: '86/60' }),
     },
   ),
 );

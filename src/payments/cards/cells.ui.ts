@@ -23,6 +23,9 @@ const looks = {
   },
 } as const;
 
+/** Words between the card's rays. */
+const onRays = { stroke: 3, strokeColor: 'night' } as const;
+
 /** 560 x 960, its name at the edge that still shows when it lies behind. `graph_front` covers it there; `btn_frame` is its light in front. */
 export const payCard = <const M extends Named>(kind: 'month' | 'life', style: Place, more: M) => {
   const { called, face, who, gain, first, rights } = looks[kind];
@@ -75,6 +78,7 @@ export const payCard = <const M extends Named>(kind: 'month' | 'life', style: Pl
     picture('row', { at: 'top', y: 530, width: 470, height: 272 }),
     {
       label_tip0: rich('', {
+        ...onRays,
         size: 28,
         bold: true,
         color: 'pale',
@@ -87,6 +91,7 @@ export const payCard = <const M extends Named>(kind: 'month' | 'life', style: Pl
         sample: first,
       }),
       label_tip1: text('', {
+        ...onRays,
         size: 28,
         bold: true,
         color: 'glow',

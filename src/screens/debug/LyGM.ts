@@ -11,7 +11,7 @@ export class LyGM extends ViewLayer<typeof ui> {
     btn_close.onClick(() => btn_back.fireClick());
     list_item.itemRenderer = (index, { parts: { label_des, btn_sure } }) => {
       const command = commands[index];
-      label_des.promptText = `[color=#9b8d76]${command?.label}[/color]`;
+      label_des.promptText = `[color=#76684f]${command?.label}[/color]`;
       btn_sure.setClick(() => command?.run(label_des.text));
     };
     list_item.numItems = commands.length;

@@ -3,7 +3,7 @@ import { button, close, cover, field, layout, list, over, paper, row, title } fr
 /** One command: what it wants to know, and a button. */
 const command = row(
   { back: 'row', height: 96, pad: [0, 14], gap: 12 },
-  { label_des: field('', { size: 24, sample: '[color=#9b8d76]添加物品[protoId,数量][/color]' }) },
+  { label_des: field('', { size: 24, sample: '[color=#76684f]添加物品[protoId,数量][/color]' }) },
   { btn_sure: button('jade', '执行', { width: 130 }) },
 );
 

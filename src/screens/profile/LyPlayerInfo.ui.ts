@@ -87,7 +87,7 @@ const raised = (words: string, sample: string, level: string, { back = '', shown
     }),
   );
 
-const line = (width: number) => frame({ width, height: 36 }, { title: text('', { size: 24, at: 'fill', sample: '生命 48.2万' }) });
+const line = (width: number, size = 24) => frame({ width, height: 36 }, { title: text('', { size, at: 'fill', sample: '生命 48.2万' }) });
 const values = (...words: readonly string[]) => words.map(title => ({ title }));
 
 const build = column(
@@ -122,8 +122,8 @@ const build = column(
       }),
     },
     {
-      list_basicAttr2: list(line(104), {
-        ...{ columns: 6, gap: [0, 4], scroll: false },
+      list_basicAttr2: list(line(107, 22), {
+        ...{ columns: 6, gap: [0, 0], scroll: false },
         sample: values('击晕 12%', '暴击 46%', '连击 38%', '闪避 21%', '反击 18%', '吸血 9%'),
       }),
     },
