@@ -92,10 +92,10 @@ export const ranked = (worth: string) =>
         rank: { loader_rank: loader({}, 'medal_plain'), label_rank: text('', { sample: '4' }) },
         head: { group_head: use(playerHead) },
         name: { label_name: text('', { sample: '白鹿先生' }) },
-        value: row(
-          { width: 270, gap: 12 },
+        value: column(
+          { width: 170, gap: 4, align: 'right' },
           { loader_phase: use(titleBadge, { size: 104 }) },
-          { label_duelScore: text('', { size: 28, bold: true, color: 'gold', align: 'right', grow: 1, sample: worth }) },
+          { label_duelScore: text('', { size: 28, bold: true, color: 'gold', align: 'right', width: 170, sample: worth }) },
         ),
       },
       { at: 'fill' },

@@ -105,10 +105,10 @@ const player = frame(
       head: { group_head: use(playerHead) },
       name: { label_name: text('', { sample: '白鹿先生' }) },
       note: { label_server: text('', { sample: '江南一区' }) },
-      value: row(
-        { gap: 4 },
-        { loader_phase: badge(0.5) },
-        { label_duelScore: name('', { size: 28, color: 'gold', align: 'right', width: 136, sample: '862' }) },
+      value: column(
+        { width: 200, gap: 4, align: 'right' },
+        { loader_phase: badge(0.46) },
+        { label_duelScore: name('', { size: 28, color: 'gold', align: 'right', width: 200, sample: '862' }) },
       ),
     },
     { at: 'fill' },

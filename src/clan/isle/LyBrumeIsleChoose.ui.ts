@@ -82,8 +82,8 @@ const leave = column(
 );
 
 const now = <V extends Readonly<Record<string, ReturnType<typeof text>>>>(words: string, value: V) =>
-  row({ grow: 1, height: 40, gap: 10 }, note(words, { fit: 'grow' }), value);
-const change = (sample: string) => text('', { size: 26, bold: true, markup: true, align: 'right', grow: 1, sample });
+  row({ grow: 1, height: 40, gap: 10 }, note(words, { fit: 'grow', color: 'pale' }), value);
+const change = (sample: string) => text('', { size: 26, bold: true, color: 'pale', markup: true, align: 'right', grow: 1, sample });
 const big = (color: Color, sample: string) => text('', { size: 46, brush: true, color, align: 'center', sample });
 
 const figures = frame(
@@ -96,7 +96,8 @@ const figures = frame(
   group(
     'group_zone3',
     column(
-      { at: 'fill', back: 'well', pad: [14, 22], gap: 6 },
+      { at: 'fill', pad: [14, 22], gap: 6 },
+      shape({ at: 'fill', radius: 12, color: 'night' }),
       row({ gap: 30 }, now('临时积分', { label_lsScore: change('3200->5700') }), now('离开倍率', { label_lkbeil: change('1.2 -> 1.3') })),
       row(
         { gap: 30 },

@@ -23,7 +23,7 @@ export const task = (style: Place = {}) =>
         { label_number: caption('', { size: 22, align: 'right', at: 'bottom right', x: -6, y: -4, width: 64, sample: '5' }) },
       ),
       column(
-        { grow: 1, gap: 4 },
+        { grow: 1, gap: 8 },
         row(
           { back: 'purse', height: 42, pad: [0, 18] },
           {
