@@ -26,7 +26,7 @@ import { empty } from '../../kit/rows';
 const tag = (tone: string, words: string) =>
   row(
     { back: `tag_${tone}`, width: 76, height: 36, pad: [0, 8] },
-    text(words, { size: 22, bold: true, color: 'cream', align: 'center', grow: 1 }),
+    text(words, { size: 22, bold: true, color: tone === 'dim' ? 'ink' : 'cream', align: 'center', grow: 1 }),
   );
 const pair = <const A extends string, const B extends string>(a: A, first: ReturnType<typeof tag>, b: B, second: ReturnType<typeof tag>) =>
   frame({ width: 76, height: 36 }, group(a, frame({ at: 'fill' }, first)), group(b, frame({ at: 'fill' }, second), { hidden: true }));

@@ -45,7 +45,7 @@ export const task = (style: Place = {}) =>
         {
           img_lose: row(
             { at: 'center', height: 40, width: 112, back: 'tag_dim', hidden: true },
-            name('已过期', { size: 24, color: 'cream', align: 'center', grow: 1 }),
+            name('已过期', { size: 24, align: 'center', grow: 1 }),
           ),
         },
         { img_red_point: picture('dot', { at: 'right' }) },

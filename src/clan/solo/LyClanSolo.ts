@@ -2,6 +2,7 @@ import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform/serverList';
 import { owned } from '../../foundation/ui/bag';
+import { setPaleColor } from '../../foundation/ui/colours';
 import { playOnce } from '../../foundation/ui/effects';
 import { showOwnFigure } from '../../foundation/ui/figures';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
@@ -132,7 +133,7 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     const isFit = isSignUp ? Number(numberLimit) <= (clanInfo?.number ?? 0) : Boolean(contest()?.myselfClanInfo?.number);
     if (isSignUp) label_str27.text = stringFormat(texts.STR27, [numberLimit, isFit ? texts.STR88 : texts.STR89]);
     else label_str27.text = isFit ? texts.STR107 : texts.STR108;
-    label_str27.color = isFit ? colours.meets : colours.lacks;
+    setPaleColor(label_str27, isFit ? colours.meets : colours.lacks);
   }
 
   #showFight(tellTime: (show: (left: string) => void) => void): void {

@@ -17,7 +17,7 @@ export const fundStep = row(
     { width: 150, height },
     { img_bar_gray: before.gray, img_bar_light: before.light, img_bar_gray1: after.gray, img_bar_light1: after.light },
     {
-      img_gray: picture('tag_dim', { at: 'center', width: 112, height: 46 }),
+      img_gray: picture('tag_night', { at: 'center', width: 112, height: 46 }),
       img_light: picture('tag_gold', { at: 'center', width: 112, height: 46 }),
     },
     { label_level: text('', { size: 26, bold: true, color: 'bronze', align: 'center', at: 'center', width: 100, sample: '20-10' }) },

@@ -1,4 +1,4 @@
-import { caption, column, controller, frame, layout, list, loader, name, picture, pressable, row, tab, text } from '../../kit/pieces';
+import { column, controller, frame, layout, list, loader, name, picture, pressable, row, shape, tab, text } from '../../kit/pieces';
 import { rebate } from '../offers.ui';
 import { line, nextReward, shopPage } from './parts.ui';
 
@@ -71,14 +71,15 @@ export const recharge = layout(
         { btn_chance: tab('代金券'), btn_stone: tab('玉璧', { selected: true }) },
         {
           group_tisp01: row(
-            { width: 284, height: 60, pad: [0, 10, 0, 24] },
+            { width: 334, height: 68, pad: [0, 18], margin: [0, 0, 4, 20] },
+            shape({ at: 'fill', radius: 12, color: 'night' }),
             {
-              label_dec: caption('', {
-                size: 22,
+              label_dec: text('', {
+                size: 24,
                 fit: 'box',
                 grow: 1,
-                height: 58,
-                leading: 4,
+                height: 64,
+                leading: 3,
                 color: 'glow',
                 sample: '付费代金券200倍价值，可用于游戏内购买',
               }),
