@@ -187,8 +187,17 @@ const find = frame(
 
 /** A merchant stays for a while. */
 const visit = pressable(
-  frame({ width: 138, height: 108 }, picture('hub', { at: 'top' }), picture('icon_market', { at: 'top', y: 11, size: 62 }), {
-    title: caption('', { size: 22, align: 'center', at: 'bottom', width: 138, sample: '39:12后过期' }),
+  frame({ width: 138, height: 130 }, picture('hub', { at: 'top' }), picture('icon_market', { at: 'top', y: 11, size: 62 }), {
+    title: caption('', {
+      size: 22,
+      align: 'center',
+      fit: 'box',
+      leading: 0,
+      at: 'bottom',
+      width: 116,
+      height: 50,
+      sample: '01:39:12后过期',
+    }),
   }),
   { at: 'top right', x: 0, y: 556 },
 );

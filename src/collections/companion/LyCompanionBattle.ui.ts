@@ -6,6 +6,7 @@ import {
   cover,
   foot,
   frame,
+  haloed,
   layout,
   list,
   loader,
@@ -37,8 +38,8 @@ const rung = frame(
       column(
         { at: 'fill', gap: 8, justify: 'center', on: { c1: 'closed' } },
         {
-          label_condition1: text('', { size: 22, align: 'center', sample: '好感度12级解锁' }),
-          label_condition2: text('', { size: 22, align: 'center', sample: '角色46级解锁' }),
+          label_condition1: name('', { ...haloed, size: 24, align: 'center', sample: '好感度12级解锁' }),
+          label_condition2: name('', { ...haloed, size: 24, align: 'center', sample: '角色46级解锁' }),
         },
       ),
     ),

@@ -316,13 +316,14 @@ const pool = frame(
       { label_recruitingAttr1: lent('生命+9%'), label_recruitingAttr2: lent('攻击+9%'), label_recruitingAttr3: lent('防御+9%') },
     ),
     row(
-      { back: 'well', height: 84, pad: [0, 10, 0, 14], gap: 12 },
+      { back: 'row', height: 84, pad: [0, 10, 0, 14], gap: 12 },
       { img_petSet: loader({ size: 66, sample: 'round_cw_fox_3' }) },
       column(
         { grow: 1, gap: 4 },
         {
           label_petSetDec: text('', {
-            size: 23,
+            size: 24,
+            bold: true,
             markup: true,
             sample: '再刷新出5次[color=#ff0000]神话侠侣[/color]必出[color=#ff0000]绛雪[/color]',
           }),

@@ -47,7 +47,7 @@ export const bond = layout(
           { label_name: name('', { size: 32, fit: 'grow', longest: '从渡口到龙门', sample: '青石旧邻' }) },
           { label_grade: name('', { size: 26, width: 90, sample: '3级' }) },
         ),
-        { label_arrt: text('', { size: 26, bold: true, color: 'better', sample: '生命:6%' }) },
+        { label_arrt: text('', { size: 26, color: 'better', sample: '生命:6%' }) },
       ),
       { btn_info: round('help', { size: 48 }) },
       { btn_up: button('jade', '升级', { width: 150 }) },

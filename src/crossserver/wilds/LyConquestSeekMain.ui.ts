@@ -4,6 +4,7 @@ import {
   back,
   button,
   type Content,
+  caption,
   column,
   frame,
   group,
@@ -53,11 +54,7 @@ const miniMap = (near: readonly Content[]) =>
   frame(
     corner,
     picture('tip', { at: 'fill' }),
-    row(
-      { at: 'top', y: 10, width: 212, height: 30, gap: 4 },
-      { label_str29: text('剩余活动时间:', { size: 22, color: 'pale', width: 142 }) },
-      { label_endTime: text('', { size: 24, bold: true, color: 'glow', grow: 1, align: 'right', sample: '12:46' }) },
-    ),
+    { label_str29: text('剩余活动时间:', { size: 22, color: 'pale', align: 'center', at: 'top', y: 10, width: 212, height: 30 }) },
     {
       group_bg: frame(
         {
@@ -82,6 +79,7 @@ const miniMap = (near: readonly Content[]) =>
         sample: { icon: 'ui://LyConquestSeek/frame_ziji' },
       }),
     },
+    { label_endTime: caption('', { size: 24, color: 'glow', align: 'center', at: 'bottom', y: -12, width: 212, sample: '12:46' }) },
   );
 
 const arrow = (turn: number, x: number, y: number) => picture('becomes', { at: 'center', x, y, turn, scale: 1.7, color: '#8a5a1c' });

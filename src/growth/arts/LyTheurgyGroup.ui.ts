@@ -25,7 +25,7 @@ export const bond = layout(
           { label_name: name('', { size: 32, fit: 'grow', sample: '江湖夜雨' }) },
           { label_grade: name('', { size: 26, width: 90, sample: '3级' }) },
         ),
-        { label_arrt: text('', { size: 26, bold: true, color: 'better', sample: '攻击百分比:6%' }) },
+        { label_arrt: text('', { size: 26, color: 'better', sample: '攻击百分比:6%' }) },
       ),
       { btn_info: round('help', { size: 48 }) },
       frame(

@@ -111,7 +111,7 @@ export default layout(
               { list_group: list(member, { arrange: 'row', height: 176, gap: 16, scroll: 'horizontal', sample: 4 }) },
               {
                 list_groupAttr: list(
-                  row({ height: 36 }, { label_attr: name('', { size: 26, grow: 1, sample: '全部激活  最终减伤+2%' }) }),
+                  row({ height: 36 }, { label_attr: text('', { size: 26, grow: 1, sample: '全部激活  最终减伤+2%' }) }),
                   {
                     gap: 4,
                     scroll: false,

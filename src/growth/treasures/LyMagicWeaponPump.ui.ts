@@ -128,6 +128,8 @@ export default layout(
                     size: 24,
                     bold: true,
                     color: 'cream',
+                    stroke: 2,
+                    strokeColor: '#17375c',
                     fit: 'box',
                     leading: 3,
                     align: 'center',

@@ -113,7 +113,7 @@ const portrait = frame(
   { group_icon: frame({ at: 'fill' }, { loader_icon: loader({ size: 84, at: 'center', sample: 'round_js_hero_3_1' }) }) },
   picture('head_1', { at: 'fill' }),
 );
-const words = (sample: string) => caption('', { size: 30, width: 330, align: 'center', markup: true, sample });
+const words = (sample: string) => caption('', { size: 30, width: 320, align: 'center', markup: true, sample });
 const [left, right] = [{ group_head_left: portrait }, { group_head_right: portrait }];
 const named = (sample: string) => caption('', { size: 26, width: 320, align: 'center', sample });
 const names = [{ label_name_left: named('江南钓客') }, { label_name_right: named('铁面都统') }] as const;

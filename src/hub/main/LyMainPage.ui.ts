@@ -177,14 +177,24 @@ const pond = pressable(
 /** The case of the supreme treasure opens after enough casts. What flies there takes its picture from the icon. */
 const finger = pressable(
   frame(
-    { width: 140, height: 116 },
+    { width: 140, height: 138 },
     {
-      icon: loader({ width: 100, height: 104, at: 'center', alpha: 0 }, 'hub_case'),
+      icon: loader({ width: 100, height: 104, at: 'top', y: 6, alpha: 0 }, 'hub_case'),
       loader_spine: skeleton({ at: 'top', y: 84, width: 2, height: 2, scale: 0.5, through: true }),
-      title: caption('', { size: 22, align: 'center', at: 'bottom', width: 136, sample: '20次钓鱼后获得' }),
+      title: caption('', {
+        size: 22,
+        align: 'center',
+        fit: 'box',
+        leading: 0,
+        at: 'bottom',
+
+        width: 112,
+        height: 56,
+        sample: '20次钓鱼后获得',
+      }),
     },
   ),
-  { at: 'right', x: -14, y: -92 },
+  { at: 'right', x: -14, y: -81 },
 );
 
 /** The carp of the daily welfare jumps between the flowers. */

@@ -1,5 +1,5 @@
 /** What members of a set do together, level by level: retainers and secret arts. */
-import { close, column, frame, layout, list, name, note, over, paper, rich, row, text, title } from '../pieces';
+import { close, column, frame, layout, list, note, over, paper, rich, row, text, title } from '../pieces';
 
 export const bondLine = layout(
   'CCommon',
@@ -16,7 +16,7 @@ export const bondLine = layout(
       row(
         { gap: 8 },
         { label_jc: note('加成属性:', { fit: 'grow' }) },
-        { label_attr: name('', { size: 26, grow: 1, color: 'better', sample: '攻击百分比: 6%' }) },
+        { label_attr: text('', { size: 26, grow: 1, color: 'better', sample: '攻击百分比: 6%' }) },
       ),
     ),
   ),

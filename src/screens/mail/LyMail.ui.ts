@@ -34,9 +34,9 @@ const letter = row(
     { grow: 1, gap: 8 },
     { title_text: name('', { size: 30, change: { con_read: { taken: { color: 'dim' } } }, sample: '初入江湖，见信如面' }) },
     row(
-      { gap: 18 },
-      { time_text: note('', { size: 24, width: 132, sample: '2026-12-23' }) },
-      { label_deletime: note('', { size: 24, color: 'dim', grow: 1, sample: '剩余删除时间: 29天' }) },
+      { gap: 10 },
+      { time_text: note('', { size: 22, width: 122, sample: '2026-12-23' }) },
+      { label_deletime: note('', { size: 22, color: 'dim', grow: 1, sample: '剩余删除时间: 29天' }) },
     ),
   ),
   frame(
