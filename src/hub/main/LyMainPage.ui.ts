@@ -177,7 +177,7 @@ const pond = pressable(
 /** The case of the supreme treasure opens after enough casts. What flies there takes its picture from the icon. */
 const finger = pressable(
   frame(
-    { width: 140, height: 138 },
+    { width: 140, height: 126 },
     {
       icon: loader({ width: 100, height: 104, at: 'top', y: 6, alpha: 0 }, 'hub_case'),
       loader_spine: skeleton({ at: 'top', y: 84, width: 2, height: 2, scale: 0.5, through: true }),
@@ -189,12 +189,12 @@ const finger = pressable(
         at: 'bottom',
 
         width: 112,
-        height: 56,
+        height: 48,
         sample: '20次钓鱼后获得',
       }),
     },
   ),
-  { at: 'right', x: -14, y: -81 },
+  { at: 'right', x: -14, y: -87 },
 );
 
 /** The carp of the daily welfare jumps between the flowers. */
