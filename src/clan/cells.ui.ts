@@ -94,7 +94,8 @@ export const ranked = (worth: string) =>
         name: { label_name: text('', { sample: '白鹿先生' }) },
         value: column(
           { width: 170, gap: 4, align: 'right' },
-          { loader_phase: use(titleBadge, { size: 104 }) },
+          // The lower third of a title's place is empty.
+          { loader_phase: use(titleBadge, { size: 104, margin: [0, 0, -16, 0] }) },
           { label_duelScore: text('', { size: 28, bold: true, color: 'gold', align: 'right', width: 170, sample: worth }) },
         ),
       },

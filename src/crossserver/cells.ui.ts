@@ -107,7 +107,7 @@ const player = frame(
       note: { label_server: text('', { sample: '江南一区' }) },
       value: column(
         { width: 200, gap: 4, align: 'right' },
-        { loader_phase: badge(0.46) },
+        { loader_phase: badge(0.46, { margin: [0, 0, -16, 0] }) },
         { label_duelScore: name('', { size: 28, color: 'gold', align: 'right', width: 200, sample: '862' }) },
       ),
     },
