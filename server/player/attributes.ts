@@ -1,4 +1,4 @@
-import type { PlayerFullInfo } from '#generated/messages';
+import type { Equip, Gem, PlayerFullInfo } from '#generated/messages';
 import { gainsOfLooks } from '../../src/tables/looks';
 import { skinsOf } from '../../src/tables/mounts';
 import { gainsOfRetainers, type RetainerColumn } from '../../src/tables/retainers';
@@ -241,16 +241,23 @@ export const attributesAt = (tables: Tables, player: Player, place: keyof typeof
 const fullPowerOf = (tables: Tables, player: Player, attributes: Attributes): number =>
   Math.round(powerOf(attributes) * worthOf(companyOf(tables, player.info)));
 
-/** What each catch and each new gem would add to combat power. */
-const compare = (tables: Tables, player: Player, power: number): void => {
-  const { forgeEquips, battleEquips, veinInfo } = player.info;
-  const gainBy = (instead: Partial<PlayerFullInfo>) => fullPowerOf(tables, player, attributesOf(tables, player, instead)) - power;
-  for (const piece of forgeEquips) {
-    piece.diffCombatPower = gainBy({ battleEquips: [...battleEquips.filter(({ slot }) => slot !== piece.slot), piece] });
-  }
-  for (const gem of veinInfo.pendingGems) {
-    gem.diffCombatPower = gainBy({ veinInfo: withGems(veinInfo, replaceGem(veinInfo, gem)) });
-  }
+/** What each catch and each new gem would add to combat power. Tells where that is no longer what the player was told. */
+const compare = (server: Server, player: Player, power: number): void => {
+  const { base, forgeEquips, battleEquips, veinInfo } = player.info;
+  const isOutdated = (thing: Equip | Gem, instead: Partial<PlayerFullInfo>): boolean => {
+    const told = thing.diffCombatPower;
+    thing.diffCombatPower = fullPowerOf(server.tables, player, attributesOf(server.tables, player, instead)) - power;
+    return told !== undefined && told !== thing.diffCombatPower;
+  };
+  const equips = forgeEquips.filter(piece =>
+    isOutdated(piece, { battleEquips: [...battleEquips.filter(({ slot }) => slot !== piece.slot), piece] }),
+  );
+  const gems = veinInfo.pendingGems.filter(gem => isOutdated(gem, { veinInfo: withGems(veinInfo, replaceGem(veinInfo, gem)) }));
+  if (!equips.length && !gems.length) return;
+  server.tell(base.guid, 'waitingPowerChanged', {
+    equips: equips.map(({ eid, diffCombatPower = 0 }) => ({ id: eid, diffCombatPower })),
+    gems: gems.map(({ gid, diffCombatPower = 0 }) => ({ id: gid, diffCombatPower })),
+  });
 };
 
 /** After anything that makes a player stronger or weaker: counts anew, and tells what has changed. */
@@ -258,7 +265,7 @@ export const refreshPower = (server: Server, player: Player): void => {
   const { info } = player;
   const attributes = attributesOf(server.tables, player);
   const power = fullPowerOf(server.tables, player, attributes);
-  compare(server.tables, player, power);
+  compare(server, player, power);
   const texts = attributes.map(String);
   if (texts.join() !== info.playerEntityAttr.join()) {
     info.playerEntityAttr = texts;

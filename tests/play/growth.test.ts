@@ -225,9 +225,17 @@ test('the smith goes from slot to slot until the phase is full, then the breakth
     ...{ level: 45, allSystems: true, values: { money: 1e6 }, items: { 120025: 50, 120038: 5 } },
     prepare({ info }) {
       info.battleEquips = [hat(100)];
+      info.forgeEquips = [hat(30_000)];
+      info.veinInfo.pendingGems = [{ gid: 1, slot: 'qian', quality: 2, level: 1, setId: 0, attrs: `30000${',0'.repeat(15)}` }];
       info.equipRefineInfo = { phase: 1, level: 9, slot: 10, addId: 0 };
     },
   });
+  /** What the catch and the gem that wait would add, as the client and as the server know it. */
+  const gains = () =>
+    [player.client.GameServerData.getInstance().getPlayerFullInfo(), player.role.info].map(({ forgeEquips, veinInfo }) =>
+      [...forgeEquips, ...veinInfo.pendingGems].map(({ diffCombatPower }) => diffCombatPower),
+    );
+  const [before] = gains();
   player.client.open('LyEquipRefine');
   await player.run(500);
   expect(player.text('label_from')).toBe('披风锤炼9级');
@@ -245,4 +253,7 @@ test('the smith goes from slot to slot until the phase is full, then the breakth
   player.tap('list_all[0].btn_act');
   await player.run(500);
   expect(player.text('label_js')).toBe('+2%');
+  const [known, reckoned] = gains();
+  expect(known).toEqual(reckoned);
+  expect(known?.map((gain, place) => Number(gain) > Number(before?.[place]))).toEqual([true, true]);
 });

@@ -65,6 +65,17 @@ export const attributes = {
     refreshDots('LyStageBattle');
     tellHub({ updatePlayerShow: true });
   },
+  env_waitingPowerChanged({ equips, gems }) {
+    const { forgeEquips, veinInfo } = this.fullInfo;
+    for (const { id, diffCombatPower } of equips ?? []) {
+      const piece = forgeEquips.find(({ eid }) => eid === id);
+      if (piece) piece.diffCombatPower = diffCombatPower;
+    }
+    for (const { id, diffCombatPower } of gems ?? []) {
+      const gem = veinInfo.pendingGems.find(({ gid }) => gid === id);
+      if (gem) gem.diffCombatPower = diffCombatPower;
+    }
+  },
   env_entityPlayerAttrChanged({ key, value }) {
     this.fullInfo.playerEntityAttr[key - 1] = value;
   },
