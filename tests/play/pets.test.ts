@@ -416,7 +416,7 @@ test('the fifth step of a soul opens a place, and the passive that is chosen for
     items: { 15001: 1, 120031: 30 },
     prepare({ info }) {
       const [pet] = info.petModuleInfo.pet;
-      Object.assign(pet ?? {}, { soulLevel: 3, buffSkill: [{ buffId: 2201, buffLevel: 2 }] });
+      Object.assign(pet ?? {}, { soulLevel: 3, buffSkill: [{ buffId: 2201, buffLevel: 2 }], refreshBuffSkill: [2302] });
       info.base.summonPet = pet?.id ?? 0;
     },
   });
@@ -432,6 +432,8 @@ test('the fifth step of a soul opens a place, and the passive that is chosen for
   await player.until('LyPetSoulBuff');
   await player.run(1000);
   const before = Number(info.base.combatPower);
+  // What waits in a roll is not to be had twice.
+  expect(() => player.tap('LyPetSoulBuff.list_buff[7]')).toThrow('disabled');
   player.tap('LyPetSoulBuff.list_buff[6]');
   await player.run(200);
   await player.picture('pet-soul-passive');

@@ -75,11 +75,12 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
     });
   }
 
-  /** What the pet can do already is not offered again. */
+  /** What the pet can do already is not offered again, nor what it may yet get by a roll that waits to be saved. */
   #showChoices(): void {
     const { list_buff } = this.parts.group_main.parts;
     const choices = LocaleData.getRows('Pet.soulBuff').map(({ buffId }) => Number(buffId));
-    const known = [...(petOf(this.#petId)?.buffSkill ?? []), ...this.#places].map(({ buffId }) => buffId);
+    const { buffSkill = [], refreshBuffSkill = [] } = petOf(this.#petId) ?? {};
+    const known = [...[...buffSkill, ...this.#places].map(({ buffId }) => buffId), ...refreshBuffSkill];
     list_buff.itemRenderer = (index, cell) => {
       const buffId = choices[index] ?? none;
       onPetQualityItem(cell, { buffId, buffLevel });
