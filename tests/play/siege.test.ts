@@ -197,8 +197,13 @@ test('packs help the buyer at once and his clan as well; a broken line closes no
     await player.run(900);
   }
   await player.picture('siege-schedule');
+  const days = () => [0, 1].map(fight => player.text(`LyGrabCityZongLan.list_item1[${fight}].label_date1`));
+  expect(days()).toEqual(['6/21', '6/22']);
+  // The next siege has come when the line stands again.
+  player.server.world.clockOffset += 7 * 24 * 3600;
   player.dropLine();
   await player.run(8000);
+  expect(days()).toEqual(['6/28', '6/29']);
   expect(player.views()).toEqual(expect.arrayContaining(['LyGrabCity', 'LyGrabCityClanHelp', ...others]));
   for (const name of [...others, 'LyGrabCityClanHelp'] as const) player.client.close(name);
   await player.run(1000);

@@ -7,7 +7,7 @@ import { playOnce } from '../../foundation/ui/effects';
 import { showOwnFigure } from '../../foundation/ui/figures';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { close, open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
@@ -20,6 +20,17 @@ import { contest, countDown, isPassOffered, myself, placeText, soloState, texts,
 const fullStamina = 5;
 const colours = { meets: 0x34c830, lacks: 0xf83838 } as const;
 
+/** Where its buttons lead. */
+const doors = [
+  ['btn_rank', 'LyClanSoloRank'],
+  ['btn_award', 'LyClanSoloAward'],
+  ['btn_shop', 'LyClanSoloShop'],
+  ['btn_task', 'LyClanSoloTask'],
+  ['btn_gift', 'LyClanSoloGift'],
+  ['btn_log', 'LyClanSoloLog'],
+  ['btn_fund', 'LyClanSoloPassport'],
+] as const;
+
 /** The contest of the clans, from the sign-up to the greeting of who has won it. */
 export class LyClanSolo extends ViewLayer<typeof ui> {
   #countdown = 0;
@@ -31,16 +42,10 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, btn_rank, btn_award, btn_shop, btn_task, btn_gift, btn_log, btn_fund, label_more, group_noJoin } = this.parts;
+    const { btn_close, btn_shop, btn_task, btn_gift, btn_fund, label_more, group_noJoin } = this.parts;
     btn_close.onClick(() => this.close());
-    btn_rank.onClick(() => open('LyClanSoloRank'));
-    btn_award.onClick(() => open('LyClanSoloAward'));
-    btn_shop.onClick(() => open('LyClanSoloShop'));
-    btn_task.onClick(() => open('LyClanSoloTask'));
-    btn_gift.onClick(() => open('LyClanSoloGift'));
-    btn_log.onClick(() => open('LyClanSoloLog'));
+    for (const [button, view] of doors) this.parts[button].onClick(() => open(view));
     label_more.onClick(() => open('LyClanSoloTisp', { type: 2 }));
-    btn_fund.onClick(() => open('LyClanSoloPassport'));
     btn_fund.visible = isPassOffered;
     group_noJoin.parts.label_str101.text = texts.STR101;
     const red = PointRedData.getInstance();
@@ -50,10 +55,16 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     red.registerPoint(btn_task, PointRedType.LyClanSoloTask);
     // Any other state arrives with the whole record, as an update.
     this.registerRequest(({ state }) => {
-      if (state === soloState.results) this.close();
+      if (state === soloState.results) this.#leave();
     }, 'onClanSoloStateChange');
     this.registerRequest(() => this.#showStamina(), 'onClanSoloPhysicalChange');
     this.#redraw();
+  }
+
+  /** With everything that was opened from here. */
+  #leave(): void {
+    for (const view of [...doors.map(([, view]) => view), 'LyClanSoloTisp', 'LyClanSoloPassportGift'] as const) close(view);
+    this.close();
   }
 
   override onViewUpdate(_news?: object): void {

@@ -27,6 +27,11 @@ const scores = (): readonly Score[] => {
   return [...both, ...others].sort((one, other) => orderOf(one) - orderOf(other));
 };
 
+const fightNames = (): [string, string] => {
+  const { intermediateName = '', advancedName = '' } = LocaleData.getGrabCityRoot() ?? {};
+  return [intermediateName, advancedName];
+};
+
 /** The time of day on this device's clock, counted from the midnight before a moment. */
 const clockTimes = (start: number, end: number): string => {
   const midnight = new Date(start * 1000).setHours(0, 0, 0, 0) / 1000;
@@ -39,7 +44,6 @@ export class LyGrabCityZongLan extends ViewLayer<typeof ui> {
     const { group_main } = this.parts;
     const { label_title, label_sub1, label_sub2, label_attr1, label_attr2, label_attr3 } = group_main.parts;
     const { label_noti1, label_noti2, label_noti3 } = group_main.parts;
-    const { intermediateName = '', advancedName = '' } = LocaleData.getGrabCityRoot() ?? {};
     bringUp(this, group_main);
     label_title.text = texts.STR101;
     label_sub1.text = texts.STR102;
@@ -48,13 +52,17 @@ export class LyGrabCityZongLan extends ViewLayer<typeof ui> {
     label_attr3.text = texts.STR105;
     label_sub2.text = texts.STR106;
     label_noti1.text = texts.STR107;
-    label_noti2.text = intermediateName;
-    label_noti3.text = advancedName;
-    this.#listFights([intermediateName, advancedName]);
+    [label_noti2.text, label_noti3.text] = fightNames();
+    this.#listFights();
     this.#listScores();
   }
 
-  #listFights(names: readonly string[]): void {
+  override onViewUpdate(_news?: { readonly isRenewed: boolean }): void {
+    this.#listFights();
+  }
+
+  #listFights(): void {
+    const names = fightNames();
     const { list_item1 } = this.parts.group_main.parts;
     const { firstFightTime = [], secondFightTime = [] } = siege()?.timeList ?? {};
     const times = [firstFightTime, secondFightTime];

@@ -21,14 +21,13 @@ export class LyConquestSeekStart extends ViewLayer<typeof ui> {
 
   onViewCreate({ isForce = false }: { readonly isForce?: boolean } = {}): void {
     const { btn_back, group_main } = this.parts;
-    const { btn_close, btn_enter, btn_check, label_battle } = group_main.parts;
+    const { btn_close, btn_enter, btn_check } = group_main.parts;
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_enter.onClick(() => {
       open('LyConquestSeek');
       this.close();
     });
-    label_battle.text = battleTime(texts.STR10);
     btn_check.title = texts.STR14;
     btn_check.visible = !isForce;
     stack(group_main, btn_enter.y, [[btn_enter], [btn_check]], { gap: 20, bottom: 34 });
@@ -48,7 +47,10 @@ export class LyConquestSeekStart extends ViewLayer<typeof ui> {
     listItems(list_award, prizes);
   }
 
+  /** The next event may follow while the call is still open. */
   #tick(): void {
-    this.parts.group_main.parts.label_cd.text = phaseLine(countdowns);
+    const { label_battle, label_cd } = this.parts.group_main.parts;
+    label_battle.text = battleTime(texts.STR10);
+    label_cd.text = phaseLine(countdowns);
   }
 }

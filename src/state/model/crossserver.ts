@@ -136,6 +136,7 @@ export const conquest = {
 const siegeViews = [
   ...(['LyGrabCity', 'LyGrabCityZone', 'LyGrabCityGroup', 'LyGrabCityReady', 'LyGrabCityAward'] as const),
   ...(['LyGrabCityGuess', 'LyGrabCityGuessReward', 'LyGrabCityGift', 'LyGrabCityClanHelp', 'LyGrabCityTower'] as const),
+  'LyGrabCityZongLan' as const,
 ];
 
 export const siege = {
