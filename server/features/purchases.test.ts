@@ -1,9 +1,10 @@
 import { createHash } from 'node:crypto';
 import { expect, test } from 'vitest';
-import { payGiftType } from '../../src/vocabulary/constants/payments';
+import { Discount_Type, payGiftType } from '../../src/vocabulary/constants/payments';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { findAgency } from '../player/agency';
 import { makeClan } from '../player/clans/clans';
+import { offersOf } from '../player/market';
 import { unlockSystems } from '../player/systems';
 import { enterWithVouchers } from '../player/testing';
 import { changeValue } from '../player/values';
@@ -50,13 +51,26 @@ test('money buys vouchers once the payment service says so, and vouchers buy jad
   expect(client.told('payXyEventChanged').at(-1)?.payIds).toStrictEqual([12, 1]);
 });
 
-test('orders that nobody has paid for are forgotten after a month', () => {
+test('orders are forgotten after a month, and those that were paid after two', () => {
   const { server, clock, order, pay } = enter();
   pay(notice(order(12, 1800)));
   for (const _ of ['begun', 'begun again']) order(12, 1800);
-  clock.turn(31 * 24 * 3_600_000);
-  order(12, 1800);
-  expect([...server.world.orders.values()].map(({ isPaid }) => isPaid)).toEqual([true, false]);
+  for (const kept of [[true, false], [false]]) {
+    clock.turn(31 * 24 * 3_600_000);
+    order(12, 1800);
+    expect([...server.world.orders.values()].map(({ isPaid }) => isPaid)).toEqual(kept);
+  }
+});
+
+test('whoever has paid today finds goods cheaper at noon, until the next day', () => {
+  const { player, clock, order, pay } = enter();
+  const isCheaper = () => offersOf(player).some(({ type }) => type === Discount_Type.discount);
+  expect(isCheaper()).toBe(false);
+  pay(notice(order(12, 1800)));
+  clock.turn(12 * 3_600_000);
+  expect(isCheaper()).toBe(true);
+  clock.turn(24 * 3_600_000);
+  expect(isCheaper()).toBe(false);
 });
 
 test('nobody fills the server with orders', () => {

@@ -11,6 +11,7 @@ import type { Order, OrderWish, Player, World } from '../core/world';
 import { noteAdvert, spendAdvert } from '../player/adverts';
 import { notePack } from '../player/goldFinger';
 import { sendLetter } from '../player/mails';
+import { notePayment } from '../player/market';
 import { counter, findOffer, noteSpending, type Offer, seller } from '../player/offers';
 import { tellPass } from '../player/pass';
 import { isUnlocked } from '../player/systems';
@@ -68,18 +69,19 @@ export const deliverOrder = (server: Server, order: Order): void => {
   const player = server.world.players.get(order.guid);
   if (order.isPaid || !player) return;
   order.isPaid = true;
+  notePayment(server, player);
   const offer = findOffer(server, player, order.wish);
   if (offer && offer.left > 0) deliver(server, player, order.wish, offer, 0);
   else sendBack(server, player, order);
 };
 
-/** Payments that were begun so long ago, or so many ago, are not finished any more. */
+/** Payments that were begun so long ago, or so many ago, are not finished any more. Paid ones are known for twice as long: they may be told of again. */
 const waitFor = 30 * day;
 const mostOpen = 50;
 const dropStaleOrders = ({ orders }: World, { info }: Player, now: number): void => {
-  const open = [...orders.values()].filter(({ isPaid }) => !isPaid);
-  const old = open.filter(({ openedAt }) => openedAt < now - waitFor);
-  const own = open.filter(({ guid }) => guid === info.base.guid);
+  const all = [...orders.values()];
+  const old = all.filter(({ isPaid, openedAt }) => openedAt < now - (isPaid ? 2 * waitFor : waitFor));
+  const own = all.filter(({ isPaid, guid }) => !isPaid && guid === info.base.guid);
   for (const { id } of [...old, ...own.slice(0, 1 - mostOpen)]) orders.delete(id);
 };
 

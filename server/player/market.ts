@@ -10,8 +10,8 @@ import { activityOf, putActivity } from './activities';
 
 const halfDay = 12 * hour;
 
-/** When the prices were drawn last, in seconds. */
-const notes = shelf('market', () => ({ drawnAt: 0 }));
+/** When the prices were drawn last, and when the player last paid with money, in seconds. */
+const notes = shelf('market', () => ({ drawnAt: 0, paidAt: 0 }));
 const draws = new Appointments();
 
 export const offersOf = (player: Player): ShopOffer[] => activityOf(player, ACTIVITY_ID.SHOP)?.activityShop?.shopList ?? [];
@@ -30,8 +30,10 @@ const freshOffer = (row: Activities102Shop): ShopOffer => ({
   buyCount: 0,
 });
 
-const hasPaidSince = ({ world }: Server, { info }: Player, seconds: number): boolean =>
-  [...world.orders.values()].some(({ guid, isPaid, openedAt }) => isPaid && guid === info.base.guid && openedAt >= seconds);
+/** Whoever pays today gets better prices the next time that they are drawn. */
+export const notePayment = (server: Server, player: Player): void => {
+  notes(player).paidAt = server.now();
+};
 
 /** Some goods are free for half a day; whoever has paid today gets better prices on others. */
 const drawPrices = (luck: Chance, row: Activities102Shop, offer: ShopOffer, isPayer: boolean): void => {
@@ -55,7 +57,7 @@ export const watchMarket = (server: Server, player: Player): void => {
     const isNewDay = drawn.drawnAt < midnight;
     // Of its own, so that nobody catches other fish for it.
     const luck = new Chance(Math.imul(Number(info.base.guid), 0x9e3779b1) ^ begun);
-    const isPayer = hasPaidSince(server, player, midnight);
+    const isPayer = drawn.paidAt >= midnight;
     const shopList = rows.map(row => {
       const known = isNewDay ? undefined : offersOf(player).find(offer => offer.id === Number(row.id));
       const offer = known ?? freshOffer(row);
