@@ -17,7 +17,7 @@ if (process.env.npm_lifecycle_event) {
   }, 500).unref();
 }
 
-/** The packages run on these versions alone. */
+/** The packages run on these versions alone, as `engines` in package.json says. */
 const checkNode = () => {
   const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
   if (major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19)) return;
@@ -68,11 +68,17 @@ export const run = (command, args, env = {}) =>
  */
 export const node = (file, args = [], env = {}) => run(process.execPath, [file, ...args], env);
 
-/** Installs the locked packages when they are missing or another lock file was checked out. */
+/**
+ * What a lock file has installed. The project's own entry comes before it.
+ * @param {string} lock
+ */
+const packagesOf = lock => lock.slice(lock.indexOf('"node_modules/'));
+
+/** Installs the locked packages when they are missing or others were checked out. */
 export const install = async () => {
   const lock = await readFile(join(root, 'package-lock.json'), 'utf8');
   const stamp = join(root, 'node_modules/.installed-lock');
-  if (existsSync(stamp) && (await readFile(stamp, 'utf8')) === lock) return;
+  if (existsSync(stamp) && packagesOf(await readFile(stamp, 'utf8')) === packagesOf(lock)) return;
   console.log('Installing packages …');
   if (!(await run('npm', ['ci', '--no-audit', '--no-fund'])))
     throw new Error('The packages could not be installed: is the package registry within reach?');
