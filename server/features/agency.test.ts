@@ -52,6 +52,22 @@ test('a guard brings the first flags home in a minute: whoever looks has them at
   expect(agency().staminaConsumed).toBe(0);
 });
 
+test('guards under way slow down when they get tired, and are rested at midnight', () => {
+  const { client, clock, agency } = open(1);
+  agency().staminaConsumed = 39;
+  slotOf(agency(), 2).route = 1e6;
+  const pace = () => {
+    const { velocity, route } = client.told('activityStateChanged').at(-1)?.activityState.data?.activityHaven?.resource[1] ?? expect.fail();
+    return [Number(velocity), 1e6 - Math.round(route)];
+  };
+  for (const id of [1, 2]) client.ask('gatheringHavenResources', { id, mouseCount: 1 });
+  expect(pace()).toEqual([1, 0]);
+  clock.turn(61_000);
+  expect(pace()).toEqual([0.85, 60]);
+  clock.turn(24 * hour);
+  expect(pace()[0]).toBe(1);
+});
+
 test('goods are taken from others, also while the server rests, and please the spirits', () => {
   const { server, client, clock, agency, guid } = open(1);
   client.ask('enterHaven', {});

@@ -12,7 +12,7 @@ import { spendAdvert } from '../player/adverts';
 import { agencyNotes, drawGoods, emptySlot, findAgency, luckOfAgency, openAgency, tellAgency } from '../player/agency';
 import { take } from '../player/bag';
 import { cardOf } from '../player/card';
-import { employGuards, station, tellChange, watchAgency } from '../player/escorts';
+import { employGuards, station, tellChange, watchAgency, watchGuards } from '../player/escorts';
 import { catchUp, ranking } from '../player/neighbours';
 import { productOf, seller } from '../player/offers';
 import { giveGains } from '../player/rewards';
@@ -216,6 +216,7 @@ export const agency = handlers({
       home.restMouse++;
     } else home.trainLevel++;
     tellAgency(server, player);
+    watchGuards(server, player);
     noteDeed(server, player, MainTaskType.havenNums);
     return { costResult: { itemRemoves } };
   },

@@ -84,11 +84,3 @@ export const openAgency = (server: Server, player: Player): ActivityHaven => {
   putActivity(server, player, ACTIVITY_ID.HAVEN, { activityHaven: agency });
   return agency;
 };
-
-/** A new day: the guards have slept. */
-export const restGuards = (server: Server, player: Player): void => {
-  const agency = findAgency(player);
-  if (!agency) return;
-  Object.assign(agency, { staminaConsumed: 0, watchedAdCount: 0 });
-  tellAgency(server, player);
-};

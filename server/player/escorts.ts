@@ -52,6 +52,21 @@ export const station = (server: Server, owner: Player, slot: HavenSlot, player: 
   weigh(server, slot);
 };
 
+/** Guards under way go as fast as they can now: by how tired they are, and by what they have learnt. Answers whether that is news. */
+const keepPace = (server: Server, { resource }: ActivityHaven): boolean => {
+  const paces = () => resource.map(({ velocity }) => velocity).join();
+  const before = paces();
+  for (const slot of resource.filter(isMoving)) {
+    for (const side of ['defender', 'attacker'] as const) {
+      const { playerId, mouseAmount } = slot[side];
+      const player = server.world.players.get(playerId);
+      if (player && mouseAmount) slot[side] = sideOf(player, mouseAmount);
+    }
+    weigh(server, slot);
+  }
+  return paces() !== before;
+};
+
 /** Hands goods over at once to whoever has the agency open; everybody else finds them there. */
 const pay = (server: Server, player: Player, gain: Gain, sourcePlayerId: string): void => {
   const { guid } = player.info.base;
@@ -89,7 +104,9 @@ const arrive = (server: Server, owner: Player, agency: ActivityHaven, place: num
     const own = player && findAgency(player);
     if (!own) continue;
     own.restMouse += side.mouseAmount;
-    if (!isNeighbour(player)) own.staminaConsumed += side.mouseAmount;
+    if (isNeighbour(player)) continue;
+    own.staminaConsumed += side.mouseAmount;
+    server.clock.later(() => watchGuards(server, player), 0);
   }
   agency.resource[place] = emptySlot(slot.id);
   if (winner) {
@@ -168,6 +185,7 @@ const happen = (server: Server, owner: Player, agency: ActivityHaven, at: number
   }
   if (agency.autoCollectionTime && agency.autoCollectionTime <= at)
     Object.assign(agency, { autoCollectionTime: 0, isAutoCollectionActivated: 0 });
+  keepPace(server, agency);
   sendGuards(server, owner, agency);
 };
 
@@ -178,17 +196,17 @@ export const watchAgency = (server: Server, owner: Player): ActivityHaven | unde
   const agency = findAgency(owner);
   if (!agency) return undefined;
   const now = moment(server);
-  let next = nextEvent(server, owner, agency);
-  const isNews = next <= now;
-  for (; next <= now; next = nextEvent(server, owner, agency)) {
+  let isNews = false;
+  for (let next = nextEvent(server, owner, agency); next <= now; next = nextEvent(server, owner, agency)) {
     pass(owner, agency, next);
     happen(server, owner, agency, next);
+    isNews = true;
   }
   pass(owner, agency, now);
-  if (isNews) tellChange(server, owner);
+  if (keepPace(server, agency) || isNews) tellChange(server, owner);
   // Where nobody works, and nobody lives, nothing has to be waited for.
   if (isNeighbour(owner) && !agency.resource.some(isMoving)) arrivals.cancel(owner);
-  else arrivals.make(server.clock, owner, () => watchAgency(server, owner), Math.ceil((next - now) * second));
+  else arrivals.make(server.clock, owner, () => watchAgency(server, owner), Math.ceil((nextEvent(server, owner, agency) - now) * second));
   return agency;
 };
 
@@ -201,11 +219,25 @@ export const employGuards = (server: Server, owner: Player): void => {
   watchAgency(server, owner);
 };
 
-/** A player's own agency, and wherever else his guards are. */
-export const watchEscorts = (server: Server, player: Player): void => {
+/** A player's own agency, and wherever else his guards are. To be called when they get stronger or weaker. */
+export const watchGuards = (server: Server, player: Player): void => {
   const { guid } = player.info.base;
-  if (isUnlocked(player, SYSYTEM_ID.haven)) openAgency(server, player);
-  agencyNotes(player).visits = '';
   for (const owner of server.world.players.values())
     if (owner === player || findAgency(owner)?.resource.some(({ attacker }) => attacker.playerId === guid)) watchAgency(server, owner);
+};
+
+/** Nobody looks at an agency before he comes back. */
+export const watchEscorts = (server: Server, player: Player): void => {
+  if (isUnlocked(player, SYSYTEM_ID.haven)) openAgency(server, player);
+  agencyNotes(player).visits = '';
+  watchGuards(server, player);
+};
+
+/** A new day: the guards have slept. */
+export const restGuards = (server: Server, player: Player): void => {
+  const agency = findAgency(player);
+  if (!agency) return;
+  Object.assign(agency, { staminaConsumed: 0, watchedAdCount: 0 });
+  tellAgency(server, player);
+  watchGuards(server, player);
 };
