@@ -335,7 +335,7 @@ export class GameServer {
     const wasInGame = this.#isReturning || this.isGameEnter();
     this.#gamestate = GameServer.GAMESTATE_ENTER;
     if (!wasInGame) guard(showEnterGameView);
-    guard(() => showEnterGameSend());
+    guard(() => showEnterGameSend(undefined, wasInGame));
   }
 
   #hear(name: string, body: object): void {

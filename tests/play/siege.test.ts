@@ -170,6 +170,22 @@ test.each(['one chest', 'all of them'])(
   60_000,
 );
 
+test('after a broken line the siege can be touched only when its record is there again', async () => {
+  const player = await enterSiege('ready1');
+  player.client.open('LyGrabCity');
+  await player.run(1500);
+  const record = () => player.client.GameServerData.getInstance().getGrabCityPlayer();
+  player.server.troubles.holdBack('siegeGetDatail', 2000);
+  player.dropLine();
+  await player.until(() => !record());
+  await player.run(1000);
+  expect(() => player.tap('LyGrabCity.btn_pileUp')).toThrow('in the way');
+  await player.until(record);
+  await player.run(500);
+  player.tap('LyGrabCity.btn_pileUp');
+  await player.until('LyGrabCityReady');
+}, 60_000);
+
 test('packs help the buyer at once and his clan as well; a broken line closes nothing', async () => {
   const player = await enterSiege('battle1', { prepare: (role, server) => changeValue(server, role, 'chance', 50) });
   await enterLobby(player);
