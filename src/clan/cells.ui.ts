@@ -1,6 +1,6 @@
 /** What the screens about clans share: the flag that a clan flies, how far it has risen, and the people in it. */
 import { itemCell, playerHead, titleBadge } from '../kit/common/cells.ui';
-import type { ButtonStyle, LoaderStyle, Place, TextStyle } from '../kit/draft';
+import type { ButtonStyle, LoaderStyle, Place, Sample, TextStyle } from '../kit/draft';
 import {
   button,
   column,
@@ -235,7 +235,10 @@ export const goods = (currency: string, waits: string) =>
     },
     { width: 200 },
   );
-/** What stands on a shelf in the gallery. */
+/** All that is sold for it. */
+export const shelf = (currency: string, waits: string, sample: readonly Sample[]) =>
+  list(goods(currency, waits), { columns: 3, width: 646, height: 916, back: 'well', pad: 12, gap: [12, 8], sample });
+/** What stands there in the gallery. */
 export const onShelf = (words: string, grade: number, icon: string, count: string, cost: string) => ({
   label_name: words,
   'group_item.loader_back': `quality_${grade}`,

@@ -2,6 +2,7 @@
 import { itemCell, playerHead, titleBadge } from '../kit/common/cells.ui';
 import { sampleItem } from '../kit/common/samples.ui';
 import {
+  type Cell,
   type Color,
   column,
   dressed,
@@ -64,6 +65,28 @@ export const places = (height: number) => {
 };
 /** What stands behind it. */
 export const plate = (sample: string) => loader({ at: 'fill', fit: 'stretch', sample, through: true });
+
+/** The first three rows of them in the gallery, on plates of their own. */
+export const firstThree = (plates: string) =>
+  ['1', '2', '3'].map((place, index) => ({ [`label_top${place}`]: `第${'一二三'[index]}名`, img_bg: `${plates}${place}` }));
+
+/** What the places bring: those of the clans on one page, those of their players on the other. */
+export const prizePages = <const C extends Cell, const P extends Cell>(
+  height: number,
+  [ofClans, clans]: readonly [C, readonly Sample[]],
+  [ofPlayers, players]: readonly [P, readonly Sample[]],
+) =>
+  column(
+    { gap: 0, width: 646 },
+    tabs('c1', { btn_bp: '帮派', btn_gr: '个人' }),
+    frame(
+      { width: 646, height, back: 'well' },
+      {
+        list_clan: list(ofClans, { at: 'fill', margin: 14, on: { c1: 'btn_bp' }, sample: clans }),
+        list_my: list(ofPlayers, { at: 'fill', margin: 14, on: { c1: 'btn_gr' }, sample: players }),
+      },
+    ),
+  );
 
 /** A title or a phase, made smaller. */
 export const badge = (scale: number, place: Place = {}) =>

@@ -1,5 +1,5 @@
-import { close, cover, frame, layout, list, over, paper, tabs, text } from '../../kit/pieces';
-import { goods, heading, onShelf, owned } from '../cells.ui';
+import { close, cover, frame, layout, over, paper, tabs, text } from '../../kit/pieces';
+import { heading, onShelf, owned, shelf } from '../cells.ui';
 
 export default layout(
   'LyClan',
@@ -12,25 +12,17 @@ export default layout(
         { label_bxl: heading('商店'), btn_close1: close() },
         tabs('type', { btn_shop1: '功勋', btn_shop2: '荣耀', btn_shop3: '珍稀' }, { width: 646 }),
         {
-          list_shop: list(goods('icon_merit', '帮派等级达到5级解锁'), {
-            columns: 3,
-            width: 646,
-            height: 916,
-            back: 'well',
-            pad: 12,
-            gap: [12, 8],
-            sample: [
-              onShelf('鱼饵', 2, 'goods_bait_3', '10', '免费'),
-              onShelf('云雾茶', 3, 'goods_tea_4', '1', '120'),
-              onShelf('凝神香', 4, 'goods_incense_4', '5', '260'),
-              onShelf('惊鸿残卷', 6, 'books_swallow_4', '1', '6600'),
-              onShelf('沧海玉坠', 8, 'gems_drop_4', '1', '3200'),
-              onShelf('银两', 3, 'icon_coins', '2万', '1000'),
-              onShelf('精钢鱼线', 4, 'goods_line_4', '20', '180'),
-              onShelf('紫毫笔', 5, 'goods_brush_5', '2', '420'),
-              onShelf('锦盒', 6, 'chests_box_5', '1', '880'),
-            ],
-          }),
+          list_shop: shelf('icon_merit', '帮派等级达到5级解锁', [
+            onShelf('鱼饵', 2, 'goods_bait_3', '10', '免费'),
+            onShelf('云雾茶', 3, 'goods_tea_4', '1', '120'),
+            onShelf('凝神香', 4, 'goods_incense_4', '5', '260'),
+            onShelf('惊鸿残卷', 6, 'books_swallow_4', '1', '6600'),
+            onShelf('沧海玉坠', 8, 'gems_drop_4', '1', '3200'),
+            onShelf('银两', 3, 'icon_coins', '2万', '1000'),
+            onShelf('精钢鱼线', 4, 'goods_line_4', '20', '180'),
+            onShelf('紫毫笔', 5, 'goods_brush_5', '2', '420'),
+            onShelf('锦盒', 6, 'chests_box_5', '1', '880'),
+          ]),
         },
         frame(
           { width: 646, height: 84 },

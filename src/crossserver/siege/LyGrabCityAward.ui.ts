@@ -7,19 +7,17 @@ import {
   cover,
   frame,
   layout,
-  list,
   loader,
   name,
   note,
   over,
   paper,
   row,
-  tabs,
   text,
   title,
   use,
 } from '../../kit/pieces';
-import { awards, places, plate, titlePlate } from '../cells.ui';
+import { awards, firstThree, places, plate, prizePages, titlePlate } from '../cells.ui';
 
 const width = 618;
 const titled = { c1: 'title' } as const;
@@ -61,10 +59,7 @@ const ours = frame({ width, height: 292 }, { img_bg: plate('ui://LyClanSolo/fram
   loader_line3: line(194, '成员'),
 });
 
-const first = ['1', '2', '3'].map((place, index) => ({
-  [`label_top${place}`]: `第${'一二三'[index]}名`,
-  img_bg: `ui://LyClanSolo/frame_reward_no${place}`,
-}));
+const first = firstThree('ui://LyClanSolo/frame_reward_no');
 
 export default layout(
   'LyGrabCity',
@@ -74,22 +69,7 @@ export default layout(
     {
       main: paper(
         { label_title: title('帮派奖励'), btn_close1: close() },
-        column(
-          { gap: 0, width: 646 },
-          tabs('c1', { btn_bp: '帮派', btn_gr: '个人' }),
-          frame(
-            { width: 646, height: 820, back: 'well' },
-            {
-              list_clan: list(ours, { at: 'fill', margin: 14, on: { c1: 'btn_bp' }, sample: [...first] }),
-              list_my: list(mine, {
-                at: 'fill',
-                margin: 14,
-                on: { c1: 'btn_gr' },
-                sample: [...first, { label_tops: '4~6名' }, { label_tops: '7~10名' }],
-              }),
-            },
-          ),
-        ),
+        prizePages(820, [ours, first], [mine, [...first, { label_tops: '4~6名' }, { label_tops: '7~10名' }]]),
         frame(
           { width: 646, height: 138 },
           column(

@@ -5,14 +5,17 @@ import {
   cover,
   type Element,
   frame,
+  type Named,
   over,
   type Place,
   picture,
   rays,
   ribbon,
+  row,
   scene,
   shape,
   skeleton,
+  text,
 } from '../../kit/pieces';
 
 /** Behind pop-ups that hide all other screens: without it they would lie in the dark. */
@@ -50,3 +53,16 @@ export const ending = <const E extends Element & { readonly parts: object }>(
       ),
     },
   );
+
+/** What a round means for the player's clan: `verdict({ label_dec: fate('…') }, { label_dec2: standing(1, 100, 2) })`. */
+export const verdict = <const F extends Named, const S extends Named>(word: F, detail: S) =>
+  column({ width: 690, back: 'toast', pad: [30, 50, 30, 50], gap: 18 }, word, row({}, detail));
+export const fate = (sample: string) => text('', { size: 34, bold: true, color: 'glow', align: 'center', sample });
+export const standing = (place: number, points: number, overall: number) => {
+  const [inGroup, gained, ofAll] = [place, `+${points}`, overall].map(value => `[color=#27FF88]${value}[/color]`);
+  return text('', {
+    ...{ size: 26, color: 'pale', markup: true, align: 'center' },
+    ...{ fit: 'box', width: 240, grow: 1, height: 84, leading: 12 },
+    sample: `帮派在本轮晋级赛中，小组排名第${inGroup}名，积分${gained}，总排名第${ofAll}名`,
+  });
+};

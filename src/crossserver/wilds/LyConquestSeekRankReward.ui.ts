@@ -5,7 +5,6 @@ import {
   cover,
   frame,
   layout,
-  list,
   loader,
   name,
   note,
@@ -13,12 +12,11 @@ import {
   paper,
   picture,
   row,
-  tabs,
   text,
   title,
   use,
 } from '../../kit/pieces';
-import { awards, places, plate, titlePlate } from '../cells.ui';
+import { awards, firstThree, places, plate, prizePages, titlePlate } from '../cells.ui';
 
 const width = 618;
 
@@ -49,10 +47,7 @@ const ours = frame(
   { loader_line1: loader({ ...rule, y: 92 }), loader_line2: loader({ ...rule, y: 182 }), loader_line3: loader({ ...rule, y: 272 }) },
 );
 
-const first = ['1', '2', '3'].map((place, index) => ({
-  [`label_top${place}`]: `第${'一二三'[index]}名`,
-  img_bg: `ui://LyConquestSeek/frame_complayer${place}`,
-}));
+const first = firstThree('ui://LyConquestSeek/frame_complayer');
 
 export default layout(
   'LyConquestSeek',
@@ -62,32 +57,13 @@ export default layout(
     {
       group_main: paper(
         { label_title: title('帮派奖励'), btn_close: close() },
-        column(
-          { gap: 0, width: 646 },
-          tabs('c1', { btn_bp: '帮派', btn_gr: '个人' }),
-          frame(
-            { width: 646, height: 800, back: 'well' },
-            {
-              list_clan: list(ours, {
-                at: 'fill',
-                margin: 14,
-                on: { c1: 'btn_bp' },
-                sample: [{ ...first[0], label_flag: 'icon_bahuangqiz' }, { ...first[1] }, { ...first[2] }],
-              }),
-              list_my: list(mine, {
-                at: 'fill',
-                margin: 14,
-                on: { c1: 'btn_gr' },
-                sample: [
-                  { ...first[0], 'img_title.loader_ch': 'title_102' },
-                  { ...first[1] },
-                  { ...first[2] },
-                  { label_tops: '4~6名' },
-                  { label_tops: '7~10名' },
-                ],
-              }),
-            },
-          ),
+        prizePages(
+          800,
+          [ours, [{ ...first[0], label_flag: 'icon_bahuangqiz' }, ...first.slice(1)]],
+          [
+            mine,
+            [{ ...first[0], 'img_title.loader_ch': 'title_102' }, ...first.slice(1), { label_tops: '4~6名' }, { label_tops: '7~10名' }],
+          ],
         ),
         row(
           { back: 'row_on', width: 646, height: 100, pad: [0, 22], gap: 18 },
