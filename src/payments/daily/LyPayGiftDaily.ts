@@ -1,7 +1,6 @@
 import type { PayGift } from '#generated/tables';
 import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { soldOutLast } from '../../foundation/ui/lists';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -9,7 +8,7 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payGiftType, payType } from '../../vocabulary/constants/payments';
-import { dailyGifts, initShelf, isWaiting, leftOf, showOffer } from './gifts';
+import { dailyGifts, fillShelf, initShelf, isWaiting, leftOf, showOffer } from './gifts';
 import type ui from './LyPayGiftDaily.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
@@ -23,7 +22,6 @@ export class LyPayGiftDaily extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     initShelf(this, this.parts);
-    this.parts.group_main.parts.list_item.virtual = true;
     this.sortListData();
   }
   override onViewUpdate(): void {
@@ -36,13 +34,8 @@ export class LyPayGiftDaily extends ViewLayer<typeof ui> {
 
   sortListData(): void {
     const { list_item, label_stone } = this.parts.group_main.parts;
-    const gifts = soldOutLast(dailyGifts(), ({ id }) => Number(id), leftOf);
     label_stone.text = GameServerData.getInstance().getPlayerFullInfo().base.stone;
-    list_item.itemRenderer = (index, row) => {
-      const gift = gifts[index];
-      if (gift) show(row, gift);
-    };
-    list_item.numItems = gifts.length;
+    fillShelf(list_item, dailyGifts(), leftOf, show);
   }
 }
 

@@ -1,7 +1,6 @@
 import type { PayGift } from '#generated/tables';
 import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { soldOutLast } from '../../foundation/ui/lists';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -11,7 +10,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payGiftType, payType } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';
-import { initShelf, isWaiting, showOffer, showOption } from './gifts';
+import { fillShelf, initShelf, isWaiting, showOffer, showOption } from './gifts';
 import type ui from './LyPayGiftDailyChoose.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts']>;
@@ -35,7 +34,6 @@ export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     initShelf(this, this.parts);
-    this.parts.group_main.parts.list_item.virtual = true;
     this.sortListData();
   }
   override onViewUpdate(): void {
@@ -47,13 +45,7 @@ export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
   }
 
   sortListData(): void {
-    const { list_item } = this.parts.group_main.parts;
-    const gifts = soldOutLast(chosenGifts(), ({ id }) => Number(id), leftOf);
-    list_item.itemRenderer = (index, row) => {
-      const gift = gifts[index];
-      if (gift) this.#show(row, gift);
-    };
-    list_item.numItems = gifts.length;
+    fillShelf(this.parts.group_main.parts.list_item, chosenGifts(), leftOf, (row, gift) => this.#show(row, gift));
   }
 
   #show({ parts }: Row, gift: PayGift): void {

@@ -2,11 +2,13 @@ import type { PayGift } from '#generated/tables';
 import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
+import { soldOutLast } from '../../foundation/ui/lists';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
+import type { GList } from '../../kit/GList';
 import type { GObject } from '../../kit/GObject';
-import type { Live, PartsOf } from '../../kit/parts';
+import type { Live, Parts, PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
@@ -50,6 +52,22 @@ export const initShelf = (view: ViewLayer, { btn_back, group_main }: Shelf): voi
   btn_close.onClick(() => view.close());
   view.setInterval(showTime, 1000);
   showTime();
+};
+
+/** Puts gifts on a shelf, those that are sold out at its end. */
+export const fillShelf = <P extends Parts>(
+  shelf: GList<P>,
+  gifts: readonly PayGift[],
+  left: (gift: PayGift) => number,
+  show: (row: GComponent<P>, gift: PayGift) => void,
+): void => {
+  const sorted = soldOutLast(gifts, ({ id }) => Number(id), left);
+  shelf.virtual = true;
+  shelf.itemRenderer = (index, row) => {
+    const gift = sorted[index];
+    if (gift) show(row, gift);
+  };
+  shelf.numItems = sorted.length;
 };
 
 /** The dearer, the finer its wrapping. */
