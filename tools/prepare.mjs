@@ -5,17 +5,10 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { delimiter, dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { alone } from '../server/claims.mjs';
+import './parent.mjs';
 
 export const root = resolve(dirname(fileURLToPath(import.meta.url)), '..');
 const windows = process.platform === 'win32';
-
-// npm puts a shell in between, which dies of a signal without passing it on.
-const parent = process.ppid;
-if (process.env.npm_lifecycle_event) {
-  setInterval(() => {
-    if (process.ppid !== parent) process.kill(process.pid, 'SIGTERM');
-  }, 500).unref();
-}
 
 /** The packages run on these versions alone, as `engines` in package.json says. */
 const checkNode = () => {

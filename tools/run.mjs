@@ -1,6 +1,7 @@
 // Runs a TypeScript tool: node tools/run.mjs tools/build.ts [arguments]
 import { resolve } from 'node:path';
 import { load } from './load.mjs';
+import './parent.mjs';
 
 const entry = process.argv[2];
 if (!entry) {

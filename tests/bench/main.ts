@@ -3,5 +3,11 @@ import { load } from '../../tools/load.mjs';
 
 const benches = ['start', 'frame', 'hub', 'battle', 'kit', 'model', 'codec', 'views', 'memory'];
 
+// The test library only closes the browser then, and what waits for a page would wait for ever. On the way out its browser ends too.
+process.on('SIGTERM', () => {
+  console.error('ended from outside');
+  process.exit(143);
+});
+
 const wanted = process.argv.slice(2);
 for (const name of benches.filter(bench => !wanted.length || wanted.includes(bench))) await load(`tests/bench/${name}.ts`);

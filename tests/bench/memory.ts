@@ -43,7 +43,7 @@ const measure = async ({ send, evaluate }: Target) => {
 
 try {
   // Nothing but the few words that the server has for a wrong address.
-  const page = await openTarget(system, `${server.address}nothing`);
+  const page = await openTarget(browser, `${server.address}nothing`);
   const { send, evaluate } = page;
   await send('Emulation.setDeviceMetricsOverride', { width: 375, height: 667, deviceScaleFactor: 2, mobile: false });
   await evaluate('document.body.replaceChildren(); document.body.style.margin = 0');

@@ -1,4 +1,4 @@
-import type { CDPSession } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 
 type Fields = { readonly [name: string]: unknown };
 interface Answer {
@@ -13,24 +13,27 @@ export interface Target {
 }
 
 /** Opens a page that the test library does not know of: it would have the browser keep everything that was fetched. */
-export const openTarget = async (browser: CDPSession, url: string): Promise<Target> => {
-  const { browserContextId } = await browser.send('Target.createBrowserContext');
-  const { targetId } = await browser.send('Target.createTarget', { url, browserContextId });
-  const { sessionId } = await browser.send('Target.attachToTarget', { targetId, flatten: false });
+export const openTarget = async (browser: Browser, url: string): Promise<Target> => {
+  const system = await browser.newBrowserCDPSession();
+  const { browserContextId } = await system.send('Target.createBrowserContext');
+  const { targetId } = await system.send('Target.createTarget', { url, browserContextId });
+  const { sessionId } = await system.send('Target.attachToTarget', { targetId, flatten: false });
   const waiting = new Map<number, (answer: Answer) => void>();
-  browser.on('Target.receivedMessageFromTarget', event => {
+  system.on('Target.receivedMessageFromTarget', event => {
     const { id, ...answer } = JSON.parse(event.message);
     waiting.get(id)?.(answer);
     waiting.delete(id);
   });
-  browser.on('Target.targetCrashed', () => {
-    for (const end of waiting.values()) end({ error: { message: 'the page has crashed' } });
-  });
+  const fail = (message: string) => {
+    for (const end of waiting.values()) end({ error: { message } });
+  };
+  system.on('Target.targetCrashed', () => fail('the page has crashed'));
+  browser.on('disconnected', () => fail('the browser has ended'));
   let last = 0;
   const send = async (method: string, params: object = {}): Promise<Fields> => {
     const id = ++last;
     const answer = new Promise<Answer>(resolve => waiting.set(id, resolve));
-    await browser.send('Target.sendMessageToTarget', { sessionId, message: JSON.stringify({ id, method, params }) });
+    await system.send('Target.sendMessageToTarget', { sessionId, message: JSON.stringify({ id, method, params }) });
     const { result = {}, error } = await answer;
     if (error) throw new Error(`${method}: ${error.message}`);
     return result;
