@@ -1,5 +1,4 @@
-// Whatever npm has started ends with npm.
-// It puts a shell in between, which dies of a signal without passing it on.
+// Whatever npm has started ends with it: npm puts a shell in between, which dies of a signal without passing it on.
 const parent = process.ppid;
 if (process.env.npm_lifecycle_event) {
   setInterval(() => {

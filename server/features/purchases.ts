@@ -75,7 +75,10 @@ export const deliverOrder = (server: Server, order: Order): void => {
   else sendBack(server, player, order);
 };
 
-/** Payments that were begun so long ago, or so many ago, are not finished any more. Paid ones are known for twice as long: they may be told of again. */
+/**
+ * Payments that were begun so long ago, or so many ago, are not finished any more.
+ * Those that were paid are known for twice as long: the service may tell of them again.
+ */
 const waitFor = 30 * day;
 const mostOpen = 50;
 const dropStaleOrders = ({ orders }: World, { info }: Player, now: number): void => {

@@ -52,7 +52,7 @@ export const station = (server: Server, owner: Player, slot: HavenSlot, player: 
   weigh(server, slot);
 };
 
-/** Guards under way go as fast as they can now: by how tired they are, and by what they have learnt. Answers whether that is news. */
+/** Guards under way go as fast as they can by now, tired as they are and taught as they are. Answers whether that is news. */
 const keepPace = (server: Server, { resource }: ActivityHaven): boolean => {
   const paces = () => resource.map(({ velocity }) => velocity).join();
   const before = paces();

@@ -3,7 +3,7 @@ import { load } from '../../tools/load.mjs';
 
 const benches = ['start', 'frame', 'hub', 'battle', 'kit', 'model', 'codec', 'views', 'memory'];
 
-// The test library only closes the browser then, and what waits for a page would wait for ever. On the way out its browser ends too.
+// The test library would only close its browser, and what waits for a page would wait for ever. On the way out the browser ends too.
 process.on('SIGTERM', () => {
   console.error('ended from outside');
   process.exit(143);

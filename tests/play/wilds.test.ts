@@ -103,6 +103,12 @@ test('whoever does not want to be called today is left alone until the battle be
   await player.until('LyConquestSeekStart');
   await player.run(900);
   player.tap('btn_check');
+  const battle = player.text('LyConquestSeekStart.label_battle');
+  const { activityInfo } = player.client.GameServerData.getInstance().getConquestInfo() ?? expect.fail();
+  const week = 7 * 24 * 3600;
+  player.server.tell(player.role.info.base.guid, 'onConquestPhaseChange', { ...activityInfo, startTime: activityInfo.startTime + week });
+  await player.run(1100);
+  expect(player.text('LyConquestSeekStart.label_battle')).not.toBe(battle);
   player.tap('LyConquestSeekStart.btn_close');
   await comeBack(player);
   await player.run(1500);
