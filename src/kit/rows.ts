@@ -306,13 +306,13 @@ const champion = (index: 0 | 1 | 2) => {
     { at: 'fill' },
     {
       group_spine_ram: use(figure, {
-        size: 216,
+        size: 184,
         at: 'bottom',
         y: 22 - floor,
         through: true,
         sample: { loader_spine_role: look },
       }),
-      loader_spine_pet: petFigure(84, { at: 'bottom', x: 66, y: 26 - floor, sample: '' }, 'left'),
+      loader_spine_pet: petFigure(62, { at: 'bottom', x: 64, y: 24 - floor, sample: '' }, 'left'),
       loader_rank: loader({ width: 68, height: 76, at: 'bottom', y: 46 - floor }, `medal_${index + 1}`),
       loader_phase: use(titleBadge, { size: 124, at: 'bottom', y: -80, through: true }),
       label_name: named('', { size: 28, align: 'center', at: 'bottom', y: -40, width: 200, sample: who }),
