@@ -1,0 +1,163 @@
+import { expect, test } from 'vitest';
+import { appoint, clans, join, leave } from '../../../server/player/clans/clans';
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import { enterHub, type Player } from '../game';
+
+const jade = 5000;
+const minute = 60_000;
+
+/** Opens the clan's door, until the clouds are gone. */
+const enterClan = async (player: Player, door: string): Promise<void> => {
+  player.tap(door);
+  await player.until('LyClan');
+  await player.run(3000);
+};
+
+test('a player founds a clan with a flag of his choice, and lets in who knocks a minute later', async () => {
+  const player = await enterHub({ allSystems: true, values: { stone: jade } });
+  player.tap('btn_clan');
+  await player.until('LyClanJoin');
+  await player.run(600);
+  await player.picture('clan-join');
+  player.tap('list_clan[0].btn_item');
+  await player.until('LyClanInfo');
+  await player.run(600);
+  await player.picture('clan-info');
+  player.tap('LyClanInfo.btn_close1');
+  await player.run(300);
+  player.tap('btn_clanFound');
+  await player.until('LyClanFound');
+  await player.run(600);
+  player.tap('LyClanFound.btn_clan');
+  expect(player.sent('createClan')).toEqual([]);
+  player.type('LyClanFound.label_name', '江南渔社');
+  player.tap('btn_clanFlag');
+  await player.until('LyClanFlag');
+  await player.run(600);
+  player.tap('list_flag[2]');
+  await player.picture('clan-flag');
+  player.tap('btn_ok');
+  await player.run(2000);
+  await player.picture('clan-found');
+  // Whoever wants to join has to ask.
+  player.tap('btn_needApply');
+  await enterClan(player, 'LyClanFound.btn_clan');
+  await player.picture('clan');
+  expect(player.role.info.base.stone).toBe(jade - 1000);
+  expect(player.role.info.clan.clanInfo).toMatchObject({ name: '江南渔社', flag: 3, number: 1 });
+
+  player.tap('btn_clanApply');
+  await player.until('LyClanApply');
+  await player.run(minute);
+  await player.picture('clan-apply');
+  player.tap('list_clanApply[0].btn_clanApproveMember');
+  await player.run(300);
+  player.tap('LyClanApply.btn_close1');
+  await player.run(300);
+  expect(player.text('LyClan.label_number')).toBe('2/20');
+  player.tap('btn_clanMain1');
+  await player.until('LyClanMain');
+  await player.run(600);
+  await player.picture('clan-main');
+  player.tap('list_people[1].btn_clanTisp');
+  await player.until('LyClanTisp');
+  await player.run(600);
+  await player.picture('clan-member');
+  player.tap('btn_clanDesignateMember2');
+  await player.run(300);
+  expect(player.role.info.clan.clanMember?.map(({ role }) => role)).toEqual([10, 2]);
+
+  player.server.tell(player.role.info.base.guid, 'onKicked', {});
+  await player.until(() => !player.views().some(name => name.startsWith('LyClan')));
+  expect(player.tip()).toBe('未加入帮派');
+}, 60_000);
+
+test('an application that waits is answered; the clan tells of itself, and can be left', async () => {
+  const player = await enterHub({ allSystems: true });
+  player.tap('btn_clan');
+  await player.until('LyClanJoin');
+  await player.run(600);
+  player.tap('list_clan[0].btn_joinClan');
+  await player.run(300);
+  expect(player.text('list_clan[0].label_str84')).toBe('已申请');
+  await player.until('LyClan', minute);
+  expect(player.tip()).toContain('成功加入帮派');
+  expect(player.views()).not.toContain('LyClanJoin');
+  await player.run(3000);
+  for (const [door, view, way] of [
+    ['btn_clanRank', 'LyClanRank', ''],
+    ['btn_clanTitle', 'LyClanTitle', ''],
+    ['btn_clanTisp', 'LyClanManage', 'btn_clanMain1'],
+    ['btn_clanLog', 'LyClanLog', ''],
+  ] as const) {
+    if (way) {
+      player.tap(way);
+      await player.run(600);
+    }
+    player.tap(door);
+    await player.until(view);
+    await player.run(800);
+    await player.picture(view);
+    player.tap(`${view}.btn_close1`);
+    await player.run(300);
+  }
+  player.tap('LyClanMain.btn_close1');
+  await player.run(300);
+  player.tap('btn_leaveClan');
+  await player.until('LyMsgBox');
+  await player.run(3500);
+  player.tap('btn_confirm');
+  await player.until(() => !player.views().includes('LyClan'));
+  expect(player.client.GameServerData.getInstance().isClanHas()).toBe(false);
+}, 60_000);
+
+test('who was taken in while the line was down enters his clan', async () => {
+  const player = await enterHub({ allSystems: true });
+  player.tap('btn_clan');
+  await player.until('LyClanJoin');
+  await player.run(600);
+  player.isOffline = true;
+  player.dropLine();
+  join(player.server, clans(player.server)[0]?.clan ?? expect.fail(), player.role);
+  await player.run(500);
+  player.isOffline = false;
+  await player.until('LyClan');
+  expect(player.views()).not.toContain('LyClanJoin');
+}, 60_000);
+
+test('who is made an officer sees the door to those who wait; who was sent away while the line was down stands outside', async () => {
+  const player = await enterHub({
+    allSystems: true,
+    prepare: (role, server) => join(server, clans(server)[0]?.clan ?? expect.fail(), role),
+  });
+  const { server, role } = player;
+  const { clan } = clans(server)[0] ?? expect.fail();
+  await enterClan(player, 'btn_clan');
+  expect(player.sees('btn_clanApply')).toBe(false);
+  appoint(server, clan, role, CLAN_ROLE.deputy);
+  await player.run(100);
+  expect(player.sees('btn_clanApply')).toBe(true);
+
+  player.tap('btn_clanMain1');
+  await player.until('LyClanMain');
+  player.isOffline = true;
+  player.dropLine();
+  leave(server, clan, role);
+  await player.run(500);
+  player.isOffline = false;
+  await player.until(() => !player.views().some(name => name.startsWith('LyClan')));
+  expect(player.tip()).toBe('未加入帮派');
+}, 60_000);
+
+test('a busy day of the clan has room for all that has happened', async () => {
+  const player = await enterHub({ allSystems: true });
+  const { GameServerData, open, opened } = player.client;
+  const clanLog = Array.from({ length: 5 }, (_, hour) => ({ type: 0, createTime: 1_717_200_000 + 3600 * hour, log: `第${hour}件事` }));
+  Object.assign(GameServerData.getInstance().getPlayerFullInfo().clan, { clanLog });
+  open('LyClanLog', { type: 0 });
+  await player.run(600);
+  const day = opened('LyClanLog')?.parts.group_clanLog.parts.list_log.getRow(0) ?? expect.fail();
+  const { list_itemLog } = day.parts;
+  expect(list_itemLog.height).toBeGreaterThanOrEqual(list_itemLog.fittingLength());
+  expect(day.height).toBeGreaterThan(list_itemLog.y + list_itemLog.height);
+});
