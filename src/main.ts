@@ -1,3 +1,4 @@
+import './engine/browser/older';
 import { files } from './engine/browser/files';
 
 /** Before the first screen there is nothing to show a message with but the page itself. */

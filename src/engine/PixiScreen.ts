@@ -23,9 +23,11 @@ const drawDisc = (): Texture => {
   canvas.height = size;
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The browser has no canvas to draw on.');
-  context.fillStyle = '#fff';
-  context.roundRect(0, 0, size, size, discSize / 2);
-  context.fill();
+  context.strokeStyle = '#fff';
+  // The round line around the cross covers all of it.
+  context.lineJoin = 'round';
+  context.lineWidth = discSize;
+  context.strokeRect(discSize / 2, discSize / 2, crossSize, crossSize);
   return { file: 'disc', width: size, height: size, source: canvas };
 };
 
