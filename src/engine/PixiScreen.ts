@@ -8,6 +8,7 @@ import { Piece, View } from './drawing/view';
 import { Change, type Content, type Node, type Rect, type Texture } from './node';
 import { guard } from './report';
 import type { Screen, TextEdit, Touch } from './screen';
+import { host } from './stage';
 
 type ContentOf<K extends Content['kind']> = Extract<Content, { kind: K }>;
 
@@ -31,6 +32,9 @@ const drawDisc = (): Texture => {
   return { file: 'disc', width: size, height: size, source: canvas };
 };
 
+/** So many frames without the graphics card, about five seconds, are enough. */
+const longestLoss = 300;
+
 /** Draws the nodes with PixiJS: one object a node, looked at only when the node has changed. */
 export class PixiScreen implements Screen {
   onTouch: (touch: Touch) => void = () => {};
@@ -47,6 +51,8 @@ export class PixiScreen implements Screen {
   #editor: Editor | null = null;
   /** Something besides the nodes has changed: the size, a font, the graphics card. */
   #stale = true;
+  /** For how many frames the player has seen nothing. */
+  #lostFrames = 0;
 
   private constructor(canvas: PageCanvas, renderer: WebGLRenderer) {
     this.#canvas = canvas;
@@ -102,10 +108,20 @@ export class PixiScreen implements Screen {
       this.#stage.removeChildren();
       this.#stage.addChild(this.#viewOf(root));
     }
+    if (this.#renderer.context.isLost) {
+      this.#awaitCard();
+      return;
+    }
+    this.#lostFrames = 0;
     // What stands still stays on the canvas.
-    if ((changes.length === 0 && !this.#stale) || this.#renderer.context.isLost) return;
+    if (changes.length === 0 && !this.#stale) return;
     this.#stale = false;
     this.#renderer.render(this.#stage);
+  }
+
+  /** Some phones never give the graphics card back to a page, but they do to a new one. */
+  #awaitCard(): void {
+    if (++this.#lostFrames === longestLoss) host.restart();
   }
 
   release(texture: Texture): void {

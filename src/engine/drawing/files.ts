@@ -16,6 +16,8 @@ export class PictureFiles {
   constructor(renderer: WebGLRenderer, onArrival: () => void) {
     this.#renderer = renderer;
     this.#onArrival = onArrival;
+    // It must fit into the smallest file.
+    this.#blank.width = this.#blank.height = 1;
   }
 
   get(texture: Texture): PixiTexture {
