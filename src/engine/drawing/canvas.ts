@@ -22,6 +22,10 @@ export class PageCanvas {
   pageScale = 1;
   pixelScale = 1;
   onResize: () => void = () => {};
+  /** The phone was on its side when the game opened. */
+  readonly #isTurned = matchMedia('(pointer: coarse)').matches && innerWidth > innerHeight;
+  /** What the window offered then, as seen by somebody who holds the phone upright. */
+  readonly #upright = this.#isTurned ? { width: innerHeight, height: innerWidth } : { width: innerWidth, height: innerHeight };
   #left = 0;
   #top = 0;
   /** What the window offers while no keyboard covers it, in page pixels. */
@@ -33,9 +37,8 @@ export class PageCanvas {
   #isLate = false;
 
   constructor(parent: HTMLElement) {
-    const upright = Math.max(innerHeight, matchMedia('(pointer: coarse)').matches ? innerWidth : 0);
-    const across = upright === innerHeight ? innerWidth : innerHeight;
-    this.height = Math.round(Math.min(highest, Math.max(lowest, (designWidth * upright) / across)));
+    const { width, height } = this.#upright;
+    this.height = Math.round(Math.min(highest, Math.max(lowest, (designWidth * height) / width)));
     this.element = document.createElement('canvas');
     Object.assign(this.element.style, { position: 'fixed', touchAction: 'none', userSelect: 'none', outline: 'none' });
     parent.append(this.element);
@@ -54,21 +57,26 @@ export class PageCanvas {
     return Math.round(this.height * this.pixelScale);
   }
 
-  /** The part without notches and bars, in units of the design, from the bottom left. */
+  /** The part without notches and bars while the phone is upright, in units of the design, from the bottom left. */
   get safeArea(): Rect {
     const probe = document.createElement('div');
     probe.style.cssText =
       'position:fixed;visibility:hidden;padding:env(safe-area-inset-top) env(safe-area-inset-right) env(safe-area-inset-bottom) env(safe-area-inset-left)';
     document.body.append(probe);
     const style = getComputedStyle(probe);
-    const inset = (side: string, margin: number): number =>
-      Math.max(0, Math.round((Number.parseFloat(style.getPropertyValue(`padding-${side}`)) - margin) / this.pageScale)) || 0;
-    const top = inset('top', this.#top);
-    const bottom = inset('bottom', this.#top);
-    const left = inset('left', this.#left);
-    const right = inset('right', this.#left);
+    const inset = (side: string): number => Number.parseFloat(style.getPropertyValue(`padding-${side}`));
+    const sides = [inset('left'), inset('right')] as const;
+    const ends = [inset('top'), inset('bottom')] as const;
     probe.remove();
-    return { x: left, y: bottom, width: this.width - left - right, height: this.height - top - bottom };
+    // On its side a phone keeps as much free left and right as it needs for the notch above.
+    const [top, bottom, left, right] = this.#isTurned ? [Math.max(...sides), ends[1], 0, 0] : [...ends, ...sides];
+    const { width, height } = this.#upright;
+    const scale = Math.min(width / this.width, height / this.height);
+    const covered = (pixels: number, margin: number): number => Math.max(0, Math.round((pixels - margin) / scale));
+    const [beside, above] = [(width - this.width * scale) / 2, (height - this.height * scale) / 2];
+    const x = covered(left, beside);
+    const y = covered(bottom, above);
+    return { x, y, width: this.width - x - covered(right, beside), height: this.height - y - covered(top, above) };
   }
 
   /** Where a rectangle of the design lies in the page. */
