@@ -14,7 +14,7 @@ const answer = <T>(request: IDBRequest<T>): Promise<T> =>
     request.onerror = () => reject(request.error);
   });
 
-const openDatabase = (): Promise<IDBDatabase> => {
+const openDatabase = async (): Promise<IDBDatabase> => {
   const request = indexedDB.open('credentials', 1);
   request.onupgradeneeded = () => request.result.createObjectStore(secrets);
   return answer(request);
@@ -24,6 +24,11 @@ const openDatabase = (): Promise<IDBDatabase> => {
 class Vault implements CredentialStore {
   readonly #database = openDatabase();
   readonly #key = this.#findKey();
+
+  constructor() {
+    // Whoever saves or loads hears of it.
+    this.#key.catch(() => undefined);
+  }
 
   async save(name: string, text: string): Promise<void> {
     const iv = crypto.getRandomValues(new Uint8Array(12));
