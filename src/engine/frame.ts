@@ -17,6 +17,8 @@ const advance = (ms: number): void => {
   lateUpdateComponents(dt);
 };
 
+const wakeCalls: (() => void)[] = [];
+
 /**
  * The frame loop. Each frame runs timers and deferred calls, the components' update, the tweens, the components'
  * late update, then draws. A fault in one of them is reported, and the rest goes on.
@@ -37,7 +39,13 @@ export const frame = {
   /** Makes up for real time that has passed, in steps of 250 ms, 10 s at most; draws once, if anybody looks. */
   follow(ms: number, seen = true): void {
     for (let rest = Math.min(ms, longestGap); rest > 0; rest -= longestStep) advance(Math.min(rest, longestStep));
+    if (ms > longestGap) for (const call of wakeCalls) guard(call);
     if (seen) frame.draw();
+  },
+
+  /** Tells of every gap that was too long to be made up for: the machine slept. */
+  onWake(call: () => void): void {
+    wakeCalls.push(call);
   },
 
   draw(): void {

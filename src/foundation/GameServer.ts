@@ -18,7 +18,7 @@ import { ScriptTimer } from './ScriptTimer';
 import { SocketClient } from './SocketClient';
 import { showEnterGameSend, showEnterGameView } from './ui/enterGame';
 import { lockWait, showSysBox, unlockWait } from './ui/flow';
-import { restartGame } from './ui/restart';
+import { offerUpdate, restartGame } from './ui/restart';
 import { ViewDispatcher } from './ViewDispatcher';
 
 export interface LoginParams {
@@ -38,6 +38,8 @@ interface Pending {
 type Codec = ReturnType<ReturnType<typeof loadSchema>['host']>;
 
 const longestPackage = 65_535;
+/** In milliseconds: a line that is alive answers much sooner. */
+const signOfLife = 3000;
 const tries = 10;
 const pause = 3000;
 
@@ -169,6 +171,18 @@ export class GameServer {
     });
   }
 
+  /** A phone that slept may hold a line that is long dead: better it finds out than the player's next tap. */
+  static checkLine(): void {
+    const session = GameServer.#instance;
+    if (session?.isGameEnter()) session.#checkLine();
+  }
+
+  #checkLine(): void {
+    const limit = ScriptTimer.setTimeout(() => this.#lose(PErrCode.ERROR_SEND_TIMEOUT, StrVal.GAMESERVER.STR108), signOfLife);
+    const answered = () => ScriptTimer.clearTimeout(limit);
+    this.send('queryPlayerInfo', { guid: this.#model.getPlayerFullInfo().base.guid }, answered, answered);
+  }
+
   // ---- entering
 
   #enter(callback: Failed, { userInfo, serverItem }: LoginParams, list: ServerInfo | null): void {
@@ -200,12 +214,7 @@ export class GameServer {
   /** The server speaks a newer protocol; a restart fetches the update. */
   #refuseVersion(callback: Failed): void {
     this.close();
-    showSysBox({
-      style: VarVal.LyMsgBox.STYLE_ONE,
-      contentText: StrVal.GAMESERVER.STR106,
-      okText: StrVal.GAMESERVER.STR107,
-      callOk: restartGame,
-    });
+    offerUpdate();
     if (this.#isReturning) unlockWait();
     else callback(PErrCode.please_upgrade_version);
   }

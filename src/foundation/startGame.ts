@@ -1,6 +1,8 @@
+import { frame } from '../engine/frame';
 import { canvas } from '../engine/stage';
 import { LocaleData } from '../state/LocaleData';
 import { FONT_NAME } from '../vocabulary/constants/resources';
+import { GameServer } from './GameServer';
 import { prepare } from './platform/start';
 import { ResourceManager } from './ResourceManager';
 import { ViewDispatcher } from './ViewDispatcher';
@@ -20,8 +22,13 @@ export const startGame = async (views: Views): Promise<void> => {
   ResourceManager.loadAllFontTTF();
   await Promise.all([loadLogo(), ...[FONT_NAME.COMMON, `${FONT_NAME.COMMON}_Bold`].map(loadLetters)]);
   ViewDispatcher.init();
+  listenToMachine();
   open('LyLogo');
   canvas.getChild('SplashSprite')?.destroy();
+};
+
+const listenToMachine = (): void => {
+  frame.onWake(() => GameServer.checkLine());
 };
 
 const loadLogo = (): Promise<void> =>
