@@ -23,6 +23,7 @@ export const showEnterGameView = (): void => {
     unlockWait();
     close('LyLogin');
     close('LyLoginCreateRole');
+    close('LyLoginNotice');
     // Without red dots one can play; without the hub one can't.
     guard(() => PointRedData.getInstance().initPointTree());
     open('LyMainPage');
