@@ -107,6 +107,20 @@ const registerFont = async (name: string, bytes: Uint8Array): Promise<void> => {
   document.fonts.dispatchEvent(new Event('loadingdone'));
 };
 
+/**
+ * A phone's back key, like a swipe from its edge, leaves the page at once. Each touch puts an entry before the game's own into the
+ * history, and going back costs that one first. Browsers count only entries that were made by a touch.
+ */
+const holdBack = (onBack: () => void): void => {
+  const entry = 'game';
+  addEventListener('pointerup', () => {
+    if (history.state !== entry) history.pushState(entry, '');
+  });
+  addEventListener('popstate', () => {
+    if (history.state !== entry) onBack();
+  });
+};
+
 /** The browser as the game's machine. */
 export const createBrowserHost = (): Host => {
   const host: Host = {
@@ -130,7 +144,11 @@ export const createBrowserHost = (): Host => {
     now: Date.now,
     random: Math.random,
     onError: error => console.error(error),
+    onBack: () => {},
+    onOutdated: () => {},
   };
+  holdBack(() => host.onBack());
+  files.onGone = () => host.onOutdated();
   addEventListener('error', ({ error, message }) => host.onError(error ?? message));
   addEventListener('unhandledrejection', ({ reason }) => host.onError(reason));
   return host;

@@ -186,5 +186,7 @@ export const createHeadlessHost = (options: HeadlessOptions = {}): HeadlessHost 
     now: options.now ?? Date.now,
     random: options.random ?? Math.random,
     onError: options.onError ?? (error => console.error(error)),
+    onBack: () => {},
+    onOutdated: () => {},
   };
 };

@@ -26,6 +26,10 @@ export interface Host {
   random(): number;
   /** Called by the host with what nobody caught. */
   onError: (error: unknown) => void;
+  /** The player pressed the phone's back key. If he does it again before he touches the game, he leaves. */
+  onBack: () => void;
+  /** The build that this game came with is no longer served. */
+  onOutdated: () => void;
 }
 
 export interface KeyValueStore {

@@ -1,10 +1,13 @@
 import { frame } from '../engine/frame';
-import { canvas } from '../engine/stage';
+import { canvas, host } from '../engine/stage';
 import { LocaleData } from '../state/LocaleData';
 import { FONT_NAME } from '../vocabulary/constants/resources';
+import { StrVal } from '../vocabulary/StrVal';
 import { GameServer } from './GameServer';
 import { prepare } from './platform/start';
 import { ResourceManager } from './ResourceManager';
+import { showMsgTip } from './ui/flow';
+import { offerUpdate } from './ui/restart';
 import { ViewDispatcher } from './ViewDispatcher';
 import { open, useViews } from './views';
 
@@ -29,6 +32,11 @@ export const startGame = async (views: Views): Promise<void> => {
 
 const listenToMachine = (): void => {
   frame.onWake(() => GameServer.checkLine());
+  host.onBack = () => showMsgTip(StrVal.COMMON.STR601);
+  host.onOutdated = () => {
+    host.onOutdated = () => {};
+    offerUpdate();
+  };
 };
 
 const loadLogo = (): Promise<void> =>

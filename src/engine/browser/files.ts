@@ -13,6 +13,7 @@ interface Pack {
 
 const fetchFile = async (name: string): Promise<Response> => {
   const response = await fetch(`assets/${name}`);
+  if (response.status === 404) files.onGone();
   if (!response.ok) throw new Error(`${name} answers ${response.status}`);
   return response;
 };
@@ -65,6 +66,9 @@ const takeOut = async (pack: Pack, file: string): Promise<Uint8Array> => {
 
 /** The built files, as a browser gets them. */
 export const files = {
+  /** Hears that a file of this build is no longer there: the server has newer ones. */
+  onGone: (): void => {},
+
   /** Fetches the packs before anybody asks, one after the other, so that the first is not held up by the others. */
   async fetchAhead(): Promise<void> {
     for (const pack of (await readIndex()).packs) await openPack(pack);
@@ -78,4 +82,4 @@ export const files = {
     if (name === undefined) throw new Error(`the build has no ${file}`);
     return fetchBytes(name);
   },
-} as const;
+};
