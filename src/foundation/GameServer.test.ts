@@ -208,6 +208,21 @@ test('a late answer ends the session for all who wait, and it is entered anew', 
   expect(session.isGameEnter()).toBe(true);
 });
 
+test('after a sleep a line that still answers stays, and a dead one is replaced before anybody asks by it', () => {
+  enter();
+  Object.assign(GameServerData.getInstance(), { getPlayerFullInfo: () => ({ base: { guid: 'g' } }) });
+  const linesAfterSleep = () => {
+    GameServer.checkLine();
+    frame.run(4000);
+    return [server.sockets, GameServer.isGameEnter()];
+  };
+  server.answers.set('queryPlayerInfo', () => ({ errorcode: 0 }));
+  expect(linesAfterSleep()).toEqual([1, true]);
+  server.answers.delete('queryPlayerInfo');
+  expect(linesAfterSleep()).toEqual([2, true]);
+  expect(log.filter(line => line.startsWith('FmMsgTip'))).toEqual([]);
+});
+
 test('an account without a role gets one, without a name', () => {
   server.answers.set('entergame', () => ({ errorcode: PErrCode.user_login_nochar }));
   server.answers.set('createcharcter', () => ({ errorcode: 0 }));
