@@ -17,7 +17,10 @@ const tellFailure = (error: unknown): void => {
 files.fetchAhead().catch(() => undefined);
 
 try {
-  const { play } = await import('./play');
+  const { play } = await import('./play').catch(error => {
+    console.error(error);
+    throw new Error('网络不稳，没有载入完');
+  });
   await play();
 } catch (error) {
   tellFailure(error);

@@ -24,6 +24,10 @@ export class Editor {
       border: 'none',
       outline: 'none',
       resize: 'none',
+      // What the page forbids for the game's sake.
+      userSelect: 'text',
+      webkitUserSelect: 'text',
+      webkitTouchCallout: 'default',
       background: 'transparent',
       color: css(field.color),
       fontFamily: `"${field.font}", sans-serif`,
