@@ -43,6 +43,17 @@ const createStore = (): KeyValueStore => {
         () => [],
       ),
     ],
+    get lasts() {
+      const trial = 'trial';
+      return tryStorage(
+        storage => {
+          storage.setItem(trial, trial);
+          storage.removeItem(trial);
+          return true;
+        },
+        () => false,
+      );
+    },
   };
 };
 

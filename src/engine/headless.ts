@@ -40,6 +40,7 @@ const memoryStore = (values: Map<string, string>): KeyValueStore => ({
   set: (key, value) => void values.set(key, value),
   remove: key => void values.delete(key),
   keys: () => [...values.keys()],
+  lasts: true,
 });
 
 /** The two kinds of frames in MP3 files: kilobits a second, samples a second, samples in each. */

@@ -37,6 +37,8 @@ export interface KeyValueStore {
   set(key: string, value: string): void;
   remove(key: string): void;
   keys(): readonly string[];
+  /** False when the machine forbids it or has no room: then all is forgotten with the page. */
+  readonly lasts: boolean;
 }
 
 /** Keeps texts encrypted under a key that cannot be read out. */

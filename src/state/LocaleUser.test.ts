@@ -12,7 +12,10 @@ const start = async (stored: Map<string, string>, broken?: 'forbidden') => {
   const refuse = () => {
     throw new Error('no storage');
   };
-  openStage(broken ? { ...host, store: { get: refuse, set: refuse, remove: refuse, keys: refuse } } : host, new HeadlessScreen());
+  openStage(
+    broken ? { ...host, store: { ...host.store, get: refuse, set: refuse, remove: refuse, keys: refuse } } : host,
+    new HeadlessScreen(),
+  );
   return (await import('./LocaleUser')).LocaleUser;
 };
 let reported: string[] = [];

@@ -37,6 +37,8 @@ const openOldPhone = async (): Promise<Page> => {
 test('an old phone starts the game, keeps it when the back key is hit, and gets its picture back', async () => {
   const page = await openOldPhone();
   await timeToLogin(page);
+  // It warns that a guest's role will be forgotten.
+  await page.evaluate(() => player.until('LyMsgBox'));
   await page.setViewportSize({ width: 360, height: 640 });
   // 48 pixels are 100 units of the design; a layer may reach into a third of them.
   expect(await page.evaluate(() => player.box('LyLogin.btn_sign').y)).toBeGreaterThan(70);

@@ -1,3 +1,4 @@
+import { host } from '../../engine/stage';
 import { LocaleUser } from '../../state/LocaleUser';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
@@ -122,6 +123,8 @@ export class LyLogin extends ViewLayer<typeof ui> {
       this.#logIn(true, retry, () => {
         this.#showNotice(false);
         if (!machine.tumo) this.#askForConsent();
+        // Who has no account but the one that this device knows should hear it before he plays for an evening.
+        if (!host.store.lasts) showMsgBox({ style: LyMsgBox.STYLE_ONE, contentText: StrVal.LYLOGIN.STR17 });
       });
     });
   }
