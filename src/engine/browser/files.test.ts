@@ -35,3 +35,11 @@ test('every built file comes as it was built, those that are needed together in 
   expect(await files.read('data/Items.json')).toEqual(built('data/Items.json'));
   await expect(files.read('data/Nowhere.json')).rejects.toThrow('data/Nowhere.json');
 });
+
+test('a file that the line broke off comes all the same', async () => {
+  serve();
+  const whole = fetch;
+  let breaks = 1;
+  vi.stubGlobal('fetch', (address: string) => (breaks-- > 0 ? Promise.reject(new TypeError('Failed to fetch')) : whole(address)));
+  expect(await files.read('data/Items.json')).toEqual(built('data/Items.json'));
+});

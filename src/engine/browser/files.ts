@@ -17,13 +17,26 @@ const fetchFile = async (name: string): Promise<Response> => {
   if (!response.ok) throw new Error(`${name} answers ${response.status}`);
   return response;
 };
-const fetchBytes = async (name: string): Promise<Uint8Array> => new Uint8Array(await (await fetchFile(name)).arrayBuffer());
+
+/** A phone's line breaks off now and then. After so many milliseconds each, what it broke is tried again. */
+const pauses = [300, 1000, 3000];
+const fetchBytes = async (name: string, tried = 0): Promise<Uint8Array> => {
+  try {
+    return new Uint8Array(await (await fetchFile(name)).arrayBuffer());
+  } catch (error) {
+    const pause = pauses[tried];
+    // Whatever else fails is an answer of the server.
+    if (pause === undefined || !(error instanceof TypeError)) throw error;
+    await new Promise(resolve => setTimeout(resolve, pause));
+    return fetchBytes(name, tried + 1);
+  }
+};
 
 let served: Promise<Served> | undefined;
 /** Without an answer it is asked for again the next time. */
 const readIndex = (): Promise<Served> => {
-  served ??= fetchFile('index.json')
-    .then(response => response.json())
+  served ??= fetchBytes('index.json')
+    .then(bytes => JSON.parse(new TextDecoder().decode(bytes)))
     .catch(error => {
       served = undefined;
       throw error;
