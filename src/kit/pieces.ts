@@ -34,6 +34,7 @@ import {
   sliding,
   text,
 } from './layout';
+import { promptOf } from './prompt';
 
 /** gold: the main action. jade: yes, go on. paper: every other. vermilion: danger. azure: watch an ad. violet: rare. night: on scenery. dim: not now. */
 export type Tone = 'jade' | 'gold' | 'vermilion' | 'azure' | 'violet' | 'paper' | 'night' | 'dim';
@@ -443,7 +444,7 @@ export const field = (prompt = '', style: InputStyle = {}) => {
   const own = split(rest);
   const kind = { ...(maxLength ? { maxLength } : {}), ...(password ? { password } : {}), ...(multiline ? { multiline } : {}) };
   return dressed(
-    input(`[color=#76684f]${prompt}[/color]`, {
+    input(promptOf(prompt), {
       size: 28,
       grow: 1,
       height: multiline ? (style.height ?? 160) - 24 : 72,

@@ -1,4 +1,5 @@
 import { ViewLayer } from '../../foundation/ViewLayer';
+import { promptOf } from '../../kit/prompt';
 import { commands } from './commands';
 import type ui from './LyGM.ui';
 
@@ -11,7 +12,7 @@ export class LyGM extends ViewLayer<typeof ui> {
     btn_close.onClick(() => btn_back.fireClick());
     list_item.itemRenderer = (index, { parts: { label_des, btn_sure } }) => {
       const command = commands[index];
-      label_des.promptText = `[color=#76684f]${command?.label}[/color]`;
+      label_des.promptText = promptOf(command?.label ?? '');
       btn_sure.setClick(() => command?.run(label_des.text));
     };
     list_item.numItems = commands.length;

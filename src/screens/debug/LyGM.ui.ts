@@ -1,9 +1,10 @@
 import { button, close, cover, field, layout, list, over, paper, row, title } from '../../kit/pieces';
+import { promptOf } from '../../kit/prompt';
 
 /** One command: what it wants to know, and a button. */
 const command = row(
   { back: 'row', height: 96, pad: [0, 14], gap: 12 },
-  { label_des: field('', { size: 24, sample: '[color=#76684f]添加物品[protoId,数量][/color]' }) },
+  { label_des: field('', { size: 24, sample: promptOf('添加物品[protoId,数量]') }) },
   { btn_sure: button('jade', '执行', { width: 130 }) },
 );
 
