@@ -5,7 +5,7 @@ import { type Context, handlers, refuse } from '../core/handlers';
 import { tellActivity } from '../player/activities';
 import { take } from '../player/bag';
 import { countGift, giftsLeft, stepsDue, turntableOf } from '../player/festivals/turntable';
-import { drawGains, giveGains, giveRewards } from '../player/rewards';
+import { drawRewards, giveGains, giveRewards } from '../player/rewards';
 import { changeValue } from '../player/values';
 
 const recordOf = ({ player }: Context) => turntableOf(player) ?? refuse('activity_not_exist');
@@ -29,7 +29,7 @@ export const turntable = handlers({
     const hits = Array.from({ length: count || 1 }, () => chance.pick(cells)).flatMap(cell => cell ?? []);
     record.score += hits.length;
     tellActivity(server, player, ACTIVITY_ID.TURNTABLE);
-    const gains = hits.flatMap(({ bonusesId }) => bonusesId.split('-').flatMap(id => drawGains(server, id)));
+    const gains = hits.flatMap(({ bonusesId }) => drawRewards(server, bonusesId));
     return { drawList: hits.map(({ id }) => Number(id)), bonusesResultArr: giveGains(server, player, gains), costResult: { itemRemoves } };
   },
 

@@ -4,7 +4,7 @@ import { isNeighbour, type Player, shelf } from '../core/world';
 import { activityOf } from './activities';
 import { boardBy, firstPlaceFor, type Placed } from './festivals/boards';
 import { luckOf } from './neighbours';
-import { drawGains, type Gain, merge } from './rewards';
+import { drawRewards, type Gain, merge } from './rewards';
 import { serverDay } from './systems';
 
 /** So many days have a ranking of their own. */
@@ -44,7 +44,7 @@ const prizeOf = (server: Server, day: number, place: number): Gain[] => {
   const sections = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6'] as const;
   const section = sections[day - 1];
   const band = section && place > 0 && server.tables.rows(`Activities.203.${section}`).find(({ rank }) => Number(rank) >= place);
-  return band ? band.bonuses.split('-').flatMap(id => drawGains(server, id)) : [];
+  return band ? drawRewards(server, band.bonuses) : [];
 };
 
 export const takeState = { none: 0, open: 1, taken: 2 } as const;

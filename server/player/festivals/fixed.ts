@@ -7,7 +7,7 @@ import type { Run } from '../dynamicActivities';
 import { sendLetter } from '../mails';
 import { luckOf } from '../neighbours';
 import { beginCounting, closeDay, openPrizes } from '../openRank';
-import { drawGains, writeGains } from '../rewards';
+import { drawRewards, writeGains } from '../rewards';
 import { boardBy, type Placed, payPrize, rivalScore } from './boards';
 import type { Season } from './festival';
 
@@ -21,7 +21,7 @@ const prizeAt =
   (server: Server, bands: readonly Band[]) =>
   (place: number): string | undefined => {
     const band = spanOf(bands, place);
-    return band && writeGains(band.bonuseID.split('-').flatMap(id => drawGains(server, id)));
+    return band && writeGains(drawRewards(server, band.bonuseID));
   };
 
 /** By the last stage that somebody has won. Neighbours come as far as their level. */

@@ -7,7 +7,7 @@ import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
 import { sendLetter } from '../mails';
 import { handOver, type Offer } from '../offers';
-import { drawGains, merge, writeGains } from '../rewards';
+import { drawRewards, merge, writeGains } from '../rewards';
 import type { Season } from './festival';
 
 type Gift = Sections['Activities.114.gift'];
@@ -24,7 +24,7 @@ export const turntable: Season = {
     if (own) Object.assign(own, { free: freeDraws, daysGiftsRecords: [] });
   },
   end(server, _run, player) {
-    const gains = stepsDue(server, player).flatMap(({ bonuseId }) => bonuseId.split('-').flatMap(id => drawGains(server, id)));
+    const gains = stepsDue(server, player).flatMap(({ bonuseId }) => drawRewards(server, bonuseId));
     const word = server.tables.settingsOf('Activities.114').name;
     if (gains.length) sendLetter(server, player, 'festival', { word, attaches: writeGains(merge(gains)) });
   },
@@ -69,8 +69,7 @@ export const turntableOffer = (server: Server, player: Player, payId: number | u
     left: giftsLeft(player, gift),
     give() {
       countGift(server, player, gift);
-      const gains = gift.bonusesId.split('-').flatMap(id => drawGains(server, id));
-      handOver(server, player, gains, bonusesEventSourceType.turntable);
+      handOver(server, player, drawRewards(server, gift.bonusesId), bonusesEventSourceType.turntable);
     },
   };
 };
