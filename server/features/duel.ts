@@ -6,6 +6,7 @@ import { take } from '../player/bag';
 import { boostedBy, boosts } from '../player/boosts';
 import { challenge, drawOpponents, duelBoard, duelCard, duelLog, opponentOf, opponentsOf, placeOf } from '../player/duels';
 import { noteDuel } from '../player/goldFinger';
+import { between } from '../player/neighbours';
 import { giveGains, giveRewards } from '../player/rewards';
 import { needSystem } from '../player/systems';
 import { noteDeed } from '../player/tasks';
@@ -20,13 +21,10 @@ export const duel = handlers({
     push('onDuelListChange', { duelList: opponentsOf(server, player) });
     return undefined;
   },
-  getDuelRank({ server, player }, { from, to }) {
+  getDuelRank({ server, player }, range) {
     needSystem(player, SYSYTEM_ID.duel);
     duelLog(server, player);
-    const ranks = duelBoard(server)
-      .slice(Math.max(0, from - 1), Math.max(0, to))
-      .map(entry => duelCard(server, entry));
-    return { ...placeOf(server, player), ranks };
+    return { ...placeOf(server, player), ranks: between(duelBoard(server), range).map(entry => duelCard(server, entry)) };
   },
   refreshDuelList({ server, player, tables }) {
     needSystem(player, SYSYTEM_ID.duel);
