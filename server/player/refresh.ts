@@ -14,7 +14,6 @@ import { watchLimitedGifts } from './limitedGifts';
 import { ownPortraits, ownSuits } from './looks';
 import { watchMarket } from './market';
 import { watchOutings } from './outings';
-import { watchPass } from './pass';
 import { watchPond } from './pond';
 import { watchRemains } from './remains';
 import { listGains } from './retainers';
@@ -38,7 +37,6 @@ export const watchPlayer = (server: Server, player: Player): void => {
   watchMarket(server, player);
   watchTokens(server, player);
   watchOutings(server, player);
-  watchPass(server, player);
   watchLimitedGifts(server, player);
   watchEscorts(server, player);
   watchClansOf(server, player);
