@@ -2,6 +2,7 @@ import type { Activities114Gift } from '#generated/tables';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, listItems, setUIGroupItem } from '../../foundation/ui/cells';
+import { isTicked, keepTick } from '../../foundation/ui/choices';
 import { playOnce } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setPayItemRebateComp, showBought } from '../../foundation/ui/prices';
@@ -21,7 +22,6 @@ import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
 import { FortuneGiftType } from '../../vocabulary/constants/payments';
@@ -66,9 +66,9 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_desc.onClick(() => open('LyGuideDetail', { title: name ?? '', detail: desc }));
-    btn_ten.selected = LocaleUser.getUser(FIELD_SV.ACTIVITY_TURNTABLE) === '1';
+    btn_ten.selected = isTicked(FIELD_SV.ACTIVITY_TURNTABLE);
     btn_ten.onClick(() => {
-      LocaleUser.saveUser(FIELD_SV.ACTIVITY_TURNTABLE, btn_ten.selected ? '1' : '0');
+      keepTick(FIELD_SV.ACTIVITY_TURNTABLE, btn_ten.selected);
       this.#showThrows();
     });
     btn_draw.onClick(() => this.#draw());

@@ -5,7 +5,7 @@ import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getRebateBonuseItems, setButtonIcon } from '../../foundation/ui/prices';
+import { setButtonIcon, showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { showItemReward } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
@@ -40,8 +40,7 @@ export class LyGrabCityGift extends SiegeView<typeof ui> {
     this.registerRequest(({ activityItem, bonusesResult }) => {
       this.redraw();
       // A new day brings the packs back: that is told in the same way, with nothing in it.
-      if (gainsOf([], bonusesResult).length)
-        showItemReward({ bonuseItems: gainsOf(activityItem, bonusesResult), rebateBonuseItems: getRebateBonuseItems() });
+      if (gainsOf([], bonusesResult).length) showBought(gainsOf(activityItem, bonusesResult));
     }, 'siegeOnPayMoney');
     this.redraw();
   }

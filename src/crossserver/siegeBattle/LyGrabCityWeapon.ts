@@ -1,6 +1,7 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl, listItems, setNeedItemGroup } from '../../foundation/ui/cells';
+import { rememberTick } from '../../foundation/ui/choices';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -8,10 +9,10 @@ import { open, update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { texts } from '../siege/event';
+import { ownDefender, texts } from '../siege/event';
 import { askGroup, isOwnCity, isTruce, ownGroup } from './cities';
 import type ui from './LyGrabCityWeapon.ui';
-import { isAnimationSkipped, skipAnimation, useWeapon } from './weapons';
+import { skipKey, useWeapon } from './weapons';
 
 const token = bonusType.grabCitysw;
 const frame = 'ui://CCommon/daojuku_6';
@@ -24,8 +25,7 @@ export class LyGrabCityWeapon extends ViewLayer<typeof ui> {
     const { detailCannon: detail = '' } = LocaleData.getGrabCityRoot() ?? {};
     bringUp(this, group_main);
     btn_point.onClick(() => open('LyGuideDetail', { title: texts.STR181, detail }));
-    btn_skipAnim.selected = isAnimationSkipped();
-    btn_skipAnim.onClick(() => skipAnimation(btn_skipAnim.selected));
+    rememberTick(btn_skipAnim, skipKey);
     listItems(list_reward, getBonuseItemsByBonusesId(LocaleData.getRows('Activities.707.skill')[0]?.bonusId ?? ''));
     this.#redraw();
   }
@@ -37,7 +37,7 @@ export class LyGrabCityWeapon extends ViewLayer<typeof ui> {
   #redraw(): void {
     const { list_weapon } = this.parts.group_main.parts;
     const model = GameServerData.getInstance();
-    const damage = 2 * Number(model.getGrabCityClanPlayerInfo()?.combatPower ?? 0);
+    const damage = 2 * Number(ownDefender()?.combatPower ?? 0);
     const weapons = LocaleData.getRows('Activities.707.skill');
     list_weapon.itemRenderer = (index, { parts }) => {
       const weapon = weapons[index];

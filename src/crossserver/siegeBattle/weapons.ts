@@ -1,15 +1,13 @@
 import type { SiegeClan } from '#generated/messages';
+import { isTicked } from '../../foundation/ui/choices';
 import { showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
-import { LocaleUser } from '../../state/LocaleUser';
 import type { Sent } from '../../state/model/group';
 import { gainsOf } from '../siege/event';
 
 /** Whoever never chose sees the weapons strike. */
-const skipKey = 'LyGrabCityWeapon_skipAnim';
-export const isAnimationSkipped = (): boolean => LocaleUser.getUser(skipKey) === '1';
-export const skipAnimation = (isSkipped: boolean): void => LocaleUser.saveUser(skipKey, isSkipped ? '1' : '0');
+export const skipKey = 'LyGrabCityWeapon_skipAnim';
 
 /**
  * Uses a weapon. The battlefield shows how it strikes, and then what it has brought; `toField` clears the way.
@@ -27,7 +25,7 @@ export const useWeapon = (
     const reward = () => {
       if (bonuseItems.length) showItemReward({ bonuseItems });
     };
-    if (isAnimationSkipped()) {
+    if (isTicked(skipKey)) {
       reward();
       stay();
       return;
