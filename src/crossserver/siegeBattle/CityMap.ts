@@ -65,11 +65,7 @@ export class CityMap {
       const row = list_city.getRow(index);
       return row ? [{ city, index, row }] : [];
     });
-    let isOver = false;
-    const end = () => {
-      if (!isOver) done();
-      isOver = true;
-    };
+    const end = after(1, done);
     const hit = after(hits.length, end);
     for (const { city, index, row } of hits) {
       const { loader_attack, loader_city } = row.parts;

@@ -1,6 +1,6 @@
 import type { SiegeClan, SiegeMember } from '#generated/messages';
 import { ease } from '../../engine/ease';
-import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { after, nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
 import type { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { getItemIconUrl, listItems } from '../../foundation/ui/cells';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
@@ -18,7 +18,7 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SPINE_ANI_NAME, SPINE_ENV_NAME } from '../../vocabulary/constants/resources';
-import { gainsOf, ofLevel, percentLeft, siege, texts } from '../siege/event';
+import { gainsOf, ofLevel, ownDefender, percentLeft, texts } from '../siege/event';
 import { askGroup, homeOf } from './cities';
 import type ui from './LyGrabCityBattle.ui';
 
@@ -89,7 +89,7 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
 
   #showSelf(): void {
     const { group_selfSpine_ram, loader_selfSpine_pet, group_selfPhase, label_selfName, label_combatPower } = this.parts;
-    const self = GameServerData.getInstance().getGrabCityClanPlayerInfo();
+    const self = ownDefender();
     if (!self) return;
     this.#attacker = showFigure({ group_spine_ram: group_selfSpine_ram, loader_spine_pet: loader_selfSpine_pet }, lookOf(self));
     setTitleIconByTitleId(group_selfPhase, self.phase, self.titleId);
@@ -124,7 +124,7 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
   /** Without stamina each attack costs a tally. */
   #showStamina(): void {
     const { label_power, group_hf, label_fh, group_fullPower } = this.parts;
-    const stamina = this.#self?.stamina ?? 0;
+    const stamina = ownDefender()?.stamina ?? 0;
     label_power.visible = stamina > 0;
     group_hf.visible = stamina === 0;
     group_fullPower.visible = stamina < fullStamina;
@@ -132,14 +132,9 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     label_fh.text = GameServerData.getInstance().getValueTypeCount(tally);
   }
 
-  get #self(): SiegeMember | undefined {
-    const event = siege();
-    return event?.clanState?.playerInfo[event.selfRank - 1];
-  }
-
   #countDown(): void {
     if (this.#isFallen) return;
-    const left = (this.#self?.staminaRecover ?? 0) - GameServerData.getInstance().getServerTime();
+    const left = (ownDefender()?.staminaRecover ?? 0) - GameServerData.getInstance().getServerTime();
     this.parts.label_timeref.text = left > 0 ? stringFormat(texts.STR164, [splitTimeString(left)]) : '';
   }
 
@@ -150,11 +145,7 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     this.#city = battleClanState;
     this.parts.btn_attack.enabled = false;
     this.#showStamina();
-    let hasHit = false;
-    const hit = () => {
-      if (!hasHit) this.#hit(harm, gains);
-      hasHit = true;
-    };
+    const hit = after(1, () => this.#hit(harm, gains));
     playOnce(this.parts.loader_xuli, 'zd_gcld_xuli_1');
     this.#lunge();
     const role = this.#attacker?.getRolePlayer();
