@@ -9,8 +9,6 @@ import type ui from './LyGrabCityGroup.ui';
 
 /** The clans of any group: what they have dealt, what their places are worth, and who goes on to the next field. */
 export class LyGrabCityGroup extends SiegeView<typeof ui> {
-  #group: Group | undefined;
-
   onViewCreate(): void {
     const { group_main } = this.parts;
     const { cbox_group, label_groupName } = group_main.parts;
@@ -27,18 +25,14 @@ export class LyGrabCityGroup extends SiegeView<typeof ui> {
   }
 
   #load(group: Group | undefined): void {
-    askGroup(this, group, clans => {
-      this.#group = group;
-      this.#show(clans);
-    });
+    askGroup(this, group, (clans, { name, stage }) => this.#show(clans, name, stage));
   }
 
   /** Whoever only fills up a group counts for who advances, but has no place of its own. */
-  #show(clans: readonly SiegeClan[]): void {
+  #show(clans: readonly SiegeClan[], name: string, stage: number): void {
     const { label_groupName, list_item } = this.parts.group_main.parts;
-    const { name = '', stage = 1 } = this.#group ?? {};
     const advancing = Math.ceil(clans.length / 2);
-    const shown = clans.filter(({ serverId }) => String(serverId) !== '0');
+    const shown = clans.filter(({ serverId }) => serverId !== 0);
     label_groupName.text = name;
     list_item.itemRenderer = (index, { parts }) => {
       const clan = shown[index];

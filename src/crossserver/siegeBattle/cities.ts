@@ -41,17 +41,21 @@ export const ownGroup = (): Group | undefined => {
 
 /** Offers all groups, with the own one chosen. */
 export const offerGroups = (selector: GComboBox): void => {
-  const all = groups();
-  selector.items = all.map(({ name }) => name);
-  selector.selectedIndex = all.findIndex(({ name }) => name === ownGroup()?.name);
+  const names = groups().map(({ name }) => name);
+  selector.items = names;
+  selector.selectedIndex = names.indexOf(ownGroup()?.name ?? '');
 };
 export const whenChosen = (selector: GComboBox, show: (group: Group | undefined) => void): void => {
   selector.on(Events.STATUS_CHANGED, () => show(groups()[selector.selectedIndex]));
 };
 
 /** Asks how the clans of a group stand. */
-export const askGroup = (view: Pick<ViewLayer, 'ask'>, group: Group | undefined, show: (cities: readonly SiegeClan[]) => void): void => {
-  if (group) view.ask('siegeGroupPacketClanRank', { stage: group.stage, packet: group.packet }, ({ rankList }) => show(rankList));
+export const askGroup = (
+  view: Pick<ViewLayer, 'ask'>,
+  group: Group | undefined,
+  show: (cities: readonly SiegeClan[], group: Group) => void,
+): void => {
+  if (group) view.ask('siegeGroupPacketClanRank', { stage: group.stage, packet: group.packet }, ({ rankList }) => show(rankList, group));
 };
 
 /** Clans that stand in for missing ones come from no server. */
