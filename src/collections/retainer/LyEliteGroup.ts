@@ -1,8 +1,8 @@
 import type { EliteMonsterEncyclopedia } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showBondLevels } from '../../foundation/ui/bonds';
-import { getEnoughColor, getEnoughColorToHEX, setPaleColor } from '../../foundation/ui/colours';
+import { showBondGain, showBondLevels } from '../../foundation/ui/bonds';
+import { getEnoughColor, getEnoughColorToHEX } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -19,8 +19,6 @@ type Card = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_jiban']['
 
 const texts = StrVal.LYELITEMONSTER;
 const ink = 0x16191c;
-const active = 0x2b841c;
-const ahead = 0x909090;
 
 const setsNow = (): RetainerSet[] => retainerSets(LocaleData.getRows, player().elitemonsterInfo);
 
@@ -80,8 +78,7 @@ export class LyEliteGroup extends ViewLayer<typeof ui> {
   #showSet(card: Card, set: RetainerSet): void {
     const { label_name, label_arrt, btn_info, btn_up, list_eliteM } = card.parts;
     label_name.text = set.row.resonance_name;
-    label_arrt.text = gainOf(set.row);
-    setPaleColor(label_arrt, set.level ? active : ahead);
+    showBondGain(label_arrt, gainOf(set.row), set.level > 0);
     btn_up.visible = set.next !== undefined;
     btn_up.title = set.level ? texts.STR25 : texts.STR26;
     btn_up.grayed = !canSetRise(set);

@@ -1,5 +1,6 @@
 import type ui from '../../kit/common/bonds.ui';
 import type { GComponent } from '../../kit/GComponent';
+import type { GTextField } from '../../kit/GTextField';
 import { StrVal } from '../../vocabulary/StrVal';
 import { setPaleColor } from './colours';
 import { fitSheet } from './lists';
@@ -17,6 +18,12 @@ export interface BondLevel {
 const reached = 0x2b841c;
 const ahead = 0x909090;
 
+/** What a set gives: green once it does, grey as long as it only would. */
+export const showBondGain = (label: GTextField, gain: string, isReached: boolean): void => {
+  label.text = gain;
+  setPaleColor(label, isReached ? reached : ahead);
+};
+
 /** Lays the table of a set over a screen, level by level. */
 export const showBondLevels = (owner: GComponent, name: string, levels: readonly BondLevel[]): void => {
   const table = layOver<typeof ui>(owner, 'LyEliteMonster', 'group_jbInfo');
@@ -29,8 +36,7 @@ export const showBondLevels = (owner: GComponent, name: string, levels: readonly
     label_level.text = row.level;
     label_des.text = row.condition;
     label_jc.text = StrVal.LYELITEMONSTER.STR30;
-    label_attr.text = row.gain;
-    setPaleColor(label_attr, row.isReached ? reached : ahead);
+    showBondGain(label_attr, row.gain, row.isReached);
   };
   list_all.numItems = levels.length;
   fitSheet(list_all);

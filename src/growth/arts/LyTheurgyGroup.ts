@@ -1,7 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
 import { showArt, showArtType } from '../../foundation/ui/arts';
-import { showBondLevels } from '../../foundation/ui/bonds';
-import { getEnoughColorToHEX, setPaleColor } from '../../foundation/ui/colours';
+import { showBondGain, showBondLevels } from '../../foundation/ui/bonds';
+import { getEnoughColorToHEX } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { artCell } from '../../kit/common/arts.ui';
@@ -22,8 +22,6 @@ const texts = StrVal.LYTHEURGY;
 const ink = 0x16191c;
 const black = 0;
 const missing = 0xd52e26;
-const given = 0x2b841c;
-const ahead = 0x909090;
 /** Between the name and the level. */
 const gap = 14;
 
@@ -69,8 +67,7 @@ export class LyTheurgyGroup extends ViewLayer<typeof ui> {
     parts.label_grade.x = parts.label_name.x + parts.label_name.width + gap;
     parts.label_des.text = isActive ? stringFormat(texts.STR25, [nextPhase, ...progress(ready, members.length)]) : texts.STR22;
     parts.label_des.color = isActive ? black : missing;
-    parts.label_arrt.text = gainOf(catalog, Math.max(1, level)).join(':');
-    setPaleColor(parts.label_arrt, isActive ? given : ahead);
+    showBondGain(parts.label_arrt, gainOf(catalog, Math.max(1, level)).join(':'), isActive);
     parts.btn_active.title = StrVal.LYELITEMONSTER.STR26;
     parts.btn_up.title = StrVal.LYELITEMONSTER.STR25;
     parts.btn_active.visible = !isActive;
