@@ -92,9 +92,8 @@ const titleOf = (tables: Tables, palaceId: number) =>
 /** Who has moved out, and stands too far back for the roll of his palace, is forgotten. */
 const dropOldStays = (server: Server): void => {
   const hall = hallOf(server.world);
-  const lives = ({ startTime }: Stay) => startTime + newness > server.now();
-  const isListed = (stay: Stay) => rollFor(server, stay.palaceId).includes(stay);
-  hall.stays = hall.stays.filter(stay => lives(stay) || isListed(stay));
+  const listed = new Set(server.tables.rows('Palace.palace').flatMap(({ id }) => rollFor(server, Number(id))));
+  hall.stays = hall.stays.filter(stay => stay.startTime + newness > server.now() || listed.has(stay));
 };
 
 /** Whoever wins a title moves into its palace: the title is his for its days, and everybody hears of it. */
