@@ -26,12 +26,12 @@ import { view } from '../../kit/rows';
 import { crest, flag } from '../cells.ui';
 
 /** Somebody of the other clan, and what beating them is worth. Whoever stands in the middle is the strongest. */
-const opponent = (look: string, who: string, strength: string, score: string, scale: string, size = 276) =>
+const opponent = (look: string, who: string, strength: string, score: string, scale: string, size = 200) =>
   frame(
     { width: 230, height: 636 },
     picture('stage', { at: 'top', y: 324, width: 226 }),
     { group_spine_ram: use(figure, { size, at: 'top', y: 360 - size * 1.25, through: true, sample: { loader_spine_role: look } }) },
-    { loader_spine_pet: petFigure(96, { at: 'top', x: 72, y: 218, sample: '' }, 'left') },
+    { loader_spine_pet: petFigure(66, { at: 'top', x: 70, y: 252, sample: '' }, 'left') },
     { btn_info: touch({ at: 'top', width: 230, height: 372, over: true }) },
     column(
       { at: 'bottom', width: 230, height: 256, back: 'row', pad: [24, 14, 14, 14], gap: 6, align: 'center' },
@@ -125,7 +125,7 @@ export default layout(
       { at: 'center', y: -188, gap: 8 },
       {
         group_top2: opponent('thumb_ren_guard_1', '铁手阿三', '24.1万', '+46', '(积分加成:10%)'),
-        group_top1: opponent('thumb_ren_general_1', '燕北归', '27.9万', '+58', '(积分加成:20%)', 316),
+        group_top1: opponent('thumb_ren_general_1', '燕北归', '27.9万', '+58', '(积分加成:20%)', 226),
         group_top3: opponent('thumb_ren_archer_1', '阿古拉', '21.7万', '+39', '(积分加成:0%)'),
       },
     ),
