@@ -5,6 +5,7 @@ import { listInPalace } from '../../server/player/palaces';
 import { ACTIVITY_CLASZ } from '../../src/vocabulary/constants/systems';
 import type { ViewName } from '../../src/vocabulary/views';
 import { enterHub, type Player } from './game';
+import { loseAnswer } from './steps';
 
 type Festival = Parameters<ReturnType<Player['client']['GameServerData']['getInstance']>['getDynamicActivityParamsByClasZ']>[0];
 const festival = <C extends Festival>({ client }: Player, clasz: C) =>
@@ -58,10 +59,7 @@ test.each(errands)(
     await open(player);
     await player.until(view);
     await player.run(1000);
-    player.server.troubles.holdBack(request, 1000);
-    player.tap(button);
-    await player.run(100);
-    player.dropLine();
+    await loseAnswer(player, request, button);
     await player.run(5000);
     expect([player.sent(request).length, player.views().includes(view)]).toEqual([1, false]);
   },

@@ -1,5 +1,6 @@
 /** What many stories do by the way. */
 import { expect } from 'vitest';
+import type { RequestName } from '#generated/messages';
 import type { Player } from './game';
 
 /** Lets a screen come to rest, and draws it; waits for a view first, if one is named. */
@@ -44,10 +45,22 @@ export const closeReward = async (player: Player): Promise<void> => {
   await player.run(500);
 };
 
-/** For `prepare`: the game begins a minute before midnight. */
-export const lateEvening = (_role: unknown, server: Player['server']): void => {
-  const night = new Date(1000 * server.now()).setHours(23, 59, 0, 0) / 1000;
-  server.world.clockOffset += night - server.now();
+/** For `prepare`: the game begins at that time of the day. */
+export const beginAt =
+  (hour: number, minute: number) =>
+  (_role: unknown, server: Player['server']): void => {
+    server.world.clockOffset += new Date(1000 * server.now()).setHours(hour, minute, 0, 0) / 1000 - server.now();
+  };
+
+/** For `prepare`: a minute before midnight. */
+export const lateEvening = beginAt(23, 59);
+
+/** Taps a button whose request is heard, but the line drops before the answer comes. */
+export const loseAnswer = async (player: Player, request: RequestName, button: string): Promise<void> => {
+  player.server.troubles.holdBack(request, 1000);
+  player.tap(button);
+  await player.run(100);
+  player.dropLine();
 };
 
 /** Buys something for vouchers. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { giveGains } from '../../../server/player/rewards';
 import { noteDeed } from '../../../server/player/tasks';
 import { enterHub, type Player } from '../game';
-import { closeReward, entries, entry, tapEntry } from '../steps';
+import { beginAt, closeReward, entries, entry, tapEntry } from '../steps';
 
 const cast = 1;
 const hasDot = (player: Player, name: string) => player.sees(`${entry(player, name)}.img_red_point`);
@@ -56,10 +56,7 @@ test('a newcomer celebrates: tasks give a score, the score buys goods, and what 
 test('a free gift is shown once and comes back at midnight without a word; a bought one lies in the bag', async () => {
   const player = await enterHub({
     ...{ level: 20, values: { chance: 50 } },
-    prepare(_role, server) {
-      const evening = new Date(server.now() * 1000).setHours(23, 58, 0, 0) / 1000;
-      server.world.clockOffset += evening - server.now();
-    },
+    prepare: beginAt(23, 58),
   });
   await tapEntry(player, '开服庆典');
   player.tap('btn_tab3');

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from '../game';
 import { hearOut, openByTask } from '../guided';
-import { watchFight } from '../steps';
+import { loseAnswer, watchFight } from '../steps';
 
 const ticket = 120003;
 const bait = 120001;
@@ -112,10 +112,7 @@ test('a duel whose answer is lost has counted all the same', async () => {
   player.tap('btn_duel');
   await player.until('LyChallengeDuelMatch');
   await player.run(1000);
-  player.server.troubles.holdBack('duel', 3000);
-  player.tap('list_match[4].btn_challenge');
-  await player.run(500);
-  player.dropLine();
+  await loseAnswer(player, 'duel', 'list_match[4].btn_challenge');
   await player.until(() => player.text('LyChallengeDuelMatch.label_count') === '1/3');
   await player.run(500);
   expect(player.text('LyChallengeDuel.label_selfscore')).not.toBe('当前积分：1000');

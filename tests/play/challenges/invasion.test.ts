@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from '../game';
 import { hearOut, openByTask } from '../guided';
+import { loseAnswer } from '../steps';
 
 const enterInvasion = async (player: Player): Promise<void> => {
   player.tap('btn_challenge');
@@ -95,10 +96,7 @@ test('three fights a day: who falls is followed by a stronger one, the board nam
 test('a fight whose answer is lost has counted all the same', async () => {
   const player = await enterHub({ task: 1044 });
   await enterInvasion(player);
-  player.server.troubles.holdBack('challengeInvasion', 3000);
-  player.tap('btn_battle');
-  await player.run(500);
-  player.dropLine();
+  await loseAnswer(player, 'challengeInvasion', 'btn_battle');
   await player.until(() => player.text('LyActivityInvasion.label_count').includes('2/3'));
   expect(player.views()).not.toContain('LyBattleMain');
 });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player, type RoleOptions } from '../game';
 import { hearOut, openByTask } from '../guided';
+import { loseAnswer } from '../steps';
 
 type Tower = NonNullable<NonNullable<Player['role']['info']['activityStates'][number]['data']>['activityTower']>;
 
@@ -184,10 +185,7 @@ test('wishes choose the buffs, and nobody has to stop for them; a refused wish d
 test('a fight whose answer is lost has counted all the same', async () => {
   const player = await enterHub(climber({ curTier: 3, highTier: 3 }));
   await enterTower(player);
-  player.server.troubles.holdBack('towerFight', 3000);
-  player.tap('LyActivityMonsterTower.btn_battle');
-  await player.run(500);
-  player.dropLine();
+  await loseAnswer(player, 'towerFight', 'LyActivityMonsterTower.btn_battle');
   await player.until(() => player.text('LyActivityMonsterTower.label_stage') === '第1层第5关');
   expect(player.views()).not.toContain('LyBattleMain');
 });

@@ -3,7 +3,7 @@ import { putGlobalState } from '../../../server/player/activities';
 import { neighbours } from '../../../server/player/neighbours';
 import { explorerCard } from '../../../server/player/remains';
 import { enterHub, type Player, piece, type RoleOptions } from '../game';
-import { closeReward } from '../steps';
+import { closeReward, loseAnswer } from '../steps';
 
 const remains = 204;
 
@@ -103,10 +103,7 @@ test('others bring the server to a milestone before the player’s eyes', async 
 test('a stage whose answer is lost has been cleared all the same', async () => {
   const player = await enterHub(explorer(0));
   await enterRuins(player);
-  player.server.troubles.holdBack('remainsBattle', 3000);
-  player.tap('btn_battle');
-  await player.run(500);
-  player.dropLine();
+  await loseAnswer(player, 'remainsBattle', 'btn_battle');
   await player.until(() => player.text('LyRemains.label_stage') === '第1层2关');
   expect(player.views()).not.toContain('LyBattleMain');
 });

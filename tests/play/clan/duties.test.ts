@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { clans, join, standingOf } from '../../../server/player/clans/clans';
 import { enterHub, type Player, type RoleOptions } from '../game';
-import { lateEvening } from '../steps';
+import { closeReward, lateEvening, loseAnswer } from '../steps';
 import { followFinger } from '../wanderer';
 
 const day = 86_400;
@@ -61,10 +61,7 @@ test('a member takes his place, hurts the boss, and claims what the clan has won
     await player.picture(picture);
     if (view === 'LyClanBattleReward') {
       player.tap('btn_clanDuelClaimReward');
-      await player.until('LyItemReward');
-      await player.run(2000);
-      player.tap('LyItemReward.btn_back');
-      await player.run(300);
+      await closeReward(player);
     }
     player.tap(`${view}.btn_close`);
     await player.run(400);
@@ -78,20 +75,14 @@ test('a member shops, bargains, opens the chests of the day and is helped with h
   await visit(player, 'btn_clanShop', 'LyClanShop');
   await player.picture('clan-shop');
   player.tap('list_shop[0].btn_buy');
-  await player.until('LyItemReward');
-  await player.run(2000);
-  player.tap('LyItemReward.btn_back');
-  await player.run(300);
+  await closeReward(player);
   expect(player.sees('list_shop[0].btn_buy')).toBe(false);
   await visit(player, 'list_shop[1].btn_buy', 'LyActivityShopBuy');
   player.tap('LyActivityShopBuy.btn_add');
   await player.run(300);
   await player.picture('clan-buy');
   player.tap('LyActivityShopBuy.btn_buy');
-  await player.until('LyItemReward');
-  await player.run(2000);
-  player.tap('LyItemReward.btn_back');
-  await player.run(300);
+  await closeReward(player);
   expect(player.sent('clanBuyGoods')).toEqual([
     { goodsId: 1, count: 1 },
     { goodsId: 2, count: 2 },
@@ -137,10 +128,7 @@ test('goods of which only the answer was lost are not bought twice: the shelf te
   const player = await enterClan();
   await visit(player, 'btn_clanShop', 'LyClanShop');
   await visit(player, 'list_shop[1].btn_buy', 'LyActivityShopBuy');
-  player.server.troubles.holdBack('clanBuyGoods', 1000);
-  player.tap('LyActivityShopBuy.btn_buy');
-  await player.run(100);
-  player.dropLine();
+  await loseAnswer(player, 'clanBuyGoods', 'LyActivityShopBuy.btn_buy');
   await player.run(6000);
   expect(player.views().at(-1)).toBe('LyClanShop');
   expect(player.text('list_shop[1].label_limit')).toBe('每日限购：4');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ViewName } from '../../../src/vocabulary/views';
 import { enterHub, type Player, type RoleOptions } from '../game';
+import { loseAnswer } from '../steps';
 
 const day = 24 * 3600;
 
@@ -151,10 +152,7 @@ test('who has chosen at the camp when the line drops is not asked again', async 
   await land(player);
   player.tap('btn_choose');
   await player.run(1500);
-  player.server.troubles.holdBack('zoneEventDone', 1000);
-  player.tap('btn_shengxing');
-  await player.run(100);
-  player.dropLine();
+  await loseAnswer(player, 'zoneEventDone', 'btn_shengxing');
   await player.run(6000);
   expect(player.views().at(-1)).toBe('LyBrumeIsleLand');
   expect(player.sees('btn_search')).toBe(true);
@@ -224,10 +222,7 @@ test('souls that were laid to rest when the line drops do not lie there again', 
   isleOf(player).allProperty = [{ id: 219, count: 3 }];
   await land(player);
   await visit(player, 'btn_chests', 'LyBrumeIsleFire', async () => {
-    player.server.troubles.holdBack('takePropertyBonses', 1000);
-    player.tap('btn_get1');
-    await player.run(100);
-    player.dropLine();
+    await loseAnswer(player, 'takePropertyBonses', 'btn_get1');
     await player.run(6000);
     expect(player.text('LyBrumeIsleFire.label_have1')).toBe('已拥有：0');
   });

@@ -6,7 +6,7 @@ import { neighbours } from '../../../server/player/neighbours';
 import { startServer } from '../../../server/testing';
 import { healthLeft } from '../../../src/clan/solo/healthLeft';
 import { enterHub, type Player, type RoleOptions } from '../game';
-import { seen } from '../steps';
+import { closeReward, loseAnswer, seen } from '../steps';
 
 /** The contest's place among what goes on around the lake. */
 const door = (player: Player): string => {
@@ -112,10 +112,7 @@ test('who has drunk when the line drops goes on to his first fight', async () =>
   player.tap('group_state4.btn_battle');
   await player.until('LyClanSoloBuff');
   await player.run(500);
-  player.server.troubles.holdBack('clanSoloBuyBuff', 1000);
-  player.tap('btn_buy1');
-  await player.run(100);
-  player.dropLine();
+  await loseAnswer(player, 'clanSoloBuyBuff', 'btn_buy1');
   await player.run(6000);
   expect(player.views().at(-1)).toBe('LyClanSoloMain');
 }, 60_000);
@@ -153,10 +150,7 @@ test('who has beaten the own clan is answered by letter; ranks, rewards, tasks, 
 
   await visit('btn_task', 'LyClanSoloTask');
   player.tap('list_task[0].btn_takeTaskBonuses');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(800);
+  await closeReward(player);
   expect(player.sees('list_task[0].btn_go')).toBe(true);
   await leave('LyClanSoloTask');
 
@@ -173,10 +167,7 @@ test('who has beaten the own clan is answered by letter; ranks, rewards, tasks, 
 
   await visit('btn_gift', 'LyClanSoloGift');
   player.tap('list_gift[0].btn_go');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   expect(player.sees('list_gift[0].btn_go')).toBe(false);
   await leave('LyClanSoloGift');
 

@@ -1,14 +1,7 @@
 import { expect, test } from 'vitest';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
-import { enterHub, type Player } from '../game';
-
-/** Takes what a pop-up has brought. */
-const thank = async (player: Player) => {
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(1000);
-};
+import { enterHub } from '../game';
+import { closeReward, loseAnswer } from '../steps';
 
 test('a newcomer finds a friend, walks with it and feeds it, without buying anything', async () => {
   const player = await enterHub({
@@ -20,7 +13,7 @@ test('a newcomer finds a friend, walks with it and feeds it, without buying anyt
   const { info } = player.role;
   const claimTask = async () => {
     player.tap('group_task.img_di');
-    await thank(player);
+    await closeReward(player);
   };
   const enterGarden = async () => {
     // Whoever explains something is heard first.
@@ -131,7 +124,7 @@ test('a pet of level 20 fights better; all that it was fed comes back when it be
   await player.run(1000);
   await player.picture('pet-release');
   player.tap('LyMsgBox.btn_confirm');
-  await thank(player);
+  await closeReward(player);
   expect(player.role.info.petModuleInfo.pet).toHaveLength(3);
   expect(player.text('label_petCount')).toBe('侠侣(3/6)');
 
@@ -260,7 +253,7 @@ test('a pet learns from its twin, which has learnt from four others and leaves',
   await player.until('LyMsgBox');
   await player.run(500);
   player.tap('LyMsgBox.btn_confirm');
-  await thank(player);
+  await closeReward(player);
   await player.picture('pet-devoured');
   expect(player.views()).not.toContain('LyPetDevourpet');
   player.tap('LyPetTisp.btn_close');
@@ -293,10 +286,7 @@ test('a lesson of which only the answer was lost is not asked for again', async 
   await player.run(1000);
   player.tap('group_select');
   player.tap('list_preyPet[0].img_bg');
-  player.server.troubles.holdBack('devourpet', 1000);
-  player.tap('LyPetDevourpet.btn_devourpet');
-  await player.run(100);
-  player.dropLine();
+  await loseAnswer(player, 'devourpet', 'LyPetDevourpet.btn_devourpet');
   await player.run(5000);
   expect([player.views().at(-1), player.text('label_petCount')]).toEqual(['LyPet', '侠侣(1/6)']);
 }, 60_000);
@@ -357,7 +347,7 @@ test('who has spent 4600 on pets has three rewards waiting; those of a round tha
   });
   const take = async (milestone: number) => {
     player.tap(`LyPetRecruitpet.list_bonuses[${milestone}].btn_get`);
-    await thank(player);
+    await closeReward(player);
   };
   player.tap('btn_zh');
   await player.run(1000);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { enterHub, type RoleOptions } from '../game';
+import { closeReward } from '../steps';
 
 test('the retainers of an opponent tell what they can do before the battle', async () => {
   const player = await enterHub({
@@ -176,10 +177,7 @@ test('two cups of tea bring a newcomer the first retainer, a level for him, and 
       await player.run(500);
     }
     player.tap('group_task.img_di');
-    await player.until('LyItemReward');
-    await player.run(1500);
-    player.tap('LyItemReward.btn_back');
-    await player.run(1000);
+    await closeReward(player);
     expect(info.mainTaskId).toBe(next);
   }
 }, 60_000);
@@ -234,10 +232,7 @@ test('five cups at once: the cards are skipped, five others come, and the hundre
   await player.run(2000);
   await player.picture('retainer-chests');
   player.tap('list_n[1].btn_com');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   player.tap('list_n[0].btn_com');
   await player.until('LyEliteGiftChoose');
   await player.run(1000);
@@ -245,10 +240,7 @@ test('five cups at once: the cards are skipped, five others come, and the hundre
   await player.run(1000);
   await player.picture('retainer-choice');
   player.tap('LyEliteGiftChoose.btn_up');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   await player.picture('retainer-no-chests');
   expect(elitemonsterInfo.elitemonster).toHaveLength(2);
   player.tap('LyEliteDrawGift.btn_close');

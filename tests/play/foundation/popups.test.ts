@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { activityOf, tellActivity } from '../../../server/player/activities';
 import { enterGame, type Player } from '../game';
-import { closeReward } from '../steps';
+import { beginAt, closeReward } from '../steps';
 
 const isOnScreen = (player: Player, path: string) => {
   const { x, y, width, height } = player.box(path);
@@ -58,9 +58,7 @@ test('what is missing is bought in the market, and there is more of it afterward
 test('what was free in the morning shows its price when it is still on the counter at noon', async () => {
   const player = await enterGame({
     ...{ allSystems: true, values: { stone: 500 } },
-    prepare(_role, server) {
-      server.world.clockOffset += new Date(1000 * server.now()).setHours(11, 59, 0, 0) / 1000 - server.now();
-    },
+    prepare: beginAt(11, 59),
   });
   const offers = activityOf(player.role, '102')?.activityShop?.shopList ?? [];
   for (const offer of offers) Object.assign(offer, { type: 1, freeCount: 1 });

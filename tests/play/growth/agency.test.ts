@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from '../game';
 import { hearOut, openByTask } from '../guided';
+import { closeReward } from '../steps';
 import { followFinger } from '../wanderer';
 
 const openYard = async (player: Player): Promise<void> => {
@@ -186,10 +187,7 @@ test('the steward brings in a night what he was told to, and a full statue pays'
   player.tap('btn_six');
   await player.until('LyMsgBox');
   player.tap('btn_confirm');
-  await player.until('LyItemReward');
-  await player.run(1500);
-  player.tap('LyItemReward.btn_back');
-  await player.run(500);
+  await closeReward(player);
   await player.picture('agency-renewed');
   player.tap('btn_backMask');
   player.tap('btn_start');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { enterHub } from '../game';
 import { hearOut, openByTask } from '../guided';
+import { closeReward } from '../steps';
 
 const ticket = 120050;
 const oil = 120051;
@@ -142,10 +143,7 @@ test('the vault sorts by quality or by effect, tells of sets, and turns spare fr
   player.tap('loader_zh');
   await player.run(600);
   player.tap('LyMsgBox.btn_confirm');
-  await player.until('LyItemReward');
-  await player.run(600);
-  player.tap('LyItemReward.btn_back');
-  await player.run(600);
+  await closeReward(player);
   player.tap('loader_zh');
   await player.run(100);
   expect(player.tip()).toBe('无多余可转换碎片。');
