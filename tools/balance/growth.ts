@@ -101,11 +101,10 @@ const veins: Habit = {
       const steps = tables.rows('Vein.stamina').filter(({ level }) => Number(level) <= info.veinInfo.veinLevel);
       const count = Math.min(visitor.has(items.pill), Number(steps.at(-1)?.count));
       if (!info.veinInfo.pendingGems.length && !(count && visitor.did('veinExcite', { count }, 2))) return false;
-      for (;;) {
+      repeat(() => {
         const better = info.veinInfo.pendingGems.find(({ diffCombatPower = 0 }) => diffCombatPower > 0);
-        if (!better) break;
-        visitor.did('attachGems', { gemsId: better.gid, discard: 1 }, 3);
-      }
+        return better && visitor.did('attachGems', { gemsId: better.gid, discard: 1 }, 3);
+      });
       const gemsIds = info.veinInfo.pendingGems.map(({ gid }) => gid);
       return !gemsIds.length || visitor.did('discardGems', { gemsIds }, 1);
     });

@@ -1,5 +1,7 @@
 import { capOf, expOf } from '../../server/player/level';
+import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { taskState } from '../../src/vocabulary/constants/tasks';
+import { repeat } from './habits';
 import type { Visitor } from './visitor';
 
 /** Seconds that things at the hub take somebody who looks at them. */
@@ -7,7 +9,6 @@ const takes = { cast: 4, wear: 3, battle: 14, claim: 3, breakthrough: 8, idle: 6
 
 const bait = 120001;
 const rice = 120002;
-const adventure = 2;
 
 const claim = (visitor: Visitor): boolean => {
   const { info } = visitor;
@@ -45,7 +46,7 @@ const fightOn = (visitor: Visitor): boolean => {
   const { tables, info } = visitor;
   const stage = tables.find('Stage.items', 'id', info.base.curStageLevel + 1);
   const opponent = tables.find('Monster.items', 'monster_id', stage?.monster_id);
-  if (!stage || !visitor.isOpen(adventure) || !visitor.dares(Number(opponent?.monster_power))) return false;
+  if (!stage || !visitor.isOpen(SYSYTEM_ID.adventure) || !visitor.dares(Number(opponent?.monster_power))) return false;
   const fought = visitor.did('challengestage', { stageId: stage.id }, takes.battle);
   if (fought) visitor.noteFight('stages', Number(opponent?.monster_power), fought.battleResult.isWin);
   return !!fought;
@@ -56,11 +57,10 @@ const fish = (visitor: Visitor): boolean => {
   const steps = tables.rows('Evolution.stamina').filter(({ level }) => Number(level) <= info.base.evolutionLevel);
   const count = Math.min(visitor.has(bait), Number(steps.at(-1)?.count));
   if (!info.forgeEquips.length && !(count && visitor.did('forge', { count }, takes.cast))) return false;
-  for (;;) {
+  repeat(() => {
     const better = info.forgeEquips.find(({ diffCombatPower = 0 }) => diffCombatPower > 0);
-    if (!better) break;
-    visitor.did('attachEquip', { equipId: better.eid, breakdown: 1 }, takes.wear);
-  }
+    return better && visitor.did('attachEquip', { equipId: better.eid, breakdown: 1 }, takes.wear);
+  });
   if (info.forgeEquips.length) visitor.did('breakdown', {}, 0);
   return true;
 };
