@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { startServer, timeToLogin } from './game';
+import { startServer, timeToLogin, until } from './game';
 import { openBrowser } from './page';
 
 let browser: Browser;
@@ -38,14 +38,14 @@ test('an old phone starts the game, keeps it when the back key is hit, and gets 
   const page = await openOldPhone();
   await timeToLogin(page);
   // It warns that a guest's role will be forgotten.
-  await page.evaluate(() => player.until('LyMsgBox'));
+  await until(page, 'LyMsgBox');
   await page.setViewportSize({ width: 360, height: 640 });
   // 48 pixels are 100 units of the design; a layer may reach into a third of them.
   expect(await page.evaluate(() => player.box('LyLogin.btn_sign').y)).toBeGreaterThan(70);
 
   await page.touchscreen.tap(180, 20);
   await page.evaluate(() => history.back());
-  await page.evaluate(() => player.until('FmMsgTip'));
+  await until(page, 'FmMsgTip');
 
   const isNew = page.waitForEvent('domcontentloaded');
   await page.evaluate(() => void document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context')?.loseContext());

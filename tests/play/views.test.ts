@@ -5,6 +5,7 @@ import type { ViewName } from '../../src/vocabulary/views';
 import { enterHub, type Player, type RoleOptions } from './game';
 import { isVisited, openingsOf } from './openings';
 import { allFestivals, rich } from './rich';
+import { tries } from './wanderer';
 
 /** How often each view opens and closes; `npm run bench views` takes its time. */
 const times = Number(process.env.OPENINGS ?? 5);
@@ -27,24 +28,15 @@ const lonely: RoleOptions = {
 /** The ways out of a view, in the order in which a player looks for them. */
 const exits = ['btn_close', 'btn_back', 'btn_close1', 'btn_ok', 'btn_confirm', 'btn_skip', 'btn_get', 'btn_buy1', 'group_detail'];
 
-const canTap = (player: Player, part: string): boolean => {
-  try {
-    player.tap(part);
-    return true;
-  } catch {
-    return false;
-  }
-};
-
 /** Goes back to the hub by taps. Answers with the view that does not let one go. */
 const goHome = async (player: Player): Promise<ViewName | undefined> => {
   const top = () => player.views().findLast(view => !home.includes(view));
-  for (let tries = 0; top() && tries < 50; tries++) {
+  for (let attempt = 0; top() && attempt < 50; attempt++) {
     const view = top();
     // What was won wants to be laid into its case.
     if (view === 'LyGoldFingerSucc') await player.drag(`${view}.loader_spine_main`, 0, 900).catch(() => {});
-    const isTapped = exits.some(exit => canTap(player, `${view}.${exit}`));
-    await player.run(isTapped && tries < 10 ? 100 : 1000);
+    const isTapped = exits.some(exit => tries(player, `${view}.${exit}`));
+    await player.run(isTapped && attempt < 10 ? 100 : 1000);
   }
   return top();
 };

@@ -18,7 +18,7 @@ const interest = 5000;
 const between = 30_000;
 
 /** A part that still moves, or is covered for a moment, is tapped the next time. */
-const tries = (player: Player, path: string): boolean => {
+export const tries = (player: Player, path: string): boolean => {
   if (!player.sees(path)) return false;
   try {
     player.tap(path);
