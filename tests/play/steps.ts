@@ -63,6 +63,15 @@ export const loseAnswer = async (player: Player, request: RequestName, button: s
   player.dropLine();
 };
 
+/** Something happens while the line is down. */
+export const whileOffline = async (player: Player, happen: () => void): Promise<void> => {
+  player.isOffline = true;
+  player.dropLine();
+  happen();
+  await player.run(500);
+  player.isOffline = false;
+};
+
 /** Buys something for vouchers. */
 export const payWithVouchers = async (player: Player, button: string): Promise<void> => {
   player.tap(button);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { appoint, clans, join, leave } from '../../../server/player/clans/clans';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import { enterHub, type Player } from '../game';
+import { whileOffline } from '../steps';
 
 const jade = 5000;
 const minute = 60_000;
@@ -116,11 +117,7 @@ test('who was taken in while the line was down enters his clan', async () => {
   player.tap('btn_clan');
   await player.until('LyClanJoin');
   await player.run(600);
-  player.isOffline = true;
-  player.dropLine();
-  join(player.server, clans(player.server)[0]?.clan ?? expect.fail(), player.role);
-  await player.run(500);
-  player.isOffline = false;
+  await whileOffline(player, () => join(player.server, clans(player.server)[0]?.clan ?? expect.fail(), player.role));
   await player.until('LyClan');
   expect(player.views()).not.toContain('LyClanJoin');
 }, 60_000);
@@ -140,11 +137,7 @@ test('who is made an officer sees the door to those who wait; who was sent away 
 
   player.tap('btn_clanMain1');
   await player.until('LyClanMain');
-  player.isOffline = true;
-  player.dropLine();
-  leave(server, clan, role);
-  await player.run(500);
-  player.isOffline = false;
+  await whileOffline(player, () => leave(server, clan, role));
   await player.until(() => !player.views().some(name => name.startsWith('LyClan')));
   expect(player.tip()).toBe('未加入帮派');
 }, 60_000);

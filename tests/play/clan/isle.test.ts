@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ViewName } from '../../../src/vocabulary/views';
 import { enterHub, type Player, type RoleOptions } from '../game';
-import { loseAnswer } from '../steps';
+import { loseAnswer, whileOffline } from '../steps';
 
 const day = 24 * 3600;
 
@@ -161,11 +161,9 @@ test('who has chosen at the camp when the line drops is not asked again', async 
 test('whose line was down when the isle closed for the week is back at the jetty, where its prizes wait', async () => {
   const player = await enterJetty();
   await land(player);
-  player.isOffline = true;
-  player.dropLine();
-  player.server.world.clockOffset += 3.5 * day;
-  await player.run(500);
-  player.isOffline = false;
+  await whileOffline(player, () => {
+    player.server.world.clockOffset += 3.5 * day;
+  });
   await player.until(() => !player.views().includes('LyBrumeIsleLand'));
   expect([player.sees('LyBrumeIsle.btn_join'), player.sees('btn_Overreward')]).toEqual([false, true]);
 }, 60_000);
