@@ -11,7 +11,7 @@ const covered = 1190;
 /** All movements of the lake come round together. */
 const round = 24;
 
-const inner = (text: string): string => text.replace(/^<svg[^>]*>|<\/svg>$/g, '');
+export const inner = (text: string): string => text.replace(/^<svg[^>]*>|<\/svg>$/g, '');
 const definitions = (text: string): string => /<defs>.*?<\/defs>/s.exec(text)?.[0] ?? '';
 const drawn = (text: string): string => inner(text).replace(definitions(text), '');
 

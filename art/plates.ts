@@ -1,5 +1,6 @@
 /** Small things that differ only in colour and words: plates, frames, marks, lights. */
 import { drawn, picture } from './catalog';
+import { inner } from './hub';
 import { mix } from './kit/hand.mjs';
 import { scenes } from './kit/scenes.mjs';
 import { lettering } from './kit/signs.mjs';
@@ -142,7 +143,7 @@ export const outlook = (name: string, place: string, y: number, who: string): Pi
 /** A strip of a place, 702 x 206, on which a few can stand. The scene is narrower than that, and mirrored beside itself; its point `top` lies at the edge. */
 export const meadow = (place: string, top: number): Picture => {
   const [width, height, zoom] = [702, 206, 0.6];
-  const scene = (scenes[place]?.(`meadow-${place}`) ?? '').replace(/^<svg[^>]*>|<\/svg>$/g, '');
+  const scene = inner(scenes[place]?.(`meadow-${place}`) ?? '');
   const line = cut(4, 4, width - 8, height - 8, 14);
   const body =
     `<g transform="translate(${(width - 750 * zoom) / 2} ${-top * zoom}) scale(${zoom})"><g id="place">${scene}</g>` +

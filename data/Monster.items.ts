@@ -117,8 +117,9 @@ const inTower = ({ firstId, floors, looks, level, strength }: Tower, needed: Poi
 const opponents: Formula = read => {
   const modelOf = new Map(read('Companion.companion').map(({ id, modelId }) => [id, Number(modelId)]));
   const neededBy = (column: Tower['climber']): Points => read('Server.guard').map(row => [Number(row.power), Number(row[column])]);
+  const forCompanions = neededBy('elsewhere');
   const companions = read('Companion.duel').map(({ monsterId, name, companionId, playerLevel }) =>
-    opponent(Number(monsterId), Number(playerLevel), 0.9, [name, modelOf.get(companionId) ?? 0, 'combo', 'eva'], neededBy('elsewhere')),
+    opponent(Number(monsterId), Number(playerLevel), 0.9, [name, modelOf.get(companionId) ?? 0, 'combo', 'eva'], forCompanions),
   );
   return [...TOWERS.flatMap(tower => inTower(tower, neededBy(tower.climber))), ...companions];
 };
