@@ -3,10 +3,13 @@ import { button, frame, layout, picture, prose, row, shape, skeleton, text } fro
 /** Screens are covered also behind a phone's notch and bar. */
 const everywhere = { at: 'fill', margin: [-90, 0] } as const;
 
+/** Out of sight until the code leads the light to its place. */
+const away = -700;
+
 /** Light around what is to be tapped; the code gives it its place and size. */
 const spot = (around: number, alpha = 1) =>
   frame(
-    { x: 375, y: 667, width: 200, height: 200, pivot: [0.5, 0.5], anchor: true, through: true },
+    { x: away, y: 667, width: 200, height: 200, pivot: [0.5, 0.5], anchor: true, through: true },
     picture('glow', { at: 'fill', margin: -around, alpha }),
   );
 
@@ -57,12 +60,11 @@ export default layout(
         picture('veil', everywhere),
         { graph_hole: spot(90) },
         // A golden edge around the target, a little larger than the hole.
-        { img_edge: picture('row_on', { x: 275, y: 567, width: 200, height: 200 }) },
+        { img_edge: picture('row_on', { x: away, y: 567, width: 200, height: 200 }) },
       ),
       group_guide: frame({ at: 'fill', hidden: true, through: true }, { graph_hole: spot(60, 0.5) }),
-      // Out of sight until the code leads it to its place.
       loader_spine_hand: skeleton({
-        ...{ x: -700, y: 667, width: 340, height: 340, pivot: [0.5, 0.5], anchor: true, through: true },
+        ...{ x: away, y: 667, width: 340, height: 340, pivot: [0.5, 0.5], anchor: true, through: true },
         sample: 'hand',
       }),
       graph_mask: shape(everywhere),
