@@ -3,6 +3,7 @@ import { headsOf } from '../../foundation/ui/board';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
+import { givesWay } from '../../tables/ladder';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { cardOf, ownLadder, rule } from './ladder';
 
@@ -34,13 +35,14 @@ export const climb = (
   failed: (errorcode: number | string) => void,
 ): void => {
   const from = Math.max(0, ownLadder()?.rank ?? 0) || foot;
+  const isCrush = givesWay(opponent, ownLadder()?.highRank ?? 0);
   view.ask(
     'challengeOpp',
     request(opponent),
     reply => {
       const result = told(opponent, reply, 1);
       const { battleResult, typeInfo } = result;
-      if (battleResult) {
+      if (battleResult && !isCrush) {
         const reached = { qunyinRank: opponent.rank, qunyinRankUp: from - opponent.rank };
         openAnew('LyBattleMain', { resultParams: { ...result, battleResult, typeInfo: { ...typeInfo, ...reached } } });
       } else openAnew('LyBattleResult', { ...result, typeInfo: { ...typeInfo, qunyinCount: 1 } });

@@ -63,7 +63,7 @@ const signUp = frame(
       { width: 620, height: 44 },
       { label_str27: name('', { size: 28, color: 'better', align: 'center', at: 'fill', sample: '帮派人数≥2可参加活动(符合条件)' }) },
       row(
-        { at: 'fill', gap: 16, justify: 'center', hidden: true },
+        { at: 'fill', gap: 16, justify: 'center' },
         { label_str92: note('暂未加入帮派', { size: 26, fit: 'grow' }) },
         { label_join: text('加入帮派', { size: 26, bold: true, color: 'better', underline: true, fit: 'grow' }) },
       ),

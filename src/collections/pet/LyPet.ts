@@ -89,6 +89,7 @@ export class LyPet extends ViewLayer<typeof ui> {
   }
   override onViewShowFront(): void {
     showCards(this);
+    this.#roster?.rebuild();
   }
   override onViewReconnect(): boolean {
     this.#roster?.rebuild();

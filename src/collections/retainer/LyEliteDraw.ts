@@ -61,6 +61,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
       this.#seal.loadSpine(seal => seal.playAnimation('stand', true), loader_dask, 'jm_menke_chouka');
     });
     if (owned(tea()) >= 5) LocaleUser.saveUser(seenKey, today());
+    PointRedData.getInstance().updatePointChild(PointRedType.LyEliteDraw);
     this.#chest.loadSpine(() => this.#redraw(), loader_bx, 'ui_xiaobaoxiang');
     this.#wireButtons();
     this.#wireTea();

@@ -160,6 +160,7 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
     const row = levelRow(entry.proto.id, level || 1);
     const skill = LocaleData.getSkillProto(row?.skill_id);
     label_skill.text = stringFormat(texts.STR33, [skill?.name, row?.skill_level]);
+    this.parts.group_main.parts.skillBtn.x = label_skill.x + label_skill.width + 8;
     label_skilDes.text = skill?.desc ?? '';
     label_nextGrade.text = entry.isAtTop ? '' : stringFormat(texts.STR38, [level + 1]);
     const gain = nextGain(entry);

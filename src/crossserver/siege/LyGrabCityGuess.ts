@@ -38,7 +38,7 @@ export class LyGrabCityGuess extends SiegeView<typeof ui> {
     this.#guess = this.#guess.map((none, place) => ownDefender()?.guessing?.[place] ?? none);
     bringUp(this, group_main);
     btn_reward.onClick(() => open('LyGrabCityGuessReward'));
-    btn_save.onClick(() => this.ask('siegeGuessing', { guessing: this.#guess }, () => showMsgTip(texts.STR36)));
+    btn_save.onClick(() => this.ask('siegeGuessing', { guessing: [...this.#guess] }, () => showMsgTip(texts.STR36)));
     label_title.text = texts.STR31;
     label_sub1.text = texts.STR32;
     btn_save.title = texts.STR35;

@@ -25,6 +25,7 @@ export const guides: GuideLines<typeof ui> = {
   },
   [GUIDE_TYPE.MOUNT_LEVELUP]: { find: hub => hub.btn_mount, opens: 'LyMount' },
   [GUIDE_TYPE.VEIN_ACTIVE]: { find: hub => hub.btn_gem, opens: 'LyVein' },
+  [GUIDE_TYPE.FABAO_LEVELUP]: { find: hub => hub.btn_treasure, opens: 'LyMagicWeapon' },
   [GUIDE_TYPE.FABAO_CALL]: { find: hub => hub.btn_treasure, opens: 'LyMagicWeapon' },
   [GUIDE_TYPE.TASK_GOLDFINGER]: { find: hub => hub.btn_finger, opens: 'LyGoldFinger' },
   [GUIDE_TYPE.PET]: pet,

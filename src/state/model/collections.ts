@@ -67,7 +67,7 @@ export const pets = {
   on_petreset({ costResult, bonusesResult, pet }) {
     this.removeCostResult(costResult);
     this.insertbonusesResult(bonusesResult);
-    this.replacePet(pet);
+    if (this.replacePet(pet)) refreshDots('LyPetLevel');
   },
   on_devourpet({ devourerPet, preyPet, bonusesResult, boostItemInserts }) {
     this.replacePet(devourerPet);
