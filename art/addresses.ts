@@ -10,7 +10,7 @@ import { still } from './kit/extras.mjs';
 import { groups } from './kit/items.mjs';
 import { grounds, scenes } from './kit/scenes.mjs';
 import { moods } from './kit/signs.mjs';
-import { P, quality, svg } from './kit/style.mjs';
+import { P, quality, svg } from './kit/style';
 import { frame, label, meadow, outlook, pile, plate, ring, row, spot, strip, words } from './plates';
 import type { Picture } from './recipe';
 

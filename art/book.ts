@@ -2,8 +2,8 @@
 import { outlined } from './brush';
 import { lightRays } from './kit/effects.mjs';
 import { fill, line, oval } from './kit/hand.mjs';
-import type { Pose, Rig, RigKey } from './kit/rig.mjs';
-import { P } from './kit/style.mjs';
+import type { Pose, Rig, RigKey } from './kit/rig';
+import { P } from './kit/style';
 
 type Track = readonly RigKey[];
 

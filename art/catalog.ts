@@ -11,7 +11,6 @@ import {
   cardBack,
   cardFace,
   doings,
-  type FlyingName,
   flying,
   flyingPicture,
   icon,
@@ -29,11 +28,12 @@ import {
   stageNode,
   still,
 } from './kit/extras.mjs';
-import { groups, type ItemGroup, item } from './kit/items.mjs';
+import { groups, item } from './kit/items.mjs';
 import { pieces, slice } from './kit/pieces.mjs';
-import type { Rig } from './kit/rig.mjs';
+import type { Rig } from './kit/rig';
 import { grounds, landmarks, logo, scenes } from './kit/scenes.mjs';
 import { bubbleSlice, signs } from './kit/signs.mjs';
+import type { FlyingName, ItemGroup } from './kit/types';
 import { drawnFigure, figureNames, skinsOf } from './looks';
 import type { Picture } from './recipe';
 import { pointAt } from './rigs';

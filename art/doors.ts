@@ -1,8 +1,8 @@
 /** What lies behind the doors of the challenge list: a place that comes out of the paper, and who waits there. */
 import { drawn } from './catalog';
-import { pose } from './kit/rig.mjs';
+import { pose } from './kit/rig';
 import { scenes } from './kit/scenes.mjs';
-import { cut, P, svg } from './kit/style.mjs';
+import { cut, P, svg } from './kit/style';
 import { drawnFigure } from './looks';
 import type { Picture } from './recipe';
 

@@ -1,8 +1,8 @@
 /** The one who sits in thought, the way that the light takes through them, and riders as they sit. */
 import { chest } from './kit/effects.mjs';
-import { pose } from './kit/rig.mjs';
+import { pose } from './kit/rig';
 import { grounds, scenes } from './kit/scenes.mjs';
-import { cut, P, svg } from './kit/style.mjs';
+import { cut, P, svg } from './kit/style';
 import { drawnFigure } from './looks';
 import type { Picture } from './recipe';
 import { mirrored, pointAt } from './rigs';

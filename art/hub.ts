@@ -1,8 +1,8 @@
 /** The lake of the hub: what stands still as one picture, what lives on it as a rig over the same ground. */
 import { chest } from './kit/effects.mjs';
 import { lakeBirds, lakeLotus, lakePavilion, lakeSky, lakeWater, still } from './kit/extras.mjs';
-import type { Pose, Rig, RigKey, RigPart } from './kit/rig.mjs';
-import { svg } from './kit/style.mjs';
+import type { Pose, Rig, RigKey, RigPart } from './kit/rig';
+import { svg } from './kit/style';
 
 const width = 750;
 const height = 1624;

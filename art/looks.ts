@@ -3,8 +3,9 @@
  * A skin is the same figure in other colours; "1" is the figure as it was drawn.
  */
 import { monsters, mounts, pets, recolour } from './kit/creatures.mjs';
-import { type Look, people, person } from './kit/figures.mjs';
-import type { Rig } from './kit/rig.mjs';
+import { people, person } from './kit/figures.mjs';
+import type { Rig } from './kit/rig';
+import type { Look } from './kit/types';
 import { skins } from './skins';
 
 /** What a skin changes: "robe=#1f5a6a" on people, "#e27a3f>#eef2f5" (old to new) on creatures. */

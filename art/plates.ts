@@ -4,7 +4,7 @@ import { inner } from './hub';
 import { mix } from './kit/hand.mjs';
 import { scenes } from './kit/scenes.mjs';
 import { lettering } from './kit/signs.mjs';
-import { cut, grad, P, svg } from './kit/style.mjs';
+import { cut, grad, P, svg } from './kit/style';
 import type { Picture } from './recipe';
 
 const deep = (color: string, share = 0.5): string => mix(color, '#1a120c', share);

@@ -1,6 +1,6 @@
 /** Ways to make a rig out of others: mirrored, renamed, put together, moved. */
 import { resize } from './kit/creatures.mjs';
-import type { Pose, Rig, RigAnimation, RigKey, RigPart } from './kit/rig.mjs';
+import type { Pose, Rig, RigAnimation, RigKey, RigPart } from './kit/rig';
 
 type Keys = RigAnimation['keys'];
 export const mapped = <T, U>(table: Readonly<Record<string, T>>, change: (value: T, name: string) => U): Record<string, U> =>

@@ -12,10 +12,11 @@ import { icon, lantern, raft } from './kit/extras.mjs';
 import { people, person } from './kit/figures.mjs';
 import { item } from './kit/items.mjs';
 import { pieces } from './kit/pieces.mjs';
-import type { Pose, Rig, RigAnimation, RigKey } from './kit/rig.mjs';
+import type { Pose, Rig, RigAnimation, RigKey } from './kit/rig';
 import { scenes } from './kit/scenes.mjs';
 import { glyphs, lettering } from './kit/signs.mjs';
-import { cut, P, quality } from './kit/style.mjs';
+import { cut, P, quality } from './kit/style';
+import type { Effect, Tones } from './kit/types';
 import { drawnFigure, figureNames, skinsOf } from './looks';
 import { backwards, fragment, from, type Member, mapped, mirrored, playing, pointAt, puppet, staying, telling, troupe } from './rigs';
 
@@ -37,7 +38,7 @@ const middle = (rig: Rig, scale = soft): SkeletonRecipe => ({ skins: [rig], cent
 /** Something that stands on the ground. */
 const standing = (rig: Rig, scale = sharp): SkeletonRecipe => ({ skins: [rig], centered: false, scale });
 
-const effect = (name: string): draw.Effect => {
+const effect = (name: string): Effect => {
   const found = effects[name];
   if (!found) throw new Error(`No effect ${name}`);
   return found;
@@ -143,7 +144,7 @@ const fillingBowl = (): Rig => {
 };
 
 /** The case of the supreme treasure, and chests: closed, inviting, open. */
-const chest = (id: string, names: Readonly<Record<string, string | RigAnimation>>, lacquer?: draw.Tones): Rig =>
+const chest = (id: string, names: Readonly<Record<string, string | RigAnimation>>, lacquer?: Tones): Rig =>
   playing(lacquer ? draw.chest(id, lacquer) : draw.chest(id), names);
 const closed: RigAnimation = {
   length: 1,
@@ -206,7 +207,7 @@ const pillar = (): Rig => {
 
 const shatter = effect('shield').animations.Close;
 /** What binds the one who breaks through: it holds, trembles under each stroke, and bursts. */
-const fetter = (tone: draw.Tones, radius: number): Rig =>
+const fetter = (tone: Tones, radius: number): Rig =>
   playing(draw.shield('fetter', tone, radius), {
     stand: 'animation',
     touch: {

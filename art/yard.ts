@@ -1,6 +1,6 @@
 /** The yard of the agency: a road for each load of goods, from the own gate to the wilderness, and the cart that it lies on. */
 import { at, deep, fill, line, oval } from './kit/hand.mjs';
-import { P, svg } from './kit/style.mjs';
+import { P, svg } from './kit/style';
 
 const sand = '#e8d3a4';
 const rut = '#bd9a64';

@@ -1,3 +1,4 @@
+// @ts-check
 // What only one process may have at a time: a port, a saved game, the build. Plain JavaScript: `npm start` asks before anything is installed.
 import { createHash } from 'node:crypto';
 import { rmSync } from 'node:fs';

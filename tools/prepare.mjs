@@ -1,3 +1,4 @@
+// @ts-check
 // What `npm start` and `npm test` have in common. Plain JavaScript without packages: nothing may be installed yet.
 import { spawn } from 'node:child_process';
 import { existsSync } from 'node:fs';

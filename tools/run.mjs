@@ -1,3 +1,4 @@
+// @ts-check
 // Runs a TypeScript tool: node tools/run.mjs tools/build.ts [arguments]
 import { resolve } from 'node:path';
 import { load } from './load.mjs';

@@ -1,3 +1,4 @@
+// @ts-check
 // npm start: sets up everything that is missing, then serves the game. PORT=… and the server's own flags are passed on.
 import { portTrouble } from '../server/claims.mjs';
 import { buildAssets, buildClient, install, root, setUp } from './prepare.mjs';

@@ -1,3 +1,4 @@
+// @ts-check
 // npm test: sets up everything that is missing, then checks types, style and behaviour.
 // npm test -- NAME runs only the test files whose path holds NAME. With BROWSER=required a missing browser is a failure.
 import { readdirSync } from 'node:fs';
@@ -20,6 +21,7 @@ const check = async (what, result) => {
 if (!filters.length) {
   await Promise.all([
     check('types', node('node_modules/typescript/bin/tsc', ['-p', '.'])),
+    check('types of the art', node('node_modules/typescript/bin/tsc', ['-p', 'art/kit'])),
     check('style', node('node_modules/@biomejs/biome/bin/biome', ['check', '--diagnostic-level=error', '.'])),
   ]);
 }

@@ -1,6 +1,8 @@
-// Mounts, pets, monsters and fish. Every creature is a rig (see rig.mjs), faces right and stands on its origin.
+// Mounts, pets, monsters and fish. Every creature is a rig (see rig.ts), faces right and stands on its origin.
 import { blend as mix } from './hand.mjs';
-import { P, svg } from './style.mjs';
+import { P, svg } from './style';
+
+/** @import { Pose, Rig } from './rig' */
 
 // ---- the brush: soft shapes from few points, lit from above and ahead ----
 const round = n => Math.round(n * 10) / 10;
@@ -363,12 +365,17 @@ const falls = {
 };
 
 // ---- rigs ----
-const rig = (parts, points, { still = { scaleY: 1.025 }, gait = 'walk', hit = 'bite', death }) => ({
+/** @type {Pose} */
+const breath = { scaleY: 1.025 };
+const rig = (parts, points, { still = breath, gait = 'walk', hit = 'bite', death }) => ({
   parts: parts.map(([name, parent, x, y, draw = '']) => ({ name, parent, at: [x, y], draw })),
   points: { bottom: ['root', 0, 0], ...points },
   animations: { stand: stand(still), move: gaits[gait], attack: blows[hit], hurt, death },
 });
-/** The same rig, larger or smaller. */
+/**
+ * The same rig, larger or smaller.
+ * @type {(rig: Rig, factor: number) => Rig}
+ */
 export const resize = (whole, k) => {
   const track = list =>
     list.map(([t, pose, ...ease]) => [
@@ -380,24 +387,27 @@ export const resize = (whole, k) => {
   return {
     parts: whole.parts.map(part => ({
       ...part,
-      at: part.at.map(v => round(v * k)),
-      draw: part.draw && `<g transform="scale(${k})">${part.draw}</g>`,
+      at: [round(part.at[0] * k), round(part.at[1] * k)],
+      draw: part.draw ? `<g transform="scale(${k})">${part.draw}</g>` : '',
     })),
     points: map(whole.points, ([part, x, y]) => [part, round(x * k), round(y * k)]),
     animations: map(whole.animations, animation => ({ ...animation, keys: map(animation.keys, track) })),
   };
 };
 
-/** The same rig in other colours, `{ old: new }`; the darker tones made from them follow. */
+/**
+ * The same rig in other colours, `{ old: new }`; the darker tones made from them follow.
+ * @type {(rig: Rig, colours: Readonly<Record<string, string>>) => Rig}
+ */
 export const recolour = (whole, colours) => {
   const tones = new Map(
     Object.entries(colours).flatMap(([from, to]) =>
-      Array.from({ length: 101 }, (_, i) => [dusk(from, i / 100), dusk(to, i / 100)]).reverse(),
+      Array.from({ length: 101 }, (_, i) => /** @type {const} */ ([dusk(from, i / 100), dusk(to, i / 100)])).reverse(),
     ),
   );
   return {
     ...whole,
-    parts: whole.parts.map(part => ({ ...part, draw: part.draw.replace(/#[0-9a-f]{6}\b/g, tone => tones.get(tone) ?? tone) })),
+    parts: whole.parts.map(part => ({ ...part, draw: (part.draw ?? '').replace(/#[0-9a-f]{6}\b/g, tone => tones.get(tone) ?? tone) })),
   };
 };
 
@@ -419,7 +429,7 @@ const beast = ({
   tail,
   under = '',
   over = '',
-  more = [],
+  more = /** @type {unknown[][]} */ ([]),
   seat = [-16, -122],
 }) => {
   const w = thick,
@@ -505,7 +515,7 @@ const stander = ({
   shoulder = [30, -80],
   arm = '',
   armFar = arm,
-  hold = [0, 40],
+  hold = /** @type {[x: number, y: number, drawing?: string]} */ ([0, 40]),
   neck = [2, -126],
   head,
   tail = '',
@@ -513,9 +523,9 @@ const stander = ({
   over = '',
   gait = 'waddle',
   hit = 'punch',
-  still,
+  still = breath,
   death = falls.topple(Math.max(58, shoulder[0] + 18)),
-  foot = dim =>
+  foot = (dim, _side) =>
     solid(
       blob(`${-thick},-12 ${-thick * 0.9},${leg - 6} ${-thick * 0.7},${leg} ${thick * 1.3},${leg} ${thick * 1.4},${leg - 10} ${thick},-12`),
       dim(feet),
@@ -547,7 +557,7 @@ const antler = colour =>
     .map(d => solid(limb(d), colour, '', 3))
     .join('');
 /** A long face from the side, on a neck: horses, oxen, deer. */
-const longHead = ({ coat, snout, mane, ear = 30, behind = '', front = '', ring = coat }) => ({
+const longHead = ({ coat, snout, mane = '', ear = 30, behind = '', front = '', ring = coat }) => ({
   at: [28, -66],
   eyes: [22, -4],
   look: eye(0, 0, 7),
@@ -555,21 +565,26 @@ const longHead = ({ coat, snout, mane, ear = 30, behind = '', front = '', ring =
     (mane ? solid(blob('-34,6 -34,-40 -14,-82 16,-104 40,-80 20,-40 0,10'), mane) : '') + solid(limb('-8,6,31 8,-26,30 28,-62,27'), coat),
   draw:
     behind +
-    (ear &&
-      solid(limb(`-12,-26,6 ${-22 - ear * 0.2},${-34 - ear * 0.5},${8 + ear * 0.12} ${-28 - ear * 0.3},${-40 - ear},0`), dusk(coat))) +
+    (ear
+      ? solid(limb(`-12,-26,6 ${-22 - ear * 0.2},${-34 - ear * 0.5},${8 + ear * 0.12} ${-28 - ear * 0.3},${-40 - ear},0`), dusk(coat))
+      : '') +
     solid(limb('0,-4,37 32,8,31 60,20,25'), coat, flat(blob('50,-44 40,8 54,60 102,60 102,-14'), snout) + dot(22, -4, 16, ring, 17)) +
-    (ear &&
-      solid(
-        limb(`4,-28,8 0,${-38 - ear * 0.5},${10 + ear * 0.12} ${-2 - ear * 0.1},${-46 - ear},0`),
-        coat,
-        flat(limb(`4,-26,2 0,${-38 - ear * 0.5},${4 + ear * 0.1} ${-1 - ear * 0.1},${-38 - ear},0`), '#dda596'),
-      )) +
+    (ear
+      ? solid(
+          limb(`4,-28,8 0,${-38 - ear * 0.5},${10 + ear * 0.12} ${-2 - ear * 0.1},${-46 - ear},0`),
+          coat,
+          flat(limb(`4,-26,2 0,${-38 - ear * 0.5},${4 + ear * 0.1} ${-1 - ear * 0.1},${-38 - ear},0`), '#dda596'),
+        )
+      : '') +
     dot(73, 10, 3.5, dusk(snout, 0.6), 5) +
     line('M60,34Q70,36 78,29', dusk(snout, 0.45), 3.5) +
     front,
 });
 /** A dragon's head from the side, on a neck. */
-const dragonHead = ({ skin, belly, mane, horn = P.gold, neck = '', look = dot(0, 0, 10, '#fff8e4', 11) + eye(3, 0, 7) }) => ({
+/** @typedef {{ skin: string, belly: string, mane: string, horn?: string, neck?: string, look?: string | undefined }} Dragon */
+const dragonHead = (
+  /** @type {Dragon} */ { skin, belly, mane, horn = P.gold, neck = '', look = dot(0, 0, 10, '#fff8e4', 11) + eye(3, 0, 7) },
+) => ({
   at: [26, -66],
   eyes: [24, -18],
   look,
@@ -586,18 +601,21 @@ const dragonHead = ({ skin, belly, mane, horn = P.gold, neck = '', look = dot(0,
     dot(90, -26, 3.5, dusk(skin, 0.7), 4.5) +
     line('M94,-12C116,-6 126,-24 114,-38', horn, 4.5),
 });
+/** @typedef {{ coat?: string, ears?: string, muzzle?: string, marks?: string, nose?: string, mouth?: string, front?: string, shape?: string, look?: string }} Face */
 /** A round face, turned a little to the right: cats, bears, cubs. */
-const roundHead = ({
-  coat,
-  ears = '',
-  muzzle = '#fff6e6',
-  marks = '',
-  nose = '#8d4535',
-  mouth = flat(blob('5,9 13,7 21,9 13,19'), nose) + line('M1,23Q8,30 13,22Q18,30 25,23', nose, 3),
-  front = '',
-  shape = '0,-48 -36,-38 -54,-4 -58,22 -34,36 4,40 42,36 62,22 58,-4 38,-38',
-  look = eye(-21, 0, 6.5) + eye(21, 0, 6.5),
-}) => ({
+const roundHead = (
+  /** @type {Face} */ {
+    coat,
+    ears = '',
+    muzzle = '#fff6e6',
+    marks = '',
+    nose = '#8d4535',
+    mouth = flat(blob('5,9 13,7 21,9 13,19'), nose) + line('M1,23Q8,30 13,22Q18,30 25,23', nose, 3),
+    front = '',
+    shape = '0,-48 -36,-38 -54,-4 -58,22 -34,36 4,40 42,36 62,22 58,-4 38,-38',
+    look = eye(-21, 0, 6.5) + eye(21, 0, 6.5),
+  },
+) => ({
   at: [0, 0],
   eyes: [12, -2],
   look,
@@ -607,7 +625,7 @@ const roundHead = ({
 const ears = (d, coat, inner, x = 36, y = -34) =>
   [-1, 1].map(s => at(4 + s * x, y, solid(blob(d), coat) + at(1, 3, flat(blob(d), inner), 'scale(.55)'), `scale(${s} 1)`)).join('');
 const blush = (...places) => places.map(([x, y]) => dot(x, y, 9, '#ee7f6a', 5, 'opacity=".5"')).join('');
-const baby = ({ cheeks = blush([-24, 14], [50, 14]), front = '', ...options }) =>
+const baby = (/** @type {Face & { cheeks?: string }} */ { cheeks = blush([-24, 14], [50, 14]), front = '', ...options }) =>
   roundHead({ look: eye(-22, 0, 9) + eye(22, 0, 9), ...options, front: cheeks + front });
 
 // ---- mounts ----
@@ -649,7 +667,9 @@ const wings =
 
 const afloat = { still: { y: -8 }, gait: 'float', death: falls.melt(0.7) };
 /** A river dragon on its wave. */
-const dragon = ({ skin, belly, mane, horn = P.gold, water, foam, look, over = '' }) => {
+const dragon = (
+  /** @type {Dragon & { water: string, foam: string, over?: string }} */ { skin, belly, mane, horn = P.gold, water, foam, look, over = '' },
+) => {
   const head = dragonHead({ skin, belly, mane, horn, look });
   const claw = colour => solid(limb('0,-8,17 10,14,14 2,34,10'), colour) + line('M-6,40L-10,48M3,42V51M11,40L16,48', horn, 6);
   return rig(
@@ -808,7 +828,10 @@ const cloud = ({ light, shade, rim }) =>
     afloat,
   );
 
-/** Mounts, from the humblest to the grandest; a rider sits on the point `seat`. */
+/**
+ * Mounts, from the humblest to the grandest; a rider sits on the point `seat`.
+ * @type {Readonly<Record<string, Rig>>}
+ */
 export const mounts = {
   donkey: beast({
     coat: '#a59d97',
@@ -829,7 +852,7 @@ export const mounts = {
     head: longHead({
       coat: '#66777f',
       snout: '#c3cac6',
-      ear: '',
+      ear: 0,
       behind: solid(limb('-6,-26,11 -40,-30,12 -66,-52,9 -70,-84,0'), '#cbbd9c'),
       front:
         solid(limb('4,-30,13 -26,-44,13 -46,-70,9 -38,-102,0'), '#efe4c8') +
@@ -1041,7 +1064,10 @@ const leaf = (x, y, turn, colour = '#7fb35a', k = 1) =>
 const beak = (colour = '#f2b84a') => solid(blob('0,6 13,2 26,6 14,24,0'), colour, '', 3);
 const fluff = '0,-50 -40,-40 -58,-4 -50,30 4,44 58,30 64,-4 44,-40';
 
-/** Pets and spirit animals. */
+/**
+ * Pets and spirit animals.
+ * @type {Readonly<Record<string, Rig>>}
+ */
 export const pets = {
   fox: cub({
     coat: '#e27a3f',
@@ -1348,7 +1374,10 @@ const mace =
 const frogArm = colour =>
   line('M-20,72L-8,62M-8,62V74M-8,62L6,72', dusk(colour, 0.2), 9) + solid(limb('0,-4,19 -10,30,15 -8,58,12'), colour);
 
-/** Monsters, from a wolf to the lord of the mountain. */
+/**
+ * Monsters, from a wolf to the lord of the mountain.
+ * @type {Readonly<Record<string, Rig>>}
+ */
 export const monsters = {
   wolf: resize(
     beast({
@@ -1458,11 +1487,11 @@ export const monsters = {
         'body',
         0,
         0,
-        [
+        /** @type {const} */ ([
           ['-78,-26,26 0,-20,28 78,-26,26', 0],
           ['-54,-64,24 0,-58,26 56,-64,24', 1],
           ['-30,-100,21 4,-96,22 36,-100,21', 2],
-        ]
+        ])
           .map(([d, i]) =>
             solid(
               limb(d),
@@ -1831,7 +1860,10 @@ const fishBody = ({
   );
 };
 
-/** Catches: pictures of 160 x 120 by name, from common fish to river treasures. */
+/**
+ * Catches: pictures of 160 x 120 by name, from common fish to river treasures.
+ * @type {Readonly<Record<string, string>>}
+ */
 export const fish = Object.fromEntries(
   Object.entries({
     crucian: fishBody({

@@ -1,9 +1,14 @@
-// Effects: rigs of few parts (as in rig.mjs), so that many can play at once. Every part carries its own gradients.
+// Effects: rigs of few parts (as in rig.ts), so that many can play at once. Every part carries its own gradients.
 // Beside a rig's fields an effect has `mount`, where its origin belongs (bottom, center or top of a figure, water, ground, item, bar, screen),
 // and `box`, [x, y, width, height] around the origin, about what it covers (light and flying pieces may leave it).
-import { cut, P, quality } from './style.mjs';
+import { cut, P, quality } from './style';
 
-/** Three tones for every kind of power: the deep edge that reads on paper, the colour itself, the pale heart that reads on dark. */
+/** @import { Effect, Tones } from './types' */
+
+/**
+ * Three tones for every kind of power: the deep edge that reads on paper, the colour itself, the pale heart that reads on dark.
+ * @type {Readonly<Record<'water' | 'gold' | 'jade' | 'fire' | 'ice' | 'bolt' | 'poison' | 'wind' | 'rose' | 'gloom' | 'blood', Tones>>}
+ */
 export const tones = {
   water: ['#2f7d8c', '#86cbd0', '#f4fcf4'],
   gold: ['#cf8420', '#f6c552', '#fff6d2'],
@@ -51,9 +56,9 @@ const star = (n, r, inner) =>
   }).join('L') +
   'Z';
 const twinkle = (r, k = r * 0.12) => `M0,${-r}Q${k},${-k} ${r},0Q${k},${k} 0,${r}Q${-k},${k} ${-r},0Q${-k},${-k} 0,${-r}Z`;
-const glint = (r, [deep, main, pale]) =>
+const glint = (r, /** @type {Tones} */ [deep, main, pale]) =>
   shape(twinkle(r * 1.25, r * 0.26), deep, 0.55) + shape(twinkle(r, r * 0.2), main) + shape(twinkle(r * 0.8, r * 0.1), pale);
-const ring = (r, flat, [deep, _main, pale], w = 5) =>
+const ring = (r, flat, /** @type {Tones} */ [deep, _main, pale], w = 5) =>
   `<g fill="none"><ellipse rx="${r}" ry="${r1(r * flat)}" cy="${w * 0.5}" stroke="${deep}" stroke-width="${w}" opacity=".7"/><ellipse rx="${r}" ry="${r1(r * flat)}" stroke="${pale}" stroke-width="${w * 0.7}"/></g>`;
 /** A band along a smooth curve: at(u) is its middle, half(u) half its width. */
 const ribbon = (at, half, n = 12) => {
@@ -130,7 +135,10 @@ const tidy = keys =>
     ]),
   );
 
-/** parts: { name: [draw, x, y, parent] }, back to front; animations: { name: [length, keys, events] }. */
+/**
+ * parts: { name: [draw, x, y, parent] }, back to front; animations: { name: [length, keys, events] }.
+ * @returns {Effect}
+ */
 const effect = (id, mount, box, parts, animations, points = {}) => ({
   mount,
   box,
@@ -147,7 +155,10 @@ const effect = (id, mount, box, parts, animations, points = {}) => ({
 });
 
 // ---- water and light
-/** Rings on still water. */
+/**
+ * Rings on still water.
+ * @type {(id: string, tone?: Tones, size?: number) => Effect}
+ */
 export const ripples = (id, tone = tones.water, r = 90) => {
   const draw = [ring(r, 0.27, tone, 5)];
   const track = phase => cycle(2.4, phase, u => s(0.08 + 0.92 * u, { alpha: Math.min(1, 6 * u, 1.7 * (1 - u)) }), 10);
@@ -163,7 +174,10 @@ export const ripples = (id, tone = tones.water, r = 90) => {
   );
 };
 
-/** A crown of water with drops, as when a float goes under. */
+/**
+ * A crown of water with drops, as when a float goes under.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const splash = (id, tone = tones.water) => {
   const [deep, main, pale] = tone;
   // a sheet of water torn into tips; the valleys between them are round
@@ -281,7 +295,10 @@ const rays = (n, r, half, color, o = 0.9, start = 0, round = 360) =>
     }),
     `url(#~ray${color.slice(1)}${r})`,
   );
-/** Light turning behind rewards. */
+/**
+ * Light turning behind rewards.
+ * @type {(id: string, color?: string, radius?: number, count?: number) => Effect}
+ */
 export const lightRays = (id, color = '#f3b93c', r = 300, n = 12) =>
   effect(
     id,
@@ -323,10 +340,13 @@ export const lightRays = (id, color = '#f3b93c', r = 300, n = 12) =>
     },
   );
 
-/** The light of a catch, by quality 0 to 15: first a gleam, then rays, a ring, beads, petals, at last all of it at once. */
+/**
+ * The light of a catch, by quality 0 to 15: first a gleam, then rays, a ring, beads, petals, at last all of it at once.
+ * @type {(id: string, grade: number, color?: string) => Effect}
+ */
 export const catchLight = (id, grade, c = quality[grade]) => {
   const r = 62 + grade * 7,
-    tone = ['#b8741a', c, '#fff6d8'],
+    tone = /** @type {const} */ (['#b8741a', c, '#fff6d8']),
     parts = { glow: [glow(c, r * 1.25, 0.95)] };
   if (grade > 1) parts.rays = [rays(4 + grade, r * 1.3, grade > 8 ? 6 : 8, c, 0.9)];
   if (grade > 7) parts.gold = [rays(4 + grade, r * 1.5, 2.4, '#f6c64f', 0.95, 180 / (4 + grade))];
@@ -405,7 +425,10 @@ const halo = (d, color, w = 1) =>
   ]
     .map(([k, o]) => `<path d="${d}" stroke-width="${k * w}" opacity="${o}"/>`)
     .join('')}<path d="${d}" stroke="#fff8e0" stroke-width="${1.6 * w}"/></g>`;
-/** A glowing edge for an item frame of the given quality, with two lights that run round it. */
+/**
+ * A glowing edge for an item frame of the given quality, with two lights that run round it.
+ * @type {(id: string, grade: number, size?: number) => Effect}
+ */
 export const frameGlow = (id, grade, size = 112) => {
   const c = quality[grade],
     h = size / 2 - 2,
@@ -454,7 +477,10 @@ export const frameGlow = (id, grade, size = 112) => {
   );
 };
 
-/** Breathing light round a button, and a gleam that crosses it. */
+/**
+ * Breathing light round a button, and a gleam that crosses it.
+ * @type {(id: string, width?: number, height?: number, color?: string) => Effect}
+ */
 export const buttonGlow = (id, w = 240, h = 72, color = '#ffd65c') =>
   effect(
     id,
@@ -492,7 +518,10 @@ export const buttonGlow = (id, w = 240, h = 72, color = '#ffd65c') =>
     },
   );
 
-/** Stars that twinkle in turn. */
+/**
+ * Stars that twinkle in turn.
+ * @type {(id: string, tone?: Tones, size?: number) => Effect}
+ */
 export const sparkle = (id, tone = tones.gold, r = 60) => {
   const places = [
     [-0.5, 0.2, 18],
@@ -539,7 +568,10 @@ export const sparkle = (id, tone = tones.gold, r = 60) => {
   );
 };
 
-/** A flash and flying splinters. */
+/**
+ * A flash and flying splinters.
+ * @type {(id: string, tone?: Tones, size?: number) => Effect}
+ */
 export const burst = (id, tone = tones.gold, r = 110) => {
   const [deep, main, pale] = tone,
     long = [0.62, 0.38, 0.5, 0.3, 0.56, 0.4, 0.66, 0.34, 0.46, 0.58, 0.32];
@@ -579,7 +611,10 @@ export const burst = (id, tone = tones.gold, r = 110) => {
   );
 };
 
-/** A crown of light that lifts off the ground. */
+/**
+ * A crown of light that lifts off the ground.
+ * @type {(id: string, tone?: Tones, size?: number) => Effect}
+ */
 export const levelUp = (id, tone = tones.gold, h = 330) => {
   const [deep, main, pale] = tone;
   const blade = (x, y, w, l, fill) =>
@@ -673,7 +708,10 @@ export const levelUp = (id, tone = tones.gold, h = 330) => {
   );
 };
 
-/** Sparks of experience that fly in a bow from here to a bar; `to` is its place. */
+/**
+ * Sparks of experience that fly in a bow from here to a bar; `to` is its place.
+ * @type {(id: string, to?: readonly [number, number], tone?: Tones, count?: number) => Effect}
+ */
 export const trail = (id, to = [200, -260], tone = tones.jade, n = 5) => {
   const [, main, pale] = tone;
   const comet = [
@@ -735,7 +773,10 @@ export const trail = (id, to = [200, -260], tone = tones.jade, n = 5) => {
 };
 
 // ---- blades
-/** A cut drawn with one brush stroke, from one side to the other; `angle` 0 is level, 90 falls, below 0 rises. */
+/**
+ * A cut drawn with one brush stroke, from one side to the other; `angle` 0 is level, 90 falls, below 0 rises.
+ * @type {(id: string, angle?: number, tone?: Tones, length?: number) => Effect}
+ */
 export const slash = (id, angle = 0, tone = tones.jade, length = 290) => {
   const [deep, main, pale] = tone,
     a = (angle * Math.PI) / 180,
@@ -794,7 +835,10 @@ export const slash = (id, angle = 0, tone = tones.jade, length = 290) => {
   );
 };
 
-/** A crescent of sword energy that flies to the right. */
+/**
+ * A crescent of sword energy that flies to the right.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const swordEnergy = (id, tone = tones.jade) => {
   const [deep, main, pale] = tone,
     moon = (r, w, fill, x) =>
@@ -853,9 +897,12 @@ export const swordEnergy = (id, tone = tones.jade) => {
 // ---- the powers; the same parts strike once (`animation`) or stay as a state (`stand`)
 const FLAME =
   'M0,0C-30,0 -48,-18 -44,-46C-41,-64 -28,-70 -28,-90C-14,-82 -10,-70 -12,-56C2,-70 6,-98 -6,-126C24,-110 34,-84 28,-58C37,-62 39,-72 37,-84C52,-64 52,-38 43,-20C34,-5 18,0 0,0Z';
-const flame = ([deep, main, pale], k = 1) =>
+const flame = (/** @type {Tones} */ [deep, main, pale], k = 1) =>
   move(0, 0, k, shape(FLAME, deep) + move(1, -2, 0.76, shape(FLAME, main)) + move(2, -3, 0.44, shape(FLAME, pale)));
-/** Flames from the ground. */
+/**
+ * Flames from the ground.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const fire = (id, tone = tones.fire) => {
   const [, main, pale] = tone,
     lick = (t0, t1) => [
@@ -934,11 +981,14 @@ export const fire = (id, tone = tones.fire) => {
   );
 };
 
-const crystal = (w, h, [deep, main, pale]) =>
+const crystal = (w, h, /** @type {Tones} */ [deep, main, pale]) =>
   shape(`M${-w},6L${-w * 1.15},${-h * 0.7}L${-w * 0.1},${-h}L${w * 1.1},${-h * 0.74}L${w},6Z`, main) +
   shape(`M${w * 0.3},6L${w * 0.25},${-h * 0.66}L${-w * 0.1},${-h}L${w * 1.1},${-h * 0.74}L${w},6Z`, deep, 0.75) +
   shape(`M${-w * 0.7},0L${-w * 0.8},${-h * 0.62}L${-w * 0.2},${-h * 0.7}L${-w * 0.3},0Z`, pale);
-/** Crystals that shoot up and shatter. */
+/**
+ * Crystals that shoot up and shatter.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const ice = (id, tone = tones.ice) => {
   const [deep, main, pale] = tone,
     grow = (t, out = {}) => [
@@ -1020,14 +1070,17 @@ export const ice = (id, tone = tones.ice) => {
 // a bolt from the sky to the origin
 const BOLT = 'M26,-250L-32,-146L-2,-152L-30,-70L-4,-76L-10,6L30,-104L6,-98L36,-182L8,-176L58,-250Z',
   ZAP = 'M4,-42L-16,4L-2,0L-10,40L16,-10L3,-6L16,-42Z';
-const zap = (d, [deep, main, pale], w = 1) =>
+const zap = (d, /** @type {Tones} */ [deep, main, pale], w = 1) =>
   `<g stroke-linejoin="round"><path d="${d}" fill="${deep}" stroke="${deep}" stroke-width="${15 * w}"/><path d="${d}" fill="${pale}" stroke="${main}" stroke-width="${8 * w}"/></g>`;
 const flicker = (t0, times, end) => [
   [t0, { alpha: 0 }],
   ...times.map((t, i) => [t0 + t, { alpha: i % 2 ? 0 : 1 }, 'step']),
   [end, { alpha: 0 }, 'step'],
 ];
-/** Lightning that plays over the target. */
+/**
+ * Lightning that plays over the target.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const lightning = (id, tone = tones.bolt) => {
   const [deep, main, pale] = tone,
     arc = (x, y, turn) => move(x, y, 0.9, zap(ZAP, tone, 0.8), turn);
@@ -1079,7 +1132,10 @@ export const lightning = (id, tone = tones.bolt) => {
   );
 };
 
-/** A low sick cloud that breathes bubbles. */
+/**
+ * A low sick cloud that breathes bubbles.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const poison = (id, tone = tones.poison) => {
   const [deep, main, pale] = tone,
     lumps = [
@@ -1141,7 +1197,10 @@ export const poison = (id, tone = tones.poison) => {
   );
 };
 
-/** A gust: lines that roll themselves up, and leaves. */
+/**
+ * A gust: lines that roll themselves up, and leaves.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const wind = (id, tone = tones.wind) => {
   const gust = (l, r) => [0.86, 0.6, 0.25].map((k, i) => shape(curl(l, r, r * k, 0.95 - i * 0.015), tone[i])).join('');
   const leaf = (x, y, a, fill) =>
@@ -1209,7 +1268,10 @@ export const wind = (id, tone = tones.wind) => {
   );
 };
 
-/** A bolt out of a storm cloud, high above the target. */
+/**
+ * A bolt out of a storm cloud, high above the target.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const thunder = (id, tone = tones.bolt) => {
   const [deep, main, pale] = tone,
     lumps = [
@@ -1223,11 +1285,11 @@ export const thunder = (id, tone = tones.bolt) => {
       [-50, 10, 30],
       [50, 12, 30],
     ];
-  const cloud = [
+  const cloud = /** @type {const} */ ([
     ['#252d4a', 1.12, 0],
     ['#4b5579', 0.98, -3],
     ['#7a86a8', 0.66, -13],
-  ]
+  ])
     .map(([fill, k, dy]) => lumps.map(([x, y, r]) => disc(x, y + dy, r * k, fill)).join(''))
     .join('');
   return effect(
@@ -1300,7 +1362,10 @@ export const thunder = (id, tone = tones.bolt) => {
 
 const petal = (l, w, fill) =>
   shape(`M0,6C${-w * 1.3},${-l * 0.3} ${-w * 0.8},${-l * 0.75} 0,${-l}C${w * 0.8},${-l * 0.75} ${w * 1.3},${-l * 0.3} 0,6Z`, fill);
-/** A lotus of light opens under the feet; its light rises. */
+/**
+ * A lotus of light opens under the feet; its light rises.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const heal = (id, tone = tones.jade) => {
   const [deep, main, pale] = tone,
     fan = (angles, l, w) =>
@@ -1364,7 +1429,10 @@ export const heal = (id, tone = tones.jade) => {
   );
 };
 
-/** A shell of light round the body, marked like a tortoise's back. */
+/**
+ * A shell of light round the body, marked like a tortoise's back.
+ * @type {(id: string, tone?: Tones, size?: number) => Effect}
+ */
 export const shield = (id, tone = tones.gold, r = 126) => {
   const [deep, main, pale] = tone,
     hex = k => `M${list(6, i => `${r1(Math.sin((i * Math.PI) / 3) * k)},${r1(-Math.cos((i * Math.PI) / 3) * k)}`).join('L')}Z`,
@@ -1454,7 +1522,10 @@ export const shield = (id, tone = tones.gold, r = 126) => {
   );
 };
 
-/** Stars that circle over a dazed head. */
+/**
+ * Stars that circle over a dazed head.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
 export const stun = (id, tone = tones.gold) => {
   const [deep, main, pale] = tone,
     five = r =>
@@ -1482,7 +1553,10 @@ export const stun = (id, tone = tones.gold) => {
   );
 };
 
-/** Arrows that rise (or sink) through the body. */
+/**
+ * Arrows that rise (or sink) through the body.
+ * @type {(id: string, up?: boolean, tone?: Tones) => Effect}
+ */
 export const buff = (id, up = true, tone = up ? tones.gold : tones.gloom) => {
   const [deep, main, pale] = tone,
     d = 'M0,-34L42,4V30L0,-6L-42,30V4Z',
@@ -1524,7 +1598,10 @@ export const buff = (id, up = true, tone = up ? tones.gold : tones.gloom) => {
   );
 };
 
-/** Flames along a full rage bar; the origin is the middle of the bar. */
+/**
+ * Flames along a full rage bar; the origin is the middle of the bar.
+ * @type {(id: string, width?: number, height?: number, tone?: Tones, high?: number) => Effect}
+ */
 export const rage = (id, w = 318, h = 14, tone = tones.fire, high = 1) => {
   const n = Math.round(w / 26),
     row = (from, sizes) =>
@@ -1588,7 +1665,10 @@ const ingot = k =>
       `<ellipse cy="-5" rx="17" ry="11" fill="${GOLD[0]}"/><ellipse cy="-7" rx="16" ry="11" fill="#ffdf86"/><ellipse cx="-5" cy="-11" rx="6" ry="3.4" fill="#fff" opacity=".8"/>`,
   );
 
-/** An item falls apart into coins and dust. */
+/**
+ * An item falls apart into coins and dust.
+ * @type {(id: string, color?: string) => Effect}
+ */
 export const breakdown = (id, color = quality[5]) => {
   const chip = (x, y, a, k) =>
     move(
@@ -1606,11 +1686,11 @@ export const breakdown = (id, color = quality[5]) => {
       [60, 16, 16],
       [0, 14, 30],
     ],
-    puff = [
+    puff = /** @type {const} */ ([
       ['#a98f63', 1.1, 3],
       ['#e2d1a8', 1, 0],
       ['#f8eed4', 0.7, -6],
-    ]
+    ])
       .map(([fill, k, dy]) => dust.map(([x, y, r]) => disc(x, y + dy, r * k, fill)).join(''))
       .join('');
   const hop = (x, h, t, spin) => [
@@ -1681,7 +1761,10 @@ export const breakdown = (id, color = quality[5]) => {
   );
 };
 
-/** Two arrows chase each other round the frame, a flash hides the exchange, the new piece shines. */
+/**
+ * Two arrows chase each other round the frame, a flash hides the exchange, the new piece shines.
+ * @type {(id: string, tone?: Tones, size?: number) => Effect}
+ */
 export const replaced = (id, tone = tones.gold, size = 112) => {
   const [deep, main, pale] = tone,
     h = size / 2 - 2,
@@ -1786,8 +1869,12 @@ const carp = ([deep, main, pale], sweep = 160) => {
   );
 };
 
+/** @type {Tones} */
 const lacquer = ['#7c2317', '#c2452f', '#e8775a'];
-/** A lacquer chest with a fish for a lock: shakes, opens, shines. */
+/**
+ * A lacquer chest with a fish for a lock: shakes, opens, shines.
+ * @type {(id: string, lacquer?: Tones, light?: string) => Effect}
+ */
 export const chest = (id, [deep, main, pale] = lacquer, light = '#ffd65c') => {
   const band = d => shape(d, GOLD[0]) + move(0, -2, 1, shape(d, GOLD[1])),
     strap = (x, y, h) => shape(`M${x - 8},${y}h16v${h}h-16Z`, GOLD[0]) + shape(`M${x - 8},${y}h10v${h}h-10Z`, GOLD[1]);
@@ -1921,7 +2008,10 @@ export const chest = (id, [deep, main, pale] = lacquer, light = '#ffd65c') => {
   );
 };
 
-/** A hand scroll that unrolls to both sides, with room for text. */
+/**
+ * A hand scroll that unrolls to both sides, with room for text.
+ * @type {(id: string, width?: number, height?: number) => Effect}
+ */
 export const scroll = (id, w = 560, h = 220) => {
   const x = w / 2,
     y = h / 2;
@@ -2009,7 +2099,10 @@ export const scroll = (id, w = 560, h = 220) => {
   );
 };
 
-/** Clouds that close over the whole screen and part again; the origin is its middle. */
+/**
+ * Clouds that close over the whole screen and part again; the origin is its middle.
+ * @type {(id: string, width?: number, height?: number) => Effect}
+ */
 export const clouds = (id, w = 750, h = 1700) => {
   const rows = 10,
     step = h / (rows - 1.6);
@@ -2078,7 +2171,7 @@ export const clouds = (id, w = 750, h = 1700) => {
 
 // things that drift over the screen in a loop, each on its own way
 const spots = [0.12, 0.74, 0.4, 0.92, 0.26, 0.6, 0.04, 0.84, 0.5, 0.18, 0.68, 0.34];
-const drift = (id, [w, h], things, seconds, way) =>
+const drift = (id, /** @type {readonly [number, number]} */ [w, h], things, seconds, way) =>
   effect(id, 'screen', [-w / 2, -h / 2, w, h], Object.fromEntries(things.map((draw, i) => [`p${i}`, [draw]])), {
     stand: [
       seconds,
@@ -2091,7 +2184,10 @@ const drift = (id, [w, h], things, seconds, way) =>
     ],
   });
 
-/** Sky lanterns that rise. */
+/**
+ * Sky lanterns that rise.
+ * @type {(id: string, size?: readonly [number, number], count?: number) => Effect}
+ */
 export const lanterns = (id, size = [750, 1000], n = 7) => {
   const lantern =
     ramp('glow', [
@@ -2116,7 +2212,10 @@ export const lanterns = (id, size = [750, 1000], n = 7) => {
   );
 };
 
-/** Petals that fall. */
+/**
+ * Petals that fall.
+ * @type {(id: string, size?: readonly [number, number], count?: number, tone?: Tones) => Effect}
+ */
 export const petals = (id, size = [750, 1000], n = 12, [deep, main, pale] = tones.rose) => {
   const one =
     shape('M0,18C-16,10 -18,-10 -5,-18L0,-13L5,-18C18,-10 16,10 0,18Z', main) +
@@ -2136,14 +2235,17 @@ export const petals = (id, size = [750, 1000], n = 12, [deep, main, pale] = tone
   );
 };
 
-/** Three rockets, three blossoms of light. */
+/**
+ * Three rockets, three blossoms of light.
+ * @type {(id: string, palette?: readonly Tones[]) => Effect}
+ */
 export const fireworks = (id, palette = [tones.gold, tones.blood, tones.jade]) => {
   const places = [
     [-120, -120, 0.95],
     [130, -60, 0.85],
     [10, -210, 1.2],
   ];
-  const blossom = ([_deep, main, pale], i) =>
+  const blossom = (/** @type {Tones} */ [_deep, main, pale], i) =>
     `<radialGradient id="~fire${i}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="122"><stop offset=".2" stop-color="${main}" stop-opacity="0"/><stop offset=".62" stop-color="${main}"/><stop offset="1" stop-color="${pale}"/></radialGradient>` +
     [
       [14, 112, 5, 0],
@@ -2160,7 +2262,7 @@ export const fireworks = (id, palette = [tones.gold, tones.blood, tones.jade]) =
       )
       .join('') +
     wheel(14, 124, () => disc(0, 0, 3, main));
-  const rocket = ([_deep, main, pale], i) =>
+  const rocket = (/** @type {Tones} */ [_deep, main, pale], i) =>
     ramp(`tail${i}`, [
       [0, pale],
       [1, main, 0],
@@ -2211,7 +2313,10 @@ export const fireworks = (id, palette = [tones.gold, tones.blood, tones.jade]) =
 };
 
 // ---- things and creatures
-/** A hand that taps; the origin is the fingertip. */
+/**
+ * A hand that taps; the origin is the fingertip.
+ * @type {(id: string, sleeve?: Tones) => Effect}
+ */
 export const hand = (id, sleeve = [P.jadeDeep, P.jade, '#62b09a']) => {
   const skin = '#f8d9b2',
     shade = '#e2ab7c',
@@ -2257,7 +2362,10 @@ export const hand = (id, sleeve = [P.jadeDeep, P.jade, '#62b09a']) => {
   );
 };
 
-/** A swallow with a letter. */
+/**
+ * A swallow with a letter.
+ * @type {(id: string) => Effect}
+ */
 export const mailBird = id => {
   const dark = '#1d4a47',
     mid = '#2f7468',
@@ -2324,7 +2432,10 @@ export const mailBird = id => {
   );
 };
 
-/** A turtle that carries luck on its back. */
+/**
+ * A turtle that carries luck on its back.
+ * @type {(id: string) => Effect}
+ */
 export const turtle = id => {
   const skin = ['#4f8f5c', '#93cc86', '#c9ecb0'],
     [deep, main, pale] = ['#1f5a4b', '#3c9078', '#7cc7a6'];
@@ -2421,7 +2532,10 @@ export const turtle = id => {
   );
 };
 
-/** A bowl that never empties. */
+/**
+ * A bowl that never empties.
+ * @type {(id: string, lacquer?: Tones) => Effect}
+ */
 export const bowl = (id, [deep, main, pale] = lacquer) => {
   const swirl = k => `<g transform="translate(${k * 26} -34) scale(${k} 1)">${shape(curl(30, 13, 7, 1.1), GOLD[1])}</g>`; // a pair makes one cloud
   const pot =
@@ -2506,7 +2620,10 @@ export const bowl = (id, [deep, main, pale] = lacquer) => {
   );
 };
 
-/** A golden seal with a turtle on it stamps its red print, which stays. */
+/**
+ * A golden seal with a turtle on it stamps its red print, which stays.
+ * @type {(id: string, tone?: readonly [string, string]) => Effect}
+ */
 export const seal = (id, tone = [P.vermilion, '#fff0de']) => {
   const [red, bare] = tone,
     fish = carp([red, bare, bare], 172);
@@ -2600,7 +2717,10 @@ const sword = (
   disc(0, 140, 12, GOLD[0]) +
   disc(-1, 139, 9, GOLD[1]) +
   tassel;
-/** Two swords clash over a band of ink with room for text. */
+/**
+ * Two swords clash over a band of ink with room for text.
+ * @type {(id: string, width?: number) => Effect}
+ */
 export const battleStart = (id, w = 750) => {
   // one stroke of red ink: pressed down, drawn, lifted, the last hairs dry
   const sweep = (half, from, to, fill, y = 0, n = 30) =>
@@ -2626,13 +2746,13 @@ export const battleStart = (id, w = 750) => {
     ]
       .map(([half, a, b, y]) => sweep(half, a, b, '#bd3f29', y))
       .join('') +
-    [
+    /** @type {const} */ ([
       [3.5, 0.1, 0.5, -36, '#e2694e'],
       [3, 0.3, 0.8, -28, '#e2694e'],
       [3.5, 0.45, 0.93, 20, P.vermilionDeep],
       [3, 0.12, 0.6, 38, P.vermilionDeep],
       [2.6, 0.66, 0.96, -3, P.vermilionDeep],
-    ]
+    ])
       .map(([half, a, b, y, fill]) => sweep(half, a, b, fill, y, 8))
       .join('');
   const fly = k => [
@@ -2687,7 +2807,10 @@ export const battleStart = (id, w = 750) => {
   );
 };
 
-/** The banner after a fight: a leaping carp in sunlight, or a sword left behind under a pale moon. Room for text on the plate. */
+/**
+ * The banner after a fight: a leaping carp in sunlight, or a sword left behind under a pale moon. Room for text on the plate.
+ * @type {(id: string, won?: boolean, width?: number, height?: number) => Effect}
+ */
 export const banner = (id, won = true, w = 430, h = 116) => {
   const [deep, main, pale, trim] = won ? ['#7c2317', '#b93a26', '#df6a4c', GOLD[1]] : ['#2a343c', '#4a5a64', '#71838c', '#b9c2bd'],
     x = w / 2,
@@ -2887,7 +3010,10 @@ export const banner = (id, won = true, w = 430, h = 116) => {
   );
 };
 
-/** Every effect by name. */
+/**
+ * Every effect by name.
+ * @type {Readonly<Record<string, Effect>>}
+ */
 export const effects = {
   splash: splash('splash'),
   ripples: ripples('ripples'),

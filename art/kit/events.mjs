@@ -73,11 +73,16 @@ import {
   W,
   willow,
 } from './landscape.mjs';
-import { pose } from './rig.mjs';
-import { cut, P } from './style.mjs';
+import { pose } from './rig';
+import { cut, P } from './style';
 
-export const sizes = {},
-  pictures = {};
+/** @type {Record<string, readonly [width: number, height: number]>} */
+export const sizes = {};
+/**
+ * The prefix keeps the gradients of a picture apart from another's on the same page.
+ * @type {Record<string, (prefix?: string) => string>}
+ */
+export const pictures = {};
 const picture = (label, width, height, draw) => {
   sizes[label] = [width, height];
   const first = [...label].reduce((n, c) => n * 31 + c.charCodeAt(0), 7) % 99991;
@@ -187,7 +192,7 @@ const rag = (x, y, k, way = 1) =>
   );
 
 const stake = (h, c) => fill(`M-6,0V${-h}L0,${-h - 9}L6,${-h}V0Z`, across(light(c, 0.3), `${c} .5`, dark(c, 0.35)));
-const stakes = (from, to, h, c, lost = () => false) =>
+const stakes = (from, to, h, c, /** @type {(angle: number) => boolean} */ lost = () => false) =>
   many(Math.round((to - from) * 25), (i, t) => {
     const a = from + (to - from) * t,
       x = Math.round(Math.cos(a) * 148),
@@ -265,7 +270,7 @@ const hayrick = (x, y, k) =>
   );
 
 // a wall seen from the front and a little from above: its back, its sides, what stands within, its face
-const walled = (w, h, depth, c, { brickwork = '', inside = '', face = '', gone, batter = 6, gate = 30 } = {}) => {
+const walled = (w, h, depth, c, { brickwork = '', inside = '', face = '', gone = false, batter = 6, gate = 30 } = {}) => {
   const b = w * 0.78,
     up = h * 0.78,
     merlon = _y => `stroke-dasharray="${Math.round(w * 0.075)} ${Math.round(w * 0.05)}"`;
@@ -788,10 +793,10 @@ festival(
       }),
       '#ff8a7a',
     ) +
-    [
+    /** @type {const} */ ([
       [460, people.girl, 0.78],
       [606, people.boy, -0.78],
-    ]
+    ])
       .map(([x, who, k]) => shadow(x, 272, 28) + actor(person(who), x, 272, [k, Math.abs(k)], 'idea_pose', 0.9))
       .join('') +
     shadow(534, 280, 44) +
@@ -951,12 +956,12 @@ festival(
             ['#fbf3dd', '#f3c95c', '#f0a9ae'][i % 3],
           );
     }) +
-    [
+    /** @type {const} */ ([
       ['hare', 404, 262, 0.84],
       ['panda', 470, 270, 1],
       ['fox', 548, 268, 0.92],
       ['otter', 626, 272, 1],
-    ]
+    ])
       .map(([who, x, y, k]) => shadow(x, y, 34 * k) + actor(pets[who], x, y, k, 'move', 0.2))
       .join('') +
     fill(
@@ -1757,7 +1762,10 @@ const scattered = {
   ],
 };
 for (const [kind, [w, h, draw]] of Object.entries(scattered)) picture(`wilds_${kind}`, w, h, draw);
-/** Where they stand on the battlefield of 6400 x 6400, in drawing order: [picture, x, y], a point 16 above the middle of the picture's lower edge. */
+/**
+ * Where they stand on the battlefield of 6400 x 6400, in drawing order: [picture, x, y], a point 16 above the middle of the picture's lower edge.
+ * @type {readonly (readonly [picture: string, x: number, y: number])[]}
+ */
 export const wilds = sown(8, () => {
   const kinds = [
       'rocks',
@@ -1777,11 +1785,15 @@ export const wilds = sown(8, () => {
     ],
     last = [];
   const spread = (n, choose) =>
-    Array.from({ length: n * n }, (_, i) => [
-      `wilds_${choose(i)}`,
-      Math.round((((i % n) + rnd(0.2, 0.8)) * 6400) / n),
-      Math.round(((Math.floor(i / n) + rnd(0.3, 0.9)) * 6400) / n),
-    ]).sort((a, b) => a[2] - b[2]);
+    Array.from(
+      { length: n * n },
+      (_, i) =>
+        /** @type {const} */ ([
+          `wilds_${choose(i)}`,
+          Math.round((((i % n) + rnd(0.2, 0.8)) * 6400) / n),
+          Math.round(((Math.floor(i / n) + rnd(0.3, 0.9)) * 6400) / n),
+        ]),
+    ).sort((a, b) => a[2] - b[2]);
   const flats = spread(8, i => ['meadow', 'scorched', 'meadow', 'pond', 'scorched'][(i * 7) % 5]),
     ponds = flats.filter(([kind]) => kind === 'wilds_pond');
   // never the same twice among the last few, and nothing in the water
@@ -2193,7 +2205,7 @@ const wheel = (label, n, [a, b, rim, hub], r) => {
   });
 };
 // the sign of the game, two carps in a square, on a disc of this colour
-const sign = (x, y, k, c) => at(x, y, k, seal('', [c, '#fff0de']).parts.find(part => part.name === 'print').draw);
+const sign = (x, y, k, c) => at(x, y, k, seal('', [c, '#fff0de']).parts.find(part => part.name === 'print')?.draw);
 wheel('wheel_10', 10, ['#c9472f', '#f0dcae', '#b8832c', '#8f2b1b'], 226);
 wheel('wheel_12', 12, ['#3c8d78', '#f6c9b4', '#b8832c', '#235e50'], 244);
 /** The pointer of a wheel: it turns about the middle of the picture. */
@@ -2220,7 +2232,7 @@ const field = ['#b5ab72', '#c6bd86', '#a39f68', '#bfb07a'],
       calm = Math.min(u, 1 - u);
     return 375 - 120 * Math.sin(u * 6.283) * Math.min(1, Math.max(0, calm * 8 - 0.4));
   };
-const warPath = (pts, k = () => 1) =>
+const warPath = (pts, /** @type {(y: number) => number} */ k = () => 1) =>
   ribbon(pts, y => 34 * k(y), '#8f8152') +
   ribbon(pts, y => 26 * k(y), '#dcc894') +
   line(soft(pts.map(([x, y]) => [x - 9, y])), '#a8935c', 4, 'stroke-dasharray="16 12" stroke-opacity=".6"') +

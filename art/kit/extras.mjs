@@ -27,9 +27,12 @@ import {
   twin,
   wood,
 } from './hand.mjs';
-import { pose } from './rig.mjs';
+import { pose } from './rig';
 import { lake } from './scenes.mjs';
-import { cut, grad, P, quality, svg } from './style.mjs';
+import { cut, grad, P, quality, svg } from './style';
+
+/** @import { Rig } from './rig' */
+/** @import { Box, Flying, FlyingName } from './types' */
 
 // ---- pictures of places and doings: 96 x 96
 const set = hand({
@@ -52,7 +55,10 @@ const petalTree = (x, y, s, c) =>
     s,
   );
 
-/** The four places of the hub. */
+/**
+ * The four places of the hub.
+ * @type {Readonly<Record<string, () => string>>}
+ */
 export const places = {
   adventure: () =>
     solid('#86c2b0', 'M-43,36C-41,10 -36,-8 -27,-9C-16,-8 -12,12 -8,36Z', '', 3) +
@@ -129,7 +135,10 @@ export const places = {
     ) +
     solid(stone, 'M-36,33L38,33L41,41L-39,41Z', '', 2),
 };
-/** The doings that have a button of their own. */
+/**
+ * The doings that have a button of their own.
+ * @type {Readonly<Record<string, () => string>>}
+ */
 export const doings = {
   sign_in: () =>
     solid('#f3dfb6', 'M-31,-22L35,-22L35,42L-31,42Z', '', 2) +
@@ -589,7 +598,10 @@ export const doings = {
     spark(-30, -32, 7) +
     spark(32, -30, 8),
 };
-/** The picture of a place or doing, by name. */
+/**
+ * The picture of a place or doing, by name.
+ * @type {(name: string, prefix?: string) => string}
+ */
 export const icon = (name, prefix = `x${name}`) => picture(places[name] ?? doings[name], `${prefix}-`);
 
 // ---- things that carry and hang: rigs in the size of the figures, feet or hook on the origin
@@ -626,7 +638,10 @@ const swing = {
   tail: sway(4, { rotate: 5 }, { rotate: -7 }, { rotate: 5 }),
   light: sway(4, { alpha: 0.9 }, { alpha: 1 }, { alpha: 0.85 }, { alpha: 1 }, { alpha: 0.9 }),
 };
-/** A lantern that hangs from the origin and swings. */
+/**
+ * A lantern that hangs from the origin and swings.
+ * @type {(id?: string, color?: string) => Rig & { readonly box: Box }}
+ */
 export const lantern = (id = 'lantern', color = P.vermilion) =>
   rig([-96, -56, 192, 192], [['root', null, 0, 0, ''], ...hung(id, 'root', 0, 0, color)], { center: ['lantern', 0, 40] }, 4, swing);
 
@@ -648,7 +663,10 @@ const lashing = x =>
   line('#4c3120', 8, `M${x},-8L${x - 9},38`) +
   line('#a9773f', 4.4, `M${x},-8L${x - 9},38`) +
   line('#4c3120', 1.5, Array.from({ length: 8 }, (_, i) => `M${r1(x - 3 - i * 1.2)},${-5 + i * 6}l6,2`).join(''));
-/** The bamboo raft with its lantern; a person stands on the point deck, a pet on the point guest. */
+/**
+ * The bamboo raft with its lantern; a person stands on the point deck, a pet on the point guest.
+ * @type {(id?: string) => Rig & { readonly box: Box }}
+ */
 export const raft = (id = 'raft') =>
   rig(
     [-212, -222, 426, 278],
@@ -684,7 +702,10 @@ export const raft = (id = 'raft') =>
       water: sway(4, {}, { scaleX: 1.03 }, {}, { scaleX: 0.98 }, {}),
     },
   );
-/** A boat with a roof of woven bamboo; a person stands on the point deck at its bow, another on the point guest at its stern. */
+/**
+ * A boat with a roof of woven bamboo; a person stands on the point deck at its bow, another on the point guest at its stern.
+ * @type {(id?: string) => Rig & { readonly box: Box }}
+ */
 export const boat = (id = 'boat') =>
   rig(
     [-344, -232, 624, 276],
@@ -750,12 +771,22 @@ export const boat = (id = 'boat') =>
     },
   );
 
-/** Any rig as a picture of what lies in a box, [left, top, width, height] around its origin. */
-export const still = (rig, [x, y, w, h] = rig.box, animation = 'stand', t = 0) =>
+const boxOf = (/** @type {Rig} */ { box }) => {
+  if (!box) throw new Error('A rig without a box has no picture of its own.');
+  return box;
+};
+/**
+ * Any rig as a picture of what lies in a box, [left, top, width, height] around its origin.
+ * @type {(rig: Rig, box?: Box, animation?: string, time?: number) => string}
+ */
+export const still = (rig, [x, y, w, h] = boxOf(rig), animation = 'stand', t = 0) =>
   svg(w, h, `<g transform="translate(${-x} ${-y})">${pose(rig, animation, t)}</g>`);
 
 const held = ['weapon', 'rod', 'rod2', 'rod3', 'tip', 'line', 'float', 'catch', 'string', 'arrow', 'trail', 'hold'];
-/** A head and shoulders, 102 x 102: in a circle of air, to lie under a round head frame, or with cut corners on clear ground. */
+/**
+ * A head and shoulders, 102 x 102: in a circle of air, to lie under a round head frame, or with cut corners on clear ground.
+ * @type {(rig: Rig, round: boolean) => string}
+ */
 export const portrait = (rig, round) => {
   const parts = rig.parts.filter(part => !held.includes(part.name)),
     [at, , y] = rig.points.top,
@@ -795,7 +826,10 @@ const plate = (id, [rim, middle, edge], more) =>
       `<radialGradient id="${id}-in" cy=".36" r=".78"><stop stop-color="${middle}"/><stop offset="1" stop-color="${edge}"/></radialGradient>`,
   );
 const lozenge = (color, x, y, r) => fill(color, `M${x},${y - r}L${x + r},${y}L${x},${y + r}L${x - r},${y}Z`);
-/** The face of a card by quality, 0 to 15: room for a picture above, for a name and stars below. */
+/**
+ * The face of a card by quality, 0 to 15: room for a picture above, for a name and stars below.
+ * @type {(grade: number, id?: string) => string}
+ */
 export const cardFace = (grade, id = `card${grade}`) => {
   const c = quality[grade],
     trim = grade > 9 ? '#ffe08a' : pale(c, 0.7);
@@ -832,7 +866,10 @@ export const cardFace = (grade, id = `card${grade}`) => {
         : ''),
   );
 };
-/** The back of a card: two carps in a seal. */
+/**
+ * The back of a card: two carps in a seal.
+ * @type {(id?: string) => string}
+ */
 export const cardBack = (id = 'back') => {
   const scale = (x, y) => [15, 10, 5].map(r => `M${x - r},${y}A${r},${r} 0 0 1 ${x + r},${y}`).join('');
   return plate(
@@ -862,10 +899,13 @@ export const cardBack = (id = 'back') => {
             .join(''),
         )
         .join('') +
-      put(82, 138, seal(id).parts.find(part => part.name === 'print').draw, 0.62, 4),
+      put(82, 138, seal(id).parts.find(part => part.name === 'print')?.draw, 0.62, 4),
   );
 };
-/** Soft light around a card or any other plate of this size; the picture is 80 larger on each side. */
+/**
+ * Soft light around a card or any other plate of this size; the picture is 80 larger on each side.
+ * @type {(color?: string, size?: readonly [number, number], id?: string) => string}
+ */
 export const softLight = (color = P.gold, [w, h] = [164, 276], id = 'light') => {
   const stops = [
       [0, 0.8, 0.9],
@@ -966,20 +1006,38 @@ const layer =
       defs,
     );
   };
-/** The lake in five layers, back to front; together they are the scene `lake`. Sky and hills. */
+/**
+ * The lake in five layers, back to front; together they are the scene `lake`. Sky and hills.
+ * @type {(prefix?: string) => string}
+ */
 export const lakeSky = layer(part => [part.sky, part.hills]);
-/** The birds over the lake. */
+/**
+ * The birds over the lake.
+ * @type {(prefix?: string) => string}
+ */
 export const lakeBirds = layer(part => part.birds);
-/** The pavilion on the far shore, with its trees. */
+/**
+ * The pavilion on the far shore, with its trees.
+ * @type {(prefix?: string) => string}
+ */
 export const lakePavilion = layer(part => part.pavilion);
-/** The water with all that is mirrored in it. */
+/**
+ * The water with all that is mirrored in it.
+ * @type {(prefix?: string) => string}
+ */
 export const lakeWater = layer(part => part.water);
-/** The lotus in front. */
+/**
+ * The lotus in front.
+ * @type {(prefix?: string) => string}
+ */
 export const lakeLotus = layer(part => part.lotus);
 
 // ---- words and numbers that fly up in a fight
 const brush = 'Ma Shan Zheng';
-/** How they are written: `width` is the whole edge, drawn under the fill; `slant` is how many degrees the line rises to the right; a `word` stands above the number in its own size and colour. */
+/**
+ * How they are written: `width` is the whole edge, drawn under the fill; `slant` is how many degrees the line rises to the right; a `word` stands above the number in its own size and colour.
+ * @type {Readonly<Record<FlyingName, Flying>>}
+ */
 export const flying = {
   damage: { font: brush, size: 64, fill: '#fff4dc', edge: '#9c2f1e', width: 10, slant: 0, sample: '3280' },
   critical: {
@@ -999,9 +1057,13 @@ export const flying = {
   block: { font: brush, size: 60, fill: '#ffe0ad', edge: '#57371b', width: 10, slant: 0, sample: '格挡' },
   combo: { font: brush, size: 68, fill: '#f2dcff', edge: '#4c2474', width: 11, slant: 6, sample: '连击×3' },
 };
-/** One of them as a picture that needs no font: digits, + - × and the words of the table. */
+/**
+ * One of them as a picture that needs no font: digits, + - × and the words of the table.
+ * @type {(name: FlyingName, text?: string) => string}
+ */
 export const flyingPicture = (name, text = flying[name].sample) => {
   const { size, fill: color, edge, width, slant, word, wordSize = 0, wordFill } = flying[name];
+  /** How wide it is, and what draws it at a height. */
   const row = (text, size, color) => {
     let x = 0;
     const d = [...text]
@@ -1012,14 +1074,14 @@ export const flyingPicture = (name, text = flying[name].sample) => {
         return moved;
       })
       .join('');
-    return [
+    return /** @type {const} */ ([
       (x * size) / 100,
       y =>
         `<path d="${d}" transform="translate(${r1((-x * size) / 200)} ${r1(y)}) scale(${size / 100})" fill="${color}" stroke="${edge}" stroke-width="${r1((width * 100) / size)}" stroke-linejoin="round" paint-order="stroke"/>`,
-    ];
+    ]);
   };
   const [wide, number] = row(text, size, color),
-    [wider, head] = word ? row(word, wordSize, wordFill) : [0, () => ''],
+    [wider, head] = word ? row(word, wordSize, wordFill) : [0, (/** @type {number} */ _y) => ''],
     lean = Math.sin((slant * Math.PI) / 180),
     w = Math.ceil(Math.max(wide, wider) + width * 2 + wordSize * lean),
     h = Math.ceil(size * 1.06 + wordSize + width + wide * lean);
@@ -1115,7 +1177,10 @@ const grounds = {
   locked: ['#cfcabb', '#a9a491', '#bdb8a6'],
   boss: ['#f3c9a4', '#b93a26', '#f6b48a'],
 };
-/** A stage, 120 x 72, its middle at (60, 32): done, here, open, locked or boss. */
+/**
+ * A stage, 120 x 72, its middle at (60, 32): done, here, open, locked or boss.
+ * @type {(kind: 'done' | 'here' | 'open' | 'locked' | 'boss', id?: string) => string}
+ */
 export const stageNode = (kind, id = kind) => {
   const [rim, inlay, sign] = grounds[kind],
     shining = kind === 'here' || kind === 'boss';
@@ -1137,7 +1202,10 @@ export const stageNode = (kind, id = kind) => {
 // ---- the plate of a server
 /** The light of a server. */
 const lights = { smooth: '#7fe0a4', busy: '#ffc95c', full: '#f5735c', fresh: '#74c8ff', closed: '#a9b3ac', dark: '#3d5f57' };
-/** The plate on which the chosen server stands, 440 x 64. */
+/**
+ * The plate on which the chosen server stands, 440 x 64.
+ * @type {(state?: 'smooth' | 'busy' | 'full' | 'fresh' | 'closed' | 'dark', id?: string) => string}
+ */
 export const serverPlate = (state = 'smooth', id = `server-${state}`) => {
   const light = lights[state];
   return svg(

@@ -1,6 +1,9 @@
 // People: one parametric rig, and a table of looks. Three-quarter view facing right, feet on the origin, a grown person about 240 high.
 import { channels, fill, line, mix, oval, soft } from './hand.mjs';
-import { grad, P } from './style.mjs';
+import { grad, P } from './style';
+
+/** @import { Rig } from './rig' */
+/** @import { Look } from './types' */
 
 /** The shade of a colour: white goes to mist, warm to brown, cool to night. */
 const deep = (c, k = 0.25) => {
@@ -384,10 +387,10 @@ const solve = (rig, now) => {
     { hand, size, joint } = rig,
     other = hand === 'N' ? 'F' : 'N',
     [lean = 0, hx = 0, hy = 0] = [p.hips].flat();
-  for (const [side, thigh] of [
+  for (const [side, thigh] of /** @type {const} */ ([
     ['N', 32],
     ['F', 30],
-  ])
+  ]))
     if (p[`leg${side}`] == null) {
       const [sx, sy, tilt = 0] = p[`step${side}`],
         [up, low] = bones(sx - hx, thigh + 36 + sy - hy, thigh, 36, -1);
@@ -443,13 +446,13 @@ const clip = (rig, [length, frames, events = []]) => {
         const how = name === 'trail' && key.alpha !== 0 ? 'step' : ease;
         return how ? [round(t), key, how] : [round(t), key];
       });
-  for (const [name, gain, after] of [
+  for (const [name, gain, after] of /** @type {const} */ ([
     ['cloak', 1, ['hips', 'body']],
     ['tail', 1.1, ['hips', 'body', 'head']],
     ['sash', 0.9, ['hips']],
     ['charm', 0.7, ['hips']],
     ['ribbon', 0.4, ['hips', 'body']],
-  ])
+  ]))
     if (rig.joint[name]) {
       const want = t => {
         // loose things hang straight or fly in the wind, on a damped spring
@@ -475,7 +478,7 @@ const clip = (rig, [length, frames, events = []]) => {
       if (loop) track.at(-1)[1] = track[0][1];
       keys[name] = track;
     }
-  return { length, keys, events: events.map(([name, t]) => [round(t * length), name]) };
+  return { length, keys, events: events.map(([name, t]) => /** @type {const} */ ([round(t * length), name])) };
 };
 
 const shut = { eyes: [0, 0, 0, 1, 0.12] },
@@ -1230,7 +1233,10 @@ const trails = {
     oval('#fffdf2', 74, -4, 12, 12, soft(0.8)),
 };
 
-/** A rig for one look. Shape: build, cut (a skirt), sleeve (cuff, wide, bare), hair, hat, mask, beard, mood, mark, chest, pads, charm, cloak, ribbon, halo, cloud, weapon. Colours: skin, flush, eyes, robe, fade, trim, belt, under, boots, inner, motif, metal and those ending in Color. */
+/**
+ * A rig for one look. Shape: build, cut (a skirt), sleeve (cuff, wide, bare), hair, hat, mask, beard, mood, mark, chest, pads, charm, cloak, ribbon, halo, cloud, weapon. Colours: skin, flush, eyes, robe, fade, trim, belt, under, boots, inner, motif, metal and those ending in Color.
+ * @type {(look?: Look) => Rig}
+ */
 export const person = (look = {}) => {
   const {
     build = 'man',
@@ -1477,7 +1483,7 @@ export const person = (look = {}) => {
     'eyes',
     'head',
     [14, -28],
-    ['fox', 'iron'].includes(look.mask)
+    ['fox', 'iron'].includes(look.mask ?? '')
       ? ''
       : face.shut
         ? line(dark, 3, 'M-17,2Q-12,-4 -7,2M6,2Q11,-4 15,2')
@@ -1627,7 +1633,10 @@ const woman = { build: 'woman', hair: 'lady' },
   elder = { build: 'elder', hairColor: '#eef0ee', mood: 'kind' },
   child = { build: 'child', mood: 'kind' };
 
-/** The looks by name. */
+/**
+ * The looks by name.
+ * @type {Readonly<Record<string, Look>>}
+ */
 export const people = {
   hero_1: steps[0],
   hero_2: steps[1],

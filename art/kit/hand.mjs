@@ -1,5 +1,5 @@
 // The hand behind things, signs and figures: colours, strokes and outlines, and what is put together from them. All of it is SVG text.
-import { svg } from './style.mjs';
+import { svg } from './style';
 
 // ---- colours
 export const gold = '#f6c548',
@@ -16,6 +16,7 @@ const mixing = between => (a, b, k) => {
   const mixed = channels(a).map((v, i) => Math.round(Math.min(255, Math.max(0, between(v, to[i], k)))));
   return `#${mixed.map(v => v.toString(16).padStart(2, '0')).join('')}`;
 };
+/** @type {(color: string, other: string, share: number) => string} */
 export const mix = mixing((from, to, k) => from + (to - from) * k);
 /** The same for scenes and creatures: where the result lies between two values, it may take the other one. */
 export const blend = mixing((from, to, k) => from * (1 - k) + to * k);
@@ -24,14 +25,21 @@ const dusk = c => {
   const [r, g, b] = channels(c);
   return Math.min(r, g, b) > 165 ? (r - b > 12 ? '#966a50' : '#5a7396') : r - b > 35 ? '#6b1420' : '#0d1f4a';
 };
+/**
+ * The same colour in the shade, and in the light.
+ * @type {(color: string, share?: number) => string}
+ */
 export const deep = (c, k = 0.3) => mix(c, dusk(c), k);
 export const pale = (c, k = 0.4) => mix(c, '#fffaf0', k);
 
 // ---- strokes; `more` is further attributes
 const rounded = ' stroke-linecap="round" stroke-linejoin="round"';
 const stroke = (color, width, d, more = '') => `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}"${more}/>`;
+/** @type {(color: string, outline: string, more?: string) => string} */
 export const fill = (color, d, more = '') => `<path d="${d}" fill="${color}"${more}/>`;
+/** @type {(color: string, width: number, outline: string, more?: string) => string} */
 export const line = (color, width, d, more = '') => stroke(color, width, d, rounded + more);
+/** @type {(color: string, x: number, y: number, rx: number, ry?: number, more?: string) => string} */
 export const oval = (color, x, y, rx, ry = rx, more = '') => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}"${more}/>`;
 export const soft = k => ` opacity="${k}"`;
 /** Without the dark line around everything. */
@@ -49,6 +57,10 @@ export const gem = (color, x, y, rx, ry = rx) =>
 export const r1 = v => +v.toFixed(1);
 /** n things on a circle, from the top clockwise. */
 export const around = (n, draw) => Array.from({ length: n }, (_, i) => draw((i * 2 * Math.PI) / n, i));
+/**
+ * The point at an angle from the top, clockwise.
+ * @type {(radius: number, angle: number) => readonly [x: number, y: number]}
+ */
 export const at = (r, a) => [r1(r * Math.sin(a)), r1(-r * Math.cos(a))];
 export const disc = (r, y = 0) => `M0,${y - r}A${r},${r} 0 0 1 0,${y + r}A${r},${r} 0 0 1 0,${y - r}Z`;
 export const star = (outer, inner, n = 4) => `M${around(2 * n, (a, i) => at(i % 2 ? inner : outer, a)).join('L')}Z`;
@@ -100,7 +112,10 @@ export const hand = ({ lean = false, shared = false, put = placed(lean) } = {}) 
       : `<g fill="${color}"><path id="s${i}" d="${d}"/></g><clipPath id="c${i}"><use href="#s${i}"/></clipPath>`;
     return `${shape}<g clip-path="url(#c${i})">${marks}<use href="#s${i}" fill="url(#lit)" stroke="${dusk(color)}" stroke-opacity=".36" stroke-width="${depth * 2}" x="${r1(-depth * 0.6)}" y="${r1(-depth * 0.8)}"/></g>`;
   };
-  /** A drawing as it stands at its first place, and at all others. */
+  /**
+   * A drawing as it stands at its first place, and at all others.
+   * @returns {[first: string, other: (more?: string) => string]}
+   */
   const repeated = drawing => {
     const i = made++;
     return [`<g id="r${i}">${drawing}</g>`, (more = '') => `<use href="#r${i}"${more}/>`];

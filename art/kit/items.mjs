@@ -23,7 +23,9 @@ import {
   twin,
   wood,
 } from './hand.mjs';
-import { quality } from './style.mjs';
+import { quality } from './style';
+
+/** @import { ItemGroup } from './types' */
 
 const { again, both, cord, glow, halo, line, pair, picture, put, solid, tassel } = hand({ shared: true });
 
@@ -76,8 +78,8 @@ const scales = ({ n, cloth }, x, y, w, h) =>
         soft(0.75),
       )
     : '';
-const aura = ({ n }) => (n > 6 ? halo(n > 7 ? '#ffffff' : '#ffe27a', 0, 0, 50, n > 7 ? 0.2 : 0.3) : '');
-const sparks = ({ n }) =>
+const aura = n => (n > 6 ? halo(n > 7 ? '#ffffff' : '#ffe27a', 0, 0, 50, n > 7 ? 0.2 : 0.3) : '');
+const sparks = n =>
   n > 7
     ? spark(-34, -30, 8) + spark(36, 26, 7) + spark(31, -36, 5) + spark(-36, 30, 4)
     : n > 6
@@ -762,13 +764,13 @@ const goods = {
     spark(-26, -26, 7) +
     spark(30, -22, 5),
   herb: hue =>
-    [
+    /** @type {const} */ ([
       [-62, '#4a9a55', 1],
       [58, '#4a9a55', 1],
       [-32, leafy, 1.15],
       [30, leafy, 1.15],
       [0, '#86cf6a', 1.25],
-    ]
+    ])
       .map(([t, c, s]) => put(0, 24, solid(c, 'M0,4C-11,-8 -10,-30 0,-46C10,-30 11,-8 0,4Z', line(deep(c, 0.4), 1.8, 'M0,0V-38'), 2), s, t))
       .join('') +
     solid('#86cf6a', 'M-8,18L8,18L5,30L12,42L3,40L0,43L-4,40L-12,42L-5,30Z', '', 2) +
@@ -1988,24 +1990,33 @@ const gifts = {
     ]),
 };
 
-/** Every group: its things by name, and one entry for each grade. */
-export const groups = Object.fromEntries(
-  Object.entries({
-    equipment: [equipment, grades],
-    weapons: [weapons, grades],
-    goods: [goods, hues],
-    books: [books, bindings],
-    scrolls: [scrolls, bindings],
-    fragments: [fragments, bindings],
-    seals: [seals, stones],
-    treasures: [treasures, ['']],
-    chests: [chests, makes],
-    gems: [gems, hues],
-    gifts: [gifts, hues],
-    thoughts: [{ ...gems, ...seals }, quality.slice(1, 10)],
-  }).map(([name, [things, levels]]) => [name, { things, levels }]),
-);
-/** The picture of a thing by group, name or index (from 0), and grade (from 1; a higher one than there is gives the highest): an SVG text. */
+/**
+ * @param {Readonly<Record<string, (level: any, grade: number) => string>>} things
+ * @param {readonly unknown[]} levels
+ */
+const group = (things, levels) => ({ things, levels });
+/**
+ * Every group: its things by name, and one entry for each grade.
+ * @type {Readonly<Record<ItemGroup, ReturnType<typeof group>>>}
+ */
+export const groups = {
+  equipment: group(equipment, grades),
+  weapons: group(weapons, grades),
+  goods: group(goods, hues),
+  books: group(books, bindings),
+  scrolls: group(scrolls, bindings),
+  fragments: group(fragments, bindings),
+  seals: group(seals, stones),
+  treasures: group(treasures, ['']),
+  chests: group(chests, makes),
+  gems: group(gems, hues),
+  gifts: group(gifts, hues),
+  thoughts: group({ ...gems, ...seals }, quality.slice(1, 10)),
+};
+/**
+ * The picture of a thing by group, name or index (from 0), and grade (from 1; a higher one than there is gives the highest): an SVG text.
+ * @type {(group: ItemGroup, name: string, grade?: number) => string}
+ */
 export const item = (group, name, grade = 1) => {
   const { things, levels } = groups[group],
     names = Object.keys(things),
@@ -2014,7 +2025,7 @@ export const item = (group, name, grade = 1) => {
     level = levels[n - 1],
     shining = levels === grades;
   return picture(
-    () => (shining ? aura(level) : '') + things[key](level, n) + (shining ? sparks(level) : ''),
+    () => (shining ? aura(n) : '') + things[key](level, n) + (shining ? sparks(n) : ''),
     (12960 + Object.keys(groups).indexOf(group) * 1000 + names.indexOf(key) * 10 + n).toString(36),
     112,
   );

@@ -1,7 +1,7 @@
 // The hand behind backgrounds and the pictures of events: sky, hills, plants, houses and what stands between them. One picture is drawn at a
 // time, with its own size, its own seed and its own names for gradients and stamps.
 import { blend as mix } from './hand.mjs';
-import { P, svg } from './style.mjs';
+import { P, svg } from './style';
 
 /** The size of the picture that is being drawn. */
 export let W = 750,
@@ -66,7 +66,7 @@ export const rect = (x, y, w, h, color, more = '') => `<rect x="${x}" y="${y}" w
 export const oval = (x, y, rx, ry, color, more = '') => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}" ${more}/>`;
 export const at = (x, y, k, body, more = '') => `<g transform="translate(${x} ${y}) scale(${[k]})" ${more}>${body}</g>`;
 // a stamp is drawn once and set down often; `form` picks one of its shapes
-export const stamp = (body, x, y, k = 1, turn = 0, more = '') =>
+export const stamp = (body, x, y, /** @type {number | readonly number[]} */ k = 1, turn = 0, more = '') =>
   `<use href="#${def(`<g id="@">${body}</g>`)}" transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${k !== 1 ? ` scale(${[k]})` : ''}" ${more}/>`;
 // things [y, drawing] on the ground: what stands further down is nearer
 export const standing = things =>
@@ -123,7 +123,7 @@ export const range = (y, summits, color, { foot = `${color}00`, round = 2.2, rou
         if (top > h * 1.12 + rough * 2) return '';
         const out = [[x, y - top]];
         let e = x + 12;
-        while (e < x + w * 1.4 && f(e) < out.at(-1)[1] * -1 + y + 3) {
+        while (e < x + w * 1.4 && f(e) < out[out.length - 1][1] * -1 + y + 3) {
           out.push([e, y - f(e)]);
           e += 12;
         }
@@ -433,7 +433,7 @@ export const hall = (
   );
 };
 // storeys grow narrower upwards
-export const pagoda = (x, y, w, floors, { spire = 1, ...o } = {}) => {
+export const pagoda = (x, y, w, floors, /** @type {{ spire?: number } & Parameters<typeof hall>[4]} */ { spire = 1, ...o } = {}) => {
   let out = '',
     b = y,
     k = w;
@@ -702,7 +702,7 @@ export const cottage = (x, y, w, h, { c = '#f0e6cf', tile = '#c09a55', wood = '#
   );
 // a tree without leaves
 // `on` hangs or sets something on its tips
-export const bare = (x, y, k, c = '#33302f', form = 1, on = () => '') =>
+export const bare = (x, y, k, c = '#33302f', form = 1, /** @type {(x: number, y: number, tip: number) => string} */ on = () => '') =>
   stamp(
     formed(form, () => {
       const d = ['', '', '', '', ''];

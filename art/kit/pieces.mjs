@@ -1,11 +1,17 @@
 // The interface in pieces: everything a screen is laid out from. pieces.md says which one to use when.
 import { around, at, star } from './hand.mjs';
-import { cut, grad, notched, P, quality, svg } from './style.mjs';
+import { cut, grad, notched, P, quality, svg } from './style';
 
-/** Every piece by name, an SVG text. Endings: _on chosen, _off not chosen, _dim not to be had. */
+/**
+ * Every piece by name, an SVG text. Endings: _on chosen, _off not chosen, _dim not to be had.
+ * @type {Record<string, string>}
+ */
 export const pieces = {};
 
-/** What keeps its size when a piece is stretched: [left and right, top and bottom]. 0 at top and bottom: scale the piece to its height first. */
+/**
+ * What keeps its size when a piece is stretched: [left and right, top and bottom]. 0 at top and bottom: scale the piece to its height first.
+ * @type {Record<string, readonly [number, number]>}
+ */
 export const slice = {};
 
 /** Colours of all that can be pressed: top, foot, rim, underside. */
@@ -46,7 +52,7 @@ const blossom = (r, n) => {
   return `M${at(r, 0)}${around(n, a => `A${bow},${bow} 0 0 1 ${at(r, a + (2 * Math.PI) / n)}`).join('')}Z`;
 };
 
-const face = ([top, foot], id = 'f') => grad(id, top, foot);
+const face = (/** @type {readonly string[]} */ [top, foot], id = 'f') => grad(id, top, foot);
 const stops = list =>
   list.map(([place, color, alpha = 1]) => `<stop offset="${place}" stop-color="${color}" stop-opacity="${alpha}"/>`).join('');
 const across = (id, ...list) => `<linearGradient id="${id}">${stops(list)}</linearGradient>`;
@@ -194,11 +200,11 @@ add(
 );
 
 // ---- rows, tables, headings
-for (const [name, top, foot, edge, width] of [
+for (const [name, top, foot, edge, width] of /** @type {const} */ ([
   ['row', '#fffaf0', '#f4ead3', '#cdb88f', 2],
   ['row_on', '#fffbe9', '#ffecb4', '#d8972b', 4],
   ['row_dim', '#e4dbc6', '#d9ceb5', '#c6b894', 2],
-])
+]))
   add(
     name,
     [60, 60],
@@ -309,11 +315,11 @@ add(
 );
 
 // ---- tabs: above a panel, at its right side, and free
-for (const [state, top, foot, edge, out] of [
+for (const [state, top, foot, edge, out] of /** @type {const} */ ([
   ['on', '#fbf5e7', '#f3e9d2', P.gold, 6],
   ['off', '#3f6f66', '#274d47', '#7fa79a', 0],
   ['dim', '#8c9a90', '#7a8a80', '#a9b5ab', 0],
-]) {
+])) {
   add(
     `tab_${state}`,
     [120, 72],
@@ -339,7 +345,7 @@ for (const [state, top, foot, edge] of [
   add(`chip_${state}`, [96, 48], pill('url(#f)', 2, 2, 92, 44, rim(edge, 2)), grad('f', top, foot), [24, 0]);
 
 // ---- round and square buttons
-for (const [name, size, tone, mark, scale] of [
+for (const [name, size, tone, mark, scale] of /** @type {const} */ ([
   ['close', 72, 'vermilion', 'cross', 1],
   ['back', 84, 'paper', 'back', 1.3],
   ['help', 56, 'paper', 'ask', 0.86],
@@ -347,7 +353,7 @@ for (const [name, size, tone, mark, scale] of [
   ['play', 64, 'jade', 'play', 1.1],
   ['page_left', 72, 'night', 'left', 1.1],
   ['page_right', 72, 'night', 'right', 1.1],
-]) {
+])) {
   const m = size / 2,
     [, , edge, deep] = tones[tone];
   add(
@@ -406,10 +412,10 @@ add(
 );
 add('radio_off', [48, 48], disc('#fffcf4', 24, 24, 21, rim('#a98f62', 3)) + line('#d8c7a2', 3, 'M12,14A16,16 0 0 1 36,14'));
 add('radio_on', [48, 48], disc('#fffcf4', 24, 24, 21, rim(P.jade, 4)) + disc('url(#f)', 24, 24, 12), face(tones.jade));
-for (const [state, x, top, foot, edge, gem] of [
+for (const [state, x, top, foot, edge, gem] of /** @type {const} */ ([
   ['off', 28, '#b5a88e', '#cbbfa6', '#93866b', '#c9b88f'],
   ['on', 68, P.jadeDeep, '#4b9c87', '#173f36', P.jade],
-])
+]))
   add(
     `switch_${state}`,
     [96, 56],
@@ -667,6 +673,7 @@ const leaf = (turn, r, color) =>
     `transform="rotate(${turn})"`,
   );
 const petal = (turn, color) => fill(color, 'M0,8C-10,-2 -7,-13 0,-20C7,-13 10,-2 0,8Z', `transform="rotate(${turn})"`);
+/** @type {Readonly<Record<string, { colors: readonly string[], ornament: string, places: readonly (readonly number[])[] }>>} */
 const looks = {
   plain: { colors: [P.paper, '#3f6f66', P.nightDeep], ornament: '', places: [] },
   jade: {
@@ -766,11 +773,11 @@ for (const [
   add(
     `head_${i}`,
     [160, 160],
-    [
+    /** @type {const} */ ([
       [deep, 13],
       [mid, 8],
       [light, 2],
-    ]
+    ])
       .map(([color, width]) => disc('none', 80, 80, 54, rim(color, width)))
       .join('') +
       places
@@ -797,7 +804,7 @@ add(
       .join(''),
 );
 ['plain', 'bamboo', 'lotus', 'wave', 'cloud', 'flame'].forEach((look, i) => {
-  const bubble = ({ colors: [light, mid] }) =>
+  const bubble = (/** @type {{ colors: readonly string[] }} */ { colors: [light, mid] }) =>
     fill(
       light,
       'M36,10H112A16,16 0 0 1 128,26V72A16,16 0 0 1 112,88H36A16,16 0 0 1 20,72V44L5,34L20,28V26A16,16 0 0 1 36,10Z',

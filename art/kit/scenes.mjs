@@ -68,7 +68,9 @@ import {
   W,
   willow,
 } from './landscape.mjs';
-import { P } from './style.mjs';
+import { P } from './style';
+
+/** @import { Scene } from './types' */
 
 // Backgrounds, each a function that returns a whole SVG of 750 x 1624. The middle 1334 (y from 145 to 1479) shows on every phone;
 // y 145 to 285 and most of the lower half stay calm for the interface. Call a scene with a name of its own when it appears twice on a page.
@@ -745,11 +747,11 @@ const drape = (x, w, h, c = '#8f2b1b') =>
     ),
   ) + fill(`M${x},${300 + h * 0.68}h${w * 0.2}v10h${-w * 0.2}z`, P.gold);
 const carpet = (y, w, c = '#a5321f') =>
-  [
+  /** @type {const} */ ([
     [1, P.gold],
     [0.93, dark(c, 0.2)],
     [0.86, c],
-  ]
+  ])
     .map(([k, f]) => fill(`M${375 - (w * k) / 2},${y}h${w * k}L${375 + w * k * 1.3},${H}H${375 - w * k * 1.3}Z`, f))
     .join('') + rect(0, y, W, H - y, down('#1a0d0a00', '#1a0d0a'), 'opacity=".45"');
 
@@ -1334,7 +1336,7 @@ const festivalNight = picture(
       .join(''),
 );
 
-const shop = (x, y, k, side, [cloth, tile, goods]) =>
+const shop = (x, y, k, side, /** @type {readonly string[]} */ [cloth, tile, goods]) =>
   stamp(
     hall(0, 0, 250, 150, { bays: 3, base: 10, rise: 0.26, tile }) +
       hall(0, -216, 200, 90, { bays: 3, base: 2, rise: 0.26, tile }) +
@@ -1392,7 +1394,7 @@ const bolt = (x, y, to, end, w) => {
     const t = i / n;
     p.push([x + (to - x) * t + (i < n ? rnd(-j, j) : 0), y + (end - y) * t]);
     if (i === 3 || i === 5) {
-      const [a, b] = p.at(-1),
+      const [a, b] = p[p.length - 1],
         s = i === 3 ? 1 : -1;
       branch += `M${a},${b}l${s * j * rnd(0.6, 1.2)},${j * rnd(0.6, 1)}l${s * j * rnd(-0.2, 0.4)},${j * rnd(0.4, 0.8)}l${s * j * rnd(0.6, 1.2)},${j * rnd(0.8, 1.3)}`;
     }
@@ -1503,12 +1505,12 @@ const plain = picture('plain', 68, () => {
         wrap(x + a, y + b, 130, hill(k, '#6f9c86'));
       });
     else if (q === 2)
-      [
+      /** @type {const} */ ([
         ['#d9c06a', 0, 0],
         ['#a8bf5a', 62, 31],
         ['#c9b25e', -62, 31],
         ['#b5c868', 0, 62],
-      ]
+      ])
         .slice(0, (i % 3) + 2)
         .forEach(([c, a, b]) => {
           wrap(x + a, y + b - 30, 80, field(c), ground);
@@ -1890,14 +1892,14 @@ const rainTown = picture(
       .map(([x, y, k]) => townhouse(x, y, k, 1) + townhouse(W - x, y, k, -1))
       .join('') +
     line('M-10,360Q375,450 760,360M-10,200Q375,270 760,200', '#35454c', 2.5) +
-    [
+    /** @type {const} */ ([
       [226, 444, 0.6, '#c9472f'],
       [375, 454, 0.64, '#e9dcc0'],
       [524, 444, 0.6, '#d8a845'],
       [90, 292, 1, '#3c8d78'],
       [316, 314, 1.06, '#d8a845'],
       [560, 306, 1.04, '#c9472f'],
-    ]
+    ])
       .map(([x, y, k, c]) => stamp(umbrella(c), x, y, k))
       .join('') +
     stamp(umbrella('#c9472f'), 84, 930, 0.9, -24) +
@@ -3056,7 +3058,10 @@ const stageMap = season =>
     );
   });
 
-/** The battle ground of each chapter, by the name its picture has in the game. */
+/**
+ * The battle ground of each chapter, by the name its picture has in the game.
+ * @type {Readonly<Record<string, Scene>>}
+ */
 export const grounds = {
   bg_bridge: villageBridge,
   bg_river: reedMarsh,
@@ -3079,7 +3084,10 @@ export const grounds = {
   bg_isle_dawn: starTerrace,
   bg_rapids: dragonGate,
 };
-/** Where the landmark of a ground begins, from above. */
+/**
+ * Where the landmark of a ground begins, from above.
+ * @type {Readonly<Record<string, number>>}
+ */
 export const landmarks = {
   bg_bridge: 570,
   bg_river: 560,
@@ -3102,7 +3110,10 @@ export const landmarks = {
   bg_isle_dawn: 420,
   bg_rapids: 366,
 };
-/** All backgrounds by name. */
+/**
+ * All backgrounds by name.
+ * @type {Readonly<Record<string, Scene>>}
+ */
 export const scenes = {
   lake,
   title,
@@ -3155,7 +3166,10 @@ export const scenes = {
 };
 
 // ---- The logo
-/** The name of the game on a stroke of ink, with hook and seal: 700 x 320 on clear ground. Its letters are outlines: render it like any picture, no font is needed. */
+/**
+ * The name of the game on a stroke of ink, with hook and seal: 700 x 320 on clear ground. Its letters are outlines: render it like any picture, no font is needed.
+ * @type {(prefix?: string) => string}
+ */
 export const logo = (prefix = 'logo') =>
   paint(prefix, 77, 700, 320, () => {
     const ink = '#14302d',
@@ -3193,4 +3207,4 @@ export const logo = (prefix = 'logo') =>
           letter('钓', 0, 0, 42, '#fff3e0'),
       )
     );
-  }).replace(/\d*\.\d\d+/g, n => +(+n).toFixed(1));
+  }).replace(/\d*\.\d\d+/g, n => `${+(+n).toFixed(1)}`);

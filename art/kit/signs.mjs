@@ -25,7 +25,9 @@ import {
   twin,
   wood,
 } from './hand.mjs';
-import { cut, grad, svg } from './style.mjs';
+import { cut, grad, svg } from './style';
+
+/** @import { Brush, BrushName } from './types' */
 
 const set = hand({ lean: true });
 const { again, both, cord, halo, line, picture, put, solid, tassel } = set;
@@ -1016,7 +1018,10 @@ const fist = (x, y, s = 1, turn = 0, thumb = '') =>
 const zed = (x, y, s, c = '#5a7fb8') => put(x, y, line(c, 4.4, 'M-6,-7H6L-6,7H6'), s);
 const puff = (x, y, s) => cloud(x, y, s, '#f4f1ea');
 
-/** The moods of the chat. */
+/**
+ * The moods of the chat.
+ * @type {Readonly<Record<string, () => string>>}
+ */
 export const moods = {
   please: () =>
     face({
@@ -1668,8 +1673,11 @@ const written = (text, style, id) => {
     body: `<g transform="rotate(${-rise})" stroke-linejoin="round"><use href="#${id}w" stroke="${glow}" stroke-opacity=".5" stroke-width="${r1(size / 5)}"/><use href="#${id}w" fill="${edge}" stroke="${edge}" stroke-width="${r1(size / 8)}" y="2"/><g fill="url(#${id}f)"><g id="${id}w">${row(text, size, gap)}</g></g></g>`,
   };
 };
-/** Brush lettering out of any text: signs of the table as outlines, others in the font Ma Shan Zheng. */
-export const lettering = (text, style = 'skill', id = `l${[...text].map(c => c.codePointAt(0).toString(36)).join('')}`) => {
+/**
+ * Brush lettering out of any text: signs of the table as outlines, others in the font Ma Shan Zheng.
+ * @type {(text: string, style?: BrushName | Partial<Brush>, id?: string) => string}
+ */
+export const lettering = (text, style = 'skill', id = `l${[...text].map(c => c.codePointAt(0)?.toString(36)).join('')}`) => {
   const { w, h, defs, body } = written(text, style, id);
   return svg(w, h, put(w / 2, h / 2, body), defs);
 };
@@ -1689,7 +1697,10 @@ const blade = 'M0,-18L4,-12V5H9V9.4H2.8V17H-2.8V9.4H-9V5H-4V-12Z',
 const shell =
   fill(herb, 'M0,-17C14,-17 18,-6 17,3C16,13 8,17 0,17C-8,17 -16,13 -17,3C-18,-6 -14,-17 0,-17Z') +
   line('#2f6b3c', 2.6, 'M-6,-6L0,-10L6,-6V4L0,8L-6,4ZM0,-10V-17M6,-6L14,-10M6,4L13,10M0,8V17M-6,4L-13,10M-6,-6L-14,-10');
-/** What states and talents are drawn with. */
+/**
+ * What states and talents are drawn with.
+ * @type {Readonly<Record<string, string>>}
+ */
 export const glyphs = {
   life: fill(blood, 'M0,16C-23,1 -19,-15 -8,-15Q-2,-15 0,-8Q2,-15 8,-15C19,-15 23,1 0,16Z') + oval('#fff', -8, -8, 3, 2.4),
   attack: put(0, 0, fill(c, blade) + fill(sun, 'M-9,5H9V9.4H-9Z'), 1, 40),
@@ -1697,11 +1708,11 @@ export const glyphs = {
   speed:
     fill(c, 'M-6,-16H5V2C10,3 15,5 15,13H-8Q-9,0 -6,-16Z') +
     fill(sun, 'M-8,13H15V17H-8ZM-4,-9L-19,-14L-16,-8L-20,-7L-15,-2L-18,0L-12,4L-5,2Z'),
-  combo: [
+  combo: /** @type {const} */ ([
     [-4, -4, sun],
     [2, 2, c],
     [8, 8, sun],
-  ]
+  ])
     .map(([x, y, k]) => fill(k, 'M-14,8C-10,-6 -1,-14 11,-15C3,-9 -4,-2 -14,8Z', ` transform="translate(${x} ${y})"`))
     .join(''),
   counter: line(c, 6, 'M-11,14V-3A10,10 0 0 1 9,-3V1') + fill(sun, 'M-1,1H19L9,16Z'),
@@ -1785,6 +1796,7 @@ export const glyphs = {
     fill(sky, 'M0,-18C5,-10 8,-6 8,-2A8,8 0 0 1 -8,-2C-8,-6 -5,-10 0,-18Z') +
     oval('#fff', -3, -3, 2, 3),
 };
+/** @type {Readonly<Record<string, readonly [string, string]>>} */
 const grounds = {
   hot: ['#e8703a', '#8a2416'],
   cold: ['#62aee4', '#1f4f86'],
@@ -2008,7 +2020,7 @@ const plate = ([text, tone, glyph], id) => {
     ground(`${id}f`, tone),
   );
 };
-const banner = ([text, tone], id) => {
+const banner = (/** @type {readonly string[]} */ [text, tone], id) => {
   const { w, h, body, defs } = written(text, 'treasure', id),
     x = w / 2 + 22,
     [light, dark] = grounds[tone];
@@ -2449,10 +2461,16 @@ const bubbles = {
       fill(red, 'M26,90H33V95H26Z'),
   ),
 };
-/** How a bubble stretches: [left and right, top and bottom] keep their size. */
+/**
+ * How a bubble stretches: [left and right, top and bottom] keep their size.
+ * @type {readonly [number, number]}
+ */
 export const bubbleSlice = [48, 46];
 
-/** Every sign by name: a function that gives the SVG text. */
+/**
+ * Every sign by name: a function that gives the SVG text.
+ * @type {Record<string, () => string>}
+ */
 export const signs = {};
 const give = (name, make) => {
   const id = `g${Object.keys(signs).length}`;

@@ -6,8 +6,14 @@
 // Music is written in numbered notation (jianpu), see "Reading notes"; the scores stand under "Music".
 // The same call always gives the same samples: all chance comes from seeds.
 
+/** @import { Sound } from './types' */
+
 const RATE = 32000;
 
+/**
+ * What each of them is for.
+ * @type {Readonly<Record<string, string>>}
+ */
 export const names = {
   bgm_login: 'music: login and server choice; dawn on the river, bamboo flute over slow strings',
   bgm_main: 'music: hub and most screens; fishing in good company, light plucked figure',
@@ -345,6 +351,7 @@ function strike(f, partials, { seconds = 1, bend = 0, settle = 0.05, click = 0, 
   const length = Math.ceil(seconds * RATE),
     out = new Float32Array(length),
     random = noise(seed * 7 + Math.round(f));
+  /** @type {Float32Array | null} */
   let glide = null;
   if (bend) {
     glide = new Float32Array(length);
@@ -693,6 +700,8 @@ function measure(left, right, whole) {
 const LOUD = { pp: 0.38, p: 0.5, mp: 0.62, mf: 0.75, f: 0.88, ff: 1 };
 const SCALE = [0, 0, 2, 4, 5, 7, 9, 11];
 
+/** @typedef {{ time: number, length: number, midis: number[], force: number, slide: number, grace: number, tremolo: boolean, stress: boolean, legato: boolean }} Note */
+
 export function read(text, { home = 60, beats = 4 } = {}) {
   const notes = [],
     marks = [];
@@ -702,8 +711,9 @@ export function read(text, { home = 60, beats = 4 } = {}) {
     bar = 1,
     barStart = 0,
     barText = '',
-    level = LOUD.mf,
-    last = null;
+    level = LOUD.mf;
+  /** @type {Note | null} */
+  let last = null;
   for (const word of text.match(/1=[A-G]#?\d|[()|<>-]|[pmf]+|[^\s()|<>-]+/g) ?? []) {
     if (word !== '|') barText += `${word} `;
     if (word === '(') unit /= 2;
@@ -938,6 +948,7 @@ class Piece {
 // Login and battle use G A B D E, the main piece D E F# A B and, in its quiet part, the login's notes. The effects
 // keep to D E A B, which all of them share, so that nothing jars whatever is playing.
 
+/** @type {Readonly<Record<string, () => Sound>>} */
 export const music = {
   /** Dawn on the river. 18 bars: prelude 2, first theme 8 (question 4, answer 4), second theme 8. */
   bgm_login() {
@@ -1360,6 +1371,7 @@ const run = (mix, kind, midis, time, gap, gain, options = {}) => {
   }
 };
 
+/** @type {Readonly<Record<string, () => Sound>>} */
 export const sounds = {
   eft_common_click: effect(0.14, -23, 0.2, mix => {
     mix.add(block(784, 2), 0, 0.8, 0, 0.1).add(pluck('ruan', A4, { seconds: 0.13, force: 0.6 }), 0.002, 0.5, 0, 0.1);

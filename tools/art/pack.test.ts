@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { svg } from '../../art/kit/style.mjs';
+import { svg } from '../../art/kit/style';
 import { packPictures } from './pack';
 
 /** The pages before they become files. */

@@ -4,7 +4,7 @@ import { resolve } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { outlined } from '../../art/brush';
-import type { Pose, Rig, RigKey } from '../../art/kit/rig.mjs';
+import type { Pose, Rig, RigKey } from '../../art/kit/rig';
 import type { SkeletonRecipe } from '../../art/skeletons';
 import type { SkeletonFile, SkeletonKey, SkeletonPicture } from '../../src/skeleton/data';
 import { type Drawing, draw } from './draw';

@@ -1,6 +1,7 @@
 /** Makes the game's music and sounds small: MP3, which every browser can play. */
 import { createMp3Encoder } from 'wasm-media-encoders';
-import { music, type Sound, sounds } from '../../art/kit/sounds.mjs';
+import { music, sounds } from '../../art/kit/sounds.mjs';
+import type { Sound } from '../../art/kit/types';
 
 /** Samples a second. Music at that bitrate has no higher ones, and takes its memory by them. */
 const musicRate = 24_000;
