@@ -12,7 +12,7 @@ import { listen } from './listen';
 import { loadBuild } from './load';
 import { SavedGame } from './save';
 
-const saveEvery = 10_000;
+const saveEvery = 100;
 
 const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text}`);
 
@@ -32,11 +32,11 @@ const readOptions = () => {
   }
 };
 
-/** The game from its file, which must be there for this server alone, and take what is written. */
+/** The game from its folder, which must be there for this server alone, and take what is written. */
 const openGame = async (options: ReturnType<typeof readOptions>) => {
   const game = options.save === undefined ? undefined : new SavedGame(options.save, log);
-  if (game && !(await hold(game.file))) {
-    giveUp(`Another server plays the game in ${game.file}. --save FILE names another one.`);
+  if (game && !(await hold(game.folder))) {
+    giveUp(`Another server plays the game in ${game.folder}. --save FILE names another one.`);
   }
   const build = loadBuild();
   try {
@@ -49,14 +49,14 @@ const openGame = async (options: ReturnType<typeof readOptions>) => {
       saved: game?.read(),
       log,
     });
-    game?.write(server.world.save());
+    game?.keep(server.world);
     return { server, game };
   } catch (error) {
     if (!game) throw error;
     if (error instanceof DamagedGame)
-      giveUp(`The game in ${game.file} is damaged and was left as it is. --new puts it aside and begins anew.`);
-    if (error instanceof Error && 'syscall' in error)
-      giveUp(`The game cannot be kept in ${game.file}: ${error.message}. --save FILE names another place.`);
+      giveUp(`The game in ${game.folder} is damaged and was left as it is. --new puts it aside and begins anew.`);
+    if (error instanceof Error && 'code' in error)
+      giveUp(`The game cannot be kept in ${game.folder}: ${error.message}. --save FILE names another place.`);
     throw error;
   }
 };
@@ -65,8 +65,8 @@ const port = Number(process.env.PORT || 8080);
 const trouble = await portTrouble(port);
 if (trouble) giveUp(trouble);
 const { server, game } = await openGame(readOptions());
-const save = () => game?.tryWrite(server.world.save()) ?? true;
-if (game) setInterval(save, saveEvery);
+const save = () => game?.saveAll(server.world) ?? true;
+if (game) setInterval(() => game.saveSome(server.world, guid => server.isOnline(guid)), saveEvery);
 const stop = () => process.exit(save() ? 0 : 1);
 process.on('SIGINT', stop).on('SIGTERM', stop);
 // A terminal that closes takes its server along; one that was started to outlive it has no terminal.

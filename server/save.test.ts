@@ -1,10 +1,11 @@
-import { mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { hold, portTrouble } from './claims.mjs';
 import { SavedGame } from './save';
+import { BarePlayer, startServer } from './testing';
 
 let folder = '';
 beforeEach(() => {
@@ -12,20 +13,31 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-test('a game that cannot be saved is told once, and saved when it can be', () => {
-  const logged: string[] = [];
-  const file = join(folder, 'saves/game.json');
-  const game = new SavedGame(file, text => logged.push(text));
-  expect(game.tryWrite('one')).toBe(true);
-  renameSync(join(folder, 'saves'), join(folder, 'away'));
-  writeFileSync(join(folder, 'saves'), '');
-  expect([game.tryWrite('two'), game.tryWrite('two')]).toStrictEqual([false, false]);
-  expect(logged).toHaveLength(1);
-  rmSync(join(folder, 'saves'));
-  expect(game.tryWrite('two')).toBe(true);
-  expect(game.read()).toBe('two');
-  game.putAside();
-  expect([game.read(), readFileSync(`${file}.old`, 'utf8')]).toStrictEqual([undefined, 'two']);
+test('a game is taken over from its former file, and what was paid is kept though the server is killed', () => {
+  const former = startServer();
+  new BarePlayer(former).enter();
+  mkdirSync(join(folder, 'saves'));
+  writeFileSync(join(folder, 'saves/game.json'), former.server.world.save());
+
+  const open = () => {
+    const game = new SavedGame(join(folder, 'saves/game'), () => {});
+    const running = startServer({ saved: game.read() });
+    game.keep(running.server.world);
+    return { ...running, game };
+  };
+  const killed = open();
+  const player = new BarePlayer(killed);
+  player.enter();
+  const order = player.ask('applyServerOrder', { id: 1 })?.order ?? '';
+  const again = open();
+  expect(again.server.world.orders.get(order)).toMatchObject({ isPaid: false });
+  expect(again.server.world.lastNumber).toBeGreaterThanOrEqual(Number(order));
+  again.server.world.orders.clear();
+  expect(again.game.saveAll(again.server.world)).toBe(true);
+  expect(open().server.world.orders.size).toBe(0);
+
+  again.game.putAside();
+  expect(new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
 });
 
 test('a file belongs to one server at a time, and a port that is taken is named', async () => {

@@ -16,5 +16,5 @@ await setUp(async () => {
 
 // The server is this process itself: whatever ends `npm start` reaches it. Flags that come later win.
 process.chdir(root);
-process.argv.splice(2, 0, 'server/main.ts', '--save', 'saves/game.json');
+process.argv.splice(2, 0, 'server/main.ts', '--save', 'saves/game');
 await import('./run.mjs');

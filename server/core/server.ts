@@ -27,8 +27,8 @@ export interface ServerOptions {
   readonly isDebug?: boolean;
   /** Signs the payment notices of test purchases; without it none are accepted. */
   readonly noticeKey?: string | undefined;
-  /** What `save` wrote. */
-  readonly saved?: string | undefined;
+  /** What `save` wrote, or the world itself. */
+  readonly saved?: string | World | undefined;
   readonly log?: (text: string) => void;
 }
 
@@ -61,7 +61,7 @@ export class Server {
     this.tables = new Tables(options.tables);
     this.clock = options.clock;
     this.chance = new Chance(options.seed ?? 1);
-    this.world = options.saved === undefined ? new World() : World.load(options.saved);
+    this.world = typeof options.saved === 'string' ? World.load(options.saved) : (options.saved ?? new World());
     this.world.openedAt ||= this.now();
     this.isDebug = options.isDebug ?? false;
     this.noticeKey = options.noticeKey;

@@ -61,6 +61,8 @@ export class World implements Keeper {
   /** Seconds that the debug tools have turned the clock by. */
   clockOffset = 0;
   lastNumber = 100000;
+  /** Has an order, and what came of it, on the disk before anybody is answered. A world that nobody keeps does nothing. */
+  secure: (order: Order) => void = () => {};
 
   /** A number that nothing else has: for roles, instances, orders. */
   nextNumber(): number {
@@ -80,14 +82,14 @@ export class World implements Keeper {
   /** Reads what `save` wrote. */
   static load(text: string): World {
     try {
-      return World.#read(JSON.parse(text));
+      return World.from(JSON.parse(text));
     } catch {
       // The reason would quote the text, and with it the accounts.
       throw new DamagedGame('the saved game is damaged');
     }
   }
 
-  static #read(saved: Saved): World {
+  static from(saved: Saved): World {
     const world = new World();
     for (const account of saved.accounts) world.accounts.set(account.userId, account);
     for (const player of saved.players) world.players.set(player.info.base.guid, player);
@@ -100,7 +102,7 @@ export class World implements Keeper {
   }
 }
 
-interface Saved {
+export interface Saved {
   readonly accounts: readonly Account[];
   readonly players: readonly Player[];
   readonly orders: readonly Order[];

@@ -125,7 +125,9 @@ export const purchases = handlers({
     dropStaleOrders(server.world, player, now);
     const payItemId = Number(offer.row.id);
     const id = String(server.world.nextNumber());
-    server.world.orders.set(id, { id, guid: player.info.base.guid, payItemId, money, openedAt: now, isPaid: false, wish });
+    const order = { id, guid: player.info.base.guid, payItemId, money, openedAt: now, isPaid: false, wish };
+    server.world.orders.set(id, order);
+    server.world.secure(order);
     return { order: id, id: payItemId };
   },
 

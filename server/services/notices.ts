@@ -36,6 +36,7 @@ export const notices: Services = {
       return 'refused';
     }
     deliverOrder(server, order);
+    server.world.secure(order);
     return 'success';
   },
 };
