@@ -2,7 +2,7 @@ import { counters, features, sellers } from '#generated/features';
 import type { Pushes, PushName } from '#generated/messages';
 import { loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
-import { entrance } from '../features/entrance';
+import { entrance } from '../features/entrance/handlers';
 import type { Counter, Seller } from '../player/offers';
 import { completeRoles } from '../player/role';
 import { allServices } from '../services/index';

@@ -2,7 +2,7 @@ import type { Pushes, PushName, RequestName } from '#generated/messages';
 import { requestRules } from '#generated/requestRules';
 import type { Host } from '../../src/sproto/index';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { offerMore } from '../player/limitedGifts';
+import { offerMore } from '../features/limitedGifts/limitedGifts';
 import { isRequestName, isSound } from './check';
 import { type Context, type ErrorName, type Received, Refusal } from './handlers';
 import type { Server } from './server';

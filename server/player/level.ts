@@ -2,10 +2,10 @@ import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
+import { watchFirstPay } from '../features/firstPay/firstPay';
+import { watchPass } from '../features/pass/pass';
 import { refreshPower } from './attributes';
 import { watchStamina } from './companions';
-import { watchFirstPay } from './firstPay';
-import { watchPass } from './pass';
 import { unlockSystems } from './systems';
 import { noteDeed, openBreakTasks } from './tasks';
 

@@ -3,16 +3,16 @@ import type { Sections } from '#generated/tables';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { purse } from '../features/clanSolo/solo';
+import { gainClanExp, gainPoints } from '../features/clans/day';
+import { changeBreath, winProperty, winScore, winTokens } from '../features/isle/isle';
+import { changeScore } from '../features/ladder/purse';
+import { gainPassScore } from '../features/pass/pass';
+import { tokenPlace, winToken } from '../features/siege/pouch';
 import { give } from './bag';
-import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans/clans';
-import { gainClanExp, gainPoints } from './clans/day';
-import { purse } from './clans/solo';
+import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
 import { earn } from './festivals/taking';
-import { changeBreath, winProperty, winScore, winTokens } from './isle/isle';
-import { changeScore } from './ladderPurse';
 import { gainExp } from './level';
-import { gainPassScore } from './pass';
-import { tokenPlace, winToken } from './siege/pouch';
 import { changeValue } from './values';
 
 /** Something to own, or an amount of a value. */

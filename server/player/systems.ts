@@ -4,8 +4,8 @@ import { day, midnightOf } from '../core/clock';
 import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
-import { openAgency } from './agency';
-import { openRemains } from './remains';
+import { openAgency } from '../features/agency/agency';
+import { openRemains } from '../features/remains/remains';
 
 /** How many days the servers are open, as the client counts them: 1 on the first. */
 export const serverDay = ({ info }: Player, server: Server): number => {

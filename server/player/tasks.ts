@@ -4,10 +4,10 @@ import { MainTaskType, taskState, taskType } from '../../src/vocabulary/constant
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
-import { findAgency } from './agency';
+import { findAgency } from '../features/agency/agency';
+import { highestStage } from '../features/rapids/rapids';
 import { noteForFestivals } from './festivals/taking';
 import { fedSoFar } from './mounts';
-import { highestStage } from './rapids';
 import { offerGuide, unlockSystems } from './systems';
 import { notePlaysOf } from './treasures/plays';
 

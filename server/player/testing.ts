@@ -1,5 +1,5 @@
 import { BarePlayer, startServer } from '../testing';
-import { clans, join } from './clans/clans';
+import { clans, join } from './clans';
 import { watchWorld } from './day';
 import { setLevel } from './level';
 import { unlockSystems } from './systems';

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { Services } from '../core/http';
 import type { Order, World } from '../core/world';
-import { deliverOrder } from '../features/purchases';
+import { deliverOrder } from '../features/purchases/handlers';
 
 /** Values stand in a notice as they are, and are signed as they stand. */
 const readFields = (text: string) =>

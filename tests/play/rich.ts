@@ -1,9 +1,9 @@
-import { clans, join } from '../../server/player/clans/clans';
-import { isleOf } from '../../server/player/isle/isle';
-import { offerStrength } from '../../server/player/limitedGifts';
+import { isleOf } from '../../server/features/isle/isle';
+import { offerStrength } from '../../server/features/limitedGifts/limitedGifts';
+import { towerOf } from '../../server/features/rapids/rapids';
+import { clans, join } from '../../server/player/clans';
 import { sendLetter } from '../../server/player/mails';
 import { neighbours } from '../../server/player/neighbours';
-import { towerOf } from '../../server/player/rapids';
 import { tablesWith } from '../../server/testing';
 import { parseAddress, rowsAt, type TableDocument } from '../../src/tables/document';
 import { fail, type Known, piece } from './known';

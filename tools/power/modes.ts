@@ -1,8 +1,8 @@
 import { monsterFighter } from '../../server/battle/fighter';
 import type { Server } from '../../server/core/server';
+import { climbTo, newTower, withBuffs } from '../../server/features/rapids/rapids';
 import { fighterIn } from '../../server/player/fighter';
 import { neighbours } from '../../server/player/neighbours';
-import { climbTo, newTower, withBuffs } from '../../server/player/rapids';
 import type { Opponent, Rivals } from './rivals';
 
 /** Something to do where opponents show their power. */

@@ -1,13 +1,13 @@
 import { ACTIVITY_CLASZ, ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
-import { buddies } from './buddies';
-import { celebration } from './celebration';
+import { buddies } from '../../features/buddies/festival';
+import { celebration } from '../../features/celebration/festival';
+import { fortune } from '../../features/fortune/festival';
+import { insight } from '../../features/insight/festival';
+import { payRank, risingStar, spendingRank } from '../../features/rankings/seasons';
+import { hall } from '../../features/reincarnation/festival';
+import { trial } from '../../features/retainerTrial/festival';
+import { turntable } from '../../features/turntable/festival';
 import type { Festival, Season } from './festival';
-import { payRank, risingStar, spendingRank } from './fixed';
-import { fortune } from './fortune';
-import { hall } from './hall';
-import { insight } from './insight';
-import { trial } from './trial';
-import { turntable } from './turntable';
 
 // They are looked up when they are asked for: their rankings know the whole server.
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { putSignIn } from '../../../server/player/signIn';
+import { putSignIn } from '../../../server/features/signIn/signIn';
 import { enterHub } from '../game';
 import { closeReward } from '../steps';
 

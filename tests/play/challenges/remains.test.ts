@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { explorerCard } from '../../../server/features/remains/remains';
 import { putGlobalState } from '../../../server/player/activities';
 import { neighbours } from '../../../server/player/neighbours';
-import { explorerCard } from '../../../server/player/remains';
 import { enterHub, type Player, piece, type RoleOptions } from '../game';
 import { closeReward, loseAnswer } from '../steps';
 

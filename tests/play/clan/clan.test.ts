@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { appoint, clans, join, leave } from '../../../server/player/clans/clans';
+import { appoint, clans, join, leave } from '../../../server/player/clans';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import { enterHub, type Player } from '../game';
 import { whileOffline } from '../steps';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clans, join, standingOf } from '../../../server/player/clans/clans';
+import { clans, join, standingOf } from '../../../server/player/clans';
 import { enterHub, type Player, type RoleOptions } from '../game';
 import { closeReward, lateEvening, loseAnswer } from '../steps';
 import { followFinger } from '../wanderer';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { fightOn } from '../../../server/battle/battle';
-import { clans, join } from '../../../server/player/clans/clans';
+import { clans, join } from '../../../server/player/clans';
 import { playerFighter } from '../../../server/player/fighter';
 import { neighbours } from '../../../server/player/neighbours';
 import { startServer } from '../../../server/testing';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { pouchOf, tokenPlace } from '../../../server/player/siege/pouch';
-import { citiesByScore, fighterOf } from '../../../server/player/siege/siege';
-import { towerOf } from '../../../server/player/siege/tower';
+import { pouchOf, tokenPlace } from '../../../server/features/siege/pouch';
+import { citiesByScore, fighterOf } from '../../../server/features/siege/siege';
+import { towerOf } from '../../../server/features/siege/tower';
 import { changeValue } from '../../../server/player/values';
 import type { Player } from '../game';
 import { seen, tapEntry } from '../steps';

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import type { Server } from '../../../server/core/server';
 import type { Player as Role } from '../../../server/core/world';
-import { clans, join } from '../../../server/player/clans/clans';
+import { clans, join } from '../../../server/player/clans';
 import { enterHub, type GameOptions, type Player } from '../game';
 
 /** A siege of June 2024, by its phases. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { pouchOf, tokenPlace } from '../../../server/player/siege/pouch';
-import { fighterOf, siegeOf } from '../../../server/player/siege/siege';
+import { pouchOf, tokenPlace } from '../../../server/features/siege/pouch';
+import { fighterOf, siegeOf } from '../../../server/features/siege/siege';
 import type { Player } from '../game';
 import { seen } from '../steps';
 import { enterSiege, nextSiegePhase } from './siege';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { clans, join } from '../../../server/player/clans/clans';
-import { bookDefeat, noteMonster } from '../../../server/player/wilds/conquest';
+import { bookDefeat, noteMonster } from '../../../server/features/wilds/conquest';
+import { clans, join } from '../../../server/player/clans';
 import { enterHub, type Player } from '../game';
 import { closeReward, comeBack, seen, tapEntry } from '../steps';
 

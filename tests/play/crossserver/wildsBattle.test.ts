@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clans, join } from '../../../server/player/clans/clans';
+import { clans, join } from '../../../server/player/clans';
 import { enterHub, type Player, type RoleOptions } from '../game';
 
 /** Somebody in a clan who has enrolled on a Monday morning and comes through the lobby as soon as the battle has begun. */

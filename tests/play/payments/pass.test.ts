@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { watchPass } from '../../../server/player/pass';
+import { watchPass } from '../../../server/features/pass/pass';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from '../game';
 import { closeReward, entries, lateEvening, payWithVouchers, tapEntry } from '../steps';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { found } from '../../../server/player/clans/life';
+import { found } from '../../../server/features/clans/life';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { enterHub, type Player, type RoleOptions } from '../game';
 

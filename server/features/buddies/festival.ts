@@ -1,0 +1,98 @@
+import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
+import { BUDDYTaskType } from '../../../src/vocabulary/constants/tasks';
+import type { BuddyMassData } from '../../../src/vocabulary/dynamicActivities';
+import type { Server } from '../../core/server';
+import type { Tables } from '../../core/tables';
+import type { Run } from '../../player/dynamicActivities';
+import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+
+const asks = asksOf(BUDDYTaskType);
+/** Points taken, pets in teams at once, quick rounds. */
+const exploreTypes = { score: 1, pets: 2, quick: 3 } as const;
+
+/** Where its amounts stand in the record. */
+const purse = new Map<string, 'crystal' | 'pumpCount' | 'score'>([
+  [bonusType.buddyCrystal, 'crystal'],
+  [bonusType.buddyToken, 'pumpCount'],
+  [bonusType.buddyScore, 'score'],
+]);
+
+export const buddiesOffer = (tables: Tables): BuddyMassData => {
+  const { guaranteeCount, poolMaxScore, refreshBuffCost } = tables.settingsOf('Server.1000005');
+  return {
+    guaranteeCount: Number(guaranteeCount),
+    poolMaxScore: Number(poolMaxScore),
+    refreshBuffCost: Number(refreshBuffCost),
+    luckyRoulette: counted(tables.rows('Server.1000005.luckyRoulette'), 'id', 'count', 'quality', 'rate', 'maxCount'),
+    teamsInfo: counted(tables.rows('Server.1000005.teamsInfo'), 'id', 'slotCount'),
+    qualityAddData: counted(tables.rows('Server.1000005.qualityAddData'), 'quality', 'baseValue', 'devourLevelAdd', 'captainAddCoef'),
+    blessingBuffs: counted(tables.rows('Server.1000005.blessingBuffs'), 'id').map(({ id, name, desc }) => ({ id, name, desc })),
+    ranksBonuses: counted(tables.rows('Server.1000005.ranksBonuses'), 'rank'),
+    taskGroup: counted(tables.rows('Server.1000005.taskGroup'), 'id', 'type', 'score'),
+    exploreTaskGroup: counted(tables.rows('Server.1000005.exploreTaskGroup'), 'id', 'type', 'score'),
+    giftsGroup: counted(tables.rows('Server.1000005.giftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
+  };
+};
+
+export const buddiesBoard = (server: Server, run: Run): readonly Placed[] =>
+  festivalBoard(server, run, [1000, 300_000], data => data.activityAnimalFairyland);
+
+export const buddies: Festival = {
+  about: tables => tables.settingsOf('Server.1000005'),
+  offer: buddiesOffer,
+  begin: ({ tables }) => ({
+    activityAnimalFairyland: {
+      ...{ score: 0, chance: 0, crystal: 0, pumpCount: 0, totalPumpCount: 0, drawRecords: [], poolScore: 0 },
+      buffState: { id: buddiesOffer(tables).blessingBuffs[0]?.id ?? 0 },
+      teamsInfo: buddiesOffer(tables).teamsInfo.map(({ slotCount }) => ({
+        slotsInfo: Array.from({ length: slotCount }, () => ({ petId: 0, petProtoId: 0, petDevourLevel: 0 })),
+      })),
+      ...{ tasksStates: [], exploreTasksStates: [], giftsRecords: [] },
+    },
+  }),
+  lists(tables, _run, { activityAnimalFairyland: own }) {
+    const offer = buddiesOffer(tables);
+    return (
+      own && {
+        tasks: [
+          {
+            ...{ rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.buddyCrystal },
+            refusals: taskRefusals('animalFairyland'),
+          },
+          {
+            ...{ rows: offer.exploreTaskGroup, states: own.exploreTasksStates, currency: bonusType.buddyToken, isLasting: true },
+            asks: {
+              [exploreTypes.score]: { deed: 'buddyScore' },
+              [exploreTypes.pets]: {
+                deed: 'buddyTeam',
+                reads: () => own.teamsInfo.flatMap(({ slotsInfo }) => slotsInfo).filter(({ petId }) => petId).length,
+              },
+              [exploreTypes.quick]: { deed: 'buddyQuick' },
+            },
+            refusals: taskRefusals('animalFairyland_explore'),
+          },
+        ],
+        gifts: {
+          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id', currency: bonusType.buddyCrystal },
+          source: bonusesEventSourceType.animalFairylandRecharge,
+          refusals: giftRefusals('animalFairyland'),
+        },
+      }
+    );
+  },
+  earn({ activityAnimalFairyland: own }, currency, amount) {
+    const kept = purse.get(currency);
+    if (!own || !kept) return false;
+    own[kept] += amount;
+    return true;
+  },
+  end(server, run, player) {
+    const { name } = server.tables.settingsOf('Server.1000005');
+    const prizeAt = prizeAfter(server.tables.rows('Server.1000005.ranksBonuses'));
+    payPrize(server, run, player, { name, board: () => buddiesBoard(server, run), prizeAt });
+  },
+  spend({ activityAnimalFairyland: own }, _fen, vouchers) {
+    if (own) own.chance += vouchers;
+  },
+};

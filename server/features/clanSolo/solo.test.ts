@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { phaseOf, soloState } from '../../player/calendar';
+import { clans } from '../../player/clans';
+import { enterClanAt, momentOf } from '../../player/testing';
+import { changeValue } from '../../player/values';
+import { type BarePlayer, startServer } from '../../testing';
+import { soloPlayers } from './solo';
+
+test.each([
+  ['2024-06-02T00:00:00', soloState.signUp, '2024-06-03T09:00:00'],
+  ['2024-06-03T09:30:00', soloState.locked, '2024-06-03T10:00:00'],
+  ['2024-06-04T20:59:59', soloState.fight, '2024-06-04T21:00:00'],
+  ['2024-06-04T21:00:00', soloState.results, '2024-06-05T00:00:00'],
+  // The second round of the week lasts until the first of the next one.
+  ['2024-06-08T12:00:00', soloState.results, '2024-06-09T00:00:00'],
+])('at %s the contest is in state %i until %s', (now, state, until) => {
+  const { server } = startServer();
+  server.world.clockOffset += momentOf(now) - server.now();
+  expect(phaseOf(server, 'clanSolo')).toMatchObject({ state, until: momentOf(until) });
+});
+
+/** While the lists are open. */
+const enter = () => enterClanAt('2024-06-02T12:00:00');
+
+/** Fights the weakest each time, until the run is over. */
+const fightOut = (own: BarePlayer) => {
+  for (;;) {
+    const opponentId = own.ask('clanSoloGetInfo', {})?.opponentPlayers.at(-1)?.playerId ?? '';
+    const reply = own.ask('clanSoloFight', { opponentId });
+    if (!reply || reply.errorcode || reply.isEnd) return reply;
+  }
+};
+
+test('a run asks for a draught, leads from one opponent to the next, and ends with the first defeat', () => {
+  const { server, own, player, turnTo } = enter();
+  expect(own.ask('clanSoloFightMatch', {})?.errorcode).not.toBe(0);
+  turnTo('2024-06-03T09:00:00');
+  turnTo('2024-06-03T10:00:00');
+  const { opponentPlayers = [] } = own.ask('clanSoloFightMatch', {}) ?? {};
+  const isStronger = opponentPlayers.map(({ combatPower }) => Number(combatPower) > Number(player.info.base.combatPower));
+  expect(isStronger).toEqual([true, false, false]);
+  const first = { opponentId: opponentPlayers[0]?.playerId ?? '' };
+  expect(own.ask('clanSoloFight', first)?.errorcode).not.toBe(0);
+  own.ask('clanSoloBuyBuff', { buffId: 1 });
+  expect(own.ask('clanSoloFight', { opponentId: opponentPlayers[2]?.playerId ?? '' })).toMatchObject({
+    onceWinCount: 1,
+    isEnd: false,
+    energy: 490,
+  });
+  const reply = fightOut(own);
+  expect(reply).toMatchObject({ isFighting: false, prestige: 100 });
+  expect(soloPlayers(server).find(({ one }) => one === player)?.score).toBe(reply?.winScoreChange);
+});
+
+test('what was won while the server slept is sent once', () => {
+  const { server, own, player, turnTo } = enter();
+  turnTo('2024-06-03T10:00:00');
+  own.ask('clanSoloFightMatch', {});
+  own.ask('clanSoloBuyBuff', { buffId: 1 });
+  fightOut(own);
+  turnTo('2024-06-06T12:00:00');
+  turnTo('2024-06-06T13:00:00');
+  const titles = player.info.mails.map(({ title }) => title);
+  expect(titles.filter(title => title === '单刀赴会个人奖励')).toHaveLength(1);
+  expect(titles.filter(title => title === '单刀赴会帮派奖励')).toHaveLength(1);
+  // The strongest clan wins, and rises.
+  expect(clans(server).map(({ info }) => info.phase)).toEqual([2, 1, 1]);
+});
+
+test('packs for fighters cost vouchers, so many a day; the dear ones wait for another', () => {
+  const { server, own, player } = enter();
+  changeValue(server, player, 'chance', 1000);
+  const buy = (id: number) => own.ask('buyGiftWithChance', { id })?.errorcode;
+  expect([buy(317), buy(314), buy(314), buy(316), buy(317)]).toEqual([12205, 0, 12205, 0, 0]);
+  expect(own.told('onClanSoloPayGift').at(-1)?.clanSoloBuyGift).toEqual([
+    { cfgId: 7, count: 1 },
+    { cfgId: 9, count: 1 },
+    { cfgId: 10, count: 1 },
+  ]);
+});

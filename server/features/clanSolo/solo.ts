@@ -1,0 +1,439 @@
+import type { CfgCount, ClanSoloInfo } from '#generated/messages';
+import { isWithin } from '../../../src/tables/ranges';
+import { Chance } from '../../core/chance';
+import { Appointments, hour, midnightOf } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { phaseOf, soloState, timeOf } from '../../player/calendar';
+import { clans, knownClans, serverOf, tellClan } from '../../player/clans';
+import { sendLetter, sendMail } from '../../player/mails';
+import { catchUp, luckOf } from '../../player/neighbours';
+import { listInPalace } from '../../player/palaces';
+import { drawGains, writeGains } from '../../player/rewards';
+import { endRun } from './run';
+
+/** A clan as it was when the lists were closed: who leaves it later still fights for it. */
+export interface Team {
+  readonly clanId: string;
+  readonly name: string;
+  readonly flag: number;
+  readonly serverId: number;
+  readonly members: readonly string[];
+  score: number;
+  /** Runs of all members. */
+  fightCount: number;
+}
+
+/** One after the other of a clan's members is challenged, without a rest. */
+export interface Run {
+  readonly clanId: string;
+  /** 0 a match, 1 a challenge, 2 a counter. */
+  readonly from: number;
+  buffId: number;
+  energy: number;
+  health: number;
+  readonly beaten: string[];
+  /** Points won, and lost by each of the others. */
+  score: number;
+  loss: number;
+  isOver: boolean;
+}
+
+interface Fighter {
+  score: number;
+  winCount: number;
+  fightCount: number;
+  physical: number;
+  /** When the next point of stamina comes; 0 while none is missing. */
+  recoversAt: number;
+  /** Earned in this round. */
+  oncePrestige: number;
+  playerTasks: number;
+  clanTasks: number;
+  /** Levels of the pass that were paid out: to everybody, and by each tier that costs money. */
+  passClaims: { low: number; mid: number; high: number };
+  isLiking: boolean;
+  hasClaimed: boolean;
+  run?: Run;
+}
+
+/** Somebody's finished run, for those who want to answer it. */
+export interface Raid {
+  readonly id: number;
+  readonly playerId: string;
+  readonly clanId: string;
+  readonly targetId: string;
+  readonly winCount: number;
+  readonly loss: number;
+  readonly at: number;
+}
+
+interface Contest {
+  /** The midnight that began it; 0 before the first. */
+  round: number;
+  /** What the players know that it is at. */
+  state: number;
+  /** Of the clans that take part. Empty until the lists are closed. */
+  teams: Team[];
+  fighters: Record<string, Fighter>;
+  raids: Raid[];
+  /** Up to when the neighbours have fought. */
+  livedUntil: number;
+}
+
+const minute = 60;
+export const fullStamina = 5;
+
+const freshContest = (): Contest => ({ round: 0, state: 0, teams: [], fighters: {}, raids: [], livedUntil: 0 });
+const book = shelf('clanSolo', freshContest);
+export const contestOf = ({ world }: Server): Contest => book(world);
+
+/** What stays from one round to the next, and what was bought today. */
+export const purse = shelf('prestige', (): { prestige: number; goods: CfgCount[]; gifts: CfgCount[] } => ({
+  prestige: 0,
+  goods: [],
+  gifts: [],
+}));
+
+/** A new day for the shop. */
+export const renewSoloShop = (server: Server, player: Player): void => {
+  Object.assign(purse(player), { goods: [], gifts: [] });
+  if (player.info.clanSoloOpen) server.tell(player.info.base.guid, 'onClanSoloShopRefresh', { clanSoloBuyGoods: [], clanSoloBuyGift: [] });
+};
+
+const freshFighter = (): Fighter => ({
+  score: 0,
+  winCount: 0,
+  fightCount: 0,
+  physical: fullStamina,
+  recoversAt: 0,
+  oncePrestige: 0,
+  playerTasks: 0,
+  clanTasks: 0,
+  passClaims: { low: 0, mid: 0, high: 0 },
+  isLiking: false,
+  hasClaimed: false,
+});
+
+const fighterBy = (contest: Contest, guid: string): Fighter => {
+  const fighter = contest.fighters[guid] ?? freshFighter();
+  contest.fighters[guid] = fighter;
+  return fighter;
+};
+export const fighterOf = (server: Server, { info }: Player): Fighter => fighterBy(contestOf(server), info.base.guid);
+
+export const teamOf = (server: Server, { info }: Player): Team | undefined =>
+  contestOf(server).teams.find(({ members }) => members.includes(info.base.guid));
+export const findTeam = (server: Server, clanId: string): Team | undefined => contestOf(server).teams.find(team => team.clanId === clanId);
+
+// Places
+
+interface Placed<T> {
+  readonly one: T;
+  readonly score: number;
+}
+const byScore = <T>(list: readonly T[], scoreOf: (one: T) => number): readonly Placed<T>[] =>
+  list
+    .map(one => ({ one, score: scoreOf(one) }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score);
+
+/** Whoever has points, the best first. */
+export const soloPlayers = (server: Server): readonly Placed<Player>[] => {
+  const { teams, fighters } = contestOf(server);
+  const players = teams.flatMap(({ members }) => members).flatMap(id => server.world.players.get(id) ?? []);
+  return byScore(players, ({ info }) => fighters[info.base.guid]?.score ?? 0);
+};
+export const soloTeams = (server: Server): readonly Placed<Team>[] => byScore(contestOf(server).teams, ({ score }) => score);
+
+/** From 1 on; -1 for who has none. */
+export const placeIn = <T>(places: readonly Placed<T>[], own: T | undefined): number =>
+  places.findIndex(({ one }) => one === own) + 1 || -1;
+
+// Points
+
+/** What beating somebody is worth: his level, and more with every win in a row. */
+export const worthOf = (server: Server, level: number, wins: number): { readonly scale: number; readonly points: number } => {
+  const scale = Number(bandOf(server.tables.rows('ClanSolo.score'), wins)?.scale ?? 0);
+  return { scale, points: Math.round(level * (1 + scale / 100)) };
+};
+
+/** The row for so many wins in a row. */
+export const bandOf = <R extends { readonly winCountRange: string }>(rows: readonly R[], wins: number): R | undefined =>
+  rows.find(({ winCountRange }) => isWithin(winCountRange, wins));
+
+/** Every level of the pass asks for so many wins. */
+export const passLevelOf = ({ tables }: Server, winCount: number): number => {
+  let left = winCount;
+  return tables.rows('ClanSolo.passport').filter(({ killCount }) => {
+    left -= Number(killCount);
+    return left >= 0;
+  }).length;
+};
+
+const lossOf = (points: number): number => Math.round(points / 10);
+
+/** Books a win: for who has won and his clan, against the other clan and each of its members. Answers what these lose. */
+export const bookWin = (server: Server, winner: Player, target: Team, points: number): number => {
+  const contest = contestOf(server);
+  const loss = lossOf(points);
+  fighterOf(server, winner).score += points;
+  const own = teamOf(server, winner);
+  if (own) own.score += points;
+  target.score = Math.max(0, target.score - loss);
+  for (const id of target.members) {
+    const fighter = fighterBy(contest, id);
+    fighter.score = Math.max(0, fighter.score - loss);
+  }
+  return loss;
+};
+
+export const logRaid = (server: Server, player: Player, target: Team, winCount: number, loss: number, at: number): void => {
+  const own = teamOf(server, player);
+  if (!own || !winCount) return;
+  const ids = { playerId: player.info.base.guid, clanId: own.clanId, targetId: target.clanId };
+  contestOf(server).raids.push({ id: server.world.nextNumber(), ...ids, winCount, loss, at });
+};
+
+// What the neighbours do
+
+const isPlayers = (server: Server, { members }: Team): boolean =>
+  members.some(id => {
+    const player = server.world.players.get(id);
+    return player && !isNeighbour(player);
+  });
+
+/** Hours of the day. At some of them somebody comes to each clan in which players are. */
+const awake = { from: 8, until: 23, visits: [10, 15, 20] } as const;
+const runsAnHour = 0.3;
+const mostWins = 5;
+
+const raid = (server: Server, neighbour: Player, target: Team, at: number): void => {
+  const wins = luckOf(neighbour, at + 1).between(1, mostWins);
+  let loss = 0;
+  for (let won = 0; won < wins; won++) loss += bookWin(server, neighbour, target, worthOf(server, neighbour.info.base.level, won).points);
+  const own = teamOf(server, neighbour);
+  if (own) own.fightCount++;
+  fighterOf(server, neighbour).fightCount++;
+  logRaid(server, neighbour, target, wins, loss, at);
+};
+
+const spendHour = (server: Server, at: number): void => {
+  const now = new Date(at * 1000).getHours();
+  if (now < awake.from || now >= awake.until) return;
+  const { teams } = contestOf(server);
+  for (const team of teams) {
+    const own = team.members
+      .flatMap(id => server.world.players.get(id) ?? [])
+      .filter(isNeighbour)
+      .map(one => catchUp(server, one));
+    const others = teams.filter(other => other !== team);
+    const quiet = others.filter(other => !isPlayers(server, other));
+    for (const neighbour of own) {
+      const luck = luckOf(neighbour, at);
+      const target = luck.next() < runsAnHour ? luck.pick(quiet) : undefined;
+      if (target) raid(server, neighbour, target, at);
+    }
+  }
+  if (!awake.visits.some(visit => visit === now)) return;
+  for (const target of teams.filter(team => isPlayers(server, team))) {
+    const visitors = teams
+      .filter(team => team !== target)
+      .flatMap(({ members }) => members.flatMap(id => server.world.players.get(id) ?? []));
+    const visitor = new Chance(at ^ Number(target.clanId)).pick(visitors.filter(isNeighbour));
+    if (visitor) raid(server, visitor, target, at);
+  }
+};
+
+/** The neighbours fight every hour from the first on. */
+const liveOn = (server: Server, now: number): void => {
+  const contest = contestOf(server);
+  const end = timeOf(server, 'clanSolo', contest.round, soloState.results);
+  contest.livedUntil ||= timeOf(server, 'clanSolo', contest.round, soloState.fight);
+  for (; contest.livedUntil <= now && contest.livedUntil < end; contest.livedUntil += hour) spendHour(server, contest.livedUntil);
+};
+
+// The course of a round
+
+/** Who has too few members stays away. */
+const closeLists = (server: Server): void => {
+  const least = Number(server.tables.settings('ClanSolo').numberLimit);
+  contestOf(server).teams = clans(server)
+    .map(({ clan }) => clan)
+    .filter(({ members }) => members.length >= least)
+    .map(clan => ({
+      clanId: clan.info.guid,
+      name: clan.info.name,
+      flag: clan.info.flag,
+      serverId: serverOf(server, clan),
+      members: [...clan.members],
+      score: 0,
+      fightCount: 0,
+    }));
+};
+
+/** The players who take part: on the lists, and of the level. */
+const participants = (server: Server): readonly Player[] =>
+  contestOf(server)
+    .teams.flatMap(({ members }) => members)
+    .flatMap(id => server.world.players.get(id) ?? [])
+    .filter(player => !isNeighbour(player) && player.info.clanSoloOpen?.isOpen);
+
+/** The reward rows that hold for a round, the best place first: the older the server, the better. */
+const rewardRows = (server: Server, round: number) => {
+  const begun = timeOf(server, 'clanSolo', round, soloState.fight);
+  const opened = midnightOf(server.world.openedAt);
+  const age = Math.max(1, Math.ceil((begun - opened) / (24 * hour)));
+  return server.tables.rows('ClanSolo.rank').filter(({ serverDay }) => Number(serverDay) <= age);
+};
+
+/** What a place brings, by the column of its band. */
+const rewardOf = (server: Server, place: number, kind: 'player' | 'clan'): string => {
+  const bands = server.tables.rows('ClanSolo.ranking');
+  const index = bands.findIndex(row => isWithin(row[`${kind}Ranking`], place));
+  return rewardRows(server, contestOf(server).round)[index]?.[`${kind}BonusesId`] ?? '0';
+};
+
+export const playerReward = (server: Server, player: Player): string => {
+  const place = placeIn(soloPlayers(server), player);
+  return place > 0 ? rewardOf(server, place, 'player') : '0';
+};
+
+const sendPrize = (server: Server, player: Player, kind: 'player' | 'clan', place: number, score: number): void => {
+  const bonusesId = place > 0 ? rewardOf(server, place, kind) : '0';
+  if (bonusesId === '0') return;
+  const {
+    name,
+    [`${kind}RankMailTitle` as const]: title,
+    [`${kind}RankMailContent` as const]: content,
+  } = server.tables.settings('ClanSolo');
+  const text = content.replace('{0}', String(place)).replace('{1}', String(score));
+  sendMail(server, player, { title, senderName: name, content: text, attaches: writeGains(drawGains(server, bonusesId)) });
+};
+
+/** The best players move into a palace. */
+const awardTitles = (server: Server): void => {
+  const players = soloPlayers(server);
+  const { palaceId1, palaceId2, palaceId3 } = rewardRows(server, contestOf(server).round)[0] ?? {};
+  for (const [place, palaceId] of [palaceId1, palaceId2, palaceId3].map(Number).entries())
+    if (palaceId && players[place]) listInPalace(server, players[place].one, palaceId);
+};
+
+/** The best clan rises by a title, the last one falls by one. */
+const moveTitles = (server: Server, teams: readonly Placed<Team>[]): void => {
+  const highest = server.tables.rows('Clan.phase').length;
+  const move = (team: Team | undefined, by: number) => {
+    const clan = knownClans(server).find(({ info }) => info.guid === team?.clanId);
+    if (!clan) return;
+    clan.info.phase = Math.max(1, Math.min(highest, clan.info.phase + by));
+    clan.info.highestPhase = Math.max(clan.info.highestPhase, clan.info.phase);
+    tellClan(server, clan);
+  };
+  move(teams[0]?.one, 1);
+  if (teams.length > 1) move(teams.at(-1)?.one, -1);
+};
+
+/** What was not claimed goes out by mail, and what the clans have won. */
+const settle = (server: Server): void => {
+  const [players, teams] = [soloPlayers(server), soloTeams(server)];
+  for (const player of participants(server)) {
+    const { score, hasClaimed } = fighterOf(server, player);
+    if (!hasClaimed) sendPrize(server, player, 'player', placeIn(players, player), score);
+    const team = teamOf(server, player);
+    if (team) sendPrize(server, player, 'clan', placeIn(teams, team), team.score);
+  }
+  // The server slept while the results were shown.
+  if (contestOf(server).state !== soloState.results) awardTitles(server);
+  moveTitles(server, teams);
+};
+
+/** The letter of challenge that everybody gets who fights. */
+const beginFight = (server: Server): void => {
+  for (const player of participants(server)) {
+    sendLetter(server, player, 'clanSolo');
+    watchSoloStamina(server, player);
+  }
+};
+
+/**
+ * What the client is told of the round. It never begins before the server did, whose first day has the first rewards;
+ * one that was over by then keeps its own times.
+ */
+export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => {
+  const { state, until, round } = phaseOf(server, 'clanSolo');
+  const opened = midnightOf(server.world.openedAt);
+  const startTime = timeOf(server, 'clanSolo', round, soloState.fight);
+  const endTime = timeOf(server, 'clanSolo', round, soloState.results);
+  return {
+    state,
+    nextStateTime: until,
+    startTime: opened < endTime ? Math.max(opened, startTime) : startTime,
+    endTime,
+    servers: [...new Set([player.serverId, ...contestOf(server).teams.map(({ serverId }) => serverId)])],
+  };
+};
+
+/** Who is still fighting when the time is up has done what he could. */
+const endRuns = (server: Server): void => {
+  for (const player of participants(server)) {
+    const { run } = fighterOf(server, player);
+    if (run && !run.isOver) endRun(server, player, run);
+  }
+};
+
+/** As long as no player may come, there is nobody to hold it for. */
+const isAwaited = ({ world }: Server): boolean =>
+  [...world.players.values()].some(player => !isNeighbour(player) && player.info.clanSoloOpen?.isOpen);
+
+/** Takes the contest up where it was left, and brings it to the present. */
+export const turnClanSolo = (server: Server): void => {
+  if (!isAwaited(server)) return;
+  const now = server.now();
+  const { state, round } = phaseOf(server, 'clanSolo');
+  const contest = contestOf(server);
+  const isFirst = !contest.round;
+  if (contest.round !== round) {
+    if (contest.teams.length) {
+      endRuns(server);
+      liveOn(server, now);
+      settle(server);
+    }
+    Object.assign(contest, freshContest(), { round });
+  }
+  if (state !== soloState.signUp && !contest.teams.length) closeLists(server);
+  if (state === soloState.fight && contest.state !== state) beginFight(server);
+  if (state === soloState.fight || state === soloState.results) liveOn(server, now);
+  if (contest.state === state) return;
+  contest.state = state;
+  endRuns(server);
+  if (state === soloState.results) awardTitles(server);
+  if (isFirst) return;
+  for (const player of server.world.players.values()) {
+    if (!server.isOnline(player.info.base.guid)) continue;
+    const { nextStateTime, startTime, endTime } = soloInfoOf(server, player);
+    server.tell(player.info.base.guid, 'onClanSoloStateChange', { state, nextStateTime, startTime, endTime });
+  }
+};
+
+// Stamina
+
+const recoveries = new Appointments();
+
+/** Brings back what has recovered, now and by itself from then on. */
+export const watchSoloStamina = (server: Server, player: Player): void => {
+  const fighter = contestOf(server).fighters[player.info.base.guid];
+  if (!fighter || fighter.physical >= fullStamina) return;
+  const pause = minute * Number(server.tables.settings('ClanSolo').physicalRecoverInterval);
+  const now = server.now();
+  fighter.recoversAt ||= now + pause;
+  const before = fighter.physical;
+  while (fighter.physical < fullStamina && fighter.recoversAt <= now) {
+    fighter.physical++;
+    fighter.recoversAt += pause;
+  }
+  if (fighter.physical >= fullStamina) fighter.recoversAt = 0;
+  else recoveries.make(server.clock, player, () => watchSoloStamina(server, player), 1000 * (fighter.recoversAt - now));
+  if (fighter.physical === before) return;
+  const { physical, recoversAt: nextPhysicalRecoverTime } = fighter;
+  server.tell(player.info.base.guid, 'onClanSoloPhysicalChange', { physical, nextPhysicalRecoverTime });
+};

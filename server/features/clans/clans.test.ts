@@ -1,0 +1,123 @@
+import { expect, test } from 'vitest';
+import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
+import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { clanOf, standingOf } from '../../player/clans';
+import { changeValue } from '../../player/values';
+import { BarePlayer, startServer } from '../../testing';
+
+const minute = 60_000;
+const hour = 60 * minute;
+
+/** Players who are in the game, with every system open and jade to spend. */
+const play = (...names: string[]) => {
+  const world = startServer();
+  const players = names.map(name => {
+    const player = new BarePlayer(world);
+    player.enter(name);
+    player.ask('setActivationSkip', {});
+    const [role = expect.fail()] = world.server.world.rolesOf(name);
+    changeValue(world.server, role, 'stone', 5000);
+    return { ask: player.ask.bind(player), told: player.told.bind(player), role, id: role.info.base.guid };
+  });
+  const [first = expect.fail(), second = first, third = first] = players;
+  return { ...world, first, second, third };
+};
+const charter = { name: '江南渔社', flag: 3, notice: '欢迎', declaration: '携手并进', needApply: 1 };
+
+test('a founder is not left alone: neighbours knock, one an hour, and stand in the hall once they are let in', () => {
+  const { first, server, clock } = play('founder');
+  expect(first.ask('createClan', charter)).toMatchObject({
+    errorcode: 0,
+    clanInfo: { name: '江南渔社', flag: 3, number: 1 },
+    myselfInfo: { role: 10 },
+  });
+  expect(first.role.info.base.stone).toBe(4000);
+  expect(first.ask('clanRename', { name: charter.name })?.errorcode).toBe(PErrCode.clan_same_name);
+  expect(first.role.info.base.stone).toBe(4000);
+  // Nobody could ever come in.
+  expect(first.ask('clanEditInfo', { mixPlayerPhase: 1e9 })?.errorcode).toBe(PErrCode.param_error);
+  clock.turn(minute);
+  const [{ clanApply } = expect.fail()] = first.told('onClanApplyAdd');
+  expect(first.ask('clanApproveMember', { playerId: clanApply.playerId, pass: 1 })).toMatchObject({
+    errorcode: 0,
+    clanApply: [],
+    clanMember: [{}, { role: 1 }],
+  });
+  expect(first.told('onClanInfoChange').at(-1)?.clanInfo.number).toBe(2);
+  clock.turn(24 * hour);
+  expect(first.told('onClanApplyAdd')).toHaveLength(12);
+  const copy = JSON.parse(server.world.save());
+  expect(copy.players).toHaveLength(server.world.players.size);
+});
+
+test('whoever applies where neighbours lead is answered after a minute', () => {
+  const { first, clock } = play('applicant');
+  const clans = first.ask('getClanRank', {})?.clanList ?? [];
+  expect(clans.map(({ level, number, rankOf }) => [level, number, rankOf])).toEqual([
+    [3, 16, 1],
+    [2, 16, 2],
+    [1, 16, 3],
+  ]);
+  const { clanId = '', name = '' } = clans[0] ?? {};
+  expect(first.ask('joinClan', { clanId })?.clanInfo).toBeUndefined();
+  expect(first.ask('joinClan', { clanId })?.errorcode).toBe(PErrCode.clan_apply_exist);
+  expect(first.ask('searchClanInfo', { keyword: name })?.clanList).toMatchObject([{ clanId, selfApply: 1 }]);
+  clock.turn(minute);
+  expect(first.told('onClanInfoChange').at(-1)?.clanInfo.guid).toBe(clanId);
+  expect(first.ask('getMyClanInfo', {})?.clanMember).toHaveLength(17);
+});
+
+test('the leader appoints and dismisses; everybody hears of it, and what was earned shrinks by a fifth', () => {
+  const { first, second, third } = play('leader', 'elite', 'other');
+  first.ask('createClan', { ...charter, needApply: 0 });
+  const clanId = first.role.info.clan.clanInfo?.guid;
+  for (const one of [second, third]) expect(one.ask('joinClan', { clanId })?.clanInfo?.guid).toBe(clanId);
+  expect(second.ask('clanKickMember', { playerId: third.id })?.errorcode).toBe(PErrCode.clan_forbidden);
+  expect(first.ask('clanDesignateMember', { playerId: second.id, role: 2 })).toMatchObject({ errorcode: 0, clanMember: { role: 2 } });
+  Object.assign(standingOf(second.role), { point: 101, glory: 10 });
+  expect(first.ask('clanKickMember', { playerId: second.id })).toMatchObject({ errorcode: 0, clanInfo: { number: 2 } });
+  expect(second.told('onKicked')).toHaveLength(1);
+  expect(third.told('onClanMemberChange').map(({ clanMember }) => [clanMember.playerId, clanMember.role])).toEqual([
+    [third.id, 1],
+    [second.id, 2],
+    [second.id, 0],
+  ]);
+  expect(standingOf(second.role)).toMatchObject({ role: 0, point: 80, glory: 8 });
+});
+
+test('a leader who goes hands on his post; with the last player his clan ends', () => {
+  const { first, second, server, clock } = play('leader', 'heir');
+  first.ask('createClan', { ...charter, needApply: 0 });
+  clock.turn(3 * hour);
+  second.ask('joinClan', { clanId: first.role.info.clan.clanInfo?.guid });
+  expect(first.ask('leaveClan', {})?.errorcode).toBe(0);
+  expect(second.ask('getMyClanInfo', {})).toMatchObject({ myselfInfo: { role: 10 }, clanInfo: { number: 4 } });
+  expect(second.ask('sendMsgChat', { content: '人走茶凉', channelType: CHAT_CHANNELTYPE.FACTION, activityId: 0 })?.errorcode).toBe(0);
+  const rooms = () => Object.keys(JSON.parse(server.world.save()).shelves.chatRooms.rooms);
+  expect(rooms()).toHaveLength(1);
+  expect(second.ask('leaveClan', {})?.errorcode).toBe(0);
+  expect(clanOf(server, second.role)).toBeUndefined();
+  expect(rooms()).toEqual([]);
+  expect(second.ask('searchClanInfo', { keyword: charter.name })?.clanList).toEqual([]);
+});
+
+test('who waits to be taken in is known to officers alone, and to nobody once he has found a clan or waited too long', () => {
+  const { first, second, third, clock } = play('leader', 'rival', 'wanderer');
+  first.ask('createClan', charter);
+  second.ask('createClan', { ...charter, name: '听雨楼' });
+  const clanIds = [first, second].map(({ role }) => role.info.clan.clanInfo?.guid);
+  const apply = () => clanIds.map(clanId => third.ask('joinClan', { clanId })?.errorcode);
+  const waiting = ({ ask }: typeof first) => ask('getMyClanInfo', {})?.clanApply?.map(({ playerId }) => playerId);
+  expect([apply(), waiting(first), waiting(second)]).toEqual([[0, 0], [third.id], [third.id]]);
+  first.ask('clanApproveMember', { playerId: third.id, pass: 1 });
+  expect(second.told('onClanApplyRemove')).toEqual([{ playerId: third.id }]);
+
+  clock.turn(2 * minute);
+  expect([waiting(first), waiting(third)]).toEqual([[expect.any(String)], []]);
+  first.ask('transferLeader', { playerId: third.id });
+  expect(third.told('onClanApplyChange').at(-1)?.clanApply).toHaveLength(1);
+  expect(first.told('onClanApplyChange').at(-1)?.clanApply).toEqual([]);
+  const before = third.told('onClanApplyRemove').length;
+  clock.turn(3 * 24 * hour);
+  expect(third.told('onClanApplyRemove').length).toBeGreaterThan(before);
+});

@@ -1,0 +1,169 @@
+import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import { Appointments, day, hour, minute } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { readChat } from '../../player/chat';
+import {
+  applyOf,
+  appoint,
+  byRank,
+  type Charter,
+  type Clan,
+  clanLogType,
+  clanOf,
+  dropApply,
+  hasApplied,
+  isFull,
+  join,
+  knownClans,
+  leaderOf,
+  logClan,
+  makeClan,
+  membersOf,
+  officersOf,
+  readClan,
+  standingOf,
+  tellMember,
+} from '../../player/clans';
+import { neighbours } from '../../player/neighbours';
+import { speedUpPond } from '../../player/pond';
+import { noteDeed } from '../../player/tasks';
+import { liveOn } from './day';
+
+/** When the next neighbour helps. */
+const notes = shelf('clanHelp', () => ({ helpAt: 0 }));
+
+/** Where nobody plays, an application is answered after a minute. */
+const answerAfter = minute;
+/** Neighbours who come to a player's clan: the first after a minute, then one an hour. */
+const callers = { first: minute, every: hour, most: 12 } as const;
+
+/** A player founds a clan of his own. */
+export const found = (server: Server, founder: Player, charter: Charter): Clan => {
+  const clan = makeClan(server, founder, { ...charter, isFounded: true });
+  logClan(server, clan, clanLogType.events, `${founder.info.base.name}创建了帮派`);
+  readClan(server, founder);
+  readChat(server, founder);
+  noteDeed(server, founder, MainTaskType.joinClan);
+  watchClan(server, clan);
+  return clan;
+};
+
+const apply = (server: Server, clan: Clan, player: Player): void => {
+  clan.applicants.push({ id: player.info.base.guid, at: server.now() });
+  for (const { info } of officersOf(server, clan)) server.tell(info.base.guid, 'onClanApplyAdd', { clanApply: applyOf(player) });
+  watchClan(server, clan);
+};
+
+/** Who wants approval waits for it; everybody else is let in at once. */
+export const knock = (server: Server, clan: Clan, player: Player): void => {
+  if (clan.info.needApply) apply(server, clan, player);
+  else join(server, clan, player);
+};
+
+/** The neighbours who lead a clan take in whoever there is room for. */
+const answerApplies = (server: Server, clan: Clan): number[] => {
+  const leader = leaderOf(server, clan);
+  if (!leader || !isNeighbour(leader)) return [];
+  const waiting = clan.applicants.filter(({ at }) => server.now() < at + answerAfter);
+  for (const applicant of clan.applicants.filter(entry => !waiting.includes(entry))) {
+    const player = server.world.players.get(applicant.id);
+    dropApply(server, clan, applicant.id);
+    if (player && !isFull(server, clan)) join(server, clan, player);
+  }
+  return waiting.map(({ at }) => at + answerAfter);
+};
+
+/** One more has helped with a member's pond. */
+export const helpPond = (server: Server, clan: Clan, member: Player, helper: Player): void => {
+  const standing = standingOf(member);
+  const { eachSpeedUpTime } = server.tables.settings('Evolution');
+  standing.evolveHelpCount++;
+  standing.evolveHelper = [standing.evolveHelper, helper.info.base.guid].filter(Boolean).join();
+  speedUpPond(server, member, minute * Number(eachSpeedUpTime));
+  const { guid, evolveFinishTime } = member.info.base;
+  if (evolveFinishTime) server.tell(guid, 'onEvolveTimeChange', { evolveFinishTime });
+  tellMember(server, clan, member);
+};
+
+/** Whether somebody's pond is being dug and he has asked for help with it. */
+export const wantsHelp = (server: Server, member: Player): boolean => {
+  const { evolutionLevel, evolveFinishTime } = member.info.base;
+  return standingOf(member).evolveHelpLevel > evolutionLevel && evolveFinishTime > server.now();
+};
+
+/** Neighbours leave half of the help to players. */
+const helpers = 5;
+
+/** A neighbour a minute helps whoever has asked. */
+const helpPonds = (server: Server, clan: Clan): number[] =>
+  membersOf(server, clan)
+    .filter(member => wantsHelp(server, member) && standingOf(member).evolveHelpCount < helpers)
+    .flatMap(member => {
+      const own = notes(member);
+      const at = own.helpAt;
+      if (server.now() < at) return [at];
+      const { evolveHelper } = standingOf(member);
+      const helper = membersOf(server, clan).find(one => isNeighbour(one) && !evolveHelper.split(',').includes(one.info.base.guid));
+      if (!helper) return [];
+      own.helpAt = server.now() + minute;
+      helpPond(server, clan, member, helper);
+      return [own.helpAt];
+    });
+
+/** Asks the clan for help with the running upgrade of the pond. */
+export const callForHelp = (server: Server, clan: Clan, member: Player): void => {
+  const level = member.info.base.evolutionLevel + 1;
+  Object.assign(standingOf(member), { evolveHelpLevel: level, evolveHelpCount: 0, evolveHelper: '' });
+  notes(member).helpAt = server.now() + minute;
+  tellMember(server, clan, member);
+  watchClan(server, clan);
+};
+
+/** Neighbours without a clan find the one that a player has founded. */
+const receiveCallers = (server: Server, clan: Clan): number[] => {
+  const { founded } = clan;
+  if (!founded) return [];
+  const nextAt = () => founded.at + callers.first + founded.calls * callers.every;
+  while (founded.calls < callers.most && nextAt() <= server.now()) {
+    founded.calls++;
+    const caller = neighbours(server).find(one => !clanOf(server, one) && !knownClans(server).some(other => hasApplied(other, one)));
+    if (caller && !isFull(server, clan)) knock(server, clan, caller);
+  }
+  return founded.calls < callers.most ? [nextAt()] : [];
+};
+
+/** A leader who has been away for days loses the post to another player, never to a neighbour, who would not give it back. */
+const replaceLeader = (server: Server, clan: Clan): void => {
+  const leader = leaderOf(server, clan);
+  const patience = Number(server.tables.settings('Clan').masterAutoTransfer) * day;
+  const isAway = (player: Player) => !server.isOnline(player.info.base.guid) && server.now() - player.lastLogin > patience;
+  if (!leader || isNeighbour(leader) || !isAway(leader)) return;
+  const [next] = membersOf(server, clan)
+    .filter(member => !isNeighbour(member) && !isAway(member))
+    .sort(byRank);
+  if (!next) return;
+  appoint(server, clan, leader, CLAN_ROLE.member);
+  appoint(server, clan, next, CLAN_ROLE.leader);
+};
+
+const watch = new Appointments();
+
+/** Does what has become due in a clan, now and by itself from then on. */
+export const watchClan = (server: Server, clan: Clan): void => {
+  if (!knownClans(server).includes(clan)) return;
+  const patience = Number(server.tables.settings('Clan').clanApplyTime) * hour;
+  for (const { id } of clan.applicants.filter(({ at }) => server.now() >= at + patience)) dropApply(server, clan, id);
+  replaceLeader(server, clan);
+  const due = [liveOn(server, clan), ...helpPonds(server, clan), ...answerApplies(server, clan), ...receiveCallers(server, clan)];
+  watch.make(server.clock, clan, () => watchClan(server, clan), 1000 * (Math.min(...due) - server.now()));
+};
+
+/** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */
+export const watchClansOf = (server: Server, player: Player): void => {
+  for (const clan of [...knownClans(server)]) {
+    if (clan === clanOf(server, player) || hasApplied(clan, player)) watchClan(server, clan);
+  }
+  readClan(server, player);
+};

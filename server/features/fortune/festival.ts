@@ -1,0 +1,59 @@
+import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
+import { FortuneTaskType } from '../../../src/vocabulary/constants/tasks';
+import type { FortuneData } from '../../../src/vocabulary/dynamicActivities';
+import type { Tables } from '../../core/tables';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+
+const asks = asksOf(FortuneTaskType);
+
+export const fortuneOffer = (tables: Tables): FortuneData => ({
+  background: tables.settingsOf('Server.1000002').background,
+  fortuneGoodsGroup: counted(tables.rows('Server.1000002.fortuneGoodsGroup'), 'id', 'count', 'rate', 'maxCount', 'guarantee'),
+  drawCountBonusesGroup: counted(tables.rows('Server.1000002.drawCountBonusesGroup'), 'count'),
+  taskGroup: counted(tables.rows('Server.1000002.taskGroup'), 'id', 'type', 'score'),
+  daysGiftsGroup: counted(tables.rows('Server.1000002.daysGiftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
+});
+
+export const fortune: Festival = {
+  about: tables => tables.settingsOf('Server.1000002'),
+  offer: fortuneOffer,
+  begin: ({ tables }) => ({
+    activityFortune: {
+      ...{ score: 0, drawCount: 0, guarantee: 0, drawRecords: [], tasksStates: [], daysGiftsRecords: [] },
+      // The client looks here for what is due, so all of them stand there from the start.
+      totalDrawBonusesRecords: fortuneOffer(tables).drawCountBonusesGroup.map(({ count }) => ({ count, isTook: false })),
+    },
+  }),
+  lists(tables, _run, { activityFortune: own }) {
+    const offer = fortuneOffer(tables);
+    return (
+      own && {
+        tasks: [
+          {
+            ...{ rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.fortunescore },
+            refusals: taskRefusals('fortune'),
+          },
+        ],
+        gifts: {
+          ...{ rows: offer.daysGiftsGroup, records: own.daysGiftsRecords, key: 'id', currency: bonusType.fortunescore },
+          source: bonusesEventSourceType.fortuneRecharge,
+          refusals: giftRefusals('fortune'),
+        },
+        milestones: {
+          rows: offer.drawCountBonusesGroup.map(({ count, bonuses }) => ({ at: count, bonuses })),
+          ...{ records: own.totalDrawBonusesRecords, key: 'count', reached: own.drawCount },
+          refusals: {
+            unknown: 'fortune_count_bonuses_not_exist',
+            early: 'fortune_total_score_not_enough',
+            gone: 'fortune_count_bonuses_took',
+          },
+        },
+      }
+    );
+  },
+  earn({ activityFortune: own }, currency, amount) {
+    if (!own || currency !== bonusType.fortunescore) return false;
+    own.score += amount;
+    return true;
+  },
+};

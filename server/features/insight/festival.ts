@@ -1,0 +1,51 @@
+import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
+import { THEURGYGDTASK } from '../../../src/vocabulary/constants/tasks';
+import type { PsychicInsightData } from '../../../src/vocabulary/dynamicActivities';
+import type { Tables } from '../../core/tables';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+
+const asks = asksOf(THEURGYGDTASK);
+
+const insightOffer = (tables: Tables): PsychicInsightData => ({
+  taskGroup: counted(tables.rows('Server.1000006.taskGroup'), 'id', 'type'),
+  theurgPumpBonuses: counted(tables.rows('Server.1000006.theurgPumpBonuses'), 'count', 'pos'),
+  giftsGroup: counted(tables.rows('Server.1000006.giftsGroup'), 'id', 'type', 'maxBuyCount'),
+});
+
+export const insight: Festival = {
+  about: tables => tables.settingsOf('Server.1000006'),
+  offer: insightOffer,
+  begin: () => ({ activityTheurgyAbhiseca: { pumpCount: 0, tasksStates: [], tookBonusesRecords: [], giftsRecords: [] } }),
+  lists(tables, _run, { activityTheurgyAbhiseca: own }) {
+    const offer = insightOffer(tables);
+    return (
+      own && {
+        tasks: [
+          {
+            ...{ rows: offer.taskGroup, states: own.tasksStates, asks },
+            refusals: taskRefusals('theurgyAbhiseca'),
+          },
+        ],
+        gifts: {
+          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id' },
+          source: bonusesEventSourceType.theurgyAbhisecaRecharge,
+          refusals: giftRefusals('theurgyAbhiseca'),
+        },
+        milestones: {
+          rows: offer.theurgPumpBonuses.map(({ count, bonuses }) => ({ at: count, bonuses })),
+          ...{ records: own.tookBonusesRecords, key: 'count', reached: own.pumpCount },
+          refusals: {
+            unknown: 'theurgyAbhiseca_pump_count_bonuses_not_exist',
+            early: 'theurgyAbhiseca_pump_bonuses_not_done',
+            gone: 'theurgyAbhiseca_pump_bonuses_already_took',
+          },
+        },
+      }
+    );
+  },
+  note({ activityTheurgyAbhiseca: own }, deed, times) {
+    if (!own || deed !== 'artDraw') return false;
+    own.pumpCount += times;
+    return true;
+  },
+};

@@ -1,0 +1,300 @@
+import type { ActivityDomainMonster } from '#generated/messages';
+import { isWithin } from '../../../src/tables/ranges';
+import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
+import { type Attributes, attributeOf } from '../../battle/attributes';
+import { hour, minute } from '../../core/clock';
+import type { Server } from '../../core/server';
+import type { Tables } from '../../core/tables';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { activityOf, keepActivity, tellActivity } from '../../player/activities';
+import { attributesAt, attributesOf } from '../../player/attributes';
+import { cardOf } from '../../player/card';
+import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
+import { luckOf, neighbours, ranking } from '../../player/neighbours';
+import { serverDay } from '../../player/systems';
+import { landing, local, seasonAt } from './week';
+
+export const activity = Number(ACTIVITY_ID.BRUMEISLE);
+
+// ---- what is kept
+
+export const configOf = ({ tables }: Pick<Server, 'tables'>) => {
+  const [config] = tables.rows('ActivityDomainMonster.config');
+  if (!config) throw new Error('The isle has no settings.');
+  return config;
+};
+export const zoneRow = (tables: Tables, zone: number) => tables.find('ActivityDomainMonster.groupProbability', 'group', zone);
+
+/** What the client does not see. */
+export const notes = shelf('isle', () => ({
+  season: 0,
+  /** The midnight that began the day. */
+  day: 0,
+  /** Explorations of the core today. */
+  coreToday: 0,
+  /** From when on the next point of stamina grows. */
+  breathFrom: 0,
+  /** When somebody attacks in the core next; 0 while nobody can. */
+  attackAt: 0,
+  /** From when on the clan's next blow at the marked monster is counted. */
+  markedAt: 0,
+  /** When marked monsters of others were attacked last, by who marked them. */
+  helped: {} as Record<string, number>,
+  /** Has landed today. */
+  isAshore: false,
+  /** Prizes of this season that were taken. */
+  tookOwn: false,
+  tookClan: false,
+}));
+
+/** What clans have won this season, by their ids, beside what their neighbours bring. */
+const world = shelf('isle', () => ({ season: 0, tokens: {} as Record<string, number> }));
+
+const freshRun = () => ({ searchCnt: 0, gRankNum: 0, pRandNum: 0 });
+export const freshIsle = (energy: number): ActivityDomainMonster => ({
+  zoneLevel: 1,
+  eventList: [],
+  ...{ curMonsterHP: 0, curMonsterMaxHP: 0, isMarkMonster: 0, moarkMonsterList: [] },
+  ...{ specialBusines: [], giftsRecords: [], pRankNum: 0, rankOf: 0, gRankNum: 0, safeTime: 0, battleInterval: 0 },
+  ...{ energy, energyTimeSec: 0, finalhp: 100, finalhpMAX: 100, searchCnt: 0, tempZoneInfo: freshRun(), domainTask: [] },
+  ...{ ack: 0, hp: 0, def: 0, spd: 0, allProperty: [], helpBattleCnt: 0, openDay: 0, flag: 0, name: '0' },
+});
+
+/** The player's isle as his client knows it. */
+export const isleOf = (server: Server, player: Player): ActivityDomainMonster => {
+  const known = activityOf(player, ACTIVITY_ID.BRUMEISLE)?.activityDomainMonster;
+  if (known) return known;
+  const isle = freshIsle(Number(configOf(server).energyMax));
+  keepActivity(player, ACTIVITY_ID.BRUMEISLE, { activityDomainMonster: isle });
+  return isle;
+};
+
+// ---- scores
+
+/** What a neighbour has won up to now: the stronger, the more, and more on some days. */
+const neighbourScore = (neighbour: Player, now: number): number => {
+  const { season, closes } = seasonAt(now);
+  const days = Array.from({ length: 6 }, (_, day) => local(season, day, landing.from));
+  const hourly = 60 + 6 * neighbour.info.base.level;
+  return days.reduce((sum, from) => {
+    const hours = Math.max(0, Math.min(now, closes) - from) / hour;
+    return sum + Math.floor(Math.min(landing.until - landing.from, hours) * hourly * (0.5 + luckOf(neighbour, from).next()));
+  }, 0);
+};
+/** So much of a neighbour's score goes with one token for his clan. */
+const scoreOfToken = 2500;
+
+/** Everybody who has won something in the season of a moment, the best first. */
+export const islePlayers = (server: Server, at = server.now()) =>
+  ranking(server, player => {
+    if (isNeighbour(player)) return clanOf(server, player) && (neighbourScore(player, at) || undefined);
+    return (notes(player).season === seasonAt(at).season && isleOf(server, player).pRankNum) || undefined;
+  });
+
+const tokensOf = (server: Server, clan: Clan, at = server.now()): number =>
+  membersOf(server, clan)
+    .filter(isNeighbour)
+    .reduce((sum, member) => sum + Math.floor(neighbourScore(member, at) / scoreOfToken), world(server.world).tokens[clan.info.guid] ?? 0);
+
+/** Clans by what they have won, the best first. */
+export const isleClans = (server: Server, at = server.now()) =>
+  clans(server)
+    .map(({ clan }) => ({ clan, score: tokensOf(server, clan, at) }))
+    .filter(({ score }) => score > 0)
+    .sort((one, other) => other.score - one.score);
+
+/** A new week begins for everybody. `end` hears of the end of the last one, before it is forgotten. */
+export const beginSeason = (server: Server, end: (at: number) => void): void => {
+  const { season } = seasonAt(server.now());
+  const own = world(server.world);
+  if (own.season >= season) return;
+  if (own.season) end(seasonAt(own.season).closes);
+  Object.assign(own, { season, tokens: {} });
+};
+
+// ---- what is won
+
+/** In the core it is only held for the time being. */
+export const winScore = (server: Server, player: Player, amount: number): void => {
+  const isle = isleOf(server, player);
+  if (isle.zoneLevel === 3) isle.tempZoneInfo.pRandNum += amount;
+  else isle.pRankNum += amount;
+};
+
+const bookTokens = (server: Server, player: Player, amount: number): void => {
+  const clan = clanOf(server, player);
+  const { tokens } = world(server.world);
+  if (clan) tokens[clan.info.guid] = (tokens[clan.info.guid] ?? 0) + amount;
+};
+export const winTokens = (server: Server, player: Player, amount: number): void => {
+  const isle = isleOf(server, player);
+  if (isle.zoneLevel === 3) isle.tempZoneInfo.gRankNum += amount;
+  else bookTokens(server, player, amount);
+};
+
+const souls = { first: 208, last: 216 } as const;
+
+export const countOfProperty = ({ allProperty }: ActivityDomainMonster, id: number): number =>
+  allProperty.find(property => property.id === id)?.count ?? 0;
+
+/** Souls make the player stronger on the isle. */
+export const winProperty = (server: Server, player: Player, id: number, count: number): void => {
+  const isle = isleOf(server, player);
+  const known = isle.allProperty.find(property => property.id === id);
+  if (known) known.count += count;
+  else isle.allProperty.push({ id, count });
+  const all = isle.allProperty.reduce((sum, one) => sum + (one.id >= souls.first && one.id <= souls.last ? one.count : 0), 0);
+  const { markupRatioA, markupRatioHp, markupRatioD, markupRatioS } = configOf(server);
+  Object.assign(isle, {
+    ack: all * Number(markupRatioA),
+    hp: all * Number(markupRatioHp),
+    def: all * Number(markupRatioD),
+    spd: all * Number(markupRatioS),
+  });
+};
+
+export const isleAttributes = (server: Server, player: Player): Attributes => {
+  const { ack, hp, def, spd } = isleOf(server, player);
+  const { FINAL_HP, FINAL_ATTACK, FINAL_DEFENSE, FINAL_SPEED } = ENTITIATTR;
+  const more = new Map<number, number>([
+    [FINAL_HP, hp],
+    [FINAL_ATTACK, ack],
+    [FINAL_DEFENSE, def],
+    [FINAL_SPEED, spd],
+  ]);
+  return attributesAt(server.tables, player, 'isle').map((value, place) => value + (more.get(place + 1) ?? 0));
+};
+
+/** Who holds more than grows by itself waits until it is used. */
+export const changeBreath = (server: Server, player: Player, change: number): void => {
+  const isle = isleOf(server, player);
+  const most = Number(configOf(server).energyMax);
+  if (isle.energy >= most) notes(player).breathFrom = server.now();
+  isle.energy += change;
+};
+
+// ---- exploring
+
+/** Ten explorations bring the camp, where nothing else can happen. */
+const stepsToCamp = 10;
+export const eventType = { monster: 1, special: 2, player: 3, camp: 4 } as const;
+
+/** What stood in the way is dealt with, or passed by. */
+export const finishEvent = (server: Server, player: Player): void => {
+  const isle = isleOf(server, player);
+  const own = notes(player);
+  const isCore = isle.zoneLevel === 3;
+  const steps = isCore ? ++isle.tempZoneInfo.searchCnt : ++isle.searchCnt;
+  if (isCore) own.coreToday++;
+  const task = server.tables.find('ActivityDomainMonster.task', 'type', '1');
+  const known = isle.domainTask.find(({ id }) => id === Number(task?.id));
+  const [hours = 0, minutes = 0] = (task?.timeLimit ?? '').split(':').map(Number);
+  const isInTime = server.now() < local(server.now(), 0) + hours * hour + minutes * minute;
+  if (known?.takeState === 0 && isInTime && own.coreToday >= Number(task?.objective)) known.takeState = 1;
+  meet(isle, steps % stepsToCamp ? undefined : { type: eventType.camp, id: 0 });
+};
+
+/** Puts something in front of the player, or nothing. */
+export const meet = (isle: ActivityDomainMonster, event?: { readonly type: number; readonly id: number }): void => {
+  Object.assign(isle, { eventList: event ? [event] : [], curMonsterHP: 0, curMonsterMaxHP: 0, isMarkMonster: 0, battleInterval: 0 });
+  delete isle.matchingPlayerInfo;
+};
+
+/** The core is safe for a while after one has come there. */
+export const enterCore = (server: Server, player: Player): void => {
+  const isle = isleOf(server, player);
+  isle.safeTime = server.now() + Number(configOf(server).safeTime);
+  isle.finalhp = isle.finalhpMAX;
+  notes(player).attackAt = isle.safeTime + attacks.every;
+};
+/** From one attack in the core to the next, and the part of his vigour that the player loses each time. */
+export const attacks = { every: 10 * minute, part: 1 / 5 } as const;
+
+/** Books what was held for the time being, and leads out of the core. Answers what it came to. */
+export const leaveCore = (
+  server: Server,
+  player: Player,
+  factor: number,
+  lost = 0,
+): { readonly score: number; readonly tokens: number } => {
+  const isle = isleOf(server, player);
+  const { pRandNum, gRankNum } = isle.tempZoneInfo;
+  const won = { score: Math.round(pRandNum * factor), tokens: gRankNum - lost };
+  isle.pRankNum += won.score;
+  bookTokens(server, player, won.tokens);
+  Object.assign(isle, { zoneLevel: 2, safeTime: 0, finalhp: isle.finalhpMAX, tempZoneInfo: freshRun() });
+  notes(player).attackAt = 0;
+  meet(isle);
+  return won;
+};
+
+/** The longer one has stayed in the core, the more the score counts. */
+export const factorOf = (server: Server, { tempZoneInfo }: ActivityDomainMonster): number =>
+  1 + Math.floor((tempZoneInfo.searchCnt + 1) / 10) * Number(configOf(server).integralMarkup);
+
+/** Into the next zone, or out of the last one. */
+export const moveOn = (server: Server, player: Player): { readonly score: number; readonly tokens: number } => {
+  const isle = isleOf(server, player);
+  if (isle.zoneLevel === 3) return leaveCore(server, player, factorOf(server, isle));
+  isle.zoneLevel++;
+  meet(isle);
+  if (isle.zoneLevel < 3) return { score: 0, tokens: 0 };
+  enterCore(server, player);
+  // Whoever dares to go there carries the clan's first blade.
+  isle.tempZoneInfo = { ...freshRun(), gRankNum: 1 };
+  return { score: 0, tokens: 1 };
+};
+
+/** Neighbours about as strong as somebody. */
+export const rivalsOf = (server: Server, player: Player): Player[] => {
+  const distance = ({ info }: Player) => Math.abs(Number(info.base.combatPower) - Number(player.info.base.combatPower));
+  return [...neighbours(server)].sort((one, other) => distance(one) - distance(other)).slice(0, 8);
+};
+
+/** Who or what can be met on a day of the server. */
+export const isAbout = ({ openDays }: { readonly openDays: string }, day: number): boolean => isWithin(openDays, Math.max(1, day));
+export const monstersOf = ({ tables }: Pick<Server, 'tables'>, zone: number, day: number) =>
+  tables.findAll('ActivityDomainMonster.monster', 'group', zone).filter(monster => isAbout(monster, day));
+export const healthOf = ({ tables }: Pick<Server, 'tables'>, configId: number): number => {
+  const row = tables.find('ActivityDomainMonster.monster', 'id', configId);
+  return Number(tables.find('Monster.items', 'monster_id', row?.monsterId)?.hp ?? 0);
+};
+
+/** Stamina grows by itself up to its measure. Answers when the next point is due. */
+export const recover = (server: Server, player: Player): number => {
+  const isle = isleOf(server, player);
+  const own = notes(player);
+  const { energyMax, energyRecoveryTime } = configOf(server);
+  const period = Number(energyRecoveryTime);
+  const grown = Math.floor((server.now() - own.breathFrom) / period);
+  const missing = Number(energyMax) - isle.energy;
+  if (missing > 0 && grown > 0) {
+    isle.energy += Math.min(missing, grown);
+    own.breathFrom += grown * period;
+  }
+  const next = isle.energy < Number(energyMax) ? own.breathFrom + period : 0;
+  isle.energyTimeSec = next && next - server.now();
+  return next || Number.POSITIVE_INFINITY;
+};
+
+/** Tells a player how things stand on the isle. */
+export const tellIsle = (server: Server, player: Player): void => {
+  const isle = isleOf(server, player);
+  const clan = clanOf(server, player);
+  recover(server, player);
+  Object.assign(isle, {
+    rankOf: islePlayers(server).find(entry => entry.player === player)?.rank ?? 0,
+    gRankNum: clan ? tokensOf(server, clan) : 0,
+    flag: clan?.info.flag ?? 0,
+    name: clan?.info.name ?? '0',
+    openDay: serverDay(player, server),
+  });
+  tellActivity(server, player, ACTIVITY_ID.BRUMEISLE);
+};
+
+/** Another player as he stands in the core, unhurt. */
+export const rivalCard = (server: Server, rival: Player) => {
+  const hp = Math.round(attributeOf(attributesOf(server.tables, rival), ENTITIATTR.FINAL_HP));
+  return { ...cardOf(rival), id: rival.info.base.guid, hp, maxHP: hp };
+};

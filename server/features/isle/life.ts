@@ -1,0 +1,202 @@
+import type { Sections } from '#generated/tables';
+import { spanOf } from '../../../src/tables/bands';
+import { valueWithin } from '../../../src/tables/ranges';
+import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { attributeOf } from '../../battle/attributes';
+import { Appointments } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player } from '../../core/world';
+import { clanOf, standingOf } from '../../player/clans';
+import { sendMail } from '../../player/mails';
+import { luckOf } from '../../player/neighbours';
+import { listInPalace } from '../../player/palaces';
+import { drawGains, writeGains } from '../../player/rewards';
+import { isUnlocked, serverDay } from '../../player/systems';
+import {
+  activity,
+  attacks,
+  beginSeason,
+  configOf,
+  enterCore,
+  factorOf,
+  freshIsle,
+  isleAttributes,
+  isleClans,
+  isleOf,
+  islePlayers,
+  leaveCore,
+  meet,
+  notes,
+  recover,
+  rivalsOf,
+  tellIsle,
+} from './isle';
+import { helpWithMark } from './marks';
+import { landing, local, nextHourOf, seasonAt } from './week';
+
+// ---- a day on the isle
+
+const beginDay = (server: Server, player: Player, today: number): void => {
+  const isle = isleOf(server, player);
+  const own = notes(player);
+  const goals = server.tables.findAll('ActivityDomainMonster.task', 'type', '2');
+  const zone = 1 + goals.filter(({ objective }) => own.coreToday >= Number(objective)).length;
+  Object.assign(own, { day: today, coreToday: 0, helped: {} });
+  Object.assign(isle, { zoneLevel: zone, searchCnt: 0, helpBattleCnt: 0, giftsRecords: [], openDay: serverDay(player, server) });
+  isle.domainTask = server.tables.findAll('ActivityDomainMonster.task', 'type', '1').map(({ id }) => ({ id: Number(id), takeState: 0 }));
+  meet(isle);
+};
+
+/** Somebody finds the player in the core. The fifth time he is driven out, and loses part of what he holds for the clan. */
+const sufferAttack = (server: Server, player: Player, at: number): void => {
+  const isle = isleOf(server, player);
+  const own = notes(player);
+  const [rival] = rivalsOf(server, player).sort((one, other) => luckOf(one, at).next() - luckOf(other, at).next());
+  const held = isle.tempZoneInfo.gRankNum;
+  isle.finalhp = Math.max(0, isle.finalhp - Math.round(isle.finalhpMAX * attacks.part));
+  own.attackAt += attacks.every;
+  const isBeaten = isle.finalhp === 0;
+  const lost = isBeaten ? Math.ceil(held * Number(configOf(server).failRatio)) : 0;
+  if (isBeaten) leaveCore(server, player, 1, lost);
+  tellIsle(server, player);
+  server.tell(player.info.base.guid, 'onDomainBattleEvent', {
+    domianBattleInfo: {
+      isLeaveMaxZone: Number(isBeaten),
+      attackServerId: rival?.serverId ?? 0,
+      attackName: rival?.info.base.name ?? '',
+      costDamage: Math.round(attributeOf(isleAttributes(server, player), ENTITIATTR.FINAL_HP) * attacks.part),
+      defenceAddgRankNum: -lost,
+      defenceOldTempgRankNum: held,
+      defenceTempgRankNum: held - lost,
+    },
+  });
+};
+
+/** Somebody comes ashore, or comes back to where he was. */
+export const land = (server: Server, player: Player): void => {
+  notes(player).isAshore = true;
+  if (isleOf(server, player).zoneLevel === 3 && !notes(player).attackAt) enterCore(server, player);
+};
+
+/** At night everybody goes home with what he has won. */
+const closeForToday = (server: Server, player: Player): void => {
+  const isle = isleOf(server, player);
+  if (isle.zoneLevel === 3) leaveCore(server, player, factorOf(server, isle));
+  notes(player).isAshore = false;
+  tellIsle(server, player);
+  server.tell(player.info.base.guid, 'onDomianExit', {});
+};
+
+/** What happened up to the night of the day that he was last seen on. Attacks end when the isle closes. */
+const endDay = (server: Server, player: Player): void => {
+  const own = notes(player);
+  const now = server.now();
+  const nightfall = local(own.day || now, 0, landing.until);
+  while (own.attackAt && own.attackAt <= Math.min(now, nightfall)) sufferAttack(server, player, own.attackAt);
+  if (own.isAshore && now >= nightfall) closeForToday(server, player);
+};
+
+/** Works out what has happened to a player on the isle since the last look; answers when to look again. */
+const liveOnIsle = (server: Server, player: Player): number => {
+  const now = server.now();
+  const { season, next } = seasonAt(now);
+  const today = local(now, 0);
+  const own = notes(player);
+  const isle = isleOf(server, player);
+  endDay(server, player);
+  if (own.season < season) {
+    Object.assign(own, { season, tookOwn: false, tookClan: false, coreToday: 0, breathFrom: now });
+    const { allProperty, ack, hp, def, spd, moarkMonsterList } = isle;
+    // Souls stay with who has gathered them, and so does the reward of a marked monster that has fallen.
+    const kept = { allProperty, ack, hp, def, spd, moarkMonsterList: moarkMonsterList.filter(({ monsterCURHP }) => !monsterCURHP) };
+    Object.assign(isle, freshIsle(Math.max(isle.energy, Number(configOf(server).energyMax))), kept);
+    own.day = 0;
+  }
+  if (own.day < today) beginDay(server, player, today);
+  isle.specialBusines = isle.specialBusines.filter(({ time }) => time > now);
+  const due = [next, nextHourOf(now), own.attackAt || Number.POSITIVE_INFINITY, helpWithMark(server, player), recover(server, player)];
+  return Math.min(...due, ...isle.specialBusines.map(({ time }) => time));
+};
+
+// ---- the end of its week
+
+type Band = Sections['ActivityDomainMonster.personReward'] | Sections['ActivityDomainMonster.groupReward'];
+
+/** The reward of a place, which grows with the age of the server; '' for those who have none. */
+const prizeOf = (bands: readonly Band[], rank: number, day: number): string => {
+  const band = spanOf(bands, rank);
+  return band ? valueWithin(band.openDays, band.bonuseID, day) : '';
+};
+
+/** What somebody has won by his own place and by his clan's, at the end of a season. */
+export const prizesOf = (server: Server, player: Player, at = server.now()) => {
+  const clan = clanOf(server, player);
+  const day = serverDay(player, server);
+  const rank = islePlayers(server, at).find(entry => entry.player === player)?.rank ?? 0;
+  const clanRank = isleClans(server, at).findIndex(entry => entry.clan === clan) + 1;
+  const hasHelped = rank > 0 && standingOf(player).joinTime < seasonAt(at).closes;
+  const { tables } = server;
+  return {
+    rank,
+    own: prizeOf(tables.rows('ActivityDomainMonster.personReward'), rank, day),
+    clanRank,
+    // Only who has been there shares what the clan has won, and nobody who came to it afterwards.
+    clan: hasHelped ? prizeOf(tables.rows('ActivityDomainMonster.groupReward'), clanRank, day) : '',
+  };
+};
+
+/** Prizes that nobody has fetched come by mail. */
+const sendPrizes = (server: Server, at: number): void => {
+  for (const { player, rank } of islePlayers(server, at)) {
+    const palaceId = Number(spanOf(server.tables.rows('ActivityDomainMonster.personReward'), rank)?.titleReward);
+    if (palaceId) listInPalace(server, player, palaceId);
+  }
+  const { pMailTitle, pMailText, gMailTitle, gMailText } = configOf(server);
+  const send = (player: Player, title: string, text: string, rank: number, prize: string) => {
+    if (!prize) return;
+    const attaches = writeGains(drawGains(server, prize));
+    sendMail(server, player, { title, content: text.replace('{0}', String(rank)), senderName: '雾影岛', attaches });
+  };
+  const players = [...server.world.players.values()].filter(player => !isNeighbour(player));
+  for (const player of players) endDay(server, player);
+  for (const player of players) {
+    if (notes(player).season !== seasonAt(at).season) continue;
+    const { tookOwn, tookClan } = notes(player);
+    const prizes = prizesOf(server, player, at);
+    if (!tookOwn) send(player, pMailTitle, pMailText, prizes.rank, prizes.own);
+    if (!tookClan) send(player, gMailTitle, gMailText, prizes.clanRank, prizes.clan);
+  }
+};
+
+const watch = new Appointments();
+
+/** Brings a player's isle up to date, now and whenever something is due there. */
+export const watchIsle = (server: Server, player: Player): void => {
+  const { guid } = player.info.base;
+  beginSeason(server, at => sendPrizes(server, at));
+  const due = liveOnIsle(server, player);
+  const { state, closes } = seasonAt(server.now());
+  const open = { id: activity, state, startTime: closes };
+  const { activityOpenStates } = player.info;
+  const known = activityOpenStates.find(({ id }) => id === activity);
+  if (known?.state !== state || known.startTime !== closes) {
+    player.info.activityOpenStates = [...activityOpenStates.filter(other => other !== known), open];
+    server.tell(guid, 'activityOpenState', open);
+  }
+  watch.make(
+    server.clock,
+    player,
+    () => {
+      watchIsle(server, player);
+      if (isUnlocked(player, SYSYTEM_ID.BrumeIsle)) tellIsle(server, player);
+    },
+    1000 * Math.max(1, due - server.now()),
+  );
+};
+
+/** The isle as it is now, for whoever asks something there. */
+export const currentIsle = (server: Server, player: Player) => {
+  watchIsle(server, player);
+  return isleOf(server, player);
+};

@@ -1,0 +1,61 @@
+import { GIFT_GROU } from '../../../src/vocabulary/constants/payments';
+import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { Appointments, hour, midnightOf, minute } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { contentsOf } from '../../player/offers';
+import { isUnlocked } from '../../player/systems';
+
+/** Nobody is offered something more often. */
+const pause = 2 * hour;
+
+const notes = shelf('limitedGifts', () => ({
+  /** When each group was offered last, in seconds. */
+  offeredAt: {} as Record<string, number>,
+}));
+const ends = new Appointments();
+
+/** Takes back what has run out, now and whenever it is time. */
+export const watchLimitedGifts = (server: Server, player: Player): void => {
+  const { info } = player;
+  const now = server.now();
+  const isOver = ({ expiredTime = 0 }) => expiredTime <= now;
+  const over = (info.xianyouGroup ?? []).filter(isOver);
+  const left = (info.xianyouGroup ?? []).filter(gift => !isOver(gift));
+  info.xianyouGroup = left;
+  for (const { id } of over) server.tell(info.base.guid, 'expiredGiftExipred', { id });
+  if (!left.length) return;
+  const next = Math.min(...left.map(({ expiredTime = 0 }) => expiredTime));
+  ends.make(server.clock, player, () => watchLimitedGifts(server, player), 1000 * (next - now));
+};
+
+/** Offers the gifts of a group for some hours, once a day and never too soon after others. */
+const offerGroup = (server: Server, player: Player, group: string): void => {
+  const { offeredAt } = notes(player);
+  const now = server.now();
+  const last = Math.max(0, ...Object.values(offeredAt));
+  if (isNeighbour(player) || !isUnlocked(player, SYSYTEM_ID.ALL_RECHARGE)) return;
+  if (now < last + pause || (offeredAt[group] ?? 0) >= midnightOf(now)) return;
+  const gifts = server.tables
+    .findAll('Pay.gift', 'giftGroupId', group)
+    .map(({ id, expiredTime }) => ({ id: Number(id), count: 0, expiredTime: now + minute * Number(expiredTime) }));
+  const offered = player.info.xianyouGroup ?? [];
+  // What came before midnight may still be there.
+  if (gifts.some(({ id }) => offered.some(gift => gift.id === id))) return;
+  offeredAt[group] = now;
+  player.info.xianyouGroup = [...offered, ...gifts];
+  server.tell(player.info.base.guid, 'expiredGiftsAdd', { gifts: structuredClone(gifts) });
+  watchLimitedGifts(server, player);
+};
+
+/** Somebody had too little of a thing: whatever holds it comes at the right time. */
+export const offerMore = (server: Server, player: Player, protoId: number): void => {
+  const gift = server.tables
+    .rows('Pay.gift')
+    .filter(({ expiredTime, giftGroupId }) => Number(expiredTime) > 0 && giftGroupId !== GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID)
+    .find(({ fixItems }) => contentsOf(server, fixItems).some(gain => gain.protoId === protoId));
+  if (gift) offerGroup(server, player, gift.giftGroupId);
+};
+
+/** A lost stage asks for strength. */
+export const offerStrength = (server: Server, player: Player): void => offerGroup(server, player, GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID);

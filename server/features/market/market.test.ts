@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { changeValue } from '../../player/values';
+import { BarePlayer, startServer } from '../../testing';
+import { offersOf } from './market';
+
+const hour = 3_600_000;
+
+test('goods get dearer as they are bought, and cheap again at midnight', () => {
+  const world = startServer();
+  const { server, clock } = world;
+  const player = new BarePlayer(world);
+  player.enter();
+  player.ask('setActivationSkip', {});
+  const [role = expect.fail()] = server.world.rolesOf('angler');
+  changeValue(server, role, 'stone', 10_000);
+  const spent = (id: number, num: number): number => {
+    const before = role.info.base.stone;
+    expect(player.ask('shopBuy', { id, num })?.errorcode).toBe(0);
+    return before - role.info.base.stone;
+  };
+  // Food for pets, which is never free.
+  expect([spent(4, 5), spent(4, 20), spent(4, 50), spent(4, 1)]).toEqual([350, 1600, 4500, 100]);
+  expect(player.ask('shopBuy', { id: 12, num: 3 })?.errorcode).toBe(PErrCode.shop_insufficient_remaining_quantity);
+  clock.turn(24 * hour);
+  expect(spent(4, 1)).toBe(70);
+
+  // Sooner or later bait is free for half a day.
+  const freeBait = () => offersOf(role).find(({ id }) => id === 1)?.freeCount ?? 0;
+  for (let half = 0; half < 60 && !freeBait(); half++) clock.turn(12 * hour);
+  expect(spent(1, 1)).toBe(0);
+  expect(spent(1, 1)).toBe(30);
+});

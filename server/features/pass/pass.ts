@@ -1,0 +1,96 @@
+import { prizesOf, takenOf } from '../../../src/tables/pass';
+import { payOtherType } from '../../../src/vocabulary/constants/payments';
+import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { Appointments, day } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player, shelf } from '../../core/world';
+import { sendLetter } from '../../player/mails';
+import { type Gain, merge, writeGains } from '../../player/rewards';
+import { isUnlocked } from '../../player/systems';
+import { beginPassTasks, endPassTasks, renewPassTasks } from '../../player/tasks';
+
+/** When the next round begins, in seconds. */
+const notes = shelf('pass', () => ({ reopensAt: 0 }));
+const turns = new Appointments();
+
+/** Rights that were bought are told by the place in a list that their kind stands for. */
+const place = Number(payOtherType.xianyuan) - 1;
+
+export const isPassOpen = ({ info }: Player): boolean => info.xyTime > 0;
+export const hasBoughtPass = ({ info }: Player): boolean => (info.module[place] ?? 0) > 0;
+
+/** Tells what was bought, and how the score pass stands. */
+export const tellPass = (server: Server, { info }: Player): void => {
+  const { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module } = info;
+  server.tell(info.base.guid, 'payXyEventChanged', { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module });
+};
+
+/** What waits at the milestones that a player has reached. */
+const untaken = (server: Server, player: Player): Gain[] =>
+  server.tables
+    .rows('Pay.xianyuan')
+    .filter(({ score }) => Number(score) <= player.info.score)
+    .flatMap(row => {
+      const { free, paid } = prizesOf(row);
+      const taken = takenOf(player.info.xyflTakes, row);
+      return [...(taken.free ? [] : free), ...(taken.paid || !hasBoughtPass(player) ? [] : paid)];
+    });
+
+const refillPacks = (server: Server, { info }: Player): void => {
+  for (const gift of info.xyGift) gift.count = 0;
+  server.tell(info.base.guid, 'xyGiftReset', {});
+};
+
+const begin = (server: Server, player: Player): void => {
+  const fresh = { xyTime: server.now(), score: 0, xyflTakes: [], hasTakeFreeXy: 0, xyBuyCount: 0, xyTakeMax: -1 };
+  Object.assign(player.info, fresh);
+  if (hasBoughtPass(player)) player.info.module[place] = 0;
+  refillPacks(server, player);
+  tellPass(server, player);
+  beginPassTasks(server, player);
+};
+
+/** Nothing that was earned is lost. */
+const end = (server: Server, player: Player): void => {
+  const gains = merge(untaken(server, player));
+  if (gains.length) sendLetter(server, player, 'pass', { attaches: writeGains(gains) });
+  player.info.xyTime = 0;
+  tellPass(server, player);
+  endPassTasks(server, player);
+};
+
+/** Begins and ends the rounds of the score pass, now and whenever it is time. */
+export const watchPass = (server: Server, player: Player): void => {
+  if (isNeighbour(player)) return;
+  const { info } = player;
+  const { xianyuanDays, xianyuanInteval, xianyuanGiftGroup } = server.tables.settings('Pay');
+  // The packs are there from the start: the client hears of no others while he plays.
+  const packs = server.tables.findAll('Pay.gift', 'giftGroupId', xianyuanGiftGroup).map(({ id }) => Number(id));
+  info.xyGift = packs.map(id => info.xyGift.find(gift => gift.id === id) ?? { id, count: 0 });
+  if (!isUnlocked(player, SYSYTEM_ID.xianyuan)) return;
+  const own = notes(player);
+  const now = server.now();
+  const endsAt = info.xyTime + day * Number(xianyuanDays);
+  if (isPassOpen(player) && now >= endsAt) {
+    end(server, player);
+    own.reopensAt = endsAt + day * Number(xianyuanInteval);
+  }
+  if (!isPassOpen(player) && now >= own.reopensAt) begin(server, player);
+  const next = isPassOpen(player) ? info.xyTime + day * Number(xianyuanDays) : own.reopensAt;
+  turns.make(server.clock, player, () => watchPass(server, player), 1000 * (next - now));
+};
+
+/** Each day has its own tasks, packs and gift. */
+export const renewPass = (server: Server, player: Player): void => {
+  const { info } = player;
+  if (!isPassOpen(player)) return;
+  info.hasTakeFreeXy = 0;
+  refillPacks(server, player);
+  tellPass(server, player);
+  renewPassTasks(server, player);
+};
+
+export const gainPassScore = (server: Server, player: Player, amount: number): void => {
+  player.info.score += amount;
+  tellPass(server, player);
+};

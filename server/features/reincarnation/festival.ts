@@ -1,0 +1,53 @@
+import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
+import { festiveTaskState as progress, ReincarnationHallTaskType as type } from '../../../src/vocabulary/constants/tasks';
+import type { ReincarnationHallData } from '../../../src/vocabulary/dynamicActivities';
+import type { Tables } from '../../core/tables';
+import type { Run } from '../../player/dynamicActivities';
+import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+
+const asks = asksOf(type);
+const themes = Object.values(type);
+
+/** Each time the hall counts one thing only, in turn. */
+const hallOffer = (tables: Tables, { round }: Run): ReincarnationHallData => {
+  const { background, maxReincarnationCount } = tables.settingsOf('Server.1000003');
+  const theme = themes[round % themes.length] ?? type.costAnimalStone;
+  return {
+    background,
+    maxReincarnationCount: Number(maxReincarnationCount),
+    taskGroup: counted(tables.findAll('Server.1000003.taskGroup', 'type', theme), 'id', 'type'),
+    giftsGroup: counted(tables.rows('Server.1000003.giftsGroup'), 'id', 'type', 'maxBuyCount', 'refreshType'),
+  };
+};
+
+export const hall: Festival = {
+  about: tables => tables.settingsOf('Server.1000003'),
+  offer: hallOffer,
+  begin: () => ({ activityReincarnationHall: { currentReincarnation: 1, tasksStates: [], giftsRecords: [] } }),
+  lists(tables, run, { activityReincarnationHall: own }) {
+    const offer = hallOffer(tables, run);
+    return (
+      own && {
+        tasks: [
+          {
+            ...{ rows: offer.taskGroup, states: own.tasksStates, asks },
+            refusals: taskRefusals('reincarnationHall'),
+          },
+        ],
+        gifts: {
+          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id' },
+          source: bonusesEventSourceType.reincarnationHallRecharge,
+          refusals: giftRefusals('reincarnationHall'),
+        },
+      }
+    );
+  },
+  /** Once everything is claimed the next round begins at nothing. After the last one it stays done. */
+  settle(tables, run, { activityReincarnationHall: own }) {
+    const { taskGroup, maxReincarnationCount } = hallOffer(tables, run);
+    const claimed = own?.tasksStates.filter(({ state }) => state === progress.claimed).length ?? 0;
+    if (!own || claimed < taskGroup.length || own.currentReincarnation >= maxReincarnationCount) return;
+    own.currentReincarnation++;
+    own.tasksStates = [];
+  },
+};

@@ -1,0 +1,29 @@
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
+import { Appointments } from '../../core/clock';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { activityOf, putGlobalState, tellActivity } from '../../player/activities';
+import { runOf } from '../../player/dynamicActivities';
+import { trialOffer } from './festival';
+
+const tickets = new Appointments();
+
+/** Brings the tickets of the retainers' trial that time has given back, and the next ones by themselves from then on. */
+export const watchTrial = (server: Server, player: Player): void => {
+  tickets.cancel(player);
+  const run = runOf(player, ACTIVITY_CLASZ.ELITEMONSTOR_LL);
+  const own = run && activityOf(player, String(run.id))?.activityGremlinExperience;
+  if (!run || !own) return;
+  const now = server.now();
+  const { attackCountRecoverTime: pause } = trialOffer(server.tables);
+  const state = player.info.activityGlobalStates.find(({ activityId }) => activityId === run.id);
+  const since = state?.data?.activityGlobalGremlinExperience?.lastRecoverTime ?? now;
+  const come = Math.max(0, Math.floor((now - since) / pause));
+  const lastRecoverTime = since + come * pause;
+  if (come) {
+    own.attackCount += come;
+    putGlobalState(server, player, { activityId: run.id, data: { activityGlobalGremlinExperience: { lastRecoverTime } } });
+    tellActivity(server, player, String(run.id));
+  }
+  tickets.make(server.clock, player, () => watchTrial(server, player), (lastRecoverTime + pause - now) * 1000);
+};

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { ConquestState } from '../../../src/vocabulary/enums';
+import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { phaseOf } from '../../player/calendar';
+import { setLevel } from '../../player/level';
+import { unlockSystems } from '../../player/systems';
+import { BarePlayer, startServer } from '../../testing';
+import { strike } from './blows';
+import { knownField } from './field';
+
+/** Somebody on the field, a moment after the battle has begun. */
+const enterField = () => {
+  const turned = startServer();
+  const player = new BarePlayer(turned);
+  player.enter('walker', 2);
+  const [role = expect.fail()] = [...turned.server.world.players.values()].filter(({ account }) => account);
+  unlockSystems(turned.server, role, true);
+  role.info.conquestOpen = true;
+  const goTo = (state: number) => {
+    while (phaseOf(turned.server, 'conquest').state !== state) player.ask('conquestNextPhase', {});
+  };
+  goTo(ConquestState.READY);
+  player.ask('conquestEnroll', {});
+  goTo(ConquestState.BATTLE);
+  player.ask('conquestEnterScene', {});
+  return { ...turned, player, role, goTo, places: () => player.told('onConquestMyselfChange').map(({ myself }) => myself) };
+};
+
+test.each([0, 1, 3])('the stick leads on at the same pace when the client is %i messages behind', behind => {
+  const { player, places } = enterField();
+  const [start = expect.fail()] = places();
+  const ways = start.x < 2000 ? 30 : -30;
+  for (let step = 0; step < 20; step++) {
+    const known = places().at(-1 - behind) ?? start;
+    player.ask('conquestMove', { x: known.x + ways, y: known.y }, 117);
+  }
+  const end = places().at(-1) ?? start;
+  // 200 a second for 19 steps.
+  expect(Math.abs(end.x - start.x)).toBeGreaterThan(400);
+  expect(Math.abs(end.x - start.x)).toBeLessThan(500);
+  expect(end.y).toBe(start.y);
+});
+
+test('whoever leaves and comes back is who he was; after the battle nobody comes in', () => {
+  const { player, goTo, places } = enterField();
+  player.ask('conquestTP', { x: 99_999, y: 0 });
+  expect(places().at(-1)).toMatchObject({ x: 3850, y: 150 });
+  player.ask('conquestLeave', {});
+  expect(player.ask('conquestMove', { x: 1, y: 1 })?.errorcode).toBe(PErrCode.conquest_no_in_scene);
+  player.ask('conquestEnterScene', {});
+  expect(places().at(-1)).toMatchObject({ x: 3850, y: 150 });
+  goTo(ConquestState.OVER);
+  expect(player.ask('conquestEnterScene', {})?.errorcode).toBe(PErrCode.conquest_no_fight_time);
+});
+
+test('a treasure for the wilds makes blows between heroes harder', () => {
+  const damageWith = (protoId: number) => {
+    const { server, role } = enterField();
+    setLevel(server, role, 100);
+    role.info.magicWeaponModuleInfo.magicWeapon = [{ id: 1, protoId, level: 100, tier: 10, taskCount: 0 }];
+    const field = knownField(server) ?? expect.fail();
+    const own = field.heroes.get(role.info.base.guid) ?? expect.fail();
+    const other = [...field.heroes.values()].find(hero => hero !== own) ?? expect.fail();
+    Object.assign(own, { place: other.place, readyAt: 0 });
+    const blow = strike(server, field, own)?.blow;
+    return blow && 'other' in blow ? (blow.push.playerBattleResult[0]?.damage ?? 0) : expect.fail();
+  };
+  // The other gives the same everywhere, and helps among the ruins.
+  expect(damageWith(70042)).toBeGreaterThan(damageWith(70034));
+});

@@ -1,0 +1,430 @@
+import type {
+  ClanApply,
+  ClanBuy,
+  ClanCard,
+  ClanFlag,
+  ClanInfo,
+  ClanLog,
+  ClanMember,
+  ClanRecharge,
+  Clan as ClanRecord,
+} from '#generated/messages';
+import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
+import { MainTaskType } from '../../src/vocabulary/constants/tasks';
+import { day, hour } from '../core/clock';
+import type { Server } from '../core/server';
+import { isNeighbour, type Player, shelf } from '../core/world';
+import { cardOf } from './card';
+import { closeClanRoom, readChat } from './chat';
+import { catchUp, luckOf, neighbours } from './neighbours';
+import { noteDeed } from './tasks';
+
+/** What all members share. `info.clan` of each player is a copy of it, as his client knows it. */
+export interface Clan {
+  /** `number` and `combatPower` are counted whenever somebody looks. */
+  readonly info: ClanInfo;
+  /** Their ids, in the order in which they came. */
+  members: string[];
+  applicants: { readonly id: string; readonly at: number }[];
+  log: ClanLog[];
+  recharge: ClanRecharge[];
+  readonly flags: ClanFlag[];
+  /** One of them that was won for some days, and what it flew before. */
+  wonFlag?: { readonly flagId: number; readonly until: number; readonly before: number };
+  /** Up to when its neighbours have done what they do, in seconds; 0 before anybody looked. */
+  livedUntil: number;
+  /** A player's own clan, which neighbours find by and by. */
+  readonly founded?: { readonly at: number; calls: number };
+}
+
+/** What a member keeps when he changes clans, so that nothing can be claimed twice a day. */
+type Standing = Omit<ClanMember, 'playerId' | 'playerInfo' | 'isOnline'>;
+
+const book = shelf('clans', (): { readonly list: Clan[] } => ({ list: [] }));
+
+/** Attempts at the boss, beside those that a fallen one brings. */
+const dailyFights = 3;
+/** What everybody can do once more each day. */
+const freshDay = () => ({
+  dailyPoint: 0,
+  merchantStatus: 0,
+  bargainPrice: 0,
+  dailyDuelBuffTime: 0,
+  dailyDuelAvailableCount: dailyFights,
+  dailyDuelDamage: 0,
+  dailyDuelMonsterReward: 0,
+  dailyDuelRewardNum: 0,
+  dailyActiveNode: 0,
+});
+
+const membership = shelf('clan', (): { clanId: string; readonly standing: Standing; bought: ClanBuy[]; helpUntil: number } => ({
+  clanId: '',
+  helpUntil: 0,
+  bought: [],
+  standing: {
+    ...freshDay(),
+    role: CLAN_ROLE.not_member,
+    joinTime: 0,
+    clanPoint: 0,
+    point: 0,
+    glory: 0,
+    rare: 0,
+    evolveHelpLevel: 0,
+    evolveHelpCount: 0,
+    evolveHelper: '',
+    claimRechargeCount: 0,
+  },
+}));
+
+export const standingOf = (player: Player): Standing => membership(player).standing;
+
+/** What he has bought today in the clans' shop. */
+export const boughtBy = (player: Player): ClanBuy[] => membership(player).bought;
+
+/** A new day for somebody, whether or not he has a clan. */
+export const renewMember = (player: Player): void => {
+  Object.assign(standingOf(player), freshDay());
+  membership(player).bought = [];
+};
+
+/** Once a weekend, whichever clans he is in: all that its helpers earn can be claimed again. `until` is its end. */
+export const beginHelp = (player: Player, until: number): void => {
+  const own = membership(player);
+  if (own.helpUntil === until) return;
+  own.helpUntil = until;
+  own.standing.claimRechargeCount = 0;
+};
+
+/** Everything that is kept, without looking after it. */
+export const knownClans = (server: Server): readonly Clan[] => book(server.world).list;
+
+export const clanOf = (server: Server, player: Player): Clan | undefined => {
+  const { clanId } = membership(player);
+  return clanId ? book(server.world).list.find(({ info }) => info.guid === clanId) : undefined;
+};
+
+/** Whoever is in it, with the neighbours as they are now. */
+export const membersOf = (server: Server, clan: Clan): Player[] =>
+  clan.members.flatMap(id => {
+    const player = server.world.players.get(id);
+    return player ? [catchUp(server, player)] : [];
+  });
+
+export const leaderOf = (server: Server, clan: Clan): Player | undefined =>
+  membersOf(server, clan).find(member => standingOf(member).role === CLAN_ROLE.leader);
+
+/** Its members may come from several game servers; it counts to that of its leader. */
+export const serverOf = (server: Server, clan: Clan): number => (leaderOf(server, clan) ?? membersOf(server, clan)[0])?.serverId ?? 0;
+
+export const levelOf = (server: Server, { info }: Clan) => server.tables.find('Clan.clan', 'level', info.level);
+export const isFull = (server: Server, clan: Clan): boolean => clan.members.length >= Number(levelOf(server, clan)?.number);
+
+/** Neighbours come and go by the hour, and sleep at night. */
+const isHere = (server: Server, player: Player): boolean => {
+  if (!isNeighbour(player)) return server.isOnline(player.info.base.guid);
+  const now = server.now();
+  return new Date(now * 1000).getHours() >= 7 && luckOf(player, Math.floor(now / hour)).next() < 0.3;
+};
+
+const powerOf = ({ info }: Player) => Number(info.base.combatPower);
+
+export const clanInfoOf = (server: Server, clan: Clan): ClanInfo => {
+  const members = membersOf(server, clan);
+  return { ...clan.info, number: members.length, combatPower: String(members.reduce((sum, member) => sum + powerOf(member), 0)) };
+};
+
+const playerInfoOf = (player: Player) => {
+  const { uid, evolutionLevel, evolveFinishTime } = player.info.base;
+  return { ...cardOf(player), uid, lastOfflineTime: player.lastLogin, evolutionLevel, evolveFinishTime };
+};
+
+export const clanMemberOf = (server: Server, player: Player): ClanMember => ({
+  ...standingOf(player),
+  playerId: player.info.base.guid,
+  playerInfo: playerInfoOf(player),
+  isOnline: isHere(server, player),
+});
+
+export const applyOf = (player: Player): ClanApply => ({ playerId: player.info.base.guid, playerInfo: playerInfoOf(player) });
+
+export const hasApplied = ({ applicants }: Clan, { info }: Player): boolean => applicants.some(({ id }) => id === info.base.guid);
+
+export const appliesOf = (server: Server, clan: Clan): ClanApply[] =>
+  clan.applicants.flatMap(({ id }) => {
+    const player = server.world.players.get(id);
+    return player ? [applyOf(catchUp(server, player))] : [];
+  });
+
+const isOfficer = (member: Player): boolean => standingOf(member).role >= CLAN_ROLE.deputy;
+/** Who waits to be taken in is nothing for those who have no say in it. */
+const appliesFor = (server: Server, clan: Clan, member: Player): ClanApply[] => (isOfficer(member) ? appliesOf(server, clan) : []);
+
+/** Copies the clan into the player's own record, where the client's first answer and the chat read it. */
+export const readClan = (server: Server, player: Player): ClanRecord => {
+  const clan = clanOf(server, player);
+  player.info.clan = clan
+    ? {
+        clanInfo: clanInfoOf(server, clan),
+        myselfInfo: clanMemberOf(server, player),
+        clanMember: membersOf(server, clan).map(member => clanMemberOf(server, member)),
+        clanApply: appliesFor(server, clan, player),
+        clanLog: [...clan.log],
+        clanBuy: [...boughtBy(player)],
+        clanRecharge: [...clan.recharge],
+        clanFlag: [...clan.flags],
+      }
+    : {};
+  return player.info.clan;
+};
+
+const onlineIn = (server: Server, clan: Clan): Player[] =>
+  clan.members.flatMap(id => server.world.players.get(id) ?? []).filter(({ info }) => server.isOnline(info.base.guid));
+
+/** The players who can hear of a change, their copies renewed. */
+const listeners = (server: Server, clan: Clan): Player[] => {
+  const online = onlineIn(server, clan);
+  for (const player of online) readClan(server, player);
+  return online;
+};
+
+/** Tells all members what has become of the clan. */
+export const tellClan = (server: Server, clan: Clan): void => {
+  for (const { info } of listeners(server, clan)) {
+    if (info.clan.clanInfo) server.tell(info.base.guid, 'onClanInfoChange', { clanInfo: info.clan.clanInfo });
+  }
+};
+
+/** Tells all members what has become of some of them; `role` 0 means that one is gone. */
+export const tellMember = (server: Server, clan: Clan, ...members: readonly Player[]): void => {
+  const hearing = listeners(server, clan);
+  for (const member of members) {
+    const clanMember = clanMemberOf(server, member);
+    for (const { info } of hearing) server.tell(info.base.guid, 'onClanMemberChange', { clanMember });
+  }
+};
+
+/** A player's new day, which he may be waiting for: what he can do and buy again is told. */
+export const renewPlayer = (server: Server, player: Player): void => {
+  const bought = boughtBy(player);
+  renewMember(player);
+  for (const { goodsId } of bought) server.tell(player.info.base.guid, 'onClanBuyChange', { clanBuy: { goodsId, count: 0 } });
+  const clan = clanOf(server, player);
+  if (clan) tellMember(server, clan, player);
+};
+
+/** While the clan's help for payers lasts, each of them counts once. */
+export const notePayer = (server: Server, player: Player): void => {
+  const clan = clanOf(server, player);
+  const { guid: playerId, name } = player.info.base;
+  if (!clan || clan.info.rechargeTime <= server.now() || clan.recharge.some(payer => payer.playerId === playerId)) return;
+  const clanRecharge = { playerId, name };
+  clan.recharge.push(clanRecharge);
+  for (const { info } of listeners(server, clan)) server.tell(info.base.guid, 'onClanRechargeAdd', { clanRecharge });
+};
+
+export const officersOf = (server: Server, clan: Clan): Player[] => listeners(server, clan).filter(isOfficer);
+
+/** Kinds of the clan's log. */
+export const clanLogType = { events: 0, boss: 1 } as const;
+
+export const logClan = (server: Server, clan: Clan, type: number, log: string): void => {
+  const entry = { type, log, createTime: server.now() };
+  const limit = Number(server.tables.settings('Clan').clanLogLimit);
+  const [same, others] = [[...clan.log, entry].filter(one => one.type === type), clan.log.filter(one => one.type !== type)];
+  clan.log = [...others, ...same.slice(-limit)];
+  for (const { info } of onlineIn(server, clan)) {
+    info.clan.clanLog = [...clan.log];
+    server.tell(info.base.guid, 'onClanLogAdd', { clanLog: entry });
+  }
+};
+
+/** Without telling the clan. Others that he has asked as well need not wait for him any more. */
+const admit = (server: Server, clan: Clan, player: Player, role: number): void => {
+  const own = membership(player);
+  const { guid } = player.info.base;
+  own.clanId = clan.info.guid;
+  Object.assign(own.standing, { role, joinTime: server.now(), clanPoint: 0 });
+  clan.members.push(guid);
+  if (clan.info.rechargeTime > server.now()) beginHelp(player, clan.info.rechargeTime);
+  for (const other of book(server.world).list) if (hasApplied(other, player)) dropApply(server, other, guid);
+};
+
+export const join = (server: Server, clan: Clan, player: Player): void => {
+  admit(server, clan, player, CLAN_ROLE.member);
+  logClan(server, clan, clanLogType.events, `${player.info.base.name}加入了帮派`);
+  tellMember(server, clan, player);
+  tellClan(server, clan);
+  if (isNeighbour(player)) return;
+  readClan(server, player);
+  readChat(server, player);
+  noteDeed(server, player, MainTaskType.joinClan);
+};
+
+export const byRank = (one: Player, other: Player): number => {
+  const [a, b] = [standingOf(one), standingOf(other)];
+  return Number(isNeighbour(one)) - Number(isNeighbour(other)) || b.role - a.role || b.clanPoint - a.clanPoint;
+};
+
+const end = (server: Server, clan: Clan): void => {
+  const { list } = book(server.world);
+  list.splice(list.indexOf(clan), 1);
+  closeClanRoom(server, clan.info);
+};
+
+/** Takes a fifth of what he has earned. Without telling him. */
+const dismiss = (server: Server, clan: Clan, player: Player): void => {
+  const own = membership(player);
+  const kept = 1 - Number(server.tables.settings('Clan').leaveClanDeductPoint) / 100;
+  const { point, glory } = own.standing;
+  Object.assign(own.standing, { role: CLAN_ROLE.not_member, point: Math.floor(point * kept), glory: Math.floor(glory * kept) });
+  own.clanId = '';
+  clan.members = clan.members.filter(id => id !== player.info.base.guid);
+  if (!isNeighbour(player)) readClan(server, player);
+};
+
+/** He goes, or is made to go. A leader's post passes to who stands next to him, to players first; what a player founded ends with the last. */
+export const leave = (server: Server, clan: Clan, player: Player): void => {
+  const wasLeader = standingOf(player).role === CLAN_ROLE.leader;
+  dismiss(server, clan, player);
+  const [next] = membersOf(server, clan).sort(byRank);
+  if (!next || (clan.founded && isNeighbour(next))) dissolve(server, clan);
+  else {
+    logClan(server, clan, clanLogType.events, `${player.info.base.name}离开了帮派`);
+    tellMember(server, clan, player);
+    if (wasLeader) appoint(server, clan, next, CLAN_ROLE.leader);
+    tellClan(server, clan);
+  }
+};
+
+/** Everybody is sent away; whoever has ended it himself knows. */
+export const dissolve = (server: Server, clan: Clan, by?: Player): void => {
+  for (const member of membersOf(server, clan)) {
+    dismiss(server, clan, member);
+    if (member !== by) server.tell(member.info.base.guid, 'onKicked', {});
+  }
+  end(server, clan);
+};
+
+export const appoint = (server: Server, clan: Clan, member: Player, role: number): void => {
+  standingOf(member).role = role;
+  server.tell(member.info.base.guid, 'onClanApplyChange', { clanApply: appliesFor(server, clan, member) });
+  tellMember(server, clan, member);
+};
+
+export interface Charter extends Pick<ClanInfo, 'name' | 'flag' | 'needApply' | 'notice' | 'declaration'> {
+  readonly level?: number;
+  readonly isFounded?: boolean;
+}
+
+export const makeClan = (server: Server, leader: Player, { level = 1, isFounded = false, ...charter }: Charter): Clan => {
+  const { tables, world } = server;
+  const clan: Clan = {
+    info: {
+      ...charter,
+      guid: String(world.nextNumber()),
+      shortId: String(world.nextNumber()),
+      contact: '',
+      combatPower: '0',
+      level,
+      exp: 0,
+      number: 0,
+      phase: 1,
+      highestPhase: 1,
+      mixPlayerPhase: 0,
+      merchantTime: 0,
+      merchantId: 0,
+      merchantPrice: 0,
+      rechargeTime: 0,
+      rechargeEventId: 0,
+      duelMonsterId: 0,
+      duelMonsterHP: 0,
+      duelBuffCount: 0,
+      duelRewardNum: 0,
+      dailyActiveScore: 0,
+    },
+    members: [],
+    applicants: [],
+    log: [],
+    recharge: [],
+    livedUntil: 0,
+    flags: tables.findAll('Clan.flag', 'type', '1').map(({ id }) => ({ flagId: Number(id) })),
+    ...(isFounded ? { founded: { at: server.now(), calls: 0 } } : {}),
+  };
+  book(world).list.push(clan);
+  admit(server, clan, leader, CLAN_ROLE.leader);
+  return clan;
+};
+
+/** The neighbours' own clans: the higher its level, the stronger a clan and the more it asks of newcomers. */
+const ownClans = [
+  { level: 3, flag: 4, needApply: 1, notice: '每日布阵挑战，莫要缺席。', declaration: '江湖路远，结伴而行。' },
+  { level: 2, flag: 2, needApply: 1, notice: '新来的朋友先去大殿报个到。', declaration: '有酒有鱼，有朋自远方来。' },
+  { level: 1, flag: 3, needApply: 0, notice: '随来随走，鱼竿自备。', declaration: '不问来处，但求一醉。' },
+] as const;
+/** Every fifth belongs to no clan, and comes where a player founds one. */
+const isRoaming = (place: number): boolean => place % 5 === 4;
+
+const makeOwnClans = (server: Server): void => {
+  const members = neighbours(server)
+    .filter((_, place) => !isRoaming(place))
+    .sort((one, other) => powerOf(other) - powerOf(one));
+  const taken = new Set(book(server.world).list.map(({ info }) => info.name));
+  const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
+  for (const [place, charter] of ownClans.entries()) {
+    const [leader, deputy, ...others] = members.filter((_, rank) => rank % ownClans.length === place);
+    if (!leader || !deputy) continue;
+    const clan = makeClan(server, leader, { ...charter, name: names[place]?.name ?? `帮派${charter.level}` });
+    admit(server, clan, deputy, CLAN_ROLE.deputy);
+    for (const [rank, other] of others.entries()) admit(server, clan, other, rank < 2 ? CLAN_ROLE.elite : CLAN_ROLE.member);
+  }
+};
+
+/** All clans, the strongest first. */
+export const clans = (server: Server): readonly { readonly clan: Clan; readonly info: ClanInfo }[] => {
+  const { list } = book(server.world);
+  if (list.every(({ founded }) => founded)) makeOwnClans(server);
+  // Also those that nobody looks after.
+  for (const clan of list) returnFlag(server, clan);
+  return list
+    .map(clan => ({ clan, info: clanInfoOf(server, clan) }))
+    .sort((one, other) => Number(other.info.combatPower) - Number(one.info.combatPower));
+};
+
+/** Clans as lists show them, each with its place among all. */
+export const clanCards = (server: Server, viewer: Player): ClanCard[] =>
+  clans(server).map(({ clan, info }, place) => {
+    const { guid, shortId, name, flag, notice, combatPower, level, number, phase } = info;
+    const leaderName = leaderOf(server, clan)?.info.base.name ?? '';
+    const selfApply = hasApplied(clan, viewer) ? 1 : 0;
+    return { clanId: guid, guid, shortId, name, flag, notice, combatPower, level, number, phase, leaderName, selfApply, rankOf: place + 1 };
+  });
+
+/** Gives a clan a flag for its days. Players choose whether to fly it; a neighbour who leads does so at once. */
+export const winFlag = (server: Server, clan: Clan, flagId: number): void => {
+  const { flags, info } = clan;
+  const before = info.flag === flagId ? (clan.wonFlag?.before ?? info.flag) : info.flag;
+  const { expire } = server.tables.find('Clan.flag', 'id', flagId) ?? {};
+  clan.wonFlag = { flagId, until: server.now() + day * Number(expire), before };
+  if (!flags.some(flag => flag.flagId === flagId)) flags.push({ flagId });
+  const leader = leaderOf(server, clan);
+  if (leader && isNeighbour(leader)) info.flag = flagId;
+  tellClan(server, clan);
+};
+
+/** Its days are over. */
+export const returnFlag = (server: Server, clan: Clan): void => {
+  const { flags, info, wonFlag } = clan;
+  if (!wonFlag || wonFlag.until > server.now()) return;
+  const place = flags.findIndex(({ flagId }) => flagId === wonFlag.flagId);
+  if (place >= 0) flags.splice(place, 1);
+  if (info.flag === wonFlag.flagId) info.flag = wonFlag.before;
+  delete clan.wonFlag;
+};
+
+/** Takes an application off the list, and tells the officers but for who did it. */
+export const dropApply = (server: Server, clan: Clan, playerId: string, by?: Player): void => {
+  clan.applicants = clan.applicants.filter(({ id }) => id !== playerId);
+  for (const officer of officersOf(server, clan)) {
+    if (officer !== by) server.tell(officer.info.base.guid, 'onClanApplyRemove', { playerId });
+  }
+};
