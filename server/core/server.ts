@@ -1,8 +1,9 @@
-import { counters, features, sellers } from '#generated/features';
+import { counters, features, newDays, newPhases, sellers, watchers } from '#generated/features';
 import type { Pushes, PushName } from '#generated/messages';
 import { loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
 import { entrance } from '../features/entrance/handlers';
+import type { ForPlayer, ForWorld } from '../player/hooks';
 import type { Counter, Seller } from '../player/offers';
 import { completeRoles } from '../player/role';
 import { allServices } from '../services/index';
@@ -51,6 +52,9 @@ export class Server {
   readonly handlers: Handlers = gather(features);
   readonly sellers: readonly Seller[] = Object.values(sellers);
   readonly counters: readonly Counter[] = Object.values(counters);
+  readonly newDays: readonly ForPlayer[] = Object.values(newDays);
+  readonly newPhases: readonly ForWorld[] = Object.values(newPhases);
+  readonly watchers: readonly ForPlayer[] = Object.values(watchers);
   readonly entrance = entrance;
   readonly services: Services = allServices;
   readonly #sessions = new Set<Session>();

@@ -1,16 +1,6 @@
 import { gainsOfLooks } from '../../src/tables/looks';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
-import { watchEscorts } from '../features/agency/escorts';
-import { watchOutings } from '../features/buddies/outings';
-import { watchSoloStamina } from '../features/clanSolo/solo';
-import { watchClansOf } from '../features/clans/life';
-import { watchIsle } from '../features/isle/life';
-import { watchTokens } from '../features/ladder/purse';
-import { watchLimitedGifts } from '../features/limitedGifts/limitedGifts';
-import { watchMarket } from '../features/market/market';
-import { watchRemains } from '../features/remains/remains';
-import { listGains } from '../features/retainers/retainers';
 import { refreshPower } from './attributes';
 import { readBlacklist, readChat } from './chat';
 import { noteVisit, sumCompanions, watchStamina } from './companions';
@@ -34,15 +24,7 @@ export const watchPlayer = (server: Server, player: Player): void => {
   watchPond(server, player);
   watchStamina(server, player);
   watchDay(server, player);
-  watchMarket(server, player);
-  watchTokens(server, player);
-  watchOutings(server, player);
-  watchLimitedGifts(server, player);
-  watchEscorts(server, player);
-  watchClansOf(server, player);
-  watchIsle(server, player);
-  watchSoloStamina(server, player);
-  watchRemains(server, player);
+  for (const watch of server.watchers) watch(server, player);
 };
 
 /** Brings a role up to date before its player sees it: what ran out, and what a new day resets. */
@@ -58,7 +40,6 @@ export const refreshRole = (player: Player, server: Server): void => {
   sumCompanions(server, player);
   info.personalizationAttr = gainsOfLooks(section => server.tables.rows(section), info.personalization).map(String);
   info.magicWeaponModuleInfo.magicWeaponAttrs = treasureAttrs(server.tables, info);
-  listGains(server.tables, player);
   refreshPower(server, player);
   readChat(server, player);
   readBlacklist(server, player);

@@ -30,13 +30,67 @@ const valueImports = (file: string): string[] =>
     match => match[1] ?? '',
   );
 
+/** Where the relative imports of a file lead, as paths from the root. */
+const targets = (file: string): string[] =>
+  valueImports(file)
+    .filter(path => path.startsWith('.'))
+    .map(path => relative(root, resolve(root, dirname(file), path)));
+
 test.each(Object.entries(allowed))('%s knows only those below it', (folder, known) => {
   const wrong = sources(folder).flatMap(file =>
-    valueImports(file)
-      .filter(path => path.startsWith('.'))
-      .map(path => relative(root, resolve(root, dirname(file), path)))
+    targets(file)
       .filter(target => ![folder, ...known.map(name => `src/${name}`)].some(place => `${target}/`.startsWith(`${place}/`)))
       .map(target => `${file} imports ${target}`),
   );
   expect(wrong).toEqual([]);
+});
+
+/** The server's layers, from the ground up. */
+const layers = ['core', 'battle', 'player', 'features', 'services'];
+const placeOf = (path: string): string => /^server\/(features\/\w+|\w+)\//.exec(path)?.[1] ?? '';
+const heightOf = (place: string): number => layers.findIndex(layer => place.startsWith(layer));
+
+/** Who still knows something above him, or another feature. Whatever is turned leaves this list; nothing comes to it. */
+const upwards: Record<string, readonly string[]> = {
+  'server/core/server.ts': ['features/entrance', 'player', 'services'],
+  'server/core/session.ts': ['features/limitedGifts'],
+  'server/features/bag/handlers.ts': ['features/isle'],
+  'server/features/debug/toolHandlers.ts': ['features/stages'],
+  'server/features/entrance/handlers.ts': ['services'],
+  'server/features/purchases/handlers.ts': ['features/market', 'features/pass'],
+  'server/features/stages/handlers.ts': ['features/limitedGifts', 'features/trial'],
+  'server/player/day.ts': ['features/firstPay', 'features/pass', 'features/retainerTrial'],
+  'server/player/festivals/kinds.ts': [
+    'features/buddies',
+    'features/celebration',
+    'features/fortune',
+    'features/insight',
+    'features/rankings',
+    'features/reincarnation',
+    'features/retainerTrial',
+    'features/turntable',
+  ],
+  'server/player/level.ts': ['features/firstPay', 'features/pass'],
+  'server/player/neighbours.ts': ['services'],
+  'server/player/rewards.ts': [
+    'features/clanSolo',
+    'features/clans',
+    'features/isle',
+    'features/ladder',
+    'features/pass',
+    'features/siege',
+  ],
+  'server/player/systems.ts': ['features/agency', 'features/remains'],
+  'server/player/tasks.ts': ['features/agency', 'features/rapids'],
+};
+
+test('each layer of the server knows those below it, and no feature another one', () => {
+  const found = sources('server').flatMap(file => {
+    const own = placeOf(file);
+    const above = targets(file)
+      .map(placeOf)
+      .filter(place => own && place && place !== own && heightOf(place) >= heightOf(own));
+    return above.length ? [[file, [...new Set(above)].sort()]] : [];
+  });
+  expect(Object.fromEntries(found)).toEqual(upwards);
 });

@@ -21,8 +21,15 @@ const listed = (entries: readonly (readonly [string, string])[]) => ({
   names: entries.map(([name]) => `  ${name},\n`).join(''),
 });
 
-/** What a feature of the server exports, by the function that makes it: answers to requests, offers, and what counts spending. */
-const made = { features: 'handlers', sellers: 'seller', counters: 'counter' } as const;
+/** What a feature of the server exports, by the function that makes it: answers to requests, offers, what counts spending, and what time brings. */
+const made = {
+  features: 'handlers',
+  sellers: 'seller',
+  counters: 'counter',
+  newDays: 'newDay',
+  newPhases: 'newPhase',
+  watchers: 'watcher',
+} as const;
 
 /** What exists says so itself: a class named like a view is that view, and what `handlers(…)` makes is a feature of the server. */
 export const step: Step = {

@@ -7,6 +7,7 @@ import { Appointments, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { cardOf } from '../../player/card';
+import { newDay, watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
 import { type Gain, gainOfGoods, giveGains, merge } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
@@ -227,17 +228,17 @@ export const watchGuards = (server: Server, player: Player): void => {
 };
 
 /** Nobody looks at an agency before he comes back. */
-export const watchEscorts = (server: Server, player: Player): void => {
+export const watchEscorts = watcher((server, player) => {
   if (isUnlocked(player, SYSYTEM_ID.haven)) openAgency(server, player);
   agencyNotes(player).visits = '';
   watchGuards(server, player);
-};
+});
 
 /** A new day: the guards have slept. */
-export const restGuards = (server: Server, player: Player): void => {
+export const restGuards = newDay((server, player) => {
   const agency = findAgency(player);
   if (!agency) return;
   Object.assign(agency, { staminaConsumed: 0, watchedAdCount: 0 });
   tellAgency(server, player);
   watchGuards(server, player);
-};
+});

@@ -1,11 +1,14 @@
 import type { ActivityAnimalFairyland } from '#generated/messages';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import type { RouletteCell } from '../../../src/vocabulary/dynamicActivities';
 import type { Chance } from '../../core/chance';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import { activityOf, tellActivity } from '../../player/activities';
+import { needRun } from '../../player/dynamicActivities';
+import { boardReply } from '../../player/festivals/boards';
 import { giveGains } from '../../player/rewards';
 import { noteDeed } from '../../player/tasks';
-import { buddiesOffer } from './festival';
+import { buddiesBoard, buddiesOffer } from './festival';
 import { gather, nobody, paceOf, watchOutings } from './outings';
 
 const needOwn = ({ player }: Context, activityId: number): ActivityAnimalFairyland =>
@@ -56,8 +59,11 @@ const payCrystals = ({ tables }: Context, own: ActivityAnimalFairyland): void =>
   own.crystal -= refreshBuffCost;
 };
 
-/** The pets' outing in spring. What it has in common with others, like tasks, gifts and its ranking, is answered with them. */
+/** The pets' outing in spring. What it has in common with others, like tasks and gifts, is answered with them. */
 export const buddies = handlers({
+  getAnimalFairylandRanks: ({ server, player }, { activityId }) =>
+    boardReply(buddiesBoard(server, needRun(player, ACTIVITY_CLASZ.BUDDYMASS, activityId)), player),
+
   animalFairylandDraw(context, { activityId, count }) {
     const { server, player, tables, chance } = context;
     const own = needOwn(context, activityId);

@@ -6,6 +6,7 @@ import type { Server } from '../../core/server';
 import { type Player, shelf } from '../../core/world';
 import { activityOf, tellActivity } from '../../player/activities';
 import { runOf } from '../../player/dynamicActivities';
+import { watcher } from '../../player/hooks';
 import { buddiesOffer } from './festival';
 
 // Pets that gather points in teams, while the buddies' festival lasts.
@@ -47,7 +48,7 @@ export const gather = (server: Server, player: Player, own: ActivityAnimalFairyl
 const looks = new Appointments();
 
 /** Fills the pool before the player's eyes, until it is full. To be called whenever a team or the clock has changed. */
-export const watchOutings = (server: Server, player: Player): void => {
+export const watchOutings = watcher((server, player) => {
   looks.cancel(player);
   const id = String(runOf(player, ACTIVITY_CLASZ.BUDDYMASS)?.id);
   const own = activityOf(player, id)?.activityAnimalFairyland;
@@ -57,4 +58,4 @@ export const watchOutings = (server: Server, player: Player): void => {
   if (own.poolScore !== before) tellActivity(server, player, id);
   const isGathering = paceOf(server, own) > 0 && own.poolScore < buddiesOffer(server.tables).poolMaxScore;
   if (isGathering) looks.make(server.clock, player, () => watchOutings(server, player), minute * 1000);
-};
+});

@@ -6,6 +6,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { phaseOf, soloState, timeOf } from '../../player/calendar';
 import { clans, knownClans, serverOf, tellClan } from '../../player/clans';
+import { newDay, newPhase, watcher } from '../../player/hooks';
 import { sendLetter, sendMail } from '../../player/mails';
 import { catchUp, luckOf } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
@@ -96,10 +97,10 @@ export const purse = shelf('prestige', (): { prestige: number; goods: CfgCount[]
 }));
 
 /** A new day for the shop. */
-export const renewSoloShop = (server: Server, player: Player): void => {
+export const renewSoloShop = newDay((server, player) => {
   Object.assign(purse(player), { goods: [], gifts: [] });
   if (player.info.clanSoloOpen) server.tell(player.info.base.guid, 'onClanSoloShopRefresh', { clanSoloBuyGoods: [], clanSoloBuyGift: [] });
-};
+});
 
 const freshFighter = (): Fighter => ({
   score: 0,
@@ -386,7 +387,7 @@ const isAwaited = ({ world }: Server): boolean =>
   [...world.players.values()].some(player => !isNeighbour(player) && player.info.clanSoloOpen?.isOpen);
 
 /** Takes the contest up where it was left, and brings it to the present. */
-export const turnClanSolo = (server: Server): void => {
+export const turnClanSolo = newPhase(server => {
   if (!isAwaited(server)) return;
   const now = server.now();
   const { state, round } = phaseOf(server, 'clanSolo');
@@ -413,14 +414,14 @@ export const turnClanSolo = (server: Server): void => {
     const { nextStateTime, startTime, endTime } = soloInfoOf(server, player);
     server.tell(player.info.base.guid, 'onClanSoloStateChange', { state, nextStateTime, startTime, endTime });
   }
-};
+});
 
 // Stamina
 
 const recoveries = new Appointments();
 
 /** Brings back what has recovered, now and by itself from then on. */
-export const watchSoloStamina = (server: Server, player: Player): void => {
+export const watchSoloStamina = watcher((server, player) => {
   const fighter = contestOf(server).fighters[player.info.base.guid];
   if (!fighter || fighter.physical >= fullStamina) return;
   const pause = minute * Number(server.tables.settings('ClanSolo').physicalRecoverInterval);
@@ -436,4 +437,4 @@ export const watchSoloStamina = (server: Server, player: Player): void => {
   if (fighter.physical === before) return;
   const { physical, recoversAt: nextPhysicalRecoverTime } = fighter;
   server.tell(player.info.base.guid, 'onClanSoloPhysicalChange', { physical, nextPhysicalRecoverTime });
-};
+});

@@ -26,6 +26,7 @@ import {
   standingOf,
   tellMember,
 } from '../../player/clans';
+import { watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
 import { speedUpPond } from '../../player/pond';
 import { noteDeed } from '../../player/tasks';
@@ -161,9 +162,9 @@ export const watchClan = (server: Server, clan: Clan): void => {
 };
 
 /** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */
-export const watchClansOf = (server: Server, player: Player): void => {
+export const watchClansOf = watcher((server, player) => {
   for (const clan of [...knownClans(server)]) {
     if (clan === clanOf(server, player) || hasApplied(clan, player)) watchClan(server, clan);
   }
   readClan(server, player);
-};
+});

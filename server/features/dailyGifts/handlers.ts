@@ -3,6 +3,7 @@ import { payGiftType } from '../../../src/vocabulary/constants/payments';
 import { handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
+import { newDay } from '../../player/hooks';
 import { contentsOf, giftOf, handOver, optionsOf, seller } from '../../player/offers';
 import { isUnlocked } from '../../player/systems';
 
@@ -77,4 +78,10 @@ export const giftOptions = handlers({
     server.tell(info.base.guid, 'opGiftChanged', record);
     return undefined;
   },
+});
+
+export const renewDailyGifts = newDay((server, { info }) => {
+  Object.assign(info, { dailyGift: [], opGift: [] });
+  server.tell(info.base.guid, 'dailyGiftReset', {});
+  server.tell(info.base.guid, 'opGiftReset', {});
 });

@@ -11,6 +11,7 @@ import { isNeighbour, type Player, shelf } from '../../core/world';
 import { attacksSince, prizesDue } from '../../player/arenas';
 import { cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
+import { newDay } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
 import { ranking } from '../../player/neighbours';
 import { drawGains, writeGains } from '../../player/rewards';
@@ -239,10 +240,10 @@ const fade = (server: Server): void => {
 };
 
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
-export const payDuels = (server: Server): void => {
+export const payDuels = newDay(server => {
   const due = prizesDue(server, worldNotes(server.world));
   if (due.day) sendPrizes(server, false);
   if (!due.week) return;
   sendPrizes(server, true);
   fade(server);
-};
+});

@@ -1,12 +1,7 @@
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { type Context, handlers } from '../../core/handlers';
-import { needRun } from '../../player/dynamicActivities';
-import { boardReply } from '../../player/festivals/boards';
 import { festivalOffer, spendInActivities, takeGift, takeMilestone, takeTask } from '../../player/festivals/taking';
 import { counter, seller } from '../../player/offers';
-import { buddiesBoard } from '../buddies/festival';
-import { trialBoard } from '../retainerTrial/festival';
-import { turntableOffer } from '../turntable/festival';
 
 const { OPENCELEBRATION, FORTUNE, REINCARNATIONHALL, ELITEMONSTOR_LL, BUDDYMASS, PSYCHICINSIGHT } = ACTIVITY_CLASZ;
 
@@ -34,7 +29,7 @@ const milestone = ({ server, player }: Context, clasz: number, activityId: numbe
   return { bonusesResult };
 };
 
-/** What can be taken in activities of the server's own making. What each has besides stands in a file of its own. */
+/** What can be taken in activities of the server's own making. What each has besides stands in a folder of its own. */
 export const festivals = handlers({
   takeOpenCelebrationTaskBonuses(context, wish) {
     task(context, OPENCELEBRATION, wish);
@@ -61,17 +56,12 @@ export const festivals = handlers({
   takeAnimalFairylandExploreTaskBonuses: (context, wish) => ({ addPumpCount: task(context, BUDDYMASS, wish, exploring).earned }),
   takeAnimalFairylandGiftsBonuses: (context, wish) => gift(context, BUDDYMASS, wish),
 
-  getGremlinExperienceRanks: ({ server, player }, { activityId }) =>
-    boardReply(trialBoard(server, needRun(player, ELITEMONSTOR_LL, activityId)), player),
-  getAnimalFairylandRanks: ({ server, player }, { activityId }) =>
-    boardReply(buddiesBoard(server, needRun(player, BUDDYMASS, activityId)), player),
-
   takeTheurgyAbhisecaTaskBonuses: (context, wish) => ({ bonusesResult: task(context, PSYCHICINSIGHT, wish).bonusesResult }),
   takeTheurgyAbhisecaGiftsBonuses: (context, wish) => gift(context, PSYCHICINSIGHT, wish),
   takeTheurgyAbhisecaPumpBonuses: (context, { activityId, count }) => milestone(context, PSYCHICINSIGHT, activityId, count),
 });
 
-/** Gifts that are paid for, of any festival and of the turntable. */
-export const activityGifts = seller((server, player, { id }) => festivalOffer(server, player, id) ?? turntableOffer(server, player, id));
+/** Gifts that are paid for. */
+export const activityGifts = seller((server, player, { id }) => festivalOffer(server, player, id));
 
 export const activitySpending = counter(spendInActivities);

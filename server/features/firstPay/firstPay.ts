@@ -1,6 +1,7 @@
 import type { FirstPay, FirstPayItem } from '#generated/messages';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
+import { newDay } from '../../player/hooks';
 
 /** Of one reward: it has to be waited for, can be claimed, was claimed. */
 export const firstPayState = { waiting: 0, due: 1, claimed: 2 } as const;
@@ -59,8 +60,8 @@ export const payTier = (server: Server, player: Player, money: number): void => 
 };
 
 /** A new day: of each tier the next reward can be claimed. */
-export const renewFirstPay = (server: Server, player: Player): void => {
+export const renewFirstPay = newDay((server, player) => {
   const items = player.info.firstPay?.items ?? [];
   const next = items.filter(item => items.find(({ money, state }) => money === item.money && state === firstPayState.waiting) === item);
   if (fallDue(player, item => next.includes(item))) tellFirstPay(server, player);
-};
+});

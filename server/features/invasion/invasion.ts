@@ -5,6 +5,7 @@ import { hour, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
+import { newDay } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
 import { luckOf, ranking } from '../../player/neighbours';
 import { drawGains, writeGains } from '../../player/rewards';
@@ -22,11 +23,11 @@ export const invasionOf = (server: Server, player: Player): ActivityInvasion => 
 };
 
 /** A new day: the invaders come again. */
-export const restDefenders = (server: Server, player: Player): void => {
+export const restDefenders = newDay((server, player) => {
   if (!isUnlocked(player, SYSYTEM_ID.invasion)) return;
   invasionOf(server, player).challengeCount = fightsADay(server);
   tellActivity(server, player, ACTIVITY_ID.INVASION);
-};
+});
 
 // ---- the day's board
 
@@ -89,10 +90,10 @@ const sendPrizes = (server: Server): void => {
 };
 
 /** Pays the board once after its midnight, then begins a new one. */
-export const payDefenders = (server: Server): void => {
+export const payDefenders = newDay(server => {
   const board = boardOf(server);
   const today = midnightOf(server.now());
   if (today <= board.day) return;
   sendPrizes(server);
   board.day = today;
-};
+});

@@ -8,6 +8,7 @@ import { Appointments } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { clanOf, standingOf } from '../../player/clans';
+import { watcher } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
 import { luckOf } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
@@ -172,7 +173,7 @@ const sendPrizes = (server: Server, at: number): void => {
 const watch = new Appointments();
 
 /** Brings a player's isle up to date, now and whenever something is due there. */
-export const watchIsle = (server: Server, player: Player): void => {
+export const watchIsle = watcher((server, player) => {
   const { guid } = player.info.base;
   beginSeason(server, at => sendPrizes(server, at));
   const due = liveOnIsle(server, player);
@@ -193,7 +194,7 @@ export const watchIsle = (server: Server, player: Player): void => {
     },
     1000 * Math.max(1, due - server.now()),
   );
-};
+});
 
 /** The isle as it is now, for whoever asks something there. */
 export const currentIsle = (server: Server, player: Player) => {

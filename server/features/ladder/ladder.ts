@@ -1,4 +1,5 @@
 /** The ladder: five thousand places, and who stands there. */
+
 import type { BattleResult, LadderEntry, LadderLog } from '#generated/messages';
 import { fillerAt, givesWay, prizeOf } from '../../../src/tables/ladder';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
@@ -13,6 +14,7 @@ import { isNeighbour, type Player, shelf } from '../../core/world';
 import { attacksSince, prizesDue } from '../../player/arenas';
 import { cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
+import { newDay } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { neighbours } from '../../player/neighbours';
 import { drawGains, writeGains } from '../../player/rewards';
@@ -282,7 +284,7 @@ export const ladderLog = (server: Server, player: Player): LadderLog[] => {
 // ---- prizes
 
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
-export const payLadder = (server: Server): void => {
+export const payLadder = newDay(server => {
   const due = prizesDue(server, worldNotes(server.world));
   if (!due.day) return;
   for (const [place, guid] of Object.entries(worldNotes(server.world).holders)) {
@@ -295,4 +297,4 @@ export const payLadder = (server: Server): void => {
     pay('ladderDay', server.tables.rows('Activities.704.dailyBonuses'));
     if (due.week) pay('ladderWeek', server.tables.rows('Activities.704.weekBonuses'));
   }
-};
+});

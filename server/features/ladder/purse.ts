@@ -1,4 +1,5 @@
 /** What the ladder gives to spend: tokens for its fights, and the score that they win. */
+
 import type { ActivityQunYin } from '#generated/messages';
 import { itemtype } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
@@ -9,6 +10,7 @@ import type { Tables } from '../../core/tables';
 import { type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { countOf, give, take } from '../../player/bag';
+import { newDay, watcher } from '../../player/hooks';
 import { isUnlocked } from '../../player/systems';
 import { changeValue } from '../../player/values';
 
@@ -39,7 +41,7 @@ const tokenOf = ({ tables }: Server) => tables.find('Items.item', 'subType', ite
 const recoveries = new Appointments();
 
 /** Brings tokens back one by one, now and by itself from then on. To be called whenever their number or the clock has changed. */
-export const watchTokens = (server: Server, player: Player): void => {
+export const watchTokens = watcher((server, player) => {
   recoveries.cancel(player);
   if (!isUnlocked(player, SYSYTEM_ID.qunyin)) return;
   const { info } = player;
@@ -58,7 +60,7 @@ export const watchTokens = (server: Server, player: Player): void => {
     recoveries.make(server.clock, player, () => watchTokens(server, player), 1000 * next);
   }
   tellTokens(server, player);
-};
+});
 
 const tellTokens = (server: Server, player: Player): void => {
   const { base, chaBuyCount = 0, chaRecoverTime = 0 } = player.info;
@@ -91,10 +93,13 @@ export const buyTokens = (server: Server, player: Player, count: number) => {
 };
 
 /** A new day: everything can be bought again. */
-export const renewLadder = (server: Server, player: Player): void => {
+export const renewLadder = newDay((server, player) => {
   if (!isUnlocked(player, SYSYTEM_ID.qunyin)) return;
-  player.info.chaBuyCount = 0;
+  const { info } = player;
+  info.base.qunyinRefreshCount = 0;
+  server.tell(info.base.guid, 'playerAttrChanged', { key: 'qunyinRefreshCount', value: '0' });
+  info.chaBuyCount = 0;
   ladderOf(player).shop = [];
   tellTokens(server, player);
   tellLadder(server, player);
-};
+});

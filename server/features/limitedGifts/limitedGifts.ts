@@ -3,6 +3,7 @@ import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Appointments, hour, midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
+import { watcher } from '../../player/hooks';
 import { contentsOf } from '../../player/offers';
 import { isUnlocked } from '../../player/systems';
 
@@ -16,7 +17,7 @@ const notes = shelf('limitedGifts', () => ({
 const ends = new Appointments();
 
 /** Takes back what has run out, now and whenever it is time. */
-export const watchLimitedGifts = (server: Server, player: Player): void => {
+export const watchLimitedGifts = watcher((server, player) => {
   const { info } = player;
   const now = server.now();
   const isOver = ({ expiredTime = 0 }) => expiredTime <= now;
@@ -27,7 +28,7 @@ export const watchLimitedGifts = (server: Server, player: Player): void => {
   if (!left.length) return;
   const next = Math.min(...left.map(({ expiredTime = 0 }) => expiredTime));
   ends.make(server.clock, player, () => watchLimitedGifts(server, player), 1000 * (next - now));
-};
+});
 
 /** Offers the gifts of a group for some hours, once a day and never too soon after others. */
 const offerGroup = (server: Server, player: Player, group: string): void => {

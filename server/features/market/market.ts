@@ -7,6 +7,7 @@ import { Appointments, hour, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
+import { watcher } from '../../player/hooks';
 
 const halfDay = 12 * hour;
 
@@ -45,7 +46,7 @@ const drawPrices = (luck: Chance, row: Activities102Shop, offer: ShopOffer, isPa
 };
 
 /** Draws the market's prices, now if it is time, and at each noon and midnight from then on. */
-export const watchMarket = (server: Server, player: Player): void => {
+export const watchMarket = watcher((server, player) => {
   if (isNeighbour(player)) return;
   const { info } = player;
   const now = server.now();
@@ -68,7 +69,7 @@ export const watchMarket = (server: Server, player: Player): void => {
     putActivity(server, player, ACTIVITY_ID.SHOP, { activityShop: { shopList } });
   }
   draws.make(server.clock, player, () => watchMarket(server, player), 1000 * (begun + halfDay + 1 - now));
-};
+});
 
 /** Everything can be bought again, as on a new day. */
 export const refillMarket = (server: Server, player: Player): void => {

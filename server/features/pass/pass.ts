@@ -4,6 +4,7 @@ import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Appointments, day } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
+import { newDay } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { type Gain, merge, writeGains } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
@@ -81,14 +82,14 @@ export const watchPass = (server: Server, player: Player): void => {
 };
 
 /** Each day has its own tasks, packs and gift. */
-export const renewPass = (server: Server, player: Player): void => {
+export const renewPass = newDay((server, player) => {
   const { info } = player;
   if (!isPassOpen(player)) return;
   info.hasTakeFreeXy = 0;
   refillPacks(server, player);
   tellPass(server, player);
   renewPassTasks(server, player);
-};
+});
 
 export const gainPassScore = (server: Server, player: Player, amount: number): void => {
   player.info.score += amount;

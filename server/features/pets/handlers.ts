@@ -9,6 +9,7 @@ import { spendAdvert } from '../../player/adverts';
 import { refreshPower } from '../../player/attributes';
 import { countOf, give, needRoom, take } from '../../player/bag';
 import { boostedBy, boosts } from '../../player/boosts';
+import { newDay } from '../../player/hooks';
 import { countSpending, drawPets } from '../../player/petPool';
 import { drawPassive, improvePassive, passivesOf, qualityOf, weighPet } from '../../player/pets';
 import { drawGains, type Gain, giveGains, parseGains } from '../../player/rewards';
@@ -269,4 +270,11 @@ export const pets = handlers({
     refreshPower(server, player);
     return { soulSkill: pet.soulSkill };
   },
+});
+
+const refreshesByAdvert = 3;
+
+export const renewPets = newDay((server, { info }) => {
+  info.petModuleInfo.petADSCount = refreshesByAdvert;
+  server.tell(info.base.guid, 'petADSCountChange', { petADSCount: refreshesByAdvert });
 });

@@ -7,6 +7,7 @@ import type { Tables } from '../../core/tables';
 import { isNeighbour, type Player } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { attributesOf } from '../../player/attributes';
+import { newDay } from '../../player/hooks';
 import { climbedBy, ranking } from '../../player/neighbours';
 
 const offered = 3;
@@ -32,12 +33,12 @@ export const towerOf = (player: Player): ActivityTower => {
 export const highestStage = (player: Player): number => knownTower(player)?.highTier ?? 0;
 
 /** A new day: everybody begins at the foot again, and whoever has been further up can sweep his way there. */
-export const restTower = (server: Server, player: Player): void => {
+export const restTower = newDay((server, player) => {
   const tower = knownTower(player);
   if (!tower) return;
   Object.assign(tower, { curTier: 0, quick: tower.highTier ? 1 : 0, buffList: [], buff: [], buffNum: 0 });
   tellActivity(server, player, ACTIVITY_ID.MONSTOR_TOWER);
-};
+});
 
 /** Players by the highest stage that they have ever cleared, among neighbours who climb with their level. */
 export const towerBoard = (server: Server) =>

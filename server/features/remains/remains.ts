@@ -4,6 +4,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, putGlobalState } from '../../player/activities';
 import { cardOf, summonedPet } from '../../player/card';
+import { newDay, watcher } from '../../player/hooks';
 import { catchUp, climbedBy, isStranger, ranking } from '../../player/neighbours';
 import { isUnlocked } from '../../player/systems';
 
@@ -73,9 +74,10 @@ export const openRemains = (server: Server, player: Player): void => {
 };
 
 /** Shows it again to whoever may go there: when he comes, and every day. */
-export const watchRemains = (server: Server, player: Player): void => {
+export const watchRemains = watcher((server, player) => {
   if (isUnlocked(player, SYSYTEM_ID.secret_area)) shareRemains(server, player);
-};
+});
+export const renewRemains = newDay(watchRemains);
 
 /** The player has cleared a stage. Neighbours who were there before him stand before him. */
 export const noteClearance = (server: Server, player: Player, stage: number): void => {

@@ -4,6 +4,7 @@ import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import { activityOf, tellActivity } from '../../player/activities';
 import { needRun } from '../../player/dynamicActivities';
+import { boardReply } from '../../player/festivals/boards';
 import { giveGains, parseGains } from '../../player/rewards';
 import { changeValue } from '../../player/values';
 import { drawOpponents, trialBoard, trialOffer } from './festival';
@@ -25,6 +26,9 @@ const needTeam = ({ player }: Context, own: ActivityGremlinExperience, ids: stri
 
 /** What all festivals have, like tasks and gifts, is answered with them. */
 export const retainerTrial = handlers({
+  getGremlinExperienceRanks: ({ server, player }, { activityId }) =>
+    boardReply(trialBoard(server, needRun(player, ACTIVITY_CLASZ.ELITEMONSTOR_LL, activityId)), player),
+
   /** Whoever has fought rests until midnight. When all three are beaten, others come. */
   gremlinExperienceExorcise(context, { activityId, id, gremlinIds }) {
     const { server, player, tables, chance } = context;

@@ -9,6 +9,7 @@ import type { Player } from '../../core/world';
 import { spendDailyAdvert } from '../../player/adverts';
 import { refreshPower } from '../../player/attributes';
 import { give, take } from '../../player/bag';
+import { newDay } from '../../player/hooks';
 import { drawGains, giveGains } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
@@ -138,4 +139,11 @@ export const retainers = handlers({
     refreshPower(server, player);
     return { resonanceId, resonanceLevel, attrs: listGains(tables, player) };
   },
+});
+
+/** So many cups of tea are served a day. */
+export const renewTea = newDay((server, { info }) => {
+  const eliteMonsterRecruitLimit = Number(server.tables.settings('EliteMonster').dailyRecruitLimit);
+  info.elitemonsterInfo.eliteMonsterRecruitLimit = eliteMonsterRecruitLimit;
+  server.tell(info.base.guid, 'onEliteMonsterRecruitReset', { eliteMonsterRecruitLimit });
 });

@@ -2,6 +2,7 @@ import { sumsOfRetainers } from '../../../src/tables/retainers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import type { Player } from '../../core/world';
+import { watcher } from '../../player/hooks';
 
 /** So many rows of the odds bring a whole retainer's fragments; the others bring a single one. */
 const wholeOdds = 5;
@@ -20,6 +21,9 @@ export const listGains = (tables: Tables, { info }: Player): string[] => {
   elitemonsterInfo.activityEliteMonsterAttrs = sumsOfRetainers(section => tables.rows(section), elitemonsterInfo).map(String);
   return elitemonsterInfo.activityEliteMonsterAttrs;
 };
+export const watchGains = watcher(({ tables }, player) => {
+  listGains(tables, player);
+});
 
 /** Whose fragments come to a cup of tea, and whether all that he is composed of. */
 const drawVisit = ({ tables, chance }: Server, cup: number): { readonly quality: number; readonly isWhole: boolean } => {

@@ -7,6 +7,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf, timeOf } from '../../player/calendar';
 import { clanOf } from '../../player/clans';
+import { newPhase } from '../../player/hooks';
 import { luckOf } from '../../player/neighbours';
 import { isUnlocked, needSystem } from '../../player/systems';
 import { closeLists } from './clans';
@@ -160,7 +161,7 @@ const advance = (server: Server, to: number): void => {
 const isOpenFor = (player: Player): boolean => !isNeighbour(player) && isUnlocked(player, SYSYTEM_ID.GrabCity);
 
 /** Takes the siege up where it was left, and brings it to the present. */
-export const turnSiege = (server: Server): void => {
+export const turnSiege = newPhase(server => {
   const players = [...server.world.players.values()].filter(isOpenFor);
   if (!players.length) return;
   const { state, round } = phaseOf(server, 'siege');
@@ -182,7 +183,7 @@ export const turnSiege = (server: Server): void => {
   const states = isNew && before !== GrabCityState.close ? [GrabCityState.close, siege.state] : [siege.state];
   for (const { info } of players) for (const own of states) server.tell(info.base.guid, 'siegeStateChage', { state: own });
   for (const city of siege.cities) tellCity(server, city);
-};
+});
 
 // Who may do what now
 

@@ -2,6 +2,7 @@ import type { BonusesResult, GiftLog } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
+import { newDay } from '../../player/hooks';
 import { giveRewards } from '../../player/rewards';
 import { activityItem, addTokens, pouchOf, tellPouch } from './pouch';
 
@@ -29,8 +30,8 @@ export const openPack = (server: Server, player: Player, pack: Pack): Opened => 
 };
 
 /** A new day: all of them can be had again. */
-export const renewPacks = (server: Server, player: Player): void => {
+export const renewPacks = newDay((server, player) => {
   if (!pouchOf(player).gifts.length) return;
   pouchOf(player).gifts = [];
   tellPouch(server, player);
-};
+});

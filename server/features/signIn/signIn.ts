@@ -3,6 +3,7 @@ import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
+import { newDay } from '../../player/hooks';
 
 /** The only set of rewards for signing in. */
 const first: SevenDaysRecord = { id: 1, signStart: 0, signNum: 0, start: 0 };
@@ -13,6 +14,6 @@ export const putSignIn = (server: Server, player: Player, change: Partial<SevenD
   putActivity(server, player, ACTIVITY_ID.SEVENDAYS, { activitySevenDays: [{ ...signInOf(player), ...change }] });
 
 /** Each day one can sign in once more, until all are signed. */
-export const renewSignIn = (server: Server, player: Player): void => {
+export const renewSignIn = newDay((server, player) => {
   if (!signInOf(player).start) putSignIn(server, player, { signStart: 0 });
-};
+});

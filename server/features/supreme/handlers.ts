@@ -7,6 +7,7 @@ import { refreshPower } from '../../player/attributes';
 import { give, take } from '../../player/bag';
 import { makeFinest } from '../../player/equipment';
 import { countUse, earnMarvel, firstMarvel, noteVouchers, tellGoldFinger } from '../../player/goldFinger';
+import { newDay } from '../../player/hooks';
 import { counter } from '../../player/offers';
 import { giveRewards } from '../../player/rewards';
 
@@ -165,4 +166,13 @@ export const supreme = handlers({
 
 export const towardsMarvels = counter((server, player, _fen, vouchers) => {
   if (vouchers) noteVouchers(server, player, vouchers);
+});
+
+/** Abilities that the player uses himself, so many times a day. */
+const usedByHand = [GOLDFINGER_TYPE.PETREPLACE, GOLDFINGER_TYPE.ELITEREPLACE, GOLDFINGER_TYPE.EQUIP, GOLDFINGER_TYPE.SKILLATTR];
+
+export const restMarvels = newDay((server, player) => {
+  const { param } = player.info.goldFinger;
+  for (const type of usedByHand) if (param[Number(type) - 1]) param[Number(type) - 1] = 0;
+  tellGoldFinger(server, player);
 });

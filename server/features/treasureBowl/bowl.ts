@@ -3,6 +3,7 @@ import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/syste
 import type { Server } from '../../core/server';
 import { type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
+import { newDay } from '../../player/hooks';
 import { isUnlocked } from '../../player/systems';
 
 /** Vouchers that are in the bowl until midnight, parts of one included: the client only hears of whole ones. */
@@ -26,13 +27,13 @@ export const fillBowl = (server: Server, player: Player, vouchers: number): void
 };
 
 /** A new day: what has waited can be taken out. */
-export const turnBowl = (server: Server, player: Player): void => {
+export const turnBowl = newDay((server, player) => {
   const own = notes(player);
   const { pool, total } = bowlOf(player);
   if (!own.waiting) return;
   put(server, player, { pool: hundredths(pool + own.waiting), total: hundredths(total + own.waiting), today: 0 });
   own.waiting = 0;
-};
+});
 
 /** Takes everything out, and answers how much that was. */
 export const emptyBowl = (server: Server, player: Player): number => {

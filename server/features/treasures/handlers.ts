@@ -7,6 +7,7 @@ import type { Player } from '../../core/world';
 import { spendAdvert } from '../../player/adverts';
 import { refreshPower } from '../../player/attributes';
 import { countOf, give, take } from '../../player/bag';
+import { newDay } from '../../player/hooks';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { starOf, treasureAttrs } from '../../player/treasures/treasures';
@@ -94,4 +95,11 @@ export const treasures = handlers({
       itemInserts: spare.flatMap(({ sand, count }) => give(server, player, sand, count)),
     };
   },
+});
+
+const drawsADay = { magicWeaponFreeRecruit: 1, magicWeaponADSCount: 2 } as const;
+
+export const renewTreasures = newDay((server, { info }) => {
+  Object.assign(info.magicWeaponModuleInfo, drawsADay);
+  server.tell(info.base.guid, 'onMagicWeaponRecruitReset', drawsADay);
 });

@@ -6,6 +6,7 @@ import type { Player } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { cardBenefits } from '../../player/cards';
 import { countForCompanions } from '../../player/companions';
+import { newDay } from '../../player/hooks';
 import { isUnlocked } from '../../player/systems';
 
 /** Of a heart demon: he waits behind another one, can be fought, has been beaten. */
@@ -35,11 +36,11 @@ export const refreshTrial = (server: Server, player: Player): void => {
 };
 
 /** A new day: demons can be swept again. */
-export const restDemons = (server: Server, player: Player): void => {
+export const restDemons = newDay((server, player) => {
   if (!isUnlocked(player, SYSYTEM_ID.king_monster)) return;
   trialOf(server, player).quickCnt = 0;
   tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
-};
+});
 
 /** Sweeps a day. Only one of the cards counts. */
 export const mostSweeps = ({ tables }: Server, { info }: Player): number =>

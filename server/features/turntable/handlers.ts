@@ -4,9 +4,10 @@ import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import { tellActivity } from '../../player/activities';
 import { take } from '../../player/bag';
+import { seller } from '../../player/offers';
 import { drawRewards, giveGains, giveRewards } from '../../player/rewards';
 import { changeValue } from '../../player/values';
-import { countGift, giftsLeft, stepsDue, turntableOf } from './festival';
+import { countGift, giftsLeft, stepsDue, turntableOf, turntableOffer } from './festival';
 
 const recordOf = ({ player }: Context) => turntableOf(player) ?? refuse('activity_not_exist');
 const drawsAtOnce = [0, 1, 10];
@@ -60,3 +61,6 @@ export const turntable = handlers({
     return { bonusesResultArr: giveRewards(server, player, gift.bonusesId) };
   },
 });
+
+/** Gifts that are paid for. */
+export const turntableGifts = seller((server, player, { id }) => turntableOffer(server, player, id));

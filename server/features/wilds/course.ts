@@ -8,6 +8,7 @@ import { isNeighbour, type Player, shelf } from '../../core/world';
 import { phaseOf, timeOf } from '../../player/calendar';
 import { cardOf } from '../../player/card';
 import { clanOf, clans, serverOf, standingOf, winFlag } from '../../player/clans';
+import { newPhase } from '../../player/hooks';
 import { sendLetter, sendMail } from '../../player/mails';
 import { luckOf, ranking } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
@@ -226,7 +227,7 @@ const isAwaited = ({ world }: Server): boolean =>
   [...world.players.values()].some(player => !isNeighbour(player) && player.info.conquestOpen);
 
 /** Takes the event up where it was left, and brings it to the present. */
-export const turnWilds = (server: Server): void => {
+export const turnWilds = newPhase(server => {
   if (!isAwaited(server)) return;
   const { state, round } = phaseOf(server, 'conquest');
   const wilds = wildsOf(server);
@@ -244,4 +245,4 @@ export const turnWilds = (server: Server): void => {
   for (const { info } of server.world.players.values()) {
     if (info.conquestOpen && server.isOnline(info.base.guid)) server.tell(info.base.guid, 'onConquestPhaseChange', times);
   }
-};
+});
