@@ -333,8 +333,12 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   cj_jiuchong_baoxiang: () =>
     standing(
       chest('tower', {
-        ...{ stand_on: 'stand', stand_on2: 'stand', stand_on3: 'stand_2' },
-        ...{ stand_off: closed, stand_empty: emptied, open: 'open' },
+        stand_on: 'stand',
+        stand_on2: 'stand',
+        stand_on3: 'stand_2',
+        stand_off: closed,
+        stand_empty: emptied,
+        open: 'open',
       }),
       1,
     ),

@@ -20,23 +20,38 @@ interface Errand {
 }
 const errands: readonly Errand[] = [
   {
-    ...{ deed: deeds.neighbours, bonusesId: 901202, count: () => 7, text: count => `去别家镖局采集${count}次` },
+    deed: deeds.neighbours,
+    bonusesId: 901202,
+    count: () => 7,
+    text: count => `去别家镖局采集${count}次`,
     titles: ['出门串个亲', '墙头又矮了', '隔壁不上锁', '礼尚往来'],
   },
   {
-    ...{ deed: deeds.money, bonusesId: 901203, count: level => 3000 * level, text: count => `分解得到${count}云英` },
+    deed: deeds.money,
+    bonusesId: 901203,
+    count: level => 3000 * level,
+    text: count => `分解得到${count}云英`,
     titles: ['铁里有银', '账房笑了', '积少成多', '秤星数不清'],
   },
   {
-    ...{ deed: deeds.tea, bonusesId: 901204, count: () => 15, text: count => `品茶结交${count}次` },
+    deed: deeds.tea,
+    bonusesId: 901204,
+    count: () => 15,
+    text: count => `品茶结交${count}次`,
     titles: ['再续一壶', '茶钱照旧', '壶里有乾坤', '新客带旧客'],
   },
   {
-    ...{ deed: deeds.brokenDown, bonusesId: 901205, count: () => 1200, text: count => `分解${count}件装备` },
+    deed: deeds.brokenDown,
+    bonusesId: 901205,
+    count: () => 1200,
+    text: count => `分解${count}件装备`,
     titles: ['炉膛又满了', '锈剑不留人', '打铁趁热', '一炉好火'],
   },
   {
-    ...{ deed: deeds.catches, bonusesId: 901201, count: () => 1200, text: count => `钓鱼${count}次` },
+    deed: deeds.catches,
+    bonusesId: 901201,
+    count: () => 1200,
+    text: count => `钓鱼${count}次`,
     titles: ['湖上又一日', '鱼比话多', '蓑衣没干过', '竿影斜阳'],
   },
 ];
@@ -79,7 +94,9 @@ const tasks: Formula = read => {
       const breakthroughs = phases
         .filter(phase => Number(phase.level) >= level - step && Number(phase.level) < level)
         .map(({ id, name }) => ({
-          ...{ conditionType: deeds.phase, conditionParam: id, bonusesId: phaseBonuses },
+          conditionType: deeds.phase,
+          conditionParam: id,
+          bonusesId: phaseBonuses,
           desc: `${turn(phaseTitles, Number(id))}：突破到${name}`,
         }));
       return [
@@ -95,8 +112,16 @@ const tasks: Formula = read => {
       ];
     })
     .map((task, place) => ({
-      ...{ id: firstId + place, type: main, subType: 0, ...task },
-      ...{ score: 0, clanContribution: 0, activeScore: 0, clanExp: 0, guideId: '', guideDesc: '' },
+      id: firstId + place,
+      type: main,
+      subType: 0,
+      ...task,
+      score: 0,
+      clanContribution: 0,
+      activeScore: 0,
+      clanExp: 0,
+      guideId: '',
+      guideDesc: '',
     }));
 };
 export default tasks;

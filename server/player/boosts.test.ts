@@ -13,8 +13,12 @@ test.each([
 ] as const)('with %s a released pet returns %s', (_who, friends, worth) => {
   const info = makeRole(server, 1);
   info.companionData.companions = friends.map(([companionId, phase]) => ({
-    ...{ companionId, phase },
-    ...{ level: 1, liking: 0, duelPhase: 0, skinId: 0 },
+    companionId,
+    phase,
+    level: 1,
+    liking: 0,
+    duelPhase: 0,
+    skinId: 0,
   }));
   expect(boostOf(server.tables, info, boosts.petRelease)).toBe(worth);
 });

@@ -61,7 +61,14 @@ export const tellCards = (server: Server, player: Player): void => {
   const { monthCard, monthCardDays, monthCardTake, lifeCard, lifeCardTake, eliteMonsterCardTake, theurgyCardTake, petCardTake } =
     player.info;
   server.tell(player.info.base.guid, 'payCardChanged', {
-    ...{ monthCard, monthCardDays, monthCardTake, lifeCard, lifeCardTake, eliteMonsterCardTake, theurgyCardTake, petCardTake },
+    monthCard,
+    monthCardDays,
+    monthCardTake,
+    lifeCard,
+    lifeCardTake,
+    eliteMonsterCardTake,
+    theurgyCardTake,
+    petCardTake,
     petCard: hasRight(player, payOtherType.petLifeCard) ? 1 : 0,
   });
 };

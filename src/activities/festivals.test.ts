@@ -15,7 +15,12 @@ test('what can be claimed comes first, and what was claimed last; a long page ke
 });
 
 const gift = (id: number, rest: Partial<ActivityGift> = {}): ActivityGift => ({
-  ...{ id, name: '', type: 2, param: 0, bonuses: '', maxBuyCount: 1 },
+  id,
+  name: '',
+  type: 2,
+  param: 0,
+  bonuses: '',
+  maxBuyCount: 1,
   ...rest,
 });
 

@@ -128,7 +128,9 @@ export const onTheWay = (score: string, isTaken: boolean, what: Sample, size = 7
     { width: 96, height: 152 },
     {
       group_item: use(prizeCell, {
-        ...{ size, at: 'top', y: 82 - size },
+        size,
+        at: 'top',
+        y: 82 - size,
         sample: { ...what, ...(isTaken ? { img_dark: 'shown', img_check: 'shown' } : {}) },
       }),
     },

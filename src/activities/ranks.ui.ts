@@ -29,7 +29,14 @@ export const rankItem = layout(
       { loader_rank: loader({ at: 'fill', sample: 'medal_plain' }) },
       {
         label_rank: text('', {
-          ...{ size: 28, bold: true, color: 'cream', stroke: 2, strokeColor: 'bronze', align: 'center', at: 'fill', margin: [0, 0, 8, 0] },
+          size: 28,
+          bold: true,
+          color: 'cream',
+          stroke: 2,
+          strokeColor: 'bronze',
+          align: 'center',
+          at: 'fill',
+          margin: [0, 0, 8, 0],
           sample: '4',
         }),
       },
@@ -61,7 +68,9 @@ const people = [
 ] as const;
 const ranked: readonly Sample[] = people.map(([who, look, score], index) => ({
   ...(index < 3 ? { loader_rank: `medal_${index + 1}`, label_rank: '' } : { label_rank: `${index + 1}` }),
-  ...{ label_name: who, label_score: score, 'group_head.loader_icon': `round_${look}` },
+  label_name: who,
+  label_score: score,
+  'group_head.loader_icon': `round_${look}`,
   ...sampleItems(
     'list_item',
     [8 - index, 'chests_box_6', '1'],

@@ -49,36 +49,60 @@ const stateOf = (activity: string) => GameServerData.getInstance().getActivitySt
 /** In the order of the list. */
 export const doors: readonly Door[] = [
   {
-    ...{ id: CHALLENGE_TYPES.DUEL, name: '江湖擂台', backimg: 'frame_doufa' },
-    ...{ system: SYSYTEM_ID.duel, dot: PointRedType.LyChallengeDuel, view: 'LyChallengeDuel' },
+    id: CHALLENGE_TYPES.DUEL,
+    name: '江湖擂台',
+    backimg: 'frame_doufa',
+    system: SYSYTEM_ID.duel,
+    dot: PointRedType.LyChallengeDuel,
+    view: 'LyChallengeDuel',
     status: () => tickets(LocaleData.getItemProto(LocaleData.getEvolutionRoot().duelItemId)),
   },
   {
-    ...{ id: CHALLENGE_TYPES.KING_MONSTER, name: '心魔试炼', backimg: 'frame_tiaozhanyaowang' },
-    ...{ system: SYSYTEM_ID.king_monster, dot: PointRedType.LyActivityKingMonster, view: 'LyActivityKingMonster' },
+    id: CHALLENGE_TYPES.KING_MONSTER,
+    name: '心魔试炼',
+    backimg: 'frame_tiaozhanyaowang',
+    system: SYSYTEM_ID.king_monster,
+    dot: PointRedType.LyActivityKingMonster,
+    view: 'LyActivityKingMonster',
     status: () => left(StrVal.ACTIVITY_KINGMONSTER.STR8, quickLeft()),
   },
   {
-    ...{ id: CHALLENGE_TYPES.INVASION, name: '魔教来袭', backimg: 'frame_yishouruqin' },
-    ...{ system: SYSYTEM_ID.invasion, dot: PointRedType.LyActivityInvasion, view: 'LyActivityInvasion' },
+    id: CHALLENGE_TYPES.INVASION,
+    name: '魔教来袭',
+    backimg: 'frame_yishouruqin',
+    system: SYSYTEM_ID.invasion,
+    dot: PointRedType.LyActivityInvasion,
+    view: 'LyActivityInvasion',
     status: () => left(StrVal.LYACTIVITY_INVASION.STR14, getRemainCount()),
   },
   {
-    ...{ id: CHALLENGE_TYPES.MONSTER_TOWER, name: '激流塔', backimg: 'frame_zhenyaota' },
-    ...{ system: SYSYTEM_ID.monster_tower, dot: PointRedType.LyActivityMonsterTower, view: 'LyActivityMonsterTower' },
+    id: CHALLENGE_TYPES.MONSTER_TOWER,
+    name: '激流塔',
+    backimg: 'frame_zhenyaota',
+    system: SYSYTEM_ID.monster_tower,
+    dot: PointRedType.LyActivityMonsterTower,
+    view: 'LyActivityMonsterTower',
     status() {
       const tier = stageAfter(towerNow().curTier);
       return tier && { text: stringFormat(StrVal.LYACTIVITY_MONSTERTOWER.STR1, [tier.tierID, tier.stageID]), isGood: true };
     },
   },
   {
-    ...{ id: CHALLENGE_TYPES.CROSS_QUNYIN, name: '华山论剑', backimg: 'frame_qunyingbang' },
-    ...{ system: SYSYTEM_ID.qunyin, dot: PointRedType.LyCrossQunYin, view: 'LyCrossQunYin' },
+    id: CHALLENGE_TYPES.CROSS_QUNYIN,
+    name: '华山论剑',
+    backimg: 'frame_qunyingbang',
+    system: SYSYTEM_ID.qunyin,
+    dot: PointRedType.LyCrossQunYin,
+    view: 'LyCrossQunYin',
     status: () => tickets(LocaleData.getItemProtoBySubType(itemtype.qunyin_challenge)),
   },
   {
-    ...{ id: CHALLENGE_TYPES.REMAINS, name: '神匠遗迹', backimg: 'frame_shengjiangyiji' },
-    ...{ system: SYSYTEM_ID.secret_area, dot: PointRedType.LyRemains, view: 'LyRemains' },
+    id: CHALLENGE_TYPES.REMAINS,
+    name: '神匠遗迹',
+    backimg: 'frame_shengjiangyiji',
+    system: SYSYTEM_ID.secret_area,
+    dot: PointRedType.LyRemains,
+    view: 'LyRemains',
     status() {
       const cleared = stateOf(ACTIVITY_ID.REMAINS)?.activityRemains?.curTier;
       const stage = cleared === undefined ? undefined : LocaleData.getTowerByCurTier(cleared + 1);

@@ -511,9 +511,7 @@ export const howMany = ({ name, desc, icon }: { readonly name: string; readonly 
       { at: 'top', y: -110, width: 420, height: 84 },
       { loader_title: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_5_title' }) },
       {
-        label_name: headline('', {
-          ...{ size: 42, spacing: 4, color: 'pale', stroke: 3, at: 'fill', margin: [0, 50, 4, 50], sample: name },
-        }),
+        label_name: headline('', { size: 42, spacing: 4, color: 'pale', stroke: 3, at: 'fill', margin: [0, 50, 4, 50], sample: name }),
       },
     ),
     row(

@@ -4,7 +4,12 @@ import { accessors } from './index';
 import { builtTable } from './testing';
 
 const guards = (mouseAmount: number, more = {}) => ({
-  ...{ mouseAmount, staminaConsumed: 0, extStaminaAdd: 0, trainLevel: 0, totalMouse: 1, ...more },
+  mouseAmount,
+  staminaConsumed: 0,
+  extStaminaAdd: 0,
+  trainLevel: 0,
+  totalMouse: 1,
+  ...more,
 });
 
 test.each([

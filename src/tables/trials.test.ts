@@ -2,8 +2,14 @@ import { expect, test } from 'vitest';
 import { scoreRange, teamRange } from './trials';
 
 const quality = {
-  ...{ quality: 3, levelAddScore: 10, scoreMinQuality1: 20, scoreMinQuality2: 50, scoreMinQuality3: 90 },
-  ...{ scoreMaxQuality1: 40, scoreMaxQuality2: 80, scoreMaxQuality3: 140 },
+  quality: 3,
+  levelAddScore: 10,
+  scoreMinQuality1: 20,
+  scoreMinQuality2: 50,
+  scoreMinQuality3: 90,
+  scoreMaxQuality1: 40,
+  scoreMaxQuality2: 80,
+  scoreMaxQuality3: 140,
 };
 const one = { minScore: 100, maxScore: 200 };
 const other = { minScore: 150, maxScore: 250 };

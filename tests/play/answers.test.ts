@@ -24,7 +24,10 @@ const errands: readonly Errand[] = [
   { view: 'LyPalaceGrant', request: 'palaceGrant', button: 'btn_send', open: ({ client }) => client.open('LyPalaceGrant') },
   { view: 'LyPayDailyWelfare', request: 'takeWelfare', button: 'btn_pay', open: ({ client }) => client.open('LyPayDailyWelfare') },
   {
-    ...{ view: 'LyBuddyChoose', day: 22, request: 'animalFairylandTeamBattle', button: 'LyBuddyChoose.list_item[0]' },
+    view: 'LyBuddyChoose',
+    day: 22,
+    request: 'animalFairylandTeamBattle',
+    button: 'LyBuddyChoose.list_item[0]',
     async open(player) {
       player.client.open('LyBuddyMass', { dynamicParam: festival(player, ACTIVITY_CLASZ.BUDDYMASS) });
       await player.run(1000);
@@ -32,7 +35,10 @@ const errands: readonly Errand[] = [
     },
   },
   {
-    ...{ view: 'LyEliteDisperse', day: 15, request: 'gremlinExperienceExorcise', button: 'btn_qusan' },
+    view: 'LyEliteDisperse',
+    day: 15,
+    request: 'gremlinExperienceExorcise',
+    button: 'btn_qusan',
     async open(player) {
       player.client.open('LyEliteAttack', { dynamicParam: festival(player, ACTIVITY_CLASZ.ELITEMONSTOR_LL) });
       await player.run(1000);
@@ -49,7 +55,8 @@ test.each(errands)(
   '$view does not wait for an errand that was done when the line dropped',
   async ({ view, day, request, button, open }) => {
     const player = await enterHub({
-      ...{ level: 60, allSystems: true },
+      level: 60,
+      allSystems: true,
       prepare(role, server) {
         if (day) role.info.openDay = day;
         listInPalace(server, role, 15);

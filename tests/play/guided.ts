@@ -16,7 +16,8 @@ export const hearOut = async (player: Player): Promise<void> => {
 /** Somebody claims this main task, and the system that it opens is announced. */
 export const openByTask = async (task: number, options: RoleOptions = {}): Promise<Player> => {
   const player = await enterHub({
-    ...{ ...options, task },
+    ...options,
+    task,
     prepare({ info }) {
       info.mainState = taskState.claimable;
     },

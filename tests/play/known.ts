@@ -61,7 +61,11 @@ export const piece = ({
   readonly quality?: number;
   readonly attrs?: Readonly<Record<number, number>>;
 } = {}) => ({
-  ...{ eid: ++lastId, cid: 10101, slot: 1, quality: 1, level: 1 },
+  eid: ++lastId,
+  cid: 10101,
+  slot: 1,
+  quality: 1,
+  level: 1,
   attrs: Array.from({ length: 16 }, (_, place) => attrs[place] ?? 0).join(),
   ...more,
 });

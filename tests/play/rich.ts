@@ -18,7 +18,10 @@ export const allFestivals = (): Readonly<Record<string, TableDocument>> => {
 
 /** Has everything that a view can show, and lives among people whose names look like markup. */
 export const rich: Known = {
-  ...{ level: 100, allSystems: true, dressed: true, values: { stone: 100_000, money: 900_000 } },
+  level: 100,
+  allSystems: true,
+  dressed: true,
+  values: { stone: 100_000, money: 900_000 },
   items: { 11001: 2, 15002: 1, 20001: 1, 20018: 1, 20039: 1, 120001: 50, 123006: 1, 130001: 3 },
   prepare(role, server) {
     const { info } = role;

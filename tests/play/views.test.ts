@@ -17,7 +17,8 @@ const collectGarbage: () => void = runInNewContext('gc');
 
 const newcomer: RoleOptions = {};
 const lonely: RoleOptions = {
-  ...{ level: 100, allSystems: true },
+  level: 100,
+  allSystems: true,
   prepare({ info }) {
     info.petModuleInfo.pet = [];
   },

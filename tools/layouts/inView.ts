@@ -2,7 +2,21 @@
 import { type Content, Node, type Rect } from '../../src/engine/node';
 
 const copyOf = ({ x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole, content, children }: Node) => ({
-  ...{ x, y, scaleX, scaleY, rotation, pivotX, pivotY, alpha, visible, color, gray, clip, hole, content, children },
+  x,
+  y,
+  scaleX,
+  scaleY,
+  rotation,
+  pivotX,
+  pivotY,
+  alpha,
+  visible,
+  color,
+  gray,
+  clip,
+  hole,
+  content,
+  children,
 });
 
 const common = (a: Rect, b: Rect): Rect => {

@@ -40,8 +40,14 @@ export const sideOf = (player?: Player, mouseAmount = 0): HavenSide => {
 };
 
 export const emptySlot = (slot: number): HavenSlot => ({
-  ...{ id: slot, itemId: 0, route: 0, velocity: '0', winner: haulier.nobody, isSpecialResource: 0 },
-  ...{ attacker: sideOf(), defender: sideOf() },
+  id: slot,
+  itemId: 0,
+  route: 0,
+  velocity: '0',
+  winner: haulier.nobody,
+  isSpecialResource: 0,
+  attacker: sideOf(),
+  defender: sideOf(),
 });
 
 const firstGuards = ({ tables }: Server): number => Number(tables.finders.getActivityXml(ACTIVITY_ID.HAVEN)?.initialAmount);
@@ -75,9 +81,21 @@ export const openAgency = (server: Server, player: Player): ActivityHaven => {
   if (!isNeighbour(player)) for (const slot of resource) slot.route = nearHome;
   else if (first) first.route = 2 * first.route - nearHome;
   const agency: ActivityHaven = {
-    ...{ resource, restMouse: guards, totalMouse: guards, trainLevel: 0, staminaConsumed: 0, extStaminaAdd: 0 },
-    ...{ isAutoCollectionActivated: 0, autoCollectionTime: 0, startTrial: 0, autoResourceCollection: [], watchedAdCount: 0 },
-    ...{ randomPlayers: '', specialPlayers: '', randomPlayersRefreshTime: 0, historyRecords: [] },
+    resource,
+    restMouse: guards,
+    totalMouse: guards,
+    trainLevel: 0,
+    staminaConsumed: 0,
+    extStaminaAdd: 0,
+    isAutoCollectionActivated: 0,
+    autoCollectionTime: 0,
+    startTrial: 0,
+    autoResourceCollection: [],
+    watchedAdCount: 0,
+    randomPlayers: '',
+    specialPlayers: '',
+    randomPlayersRefreshTime: 0,
+    historyRecords: [],
     treasureData: server.tables.rows('Activities.201.cornucopia').map(() => ({ progress: 0, state: 0 })),
   };
   Object.assign(agencyNotes(player), { openedAt: at, at });

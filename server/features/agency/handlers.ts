@@ -235,9 +235,15 @@ export const agency = handlers({
           const [mine, theirs] = isHome ? [slot.defender, slot.attacker] : [slot.attacker, slot.defender];
           const track = Number(tables.finders.getHavenItem(slot.itemId)?.route);
           return {
-            ...{ itemId: slot.itemId, targetPlayerId: owner.info.base.guid, resourceId: slot.id, winner: slot.winner },
-            ...{ mouseCount: mine.mouseAmount, targetMouseCount: theirs.mouseAmount, playerName: theirs.name },
-            ...{ route: wayLeft(slot.winner, slot.route, track), velocity: slot.velocity },
+            itemId: slot.itemId,
+            targetPlayerId: owner.info.base.guid,
+            resourceId: slot.id,
+            winner: slot.winner,
+            mouseCount: mine.mouseAmount,
+            targetMouseCount: theirs.mouseAmount,
+            playerName: theirs.name,
+            route: wayLeft(slot.winner, slot.route, track),
+            velocity: slot.velocity,
           };
         });
     });

@@ -29,11 +29,15 @@ test('the last reward is the end of the way, and those that wait stay together',
   const { player, info } = enter(400);
   Object.assign(info.base, { theurgyDeriveSpecialCount: 1345, theurgyDeriveSpecialBonusesList: '391008' });
   expect(player.ask('theurgyDerive', { count: 10 })).toMatchObject({
-    ...{ errorcode: 0, theurgyDeriveSpecialCount: 1355, theurgyDeriveSpecialBonusesList: '391008-391009' },
+    errorcode: 0,
+    theurgyDeriveSpecialCount: 1355,
+    theurgyDeriveSpecialBonusesList: '391008-391009',
   });
   info.base.theurgyDeriveSpecialCount = 1498;
   expect(player.ask('theurgyDerive', { count: 10 })).toMatchObject({
-    ...{ errorcode: 0, theurgyDeriveSpecialCount: 1500, theurgyDeriveSpecialBonusesList: '391008-391009-391010' },
+    errorcode: 0,
+    theurgyDeriveSpecialCount: 1500,
+    theurgyDeriveSpecialBonusesList: '391008-391009-391010',
   });
 });
 

@@ -43,12 +43,20 @@ export const buddies: Festival = {
   offer: buddiesOffer,
   begin: ({ tables }) => ({
     activityAnimalFairyland: {
-      ...{ score: 0, chance: 0, crystal: 0, pumpCount: 0, totalPumpCount: 0, drawRecords: [], poolScore: 0 },
+      score: 0,
+      chance: 0,
+      crystal: 0,
+      pumpCount: 0,
+      totalPumpCount: 0,
+      drawRecords: [],
+      poolScore: 0,
       buffState: { id: buddiesOffer(tables).blessingBuffs[0]?.id ?? 0 },
       teamsInfo: buddiesOffer(tables).teamsInfo.map(({ slotCount }) => ({
         slotsInfo: Array.from({ length: slotCount }, () => ({ petId: 0, petProtoId: 0, petDevourLevel: 0 })),
       })),
-      ...{ tasksStates: [], exploreTasksStates: [], giftsRecords: [] },
+      tasksStates: [],
+      exploreTasksStates: [],
+      giftsRecords: [],
     },
   }),
   lists(tables, _run, { activityAnimalFairyland: own }) {
@@ -57,11 +65,17 @@ export const buddies: Festival = {
       own && {
         tasks: [
           {
-            ...{ rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.buddyCrystal },
+            rows: offer.taskGroup,
+            states: own.tasksStates,
+            asks,
+            currency: bonusType.buddyCrystal,
             refusals: taskRefusals('animalFairyland'),
           },
           {
-            ...{ rows: offer.exploreTaskGroup, states: own.exploreTasksStates, currency: bonusType.buddyToken, isLasting: true },
+            rows: offer.exploreTaskGroup,
+            states: own.exploreTasksStates,
+            currency: bonusType.buddyToken,
+            isLasting: true,
             asks: {
               [exploreTypes.score]: { deed: 'buddyScore' },
               [exploreTypes.pets]: {
@@ -74,7 +88,10 @@ export const buddies: Festival = {
           },
         ],
         gifts: {
-          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id', currency: bonusType.buddyCrystal },
+          rows: offer.giftsGroup,
+          records: own.giftsRecords,
+          key: 'id',
+          currency: bonusType.buddyCrystal,
           source: bonusesEventSourceType.animalFairylandRecharge,
           refusals: giftRefusals('animalFairyland'),
         },

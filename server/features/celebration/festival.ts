@@ -23,7 +23,12 @@ export const celebration: Festival = {
   offer: celebrationOffer,
   begin: () => ({
     activityOpenCelebration: {
-      ...{ score: 0, totalScore: 0, tasksStates: [], exchangeGoodsRecords: [], daysGiftsRecords: [], tookScoreBonusesRecords: [] },
+      score: 0,
+      totalScore: 0,
+      tasksStates: [],
+      exchangeGoodsRecords: [],
+      daysGiftsRecords: [],
+      tookScoreBonusesRecords: [],
     },
   }),
   lists(tables, _run, { activityOpenCelebration: own }) {
@@ -32,12 +37,17 @@ export const celebration: Festival = {
       own && {
         tasks: [
           {
-            ...{ rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.opencelescore },
+            rows: offer.taskGroup,
+            states: own.tasksStates,
+            asks,
+            currency: bonusType.opencelescore,
             refusals: taskRefusals('openCelebration'),
           },
         ],
         gifts: {
-          ...{ rows: giftsOf(offer), records: own.daysGiftsRecords, key: 'payId' },
+          rows: giftsOf(offer),
+          records: own.daysGiftsRecords,
+          key: 'payId',
           source: bonusesEventSourceType.openCelebrationRecharge,
           refusals: {
             unknown: 'openCelebration_pay_bonuses_not_exist',
@@ -47,7 +57,9 @@ export const celebration: Festival = {
         },
         milestones: {
           rows: offer.scoreBonusesGroup.map(({ score, bonuses }) => ({ at: score, bonuses })),
-          ...{ records: own.tookScoreBonusesRecords, key: 'score', reached: own.totalScore },
+          records: own.tookScoreBonusesRecords,
+          key: 'score',
+          reached: own.totalScore,
           refusals: {
             unknown: 'openCelebration_score_bonuses_not_exist',
             early: 'openCelebration_score_not_enough',

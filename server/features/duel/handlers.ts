@@ -45,12 +45,17 @@ export const duel = handlers({
     noteDeed(server, player, MainTaskType.fight, 1);
     const itemInserts = noteDuel(server, player);
     return {
-      ...{ battleResult, itemRemoves, victoryReward },
+      battleResult,
+      itemRemoves,
+      victoryReward,
       ...(itemInserts.length ? { itemInserts } : {}),
       ...(more ? { companionBoostReward: giveGains(server, player, [{ type: bonusType.money, protoId: 0, count: more }]) } : {}),
       ...placeOf(server, player),
-      ...{ oppScore: opponent.score + otherPoints, myScoreChange: points, oppScoreChange: otherPoints },
-      ...{ duelRecord: duelLog(server, player), duelList: opponentsOf(server, player) },
+      oppScore: opponent.score + otherPoints,
+      myScoreChange: points,
+      oppScoreChange: otherPoints,
+      duelRecord: duelLog(server, player),
+      duelList: opponentsOf(server, player),
     };
   },
 });

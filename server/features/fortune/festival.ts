@@ -19,7 +19,12 @@ export const fortune: Festival = {
   offer: fortuneOffer,
   begin: ({ tables }) => ({
     activityFortune: {
-      ...{ score: 0, drawCount: 0, guarantee: 0, drawRecords: [], tasksStates: [], daysGiftsRecords: [] },
+      score: 0,
+      drawCount: 0,
+      guarantee: 0,
+      drawRecords: [],
+      tasksStates: [],
+      daysGiftsRecords: [],
       // The client looks here for what is due, so all of them stand there from the start.
       totalDrawBonusesRecords: fortuneOffer(tables).drawCountBonusesGroup.map(({ count }) => ({ count, isTook: false })),
     },
@@ -29,19 +34,21 @@ export const fortune: Festival = {
     return (
       own && {
         tasks: [
-          {
-            ...{ rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.fortunescore },
-            refusals: taskRefusals('fortune'),
-          },
+          { rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.fortunescore, refusals: taskRefusals('fortune') },
         ],
         gifts: {
-          ...{ rows: offer.daysGiftsGroup, records: own.daysGiftsRecords, key: 'id', currency: bonusType.fortunescore },
+          rows: offer.daysGiftsGroup,
+          records: own.daysGiftsRecords,
+          key: 'id',
+          currency: bonusType.fortunescore,
           source: bonusesEventSourceType.fortuneRecharge,
           refusals: giftRefusals('fortune'),
         },
         milestones: {
           rows: offer.drawCountBonusesGroup.map(({ count, bonuses }) => ({ at: count, bonuses })),
-          ...{ records: own.totalDrawBonusesRecords, key: 'count', reached: own.drawCount },
+          records: own.totalDrawBonusesRecords,
+          key: 'count',
+          reached: own.drawCount,
           refusals: {
             unknown: 'fortune_count_bonuses_not_exist',
             early: 'fortune_total_score_not_enough',

@@ -20,20 +20,19 @@ export const insight: Festival = {
     const offer = insightOffer(tables);
     return (
       own && {
-        tasks: [
-          {
-            ...{ rows: offer.taskGroup, states: own.tasksStates, asks },
-            refusals: taskRefusals('theurgyAbhiseca'),
-          },
-        ],
+        tasks: [{ rows: offer.taskGroup, states: own.tasksStates, asks, refusals: taskRefusals('theurgyAbhiseca') }],
         gifts: {
-          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id' },
+          rows: offer.giftsGroup,
+          records: own.giftsRecords,
+          key: 'id',
           source: bonusesEventSourceType.theurgyAbhisecaRecharge,
           refusals: giftRefusals('theurgyAbhiseca'),
         },
         milestones: {
           rows: offer.theurgPumpBonuses.map(({ count, bonuses }) => ({ at: count, bonuses })),
-          ...{ records: own.tookBonusesRecords, key: 'count', reached: own.pumpCount },
+          records: own.tookBonusesRecords,
+          key: 'count',
+          reached: own.pumpCount,
           refusals: {
             unknown: 'theurgyAbhiseca_pump_count_bonuses_not_exist',
             early: 'theurgyAbhiseca_pump_bonuses_not_done',

@@ -244,8 +244,18 @@ export const fightFor = (server: Server, attacker: Player, place: number, chance
   const battleResult = fight(server.tables, chance, fighterAt(server, own, attacker), fighterAt(server, place, defender));
   const [att, def] = [sideAt(server, own, attacker), sideAt(server, place, defender)];
   const entry: LadderLog = {
-    ...{ attId: att.id, attName: att.name, attLevel: att.level, attRank: att.rank, attModel: att.model, attAvatar: att.avatar },
-    ...{ defId: def.id, defName: def.name, defLevel: def.level, defRank: def.rank, defModel: def.model, defAvatar: def.avatar },
+    attId: att.id,
+    attName: att.name,
+    attLevel: att.level,
+    attRank: att.rank,
+    attModel: att.model,
+    attAvatar: att.avatar,
+    defId: def.id,
+    defName: def.name,
+    defLevel: def.level,
+    defRank: def.rank,
+    defModel: def.model,
+    defAvatar: def.avatar,
     isWin: battleResult.isWin ? 1 : 0,
   };
   record(attacker, time, entry);

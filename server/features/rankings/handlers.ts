@@ -28,7 +28,9 @@ export const rankings = handlers({
     const entries = risingStarBoard(server);
     const { rank: rankOf = 0, score = 0 } = own(entries, player) ?? {};
     const ranks = cards(entries, ({ player: other, rank, score: stage }) => ({
-      ...{ rankOf: rank, score: stage, summonPetProtoId: summonedPet(other)?.protoId ?? 0 },
+      rankOf: rank,
+      score: stage,
+      summonPetProtoId: summonedPet(other)?.protoId ?? 0,
     }));
     return { ranks, selfRank: { rankOf, score } };
   },

@@ -16,8 +16,14 @@ const knownTower = (player: Player): ActivityTower | undefined => activityOf(pla
 
 /** A climb that has yet to begin. */
 export const newTower = (): ActivityTower => ({
-  ...{ curTier: 0, highTier: 0, quick: 0 },
-  ...{ buffList: [], buff: [], buffNum: 0, preinstallStart: 0, preinstall: [0, 0, 0, 0, 0] },
+  curTier: 0,
+  highTier: 0,
+  quick: 0,
+  buffList: [],
+  buff: [],
+  buffNum: 0,
+  preinstallStart: 0,
+  preinstall: [0, 0, 0, 0, 0],
 });
 
 /** The player's climb. It begins with the first look. */

@@ -28,14 +28,11 @@ export const hall: Festival = {
     const offer = hallOffer(tables, run);
     return (
       own && {
-        tasks: [
-          {
-            ...{ rows: offer.taskGroup, states: own.tasksStates, asks },
-            refusals: taskRefusals('reincarnationHall'),
-          },
-        ],
+        tasks: [{ rows: offer.taskGroup, states: own.tasksStates, asks, refusals: taskRefusals('reincarnationHall') }],
         gifts: {
-          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id' },
+          rows: offer.giftsGroup,
+          records: own.giftsRecords,
+          key: 'id',
           source: bonusesEventSourceType.reincarnationHallRecharge,
           refusals: giftRefusals('reincarnationHall'),
         },

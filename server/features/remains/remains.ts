@@ -25,7 +25,8 @@ export const remainsBoard = (server: Server) => ranking(server, player => cleare
 /** Somebody as the boards of the ruins show him. */
 export const explorerCard = (player: Player): PlayerCard => ({
   ...cardOf(player),
-  ...{ model: player.info.base.avatar, summonPetProtoId: summonedPet(player)?.protoId ?? 0 },
+  model: player.info.base.avatar,
+  summonPetProtoId: summonedPet(player)?.protoId ?? 0,
 });
 
 // ---- what counts for the whole server

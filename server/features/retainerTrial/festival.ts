@@ -58,8 +58,15 @@ export const trial: Festival = {
     putGlobalState(server, player, { activityId: id, data: { activityGlobalGremlinExperience: { lastRecoverTime: server.now() } } });
     return {
       activityGremlinExperience: {
-        ...{ score: 0, chance: 0, attackCount: opponents, monstersState, gremlinsLog: [] },
-        ...{ totalMoney: 0, tookTotalRechargeRecords: [], tasksStates: [], giftsRecords: [] },
+        score: 0,
+        chance: 0,
+        attackCount: opponents,
+        monstersState,
+        gremlinsLog: [],
+        totalMoney: 0,
+        tookTotalRechargeRecords: [],
+        tasksStates: [],
+        giftsRecords: [],
       },
     };
   },
@@ -69,19 +76,26 @@ export const trial: Festival = {
       own && {
         tasks: [
           {
-            ...{ rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.elitescore },
+            rows: offer.taskGroup,
+            states: own.tasksStates,
+            asks,
+            currency: bonusType.elitescore,
             refusals: taskRefusals('gremlinExperience'),
           },
         ],
         gifts: {
-          ...{ rows: offer.giftsGroup, records: own.giftsRecords, key: 'id' },
+          rows: offer.giftsGroup,
+          records: own.giftsRecords,
+          key: 'id',
           source: bonusesEventSourceType.gremlinExperienceRecharge,
           refusals: giftRefusals('gremlinExperience'),
         },
         milestones: {
           rows: offer.rechargeTaskGroups.map(({ money, bonuses, lock }) => ({ at: money, bonuses, lock: Number(lock) })),
           // The tiers count fen, the record yuan.
-          ...{ records: own.tookTotalRechargeRecords, key: 'money', reached: own.totalMoney * 100 },
+          records: own.tookTotalRechargeRecords,
+          key: 'money',
+          reached: own.totalMoney * 100,
           refusals: {
             unknown: 'gremlinExperience_totalRecharge_money_not_exist',
             early: 'gremlinExperience_totalRecharge_money_not_done',

@@ -57,7 +57,8 @@ export const retainerTrial = handlers({
     if (own.monstersState.every(({ state }) => state === beaten)) own.monstersState = drawOpponents(server, chance);
     tellActivity(server, player, String(activityId));
     return {
-      ...{ addScore, rank: trialBoard(server, run).find(entry => entry.player === player)?.rank ?? 0 },
+      addScore,
+      rank: trialBoard(server, run).find(entry => entry.player === player)?.rank ?? 0,
       bonusesResult: giveGains(server, player, parseGains(monster.bonuses)),
     };
   },

@@ -57,7 +57,9 @@ export const contenders = (server: Server): readonly Contender[] => {
     const players = members.flatMap(id => server.world.players.get(id) ?? []).map(player => catchUp(server, player));
     const [leader] = players;
     return {
-      ...{ guid, name, flag },
+      guid,
+      name,
+      flag,
       members: members.map((id, place) => ({ guid: id, role: place ? CLAN_ROLE.member : CLAN_ROLE.leader })),
       leaderName: leader?.info.base.name ?? '',
       serverId: leader?.serverId ?? 0,
@@ -75,8 +77,16 @@ const hasPaid = (server: Server, guid: string): boolean => {
 };
 
 const makeDefender = (server: Server, { guid, role }: Contender['members'][number]): Defender => ({
-  ...{ guid, role, restedAt: 0, harm: 0, donations: 0, donated: 0, hasPaid: hasPaid(server, guid), guess: [] },
-  ...{ hasClaimed: { place: false, clan: false, guess: false }, hasSeenResult: false },
+  guid,
+  role,
+  restedAt: 0,
+  harm: 0,
+  donations: 0,
+  donated: 0,
+  hasPaid: hasPaid(server, guid),
+  guess: [],
+  hasClaimed: { place: false, clan: false, guess: false },
+  hasSeenResult: false,
 });
 
 /** Every clan gets a city, and they go in turn into their groups. */
@@ -84,8 +94,22 @@ export const closeLists = (server: Server): void => {
   const list = contenders(server);
   const groups = Math.ceil(list.length / groupSize);
   siegeOf(server).cities = list.map(({ guid, name, flag, serverId, leaderName, members }, place) => ({
-    ...{ guid, name, flag, serverId, leaderName, defenders: members.map(member => makeDefender(server, member)) },
-    ...{ level: 1, battleLevel: 1, exp: 0, stage: 1, packet: 1 + (place % groups) },
-    ...{ harm: 0, defend: {}, attack: {}, burnsUntil: 0, firstRank: 0, score: 0 },
+    guid,
+    name,
+    flag,
+    serverId,
+    leaderName,
+    defenders: members.map(member => makeDefender(server, member)),
+    level: 1,
+    battleLevel: 1,
+    exp: 0,
+    stage: 1,
+    packet: 1 + (place % groups),
+    harm: 0,
+    defend: {},
+    attack: {},
+    burnsUntil: 0,
+    firstRank: 0,
+    score: 0,
   }));
 };

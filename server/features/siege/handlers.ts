@@ -130,7 +130,11 @@ export const siege = handlers({
   siegeClanCombatPowerRank({ server, player }) {
     needState(server, player, ...running);
     const rankList = contenders(server).map(({ guid, name, flag, leaderName, serverId, power }, place) => ({
-      ...{ guid, name, flag, leaderName, serverId },
+      guid,
+      name,
+      flag,
+      leaderName,
+      serverId,
       combatPower: String(power),
       rankOf: place + 1,
     }));

@@ -203,7 +203,17 @@ const memberRecord = (server: Server, fighter: Fighter, rankOf: number): SiegeMe
   const { left, most } = lifeOf(server, fighter);
   const { guid, name, combatPower, character, phase, appearance, avatar, mountType, mountSkin, title } = cardOf(player);
   return {
-    ...{ guid, name, combatPower, character, phase, appearance, avatar, mountType, mountSkin, title, titleId: title },
+    guid,
+    name,
+    combatPower,
+    character,
+    phase,
+    appearance,
+    avatar,
+    mountType,
+    mountSkin,
+    title,
+    titleId: title,
     summonPet: summonedPet(player)?.protoId ?? 0,
     HP: left,
     maxHP: most,
@@ -235,7 +245,18 @@ export const cityRecord = (server: Server, city: City, viewer?: Player): SiegeCl
   const { guid, name, leaderName, level, battleLevel, flag, serverId, stage, packet, firstRank, score, harm, burnsUntil } = city;
   const own = viewer && city.defenders.find(defender => defender.guid === viewer.info.base.guid);
   return {
-    ...{ guid, name, leaderName, level, battleLevel, flag, serverId, stage, packet, score, harm, playerInfo },
+    guid,
+    name,
+    leaderName,
+    level,
+    battleLevel,
+    flag,
+    serverId,
+    stage,
+    packet,
+    score,
+    harm,
+    playerInfo,
     combatPower: String(powerIn(server, city)),
     EXP: city.exp,
     HP: playerInfo.reduce((sum, { HP }) => sum + HP, 0),
@@ -253,7 +274,15 @@ export const cityRecord = (server: Server, city: City, viewer?: Player): SiegeCl
 
 /** A clan in a list. */
 export const cityCard = (server: Server, { guid, name, flag, serverId, leaderName, level, stage, score }: City): ClanCard => ({
-  ...{ guid, clanId: guid, name, flag, serverId, leaderName, level, stage, score },
+  guid,
+  clanId: guid,
+  name,
+  flag,
+  serverId,
+  leaderName,
+  level,
+  stage,
+  score,
   guessingCount: allFighters(server).filter(({ defender }) => defender.guess.includes(guid)).length,
 });
 

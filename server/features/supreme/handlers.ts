@@ -133,9 +133,13 @@ export const supreme = handlers({
   /** Fragments of one retainer for those of another. */
   exchangeDebris(context, { id, protoId, count }) {
     const { itemRemoves, itemInserts } = trade(context, {
-      ...{ kind: GOLDFINGER_TYPE.ELITEREPLACE, spent: 'goldfinger_elite_replace_max' },
-      ...{ stacks: context.player.info.elitemonsterInfo.elitemonsterDebris, kinds: context.tables.rows('EliteMonster.items') },
-      ...{ stackId: id, wish: protoId, count },
+      kind: GOLDFINGER_TYPE.ELITEREPLACE,
+      spent: 'goldfinger_elite_replace_max',
+      stacks: context.player.info.elitemonsterInfo.elitemonsterDebris,
+      kinds: context.tables.rows('EliteMonster.items'),
+      stackId: id,
+      wish: protoId,
+      count,
     });
     return { itemRemoves, itemInserts };
   },
@@ -143,9 +147,13 @@ export const supreme = handlers({
   /** Pages of one secret art for those of another, which is named once however many there are. */
   replaceTheurgyFrag(context, { instId, bProtoId, count }) {
     const { other, itemRemoves, itemInserts } = trade(context, {
-      ...{ kind: GOLDFINGER_TYPE.SKILLATTR, spent: 'goldfinger_replace_theurgy_max' },
-      ...{ stacks: context.player.info.theurgyInfo.theurgyFrag, kinds: context.tables.rows('Theurgy.theurgy') },
-      ...{ stackId: instId, wish: bProtoId, count },
+      kind: GOLDFINGER_TYPE.SKILLATTR,
+      spent: 'goldfinger_replace_theurgy_max',
+      stacks: context.player.info.theurgyInfo.theurgyFrag,
+      kinds: context.tables.rows('Theurgy.theurgy'),
+      stackId: instId,
+      wish: bProtoId,
+      count,
     });
     return { itemRemoves, itemInserts, newTheurgies: [], deriveTheurgyId: [other] };
   },

@@ -49,8 +49,16 @@ export const wildsOf = ({ world }: Server): Wilds => book(world);
 
 const entrantBy = ({ entrants }: Wilds, guid: string): Entrant => {
   entrants[guid] ??= {
-    ...{ rank: -1, clanId: '', role: CLAN_ROLE.not_member, streakKill: 0, totalKill: 0 },
-    ...{ basket: [], progress: {}, finished: [], hasClaimed: { clan: false, player: false }, isLiking: false },
+    rank: -1,
+    clanId: '',
+    role: CLAN_ROLE.not_member,
+    streakKill: 0,
+    totalKill: 0,
+    basket: [],
+    progress: {},
+    finished: [],
+    hasClaimed: { clan: false, player: false },
+    isLiking: false,
   };
   return entrants[guid];
 };

@@ -99,7 +99,8 @@ const hintOf = ({ teamXml, temaData, dynamicParam }: Params): string => {
 const pets = (): readonly Pet[] => GameServerData.getInstance().getPlayerFullInfo().petModuleInfo.pet;
 
 const candidateOf = (pet: Pet, teams: readonly DispatchTeam[]): Candidate => ({
-  ...{ protoId: pet.protoId, pet },
+  protoId: pet.protoId,
+  pet,
   isOut: teams.some(({ slotsInfo }) => slotsInfo.some(({ petId }) => petId === pet.id)),
 });
 

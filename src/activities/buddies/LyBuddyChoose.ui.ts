@@ -70,9 +70,15 @@ export default layout(
         },
         {
           list_item: list(pet, {
-            ...{ columns: 4, gap: [14, 10], height: 690, grow: 1, pad: 4 },
+            columns: 4,
+            gap: [14, 10],
+            height: 690,
+            grow: 1,
+            pad: 4,
             sample: candidates.map(([who, look, gain], index) => ({
-              ...{ label_name: who, loader_icon: `thumb_cw_${look}_1`, label_speed: gain },
+              label_name: who,
+              loader_icon: `thumb_cw_${look}_1`,
+              label_speed: gain,
               ...(index < 2 ? { img_up: 'shown' } : index > 9 ? { group_noOwn: 'shown' } : {}),
             })),
           }),

@@ -66,7 +66,8 @@ export class LyBuddyMass extends FairView<typeof ui> {
     const activityId = outing.id;
     const { ranksBonuses, giftsGroup } = offerIn(outing);
     const ranks = new RankPage(pageRank, {
-      ...{ hint: texts.STR2, prizes: ranksBonuses },
+      hint: texts.STR2,
+      prizes: ranksBonuses,
       record: () => own(activityId),
       ask: done => this.ask('getAnimalFairylandRanks', { activityId }, reply => done(reply.ranks, reply.playerRank)),
     });
@@ -74,7 +75,9 @@ export class LyBuddyMass extends FairView<typeof ui> {
       page.selectedIndex = outingsPage;
     });
     const gifts = new FairGifts(this, pageMoney.parts.list_all, {
-      ...{ activityId, gifts: giftsGroup, source: bonusesEventSourceType.animalFairylandRecharge },
+      activityId,
+      gifts: giftsGroup,
+      source: bonusesEventSourceType.animalFairylandRecharge,
       records: () => own(activityId)?.giftsRecords,
       itemsOf: ({ bonuses, score }) => [
         ...getBonuseItemsByString(bonuses),

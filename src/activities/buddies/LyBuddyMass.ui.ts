@@ -70,7 +70,15 @@ const team = frame(
   shape({ x: 12, y: 16, width: 52, height: 174, color: 'night', opacity: 0.55, radius: 10 }),
   {
     label_name: headline('', {
-      ...{ size: 36, spacing: 0, leading: 2, stroke: 2, fit: 'box', at: 'left', x: 16, width: 44, height: 176 },
+      size: 36,
+      spacing: 0,
+      leading: 2,
+      stroke: 2,
+      fit: 'box',
+      at: 'left',
+      x: 16,
+      width: 44,
+      height: 176,
       sample: '杏花溪',
     }),
   },
@@ -81,7 +89,9 @@ const team = frame(
 );
 const places = ['group_dz', 'group_dy1', 'group_dy2', 'group_dy3'] as const;
 const out = (index: number, where: string, gain: string, ...who: readonly string[]): Sample => ({
-  ...{ loader_bg: `ui://LyEliteMonster/bg_paiqian${index}`, label_name: where, label_addTime: gain },
+  loader_bg: `ui://LyEliteMonster/bg_paiqian${index}`,
+  label_name: where,
+  label_addTime: gain,
   ...Object.fromEntries(
     who.flatMap((pet, place) => [
       [`${places[place]}.img_add`, 'hidden'],
@@ -136,7 +146,12 @@ const dispatch = frame(
   { at: 'fill', on: { page: 'btn_attack' } },
   {
     list_allTeam: list(team, {
-      ...{ at: 'top', y: 152, width: 702, height: 642, gap: 12, scroll: false },
+      at: 'top',
+      y: 152,
+      width: 702,
+      height: 642,
+      gap: 12,
+      scroll: false,
       sample: [
         out(0, '杏花溪', '+52/分钟', 'fox', 'panda', 'hare', 'otter'),
         out(1, '柳叶渡', '+38/分钟', 'dragon', 'cat', 'lamb'),
@@ -281,7 +296,14 @@ export default layout(
     frame({ at: 'top', y: 24, width: 390, height: 76, on: open }, picture('title', { at: 'fill' })),
     {
       label_title: headline('', {
-        ...{ size: 46, spacing: 6, align: 'center', at: 'top', y: 36, width: 320, stroke: 2, sample: '侠侣踏青' },
+        size: 46,
+        spacing: 6,
+        align: 'center',
+        at: 'top',
+        y: 36,
+        width: 320,
+        stroke: 2,
+        sample: '侠侣踏青',
         change: { page: { 0: aside, 1: aside, 2: aside } },
       }),
     },

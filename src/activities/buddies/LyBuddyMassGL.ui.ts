@@ -21,7 +21,8 @@ const share = column(
 );
 
 const shown = (words: string, part: string, ...things: readonly (readonly [number, string, string, string])[]): Sample => ({
-  ...{ label_title: words, label_gv: part },
+  label_title: words,
+  label_gv: part,
   ...sampleItems('list_item', ...things.map(([grade, icon, count]) => [grade, icon, count] as const)),
   ...Object.fromEntries(things.map(([, , , called], index) => [`list_item.${index}.label_name`, called])),
 });

@@ -106,8 +106,11 @@ export class TeamPage {
       this.#showSlot(slot, this.#slotsOf(index)[place]);
       slot.setClick(() =>
         open('LyBuddyChoose', {
-          ...{ type: place ? 1 : 0, teamXml: team, temaData: own(this.#outing.id)?.teamsInfo ?? [] },
-          ...{ dynamicParam: this.#outing, posId: place + 1 },
+          type: place ? 1 : 0,
+          teamXml: team,
+          temaData: own(this.#outing.id)?.teamsInfo ?? [],
+          dynamicParam: this.#outing,
+          posId: place + 1,
         }),
       );
     }

@@ -9,8 +9,17 @@ import { offerOf, recordOf } from '../festivals';
 export type Outing = DynamicActivityOf<typeof ACTIVITY_CLASZ.BUDDYMASS>;
 
 const nothing: BuddyMassData = {
-  ...{ luckyRoulette: [], guaranteeCount: 1, teamsInfo: [], qualityAddData: [], poolMaxScore: 0, refreshBuffCost: 0 },
-  ...{ blessingBuffs: [], ranksBonuses: [], taskGroup: [], exploreTaskGroup: [], giftsGroup: [] },
+  luckyRoulette: [],
+  guaranteeCount: 1,
+  teamsInfo: [],
+  qualityAddData: [],
+  poolMaxScore: 0,
+  refreshBuffCost: 0,
+  blessingBuffs: [],
+  ranksBonuses: [],
+  taskGroup: [],
+  exploreTaskGroup: [],
+  giftsGroup: [],
 };
 export const offerIn = ({ data }: Outing): BuddyMassData => data || nothing;
 /** The same of one that is known by its id. */

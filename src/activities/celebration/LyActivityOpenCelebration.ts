@@ -81,7 +81,10 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
     countDown(this, label_time, texts.STR10, dynamicParam.endTime);
     for (const list of [list_tab1, list_tab2, list_tab3]) list.virtual = true;
     this.#pages = new FestivalPages(this, {
-      ...{ id: dynamicParam.id, first: type, controller: c1, gifts: this.#gifts },
+      id: dynamicParam.id,
+      first: type,
+      controller: c1,
+      gifts: this.#gifts,
       pages: [
         { button: btn_tab1, title: texts.STR1, fill: () => this.#fillGoods() },
         { button: btn_tab2, title: texts.STR2, dot: PointRedType.LyActivityOpenCelebrationTask, fill: () => this.#fillTasks() },
@@ -212,7 +215,11 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
     const { payId, name, bonuses, maxBuyCount: most } = gift;
     const price = payId > 0 ? LocaleData.getPayItem(payId) : freeOffer(name, payId);
     showGift(parts, {
-      ...{ name, items: getBonuseItemsByString(bonuses), left: most - this.#tookOf(payId), most, price },
+      name,
+      items: getBonuseItemsByString(bonuses),
+      left: most - this.#tookOf(payId),
+      most,
+      price,
       limit: StrVal.LYPAY_RECHARGE.STR301,
       gone: texts.STR8,
       buy: () => {

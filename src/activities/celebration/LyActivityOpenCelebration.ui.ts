@@ -89,7 +89,9 @@ export default layout(
         { grow: 1, back: 'well' },
         {
           list_tab1: list(exchange, {
-            ...{ at: 'fill', pad: 14, on: { c1: 'btn_tab1' } },
+            at: 'fill',
+            pad: 14,
+            on: { c1: 'btn_tab1' },
             sample: [
               {},
               sampled('500', 6, 'books_swallow_4'),
@@ -100,7 +102,9 @@ export default layout(
             ],
           }),
           list_tab2: list(task, {
-            ...{ at: 'fill', pad: 14, on: { c1: 'btn_tab2' } },
+            at: 'fill',
+            pad: 14,
+            on: { c1: 'btn_tab2' },
             sample: [
               { btn_go: 'hidden', btn_get: 'shown', label_name: '钓鱼 200 次' },
               {},
@@ -111,7 +115,9 @@ export default layout(
             ],
           }),
           list_tab3: list(gift, {
-            ...{ at: 'fill', pad: 14, on: { c1: 'btn_tab3' } },
+            at: 'fill',
+            pad: 14,
+            on: { c1: 'btn_tab3' },
             sample: [
               {
                 label_name: '庆典开门红',

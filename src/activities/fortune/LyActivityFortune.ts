@@ -112,7 +112,11 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
 
     list_tab2.virtual = list_tab3.virtual = true;
     this.#pages = new FestivalPages<ActivityGift>(this, {
-      ...{ id, first: type, controller: c1, gifts: this.#gifts, itemsOf },
+      id,
+      first: type,
+      controller: c1,
+      gifts: this.#gifts,
+      itemsOf,
       pages: [
         { button: btn_tab1, title: texts.STR1, dot: PointRedType.LyActivityFortuneScore },
         { button: btn_tab2, title: texts.STR2, dot: PointRedType.LyActivityFortuneTask, fill: () => this.#fillTasks() },
@@ -249,7 +253,10 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
     const offer = type === FortuneGiftType.recharge ? LocaleData.getPayItem(param) : freeOffer(name, param);
     const take = () => this.ask('takeFortuneDaysGiftsBonuses', { activityId: this.#activityId, id });
     showGift(parts, {
-      ...{ name, items: itemsOf(gift), left: most - tookOf(this.#activityId)(id), most },
+      name,
+      items: itemsOf(gift),
+      left: most - tookOf(this.#activityId)(id),
+      most,
       price: type === FortuneGiftType.stone ? Number(param) : offer,
       limit: StrVal.LYPAY_RECHARGE.STR301,
       gone: StrVal.LYPAY_ACTIVITYS.STR102,

@@ -78,8 +78,13 @@ const wish = (index: number) => {
     { bar_draw: bar('gold', { at: 'top', y: 108, width: 92, height: 18, ground: 'scenery', value: 60, hidden: index > 2 }) },
     {
       label_drop: caption('', {
-        ...{ size: 22, align: 'center', at: 'bottom', width: 132, on: { c1: 1 } },
-        ...{ longest: '剩余：10/10', sample: '剩余：3/3' },
+        size: 22,
+        align: 'center',
+        at: 'bottom',
+        width: 132,
+        on: { c1: 1 },
+        longest: '剩余：10/10',
+        sample: '剩余：3/3',
       }),
     },
     { sway: always(-1, { of: 'group_item', time: [0, 1.4 + (index % 4) * 0.2], turn: [-3, 3], yoyo: true, repeat: 1, ease: 'SineOut' }) },
@@ -123,7 +128,13 @@ export default layout(
     frame({ at: 'top', y: 101, width: 580, height: 38, on: lots }, picture('strip', { at: 'fill' })),
     {
       label_time_act: rich('', {
-        ...{ size: 24, color: 'ink', at: 'top', y: 108, width: 560, align: 'center', on: lots },
+        size: 24,
+        color: 'ink',
+        at: 'top',
+        y: 108,
+        width: 560,
+        align: 'center',
+        on: lots,
         sample: '活动时间：12/08 00:00:00-12/15 00:00:00',
       }),
     },
@@ -171,7 +182,9 @@ export default layout(
         { grow: 1, back: 'well' },
         {
           list_tab2: list(task, {
-            ...{ at: 'fill', pad: 14, on: { c1: 'btn_tab2' } },
+            at: 'fill',
+            pad: 14,
+            on: { c1: 'btn_tab2' },
             sample: [
               {
                 btn_go: 'hidden',
@@ -204,7 +217,9 @@ export default layout(
             ],
           }),
           list_tab3: list(gift, {
-            ...{ at: 'fill', pad: 14, on: { c1: 'btn_tab3' } },
+            at: 'fill',
+            pad: 14,
+            on: { c1: 'btn_tab3' },
             sample: [
               {
                 btn_buy: '免费',

@@ -65,7 +65,9 @@ export class LyPsychicInsight extends FairView<typeof ui> {
       this.close();
     });
     const gifts = new FairGifts(this, page2.parts.list_all, {
-      ...{ activityId: id, gifts: this.#offer.giftsGroup, source: bonusesEventSourceType.theurgyAbhisecaRecharge },
+      activityId: id,
+      gifts: this.#offer.giftsGroup,
+      source: bonusesEventSourceType.theurgyAbhisecaRecharge,
       records: () => own(id)?.giftsRecords,
       itemsOf: ({ bonuses }) => getBonuseItemsByString(bonuses),
       take: (gift, done) => this.ask('takeTheurgyAbhisecaGiftsBonuses', { activityId: id, id: gift }, done),

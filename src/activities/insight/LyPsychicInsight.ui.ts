@@ -143,7 +143,9 @@ export default layout(
           { label_leiji: caption('', { size: 30, color: 'glow', align: 'center', at: 'top', width: 500, sample: '累计参悟:25次' }) },
           {
             list_all: list(point, {
-              ...{ at: 'fill', margin: [52, 0, 104, 0], gap: 0 },
+              at: 'fill',
+              margin: [52, 0, 104, 0],
+              gap: 0,
               sample: [
                 { c1: '0', ...gone, ...pair([4, 'icon_jade', '100'], [4, 'goods_ink_4', '20']) },
                 { c1: '1', label_target: '20', ...open, ...pair([5, 'goods_letter_5', '5'], [5, 'goods_brush_5', '20']) },

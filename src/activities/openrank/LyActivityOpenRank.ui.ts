@@ -31,7 +31,10 @@ import { page } from '../../kit/rows';
 const reward = frame({ width: 64, height: 64 }, { group_prize: use(prizeCell, { size: 64 }) });
 const earned = (style: ListStyle, ...things: readonly Thing[]) =>
   list(reward, {
-    ...{ arrange: 'row', height: 64, gap: 6, scroll: 'horizontal' },
+    arrange: 'row',
+    height: 64,
+    gap: 6,
+    scroll: 'horizontal',
     ...style,
     sample: things.map(([grade, icon, count = '']) => ({
       'group_prize.group_item.loader_back': `quality_${grade}`,
@@ -115,7 +118,10 @@ const placed = frame(
   },
 );
 const rank = (place: number, who: string, look: string, score: string): Sample => ({
-  ...{ label_rank: `${place}`, label_name: who, label_score: score, 'group_head.group_icon.loader_icon': `round_${look}` },
+  label_rank: `${place}`,
+  label_name: who,
+  label_score: score,
+  'group_head.group_icon.loader_icon': `round_${look}`,
 });
 
 export default layout(
@@ -155,7 +161,8 @@ export default layout(
         ),
         {
           list_rank: list(placed, {
-            ...{ grow: 1, gap: 0 },
+            grow: 1,
+            gap: 0,
             sample: [
               rank(4, '白鹿先生', 'js_hero_3_1', '8620'),
               rank(5, '阿古拉', 'js_heroine_2_1', '8390'),

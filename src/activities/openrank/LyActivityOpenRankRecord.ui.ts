@@ -29,7 +29,15 @@ const day = frame(
   { loader_title: loader({ at: 'top', y: 8, width: 290, height: 82, sample: 'ui://LyActivityOpenRank/word_xialv·1-2' }) },
   {
     img_xuwei: headline('虚位以待', {
-      ...{ size: 42, color: 'pale', stroke: 6, strokeColor: 'bronze', at: 'top', y: 150, width: 210, height: 50, hidden: true },
+      size: 42,
+      color: 'pale',
+      stroke: 6,
+      strokeColor: 'bronze',
+      at: 'top',
+      y: 150,
+      width: 210,
+      height: 50,
+      hidden: true,
     }),
   },
   {
@@ -65,7 +73,11 @@ export default layout(
     },
     {
       list_item: list(day, {
-        ...{ width: 702, height: 1062, pad: [6, 0], columns: 2, gap: [12, 14] },
+        width: 702,
+        height: 1062,
+        pad: [6, 0],
+        columns: 2,
+        gap: [12, 14],
         sample: days.map(([kind, part, when, who, look]) => ({
           loader_bg: `ui://LyActivityOpenRank/frame_ranklist_${kind}·${part}`,
           loader_title: `ui://LyActivityOpenRank/word_${kind}·${part}-2`,

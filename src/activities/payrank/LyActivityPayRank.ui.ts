@@ -80,12 +80,10 @@ const gifts = (index: number) =>
     [5, 'icon_jade', `${900 - index * 100}`],
   );
 const rank = (place: number, who: string, look: string, score: string): Sample => ({
-  ...{
-    label_rank: place > 3 ? `${place}` : '',
-    label_name: who,
-    label_score: `累充积分:${score}`,
-    'group_icon.group_head.loader_icon': `round_${look}`,
-  },
+  label_rank: place > 3 ? `${place}` : '',
+  label_name: who,
+  label_score: `累充积分:${score}`,
+  'group_icon.group_head.loader_icon': `round_${look}`,
   ...(place < 4 ? { img_tops: 'hidden', [`img_top${place}`]: 'shown' } : {}),
   ...gifts(place),
 });
@@ -125,7 +123,8 @@ export default layout(
       { width: 702, grow: 1, margin: [368, 0, 0, 0], back: 'paper', pad: [26, 28, 26, 28], gap: 10 },
       {
         list_rank: list(placed, {
-          ...{ grow: 1, gap: 0 },
+          grow: 1,
+          gap: 0,
           sample: [
             rank(1, '沈听澜', 'js_heroine_6_1', '12810'),
             rank(2, '云中君', 'js_heroine_4_1', '9240'),

@@ -83,7 +83,10 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
     list_tab1.virtual = list_tab2.virtual = true;
     c1.on(Events.STATUS_CHANGED, () => this.#showRound());
     this.#pages = new FestivalPages<ActivityGift>(this, {
-      ...{ id, first: type, controller: c1, gifts: this.#gifts },
+      id,
+      first: type,
+      controller: c1,
+      gifts: this.#gifts,
       pages: [
         { button: btn_tab1, title: texts.STR1, dot: PointRedType.LyActivityReincarnationHallTask, fill: () => this.#fillTasks() },
         { button: btn_tab2, title: texts.STR2, dot: PointRedType.LyActivityReincarnationHallGifts, fill: () => this.#fillGifts() },
@@ -154,7 +157,10 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
     const { id, name, type, param, bonuses, maxBuyCount: most } = gift;
     const offer = type === giftType.recharge ? LocaleData.getPayItem(param) : freeOffer(name, param);
     showGift(parts, {
-      ...{ name, items: getBonuseItemsByString(bonuses), left: most - tookOf(this.#activityId)(id), most },
+      name,
+      items: getBonuseItemsByString(bonuses),
+      left: most - tookOf(this.#activityId)(id),
+      most,
       price: type === giftType.stone ? Number(param) : offer,
       limit: limits[gift.refreshType ?? 0] ?? '',
       gone: StrVal.LYPAY_ACTIVITYS.STR102,

@@ -75,11 +75,21 @@ export default layout(
     frame({ width: 702, grow: 1, margin: [406, 0, 0, 0] }, picture('paper', { at: 'fill', margin: [24, 0, 0, 0] }), {
       img_lunci: picture('tag_gold', { at: 'top', width: 300, height: 48, on: onTasks }),
       label_lunci: text('', {
-        ...{ size: 26, bold: true, color: 'bronze', align: 'center', at: 'top', y: 9, width: 280, height: 26, on: onTasks },
+        size: 26,
+        bold: true,
+        color: 'bronze',
+        align: 'center',
+        at: 'top',
+        y: 9,
+        width: 280,
+        height: 26,
+        on: onTasks,
         sample: '奖励轮次：2/5',
       }),
       list_tab1: list(task, {
-        ...{ at: 'fill', margin: [64, 28, 28, 28], on: onTasks },
+        at: 'fill',
+        margin: [64, 28, 28, 28],
+        on: onTasks,
         sample: [
           {
             ...earned([4, 'icon_jade', '100'], [4, 'goods_berries_4', '20']),

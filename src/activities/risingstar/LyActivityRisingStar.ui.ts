@@ -79,7 +79,8 @@ export default layout(
                       { gap: 14 },
                     ),
                     {
-                      ...{ at: 'fill', gap: 0 },
+                      at: 'fill',
+                      gap: 0,
                       sample: [
                         {},
                         {
@@ -115,7 +116,8 @@ export default layout(
             { at: 'fill', gap: 12, on: { page: 'btn_award' } },
             {
               list_award: list(award, {
-                ...{ grow: 1, gap: 0 },
+                grow: 1,
+                gap: 0,
                 sample: [
                   { group_top1: 'shown', ...gifts(1) },
                   { group_top2: 'shown', ...gifts(2) },

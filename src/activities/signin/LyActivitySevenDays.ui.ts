@@ -17,8 +17,15 @@ const day = (index: number, taken: boolean, ...gifts: readonly Gift[]) =>
     },
     {
       list_bonuses: list(frame({ width: 84, height: 84 }, { GroupItem: use(itemCell, { size: 84 }) }), {
-        ...{ arrange: 'row', gap: 10, align: 'center', valign: 'middle', scroll: false },
-        ...{ at: 'bottom', y: index === 7 ? -30 : -20, width: index === 7 ? 300 : 190, height: 84 },
+        arrange: 'row',
+        gap: 10,
+        align: 'center',
+        valign: 'middle',
+        scroll: false,
+        at: 'bottom',
+        y: index === 7 ? -30 : -20,
+        width: index === 7 ? 300 : 190,
+        height: 84,
         sample: gifts.map(([grade, icon, count = '']) => ({
           'GroupItem.loader_back': `quality_${grade}`,
           'GroupItem.loader_icon': icon,
@@ -49,7 +56,15 @@ export default layout(
           headline('七日签到', { size: 56, spacing: 4, stroke: 3, align: 'left', at: 'top left', x: 34, y: 52, width: 300 }),
           {
             label_str4: caption('', {
-              ...{ size: 26, fit: 'box', leading: 10, valign: 'top', at: 'top left', x: 36, y: 142, width: 176, height: 80 },
+              size: 26,
+              fit: 'box',
+              leading: 10,
+              valign: 'top',
+              at: 'top left',
+              x: 36,
+              y: 142,
+              width: 176,
+              height: 80,
               sample: '签到七天可获随机传说门客',
             }),
           },

@@ -58,12 +58,15 @@ export class LyEliteAttack extends FairView<typeof ui> {
     const activityId = this.#trial.id;
     const { ranksBonuses, giftsGroup } = offerIn(this.#trial);
     const ranks = new RankPage(page0, {
-      ...{ hint: texts.STR12, prizes: ranksBonuses },
+      hint: texts.STR12,
+      prizes: ranksBonuses,
       record: () => own(activityId),
       ask: done => this.ask('getGremlinExperienceRanks', { activityId }, reply => done(reply.ranks, reply.playerRank)),
     });
     const gifts = new FairGifts(this, page2.parts.list_all, {
-      ...{ activityId, gifts: giftsGroup, source: bonusesEventSourceType.gremlinExperienceRecharge },
+      activityId,
+      gifts: giftsGroup,
+      source: bonusesEventSourceType.gremlinExperienceRecharge,
       records: () => own(activityId)?.giftsRecords,
       itemsOf: ({ bonuses }) => getBonuseItemsByString(bonuses),
       take: (id, done) => this.ask('takeGremlinExperienceGiftsBonuses', { activityId, id }, done),

@@ -44,7 +44,13 @@ const foe = (x: number, y: number, size: number, grade: number, who: string, wor
     {
       // The opponents come at their own size, the greatest of them 420 high.
       loader3D_monster: skeleton({
-        ...{ at: 'top', y: size - 452, width: 420, height: 420, scale: (size - 60) / 400, pivot: [0.5, 1], through: true },
+        at: 'top',
+        y: size - 452,
+        width: 420,
+        height: 420,
+        scale: (size - 60) / 400,
+        pivot: [0.5, 1],
+        through: true,
         sample: who,
       }),
     },
@@ -78,7 +84,14 @@ export default layout(
     frame({ at: 'top', y: 24, width: 390, height: 76, on: trial }, picture('title', { at: 'fill' })),
     {
       label_title: headline('', {
-        ...{ size: 46, spacing: 6, align: 'center', at: 'top', y: 36, width: 320, stroke: 2, sample: '门客历练' },
+        size: 46,
+        spacing: 6,
+        align: 'center',
+        at: 'top',
+        y: 36,
+        width: 320,
+        stroke: 2,
+        sample: '门客历练',
         change: { page: { 0: aside, 1: aside, 2: aside, 3: aside } },
       }),
     },

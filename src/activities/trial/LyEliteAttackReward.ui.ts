@@ -48,7 +48,11 @@ export default layout(
             heading('奖励获得', { width: 560 }),
             {
               list_item: list(itemCell, {
-                ...{ arrange: 'flow', width: 600, height: 112, gap: 16, align: 'center' },
+                arrange: 'flow',
+                width: 600,
+                height: 112,
+                gap: 16,
+                align: 'center',
                 sample: [
                   { loader_icon: 'icon_coins', loader_back: 'quality_4', label_count: '5000' },
                   { loader_icon: 'goods_letter_5', loader_back: 'quality_5', label_count: '2' },

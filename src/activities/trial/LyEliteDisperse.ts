@@ -130,7 +130,10 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     const level = retainer?.level ?? 1;
     const row = qualityGroups.find(({ quality }) => quality === Number(proto.quality));
     return {
-      ...{ proto, own: retainer, level, icon: LocaleData.getModelShowInfo(proto.modelId).icon_square },
+      proto,
+      own: retainer,
+      level,
+      icon: LocaleData.getModelShowInfo(proto.modelId).icon_square,
       canUp: !retainer || !own(this.#trial.id)?.gremlinsLog.includes(retainer.id),
       ...scoreRange(row, level, this.#foe.quality),
     };

@@ -89,7 +89,14 @@ export default layout(
     picture('stage', { at: 'top', x: -176, y: 360, width: 300, height: 80 }),
     {
       loader3D_monster: skeleton({
-        ...{ at: 'top', x: -176, y: -12, width: 420, height: 420, scale: 0.7, pivot: [0.5, 1], through: true },
+        at: 'top',
+        x: -176,
+        y: -12,
+        width: 420,
+        height: 420,
+        scale: 0.7,
+        pivot: [0.5, 1],
+        through: true,
         sample: 'thumb_ren_demon_1',
       }),
     },
@@ -113,7 +120,12 @@ export default layout(
         { back: 'row', width: 330, height: 104, pad: [0, 20] },
         {
           label_desScore: rich('', {
-            ...{ ...haloed, size: 26, leading: 8, align: 'center', grow: 1, height: 72 },
+            ...haloed,
+            size: 26,
+            leading: 8,
+            align: 'center',
+            grow: 1,
+            height: 72,
             sample: '当前讨伐镇压阵容可随机获得[color=#4F9A1C]225~405[/color]积分',
           }),
         },
@@ -121,7 +133,14 @@ export default layout(
     ),
     {
       list_Use: list(chosen, {
-        ...{ at: 'top', y: 462, width: 680, height: 108, arrange: 'row', gap: 20, align: 'center', scroll: false },
+        at: 'top',
+        y: 462,
+        width: 680,
+        height: 108,
+        arrange: 'row',
+        gap: 20,
+        align: 'center',
+        scroll: false,
         sample: [
           {},
           { icon: 'head_ren_veiled_1' },
@@ -138,9 +157,14 @@ export default layout(
       }),
       {
         list_Elite: list(retainer, {
-          ...{ columns: 4, grow: 1, gap: [12, 8] },
+          columns: 4,
+          grow: 1,
+          gap: [12, 8],
           sample: people.map(([who, grade, level, gain, ticked], index) => ({
-            ...{ laoder_qua: `quality_${grade}`, laoder_icon: `head_ren_${who}_1`, label_grade: level, label_sore: gain },
+            laoder_qua: `quality_${grade}`,
+            laoder_icon: `head_ren_${who}_1`,
+            label_grade: level,
+            label_sore: gain,
             ...(ticked ? { img_gou: 'shown' } : {}),
             ...(index > 5 ? { group_suo: 'shown' } : {}),
           })),

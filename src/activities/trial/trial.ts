@@ -11,8 +11,15 @@ import { offerOf, recordOf } from '../festivals';
 export type Trial = DynamicActivityOf<typeof ACTIVITY_CLASZ.ELITEMONSTOR_LL>;
 
 const nothing: RetainerTrialData = {
-  ...{ ranksBonuses: [], taskGroup: [], giftsGroup: [], rechargeTaskGroups: [], monsterGroups: [], qualityGroups: [] },
-  ...{ attackMonstersRefreshCost: 0, attackCountRecoverTime: 0, attenuationCoefGroup: '' },
+  ranksBonuses: [],
+  taskGroup: [],
+  giftsGroup: [],
+  rechargeTaskGroups: [],
+  monsterGroups: [],
+  qualityGroups: [],
+  attackMonstersRefreshCost: 0,
+  attackCountRecoverTime: 0,
+  attenuationCoefGroup: '',
 };
 export const offerIn = ({ data }: Trial): RetainerTrialData => data || nothing;
 /** The same of one that is known by its id. */

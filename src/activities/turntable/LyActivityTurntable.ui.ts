@@ -78,7 +78,10 @@ const step = frame(
   { label_score: text('', { size: 24, bold: true, align: 'center', at: 'bottom', width: 80, sample: '0' }) },
 );
 const mark = (score: string, page: string, icon: string, taken = false): Sample => ({
-  ...{ label_score: score, c1: page, 'group_item.group_item.loader_icon': icon, 'group_item.group_item.loader_back': 'quality_5' },
+  label_score: score,
+  c1: page,
+  'group_item.group_item.loader_icon': icon,
+  'group_item.group_item.loader_back': 'quality_5',
   ...(taken ? { img_dark: 'shown', img_check: 'shown' } : {}),
 });
 
@@ -117,7 +120,13 @@ export default layout(
             },
             {
               list_item: list(step, {
-                ...{ arrange: 'row', gap: 0, x: 0, y: 0, width: 580, height: 136, scroll: false },
+                arrange: 'row',
+                gap: 0,
+                x: 0,
+                y: 0,
+                width: 580,
+                height: 136,
+                scroll: false,
                 sample: [
                   { group_item: 'hidden' },
                   mark('10', '0', 'icon_jade', true),

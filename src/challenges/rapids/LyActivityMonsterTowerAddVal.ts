@@ -87,7 +87,10 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
       return;
     }
     showMsgBox({
-      ...{ style: LyMsgBox.STYLE_TWO, title: '', contentText: texts.STR305, oth: { checkBoxText: StrVal.COMMON.STR35 } },
+      style: LyMsgBox.STYLE_TWO,
+      title: '',
+      contentText: texts.STR305,
+      oth: { checkBoxText: StrVal.COMMON.STR35 },
       callConfirm: isChecked => {
         LyActivityMonsterTowerAddVal.isCheckSel = isChecked;
         refuse();

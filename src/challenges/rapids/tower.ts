@@ -8,8 +8,14 @@ import { StrVal } from '../../vocabulary/StrVal';
 export const texts = StrVal.LYACTIVITY_MONSTERTOWER;
 
 const atTheFoot: ActivityTower = {
-  ...{ curTier: 0, highTier: 0, quick: 0 },
-  ...{ buffList: [], buff: [], buffNum: 0, preinstallStart: 0, preinstall: [0, 0, 0, 0, 0] },
+  curTier: 0,
+  highTier: 0,
+  quick: 0,
+  buffList: [],
+  buff: [],
+  buffNum: 0,
+  preinstallStart: 0,
+  preinstall: [0, 0, 0, 0, 0],
 };
 
 /** Where the player stands in the tower, and what he carries there. Whoever has never climbed it stands at its foot. */

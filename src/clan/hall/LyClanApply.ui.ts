@@ -69,7 +69,9 @@ export default layout(
         ),
         frame({ width: 646, height: 640 }, picture('well', { at: 'fill' }), {
           list_clanApply: list(applicant, {
-            ...{ at: 'fill', pad: 12, gap: 10 },
+            at: 'fill',
+            pad: 12,
+            gap: 10,
             sample: [
               { 'group_head.loader_icon': 'round_ren_scholar_1' },
               { label_name: '灯下剑', label_combatPower: '18.9万', 'group_head.loader_icon': 'round_js_hero_2_1' },

@@ -52,12 +52,20 @@ export class LyBrumeIsleFire extends ViewLayer<typeof ui> {
     const [silver, golden] = chests();
     return [
       {
-        ...{ chest: silver, loader: parts.loader_1, list: parts.list_item1, button: parts.btn_get1 },
-        ...{ label: parts.label_have1, cost: parts.group_needItem1 },
+        chest: silver,
+        loader: parts.loader_1,
+        list: parts.list_item1,
+        button: parts.btn_get1,
+        label: parts.label_have1,
+        cost: parts.group_needItem1,
       },
       {
-        ...{ chest: golden, loader: parts.loader_2, list: parts.list_item2, button: parts.btn_get2 },
-        ...{ label: parts.label_have2, cost: parts.group_needItem2 },
+        chest: golden,
+        loader: parts.loader_2,
+        list: parts.list_item2,
+        button: parts.btn_get2,
+        label: parts.label_have2,
+        cost: parts.group_needItem2,
       },
     ];
   }

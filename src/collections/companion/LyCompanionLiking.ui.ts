@@ -35,7 +35,13 @@ const phase = frame(
   {
     label_mainAttr: text('', { ...gain, y: 142, sample: '生命+2%' }),
     label_sideAttr: text('', {
-      ...{ ...gain, size: 22, y: 172, height: 74, leading: 1, valign: 'top', fit: 'box' },
+      ...gain,
+      size: 22,
+      y: 172,
+      height: 74,
+      leading: 1,
+      valign: 'top',
+      fit: 'box',
       sample: '归隐侠侣：额外返还结伴所用同心玉的24%',
     }),
     label_open: note('已解锁', { size: 22, align: 'center', x: 8, y: 246, width: 174, height: 26 }),

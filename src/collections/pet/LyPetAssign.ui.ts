@@ -89,7 +89,9 @@ export default layout(
                 { group_viewNo: frame(view, ...garden) },
                 {
                   btn_select: pressable(frame({ width: 150, height: 150 }, picture('cell_add', { at: 'fill' })), {
-                    ...{ over: true, at: 'bottom', y: -92 },
+                    over: true,
+                    at: 'bottom',
+                    y: -92,
                   }),
                 },
               ),

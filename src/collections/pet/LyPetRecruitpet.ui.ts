@@ -83,7 +83,10 @@ const point = (index: number) =>
       shape({ color: 'jade', at: 'center', width: 34, height: 34, radius: 17, on: { button: 'down' } }),
       {
         title: text('', {
-          ...{ size: 24, bold: true, align: 'center', at: 'fill' },
+          size: 24,
+          bold: true,
+          align: 'center',
+          at: 'fill',
           change: { button: { down: { color: 'cream' } } },
           sample: `${index - 1}`,
         }),
@@ -142,8 +145,15 @@ export default layout(
             { at: 'top', y: 34, back: 'toast', width: 440, height: 50, pad: [0, 60] },
             {
               label_str28: caption('', {
-                ...{ size: 32, bold: false, brush: true, color: 'glow', spacing: 4, stroke: 0 },
-                ...{ align: 'center', grow: 1, sample: '获得高额奖励' },
+                size: 32,
+                bold: false,
+                brush: true,
+                color: 'glow',
+                spacing: 4,
+                stroke: 0,
+                align: 'center',
+                grow: 1,
+                sample: '获得高额奖励',
               }),
             },
           ),

@@ -38,7 +38,14 @@ const step = frame(
   ),
   {
     label_dec: prose('', {
-      ...{ size: 25, leading: 6, fit: 'box', valign: 'top', x: 112, y: 60, width: 486, height: 64 },
+      size: 25,
+      leading: 6,
+      fit: 'box',
+      valign: 'top',
+      x: 112,
+      y: 60,
+      width: 486,
+      height: 64,
       color: '#5b9f57',
       sample: '生命+2%',
     }),

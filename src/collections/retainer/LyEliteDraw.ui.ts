@@ -57,7 +57,8 @@ const milestone = frame(
 /** The line to the first milestones. It ends where two hundred cups are; from there on the milestones themselves draw it. */
 export const stride = (gap: number, place: Place) =>
   measured(frame({ width: (gap * 200) / 150, height: 18 }, { bar: picture('bar_gold', { at: 'fill', margin: 4 }) }), {
-    ...{ value: 18, max: 200 },
+    value: 18,
+    max: 200,
     ...place,
   });
 

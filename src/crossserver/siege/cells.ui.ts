@@ -61,8 +61,15 @@ export const fate = (sample: string) => text('', { size: 34, bold: true, color: 
 export const standing = (place: number, points: number, overall: number) => {
   const [inGroup, gained, ofAll] = [place, `+${points}`, overall].map(value => `[color=#27FF88]${value}[/color]`);
   return text('', {
-    ...{ size: 26, color: 'pale', markup: true, align: 'center' },
-    ...{ fit: 'box', width: 240, grow: 1, height: 84, leading: 12 },
+    size: 26,
+    color: 'pale',
+    markup: true,
+    align: 'center',
+    fit: 'box',
+    width: 240,
+    grow: 1,
+    height: 84,
+    leading: 12,
     sample: `帮派在本轮晋级赛中，小组排名第${inGroup}名，积分${gained}，总排名第${ofAll}名`,
   });
 };

@@ -38,7 +38,14 @@ export const bond = layout(
       { width: 630, height: 188 },
       {
         list_thes: list(artCell, {
-          ...{ arrange: 'row', at: 'center', width: 690, height: 204, scale: 0.9, gap: 16, align: 'center', scroll: false },
+          arrange: 'row',
+          at: 'center',
+          width: 690,
+          height: 204,
+          scale: 0.9,
+          gap: 16,
+          align: 'center',
+          scroll: false,
           sample: [art('千帆过尽', 'wave', 4, '4阶'), art('赤焰刀', 'flame', 3, '6阶'), art('步步莲', 'lotus', 2, '5阶')],
         }),
       },

@@ -115,10 +115,7 @@ export const merged = layout(
       { label_title: ribbon('融合成功', 'jade', { through: true }) },
       { n42: caption('获得以下道具', { size: 28, align: 'center', through: true }) },
       {
-        list_all: list(gotSealCell, {
-          ...{ width: 640, height: 170, columns: 4, align: 'center', gap: [12, 12] },
-          sample: owned.slice(0, 4),
-        }),
+        list_all: list(gotSealCell, { width: 640, height: 170, columns: 4, align: 'center', gap: [12, 12], sample: owned.slice(0, 4) }),
       },
       { n44: caption('点击任意空白处关闭', { size: 24, align: 'center', through: true }) },
     ),

@@ -81,8 +81,11 @@ export class LyVein extends ViewLayer<typeof ui> {
       call?.();
     };
     showMsgBox({
-      ...{ style: LyMsgBox.STYLE_TWO, contentText: texts.STR24, oth: { checkBoxText: StrVal.COMMON.STR35 } },
-      ...{ cancelText: texts.STR25, callCancel: answer(goOn) },
+      style: LyMsgBox.STYLE_TWO,
+      contentText: texts.STR24,
+      oth: { checkBoxText: StrVal.COMMON.STR35 },
+      cancelText: texts.STR25,
+      callCancel: answer(goOn),
       confirmText: texts.STR26,
       callConfirm: answer(() => {
         open('LyVeinSatori');

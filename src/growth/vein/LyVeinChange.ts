@@ -113,8 +113,11 @@ export class LyVeinChange extends ViewLayer<typeof ui> {
       LyVeinChange.isFroget = isSilenced;
     };
     showMsgBox({
-      ...{ style: LyMsgBox.STYLE_TWO, contentText: texts.STR27, oth: { checkBoxText: StrVal.COMMON.STR35 } },
-      ...{ cancelText: texts.STR28, callCancel: silence },
+      style: LyMsgBox.STYLE_TWO,
+      contentText: texts.STR27,
+      oth: { checkBoxText: StrVal.COMMON.STR35 },
+      cancelText: texts.STR28,
+      callCancel: silence,
       confirmText: texts.STR29,
       callConfirm: isSilenced => {
         silence(isSilenced);

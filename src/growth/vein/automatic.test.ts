@@ -3,7 +3,15 @@ import { isWanted, type VeinAutoInfo } from './automatic';
 
 const any = { battleAttr: -1, defenseAttr: -1 };
 const open: VeinAutoInfo = {
-  ...{ quality: 2, combatPower: false, isAnd: -1, isAttr1: false, isBuff: false, attr: any, buff: 3, speed: 1, count: 1 },
+  quality: 2,
+  combatPower: false,
+  isAnd: -1,
+  isAttr1: false,
+  isBuff: false,
+  attr: any,
+  buff: 3,
+  speed: 1,
+  count: 1,
 };
 /** Stronger than what is worn, with 连击 but no resistance. */
 const gem = { gid: 1, slot: 'qian', quality: 2, level: 1, setId: 0, diffCombatPower: 5, attrs: '0,0,0,0,1.2,0,0,0,0,0,0,0,0,0,0,0' };

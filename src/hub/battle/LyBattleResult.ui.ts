@@ -51,8 +51,14 @@ const lootAt = (top: number, rows: 1 | 2) =>
     {
       label_reward: heading('奖励获得', { at: 'top', y: top + 32, width: 560 }),
       list_item: list(reward, {
-        ...{ at: 'top', y: top + 92, width: 592, height: 166 * rows - 12 },
-        ...{ arrange: 'flow', gap: 12, align: 'center', sample: 4 * rows },
+        at: 'top',
+        y: top + 92,
+        width: 592,
+        height: 166 * rows - 12,
+        arrange: 'flow',
+        gap: 12,
+        align: 'center',
+        sample: 4 * rows,
       }),
     },
   );

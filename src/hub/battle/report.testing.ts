@@ -10,13 +10,28 @@ const novice = { entityID: own, eliteProtoID: 20007, pos: 3 };
 const ferryman = { entityID: foe, eliteProtoID: 20010, pos: 1 };
 
 export const by = (who: Partial<BattleTrigger>, targetID: number): BattleTrigger => ({
-  ...{ entityID: own, petProtoID: 0, eliteProtoID: 0, pos: 0, targetID },
+  entityID: own,
+  petProtoID: 0,
+  eliteProtoID: 0,
+  pos: 0,
+  targetID,
   ...who,
 });
 
 const entity = (entityID: number, hp: number, more: Partial<BattleEntity>): BattleEntity => ({
-  ...{ entityID, protoID: 0, battleHP: `${hp}`, battleMaxHP: `${hp}`, battleAnger: 0, battleMaxAnger: 10000 },
-  ...{ character: 0, phase: 0, appearance: 0, mountType: 0, mountSkin: 0, petInfoArr: [], eliteInfoArr: [] },
+  entityID,
+  protoID: 0,
+  battleHP: `${hp}`,
+  battleMaxHP: `${hp}`,
+  battleAnger: 0,
+  battleMaxAnger: 10000,
+  character: 0,
+  phase: 0,
+  appearance: 0,
+  mountType: 0,
+  mountSkin: 0,
+  petInfoArr: [],
+  eliteInfoArr: [],
   ...more,
 });
 
@@ -29,16 +44,32 @@ export const act = (
   more: Partial<BattleAction> = {},
   skill: Partial<BattleSkill> = {},
 ): BattleAction => ({
-  ...{ critital: false, targetCounter: false, targetMiss: false, cooperateAttack: false, comboCnt: 0 },
-  ...{ addAnger: 0, endAnger: 3000, targetAddHP: `${harm}`, targetEndHP: `${left}`, targetEndMaxHP: '60000' },
-  ...{ targetAddAnger: 0, targetEndAnger: 2000, repMonsterArr: [] },
+  critital: false,
+  targetCounter: false,
+  targetMiss: false,
+  cooperateAttack: false,
+  comboCnt: 0,
+  addAnger: 0,
+  endAnger: 3000,
+  targetAddHP: `${harm}`,
+  targetEndHP: `${left}`,
+  targetEndMaxHP: '60000',
+  targetAddAnger: 0,
+  targetEndAnger: 2000,
+  repMonsterArr: [],
   skillData: { skillId, triggerInfo, multiple: 0, ...noBuffs, ...skill },
   ...more,
 });
 
 export const round = (actionInfoArr: BattleAction[], more: Partial<BattleRound> = {}): BattleRound => ({
-  ...{ actionInfoArr, startAddBuff: [], startHitBuff: [], startRemoveBuff: [], repMonsterArr: [] },
-  ...{ targetEndHP: '', targetEndMaxHP: '', targetEndAnger: 0 },
+  actionInfoArr,
+  startAddBuff: [],
+  startHitBuff: [],
+  startRemoveBuff: [],
+  repMonsterArr: [],
+  targetEndHP: '',
+  targetEndMaxHP: '',
+  targetEndAnger: 0,
   ...more,
 });
 
@@ -47,10 +78,7 @@ export const buff = (
   triggerInfo: BattleTrigger,
   type: number,
   [value, final]: readonly [number, number] = [0, 0],
-): BattleBuff => ({
-  ...{ triggerInfo, bufID, type, skillId: 0 },
-  ...{ value: `${value}`, final: `${final}` },
-});
+): BattleBuff => ({ triggerInfo, bufID, type, skillId: 0, value: `${value}`, final: `${final}` });
 
 const burning = (final: number) => buff(101, by({}, foe), BattleBuffType.type_damage_burn, [900, final]);
 
@@ -111,11 +139,14 @@ export const recordedBattle = (): BattleResult => {
     roundAll: 15,
     isWin: true,
     entityAttack: entity(own, 60000, {
-      ...{ character: 1, phase: 3, petInfoArr: [fox, owl].map(({ petProtoID, pos }) => ({ protoID: petProtoID, pos })) },
+      character: 1,
+      phase: 3,
+      petInfoArr: [fox, owl].map(({ petProtoID, pos }) => ({ protoID: petProtoID, pos })),
       eliteInfoArr: [{ protoID: novice.eliteProtoID, pos: novice.pos, eliteLevel: 12 }],
     }),
     entityDefence: entity(foe, 60000, {
-      ...{ protoID: 2001005, petInfoArr: [{ protoID: monkey.petProtoID, pos: monkey.pos }] },
+      protoID: 2001005,
+      petInfoArr: [{ protoID: monkey.petProtoID, pos: monkey.pos }],
       eliteInfoArr: [{ protoID: ferryman.eliteProtoID, pos: ferryman.pos, eliteLevel: 5 }],
     }),
     roundInfoArr: [...rounds, ...[1, 2, 3, 4, 5, 6, 7].map(calm), round([act(1000002, by({}, foe), [33800, 0], { critital: true })])],

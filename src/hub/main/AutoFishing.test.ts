@@ -6,13 +6,27 @@ const critical = 6;
 const resistance = 12;
 const any = { battleAttr: -1, defenseAttr: -1 };
 const settings: automationData = {
-  ...{ quality: 4, combatPower: false, isAnd: false, isAttr1: false, isAttr2: false, attr1: any, attr2: any },
-  ...{ speed: 1.5, count: 1, ticket: false, itemTisp: false },
+  quality: 4,
+  combatPower: false,
+  isAnd: false,
+  isAttr1: false,
+  isAttr2: false,
+  attr1: any,
+  attr2: any,
+  speed: 1.5,
+  count: 1,
+  ticket: false,
+  itemTisp: false,
 };
 const wantsCritical = { isAttr1: true, attr1: { ...any, battleAttr: critical } };
 const both = { ...wantsCritical, combatPower: true, isAnd: true };
 const equip = (quality: number, diffCombatPower: number, ...specials: readonly number[]): Equip => ({
-  ...{ eid: 1, cid: 1, slot: 1, level: 1, quality, diffCombatPower },
+  eid: 1,
+  cid: 1,
+  slot: 1,
+  level: 1,
+  quality,
+  diffCombatPower,
   attrs: Array.from({ length: 16 }, (_, place) => (specials.includes(place) ? '1.5' : '0')).join(),
 });
 

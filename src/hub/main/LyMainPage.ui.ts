@@ -366,10 +366,21 @@ const panel = frame(
     list_equip1: list(slot, slots),
     list_equip: list(worn, { ...slots, over: true }),
     list_basicAttr: list(attribute, {
-      ...{ arrange: 'row', at: 'bottom left', x: 24, y: -12, width: 612, height: 40, gap: 4, scroll: false, sample: 4 },
+      arrange: 'row',
+      at: 'bottom left',
+      x: 24,
+      y: -12,
+      width: 612,
+      height: 40,
+      gap: 4,
+      scroll: false,
+      sample: 4,
     }),
     btn_arrows: pressable(frame({ width: 72, height: 72, opaque: true }, picture('page_right', { size: 40 })), {
-      ...{ at: 'bottom right', x: -6, y: 4, over: true },
+      at: 'bottom right',
+      x: -6,
+      y: 4,
+      over: true,
     }),
   },
 );

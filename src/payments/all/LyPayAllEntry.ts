@@ -44,15 +44,23 @@ const pages = { offers: 0, amount: 1, days: 2 } as const;
 const entries: readonly Entry[] = [
   { bg: 'frame_recharge', open: () => open('LyPayRecharge') },
   {
-    ...{ bg: 'frame_self selected activities', open: () => open('LyPayGiftDailyChoose'), isDaily: true },
-    ...{ dot: PointRedType.LyPayGiftDailyChoose, isRed: () => answer('LyPayGiftDailyChoose', 'isViewRedPoint') === true },
+    bg: 'frame_self selected activities',
+    open: () => open('LyPayGiftDailyChoose'),
+    isDaily: true,
+    dot: PointRedType.LyPayGiftDailyChoose,
+    isRed: () => answer('LyPayGiftDailyChoose', 'isViewRedPoint') === true,
   },
   {
-    ...{ bg: 'frame_value Pack', open: () => open('LyPayGiftDaily'), isDaily: true },
-    ...{ dot: PointRedType.LyPayGiftDaily, isRed: () => answer('LyPayGiftDaily', 'isViewRedPoint') === true },
+    bg: 'frame_value Pack',
+    open: () => open('LyPayGiftDaily'),
+    isDaily: true,
+    dot: PointRedType.LyPayGiftDaily,
+    isRed: () => answer('LyPayGiftDaily', 'isViewRedPoint') === true,
   },
   {
-    ...{ bg: 'frame_monthly card', open: () => open('LyPayMonthCard', { type: MonthCardType.Life }), dot: PointRedType.LyPayMonthCard },
+    bg: 'frame_monthly card',
+    open: () => open('LyPayMonthCard', { type: MonthCardType.Life }),
+    dot: PointRedType.LyPayMonthCard,
     isRed: () => answer('LyPayMonthCard', 'isViewRedPointMonth') === true || answer('LyPayMonthCard', 'isViewRedPointLife') === true,
   },
 ];

@@ -59,7 +59,10 @@ export const booth = <const A extends readonly Content[]>(y: number, ...content:
 export const choice = (size: number) => frame({ width: size, height: size }, { group_item: use(itemCell, { size }) });
 
 const offer = (c1: string, label_name: string, label_count: string, btn_buy: string, ...inside: readonly Thing[]) => ({
-  ...{ c1, label_name, label_count, btn_buy },
+  c1,
+  label_name,
+  label_count,
+  btn_buy,
   ...sampleItems('list_item', ...inside),
 });
 export const offers = [

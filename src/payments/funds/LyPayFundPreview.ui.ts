@@ -24,7 +24,11 @@ export default layout(
         { label_title: title('额外奖励预览', { width: 440 }), btn_close: close() },
         {
           list_item: list(sum, {
-            ...{ columns: 4, gap: [22, 4], height: 196, back: 'well', pad: [22, 14] },
+            columns: 4,
+            gap: [22, 4],
+            height: 196,
+            back: 'well',
+            pad: [22, 14],
             sample: gains.map(([grade, icon, label_count]) => ({ label_count, ...sampleItem(grade, icon) })),
           }),
         },

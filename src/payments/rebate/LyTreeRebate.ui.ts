@@ -50,7 +50,13 @@ export default layout(
         picture('stage', { at: 'center', y: 208, width: 470, through: true }),
         {
           loader_spine_main: skeleton({
-            ...{ at: 'center', y: 116, width: 200, height: 190, pivot: [0.5, 1], scale: 1.6, through: true },
+            at: 'center',
+            y: 116,
+            width: 200,
+            height: 190,
+            pivot: [0.5, 1],
+            scale: 1.6,
+            through: true,
             sample: 'icon_treasure_bowl',
           }),
         },

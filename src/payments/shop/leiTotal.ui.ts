@@ -34,15 +34,11 @@ const tier = layout(
       }),
     },
     {
-      label_name: name('', {
-        ...{ size: 28, at: 'top left', x: 316, y: 20, width: 366, sample: '再消耗240代金券可得' },
-      }),
+      label_name: name('', { size: 28, at: 'top left', x: 316, y: 20, width: 366, sample: '再消耗240代金券可得' }),
     },
     { list_item: contents(72, { at: 'left', x: 316, y: 4, width: 232 }) },
     {
-      bar_progress: bar('gold', {
-        ...{ at: 'bottom left', x: 316, y: -20, width: 366, value: 62, shows: 'both' },
-      }),
+      bar_progress: bar('gold', { at: 'bottom left', x: 316, y: -20, width: 366, value: 62, shows: 'both' }),
     },
     frame(
       { at: 'right', x: -18, y: 4, width: 128, height: 76 },
@@ -79,7 +75,9 @@ export const leiTotal = layout(
     { label_time: line('已累计获得[color=#55F351]560[/color]代金券') },
     {
       list_leitotal: list(tier, {
-        ...{ gap: 12, height: 1000, grow: 1 },
+        gap: 12,
+        height: 1000,
+        grow: 1,
         sample: [
           marvel(
             'ready',

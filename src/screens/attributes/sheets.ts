@@ -90,7 +90,9 @@ export const sheetOf = (source: Source): Sheet => {
     }
     case LyDetailAttrType.CHARACTER:
       return {
-        ...{ title: bonusTitle, isAddVal: true, vals: source.attr },
+        title: bonusTitle,
+        isAddVal: true,
+        vals: source.attr,
         sections: [span(1, 4), span(5, 10), span(11, 16), span(17, 30)],
         nameOf: id => single(LocaleData.getCharacterAttrById(id))?.name ?? '',
         isAmount: id => id <= 4,

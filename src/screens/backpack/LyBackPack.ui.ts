@@ -48,7 +48,10 @@ export default layout(
       { group_places: places },
       {
         list_item: list(itemCell, {
-          ...{ at: 'fill', columns: 5, gap: [22, 23], pad: [22, 24] },
+          at: 'fill',
+          columns: 5,
+          gap: [22, 23],
+          pad: [22, 24],
           sample: [
             thing(13, 'chests_chest_6', '5'),
             thing(10, 'chests_box_5', '3'),

@@ -51,7 +51,10 @@ export default layout(
         chestHead,
         frame({ height: 544 }, picture('well', { at: 'fill' }), {
           list_item: list(goods, {
-            ...{ at: 'fill', columns: 3, gap: [12, 8], pad: [14, 14] },
+            at: 'fill',
+            columns: 3,
+            gap: [12, 8],
+            pad: [14, 14],
             sample: [
               offer(7, 'treasures_bell_1', '听潮铃', '1'),
               offer(7, 'treasures_umbrella_1', '烟雨伞', '0'),

@@ -18,7 +18,10 @@ export default layout(
           { height: 304, grow: 1, back: 'well' },
           {
             list_item: list(itemCell, {
-              ...{ at: 'fill', columns: 5, gap: [16, 10], pad: [18, 20] },
+              at: 'fill',
+              columns: 5,
+              gap: [16, 10],
+              pad: [18, 20],
               sample: [
                 { loader_back: 'quality_8', loader_icon: 'books_thunder_5', label_count: '1' },
                 { loader_back: 'quality_7', loader_icon: 'gems_star_5', label_count: '2' },

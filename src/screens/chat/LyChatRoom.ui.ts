@@ -159,7 +159,9 @@ export default layout(
         ),
         {
           list_chat: list(said, {
-            ...{ at: 'fill', margin: [200, 24, 128, 24], gap: 0 },
+            at: 'fill',
+            margin: [200, 24, 128, 24],
+            gap: 0,
             sample: [
               message('苏小满', 'js_heroine_2_1', 'head_3', 'title_101', '湖心起雾啦，谁来一起钓？', {
                 img_time: 'section_mid',

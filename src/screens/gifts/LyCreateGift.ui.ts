@@ -29,7 +29,13 @@ export default layout(
         text('少侠头一回来湖上，这些先拿着用。', { size: 28, color: 'note', align: 'center', width: 620 }),
         {
           list_item: list(namedItemCell, {
-            ...{ back: 'well', width: 638, arrange: 'row', height: 196, gap: -8, pad: [22, 5], scroll: 'horizontal' },
+            back: 'well',
+            width: 638,
+            arrange: 'row',
+            height: 196,
+            gap: -8,
+            pad: [22, 5],
+            scroll: 'horizontal',
             sample: [
               thing(6, 'goods_berries_5', '200', '灵果'),
               thing(5, 'icon_jade', '500', '玉璧'),

@@ -58,7 +58,15 @@ const stop = frame(
       picture('mark_locked', { x: 27, y: 43, size: 42 }),
       {
         label_task: text('', {
-          ...{ size: 22, color: 'note', fit: 'box', leading: 6, align: 'center', x: 466, y: 22, width: 146, height: 88 },
+          size: 22,
+          color: 'note',
+          fit: 'box',
+          leading: 6,
+          align: 'center',
+          x: 466,
+          y: 22,
+          width: 146,
+          height: 88,
           sample: '还需完成3个主线任务解锁',
         }),
       },
@@ -98,7 +106,10 @@ export default layout(
         { label_title: title('', { sample: '武道录' }), btn_close: close() },
         {
           list_all: list(stop, {
-            ...{ back: 'well', height: 820, pad: 14, gap: 0 },
+            back: 'well',
+            height: 820,
+            pad: 14,
+            gap: 0,
             sample: [
               way('open', 'pet', '侠侣', '一人一竿太冷清，添个人划船。', 'gifts_flower_5', 5),
               way('open', 'gem', '修行', '闭上眼，听经脉里的水声。', 'goods_incense_4', 4),

@@ -51,7 +51,10 @@ export default layout(
         },
         {
           list_item: list(invitation, {
-            ...{ back: 'well', height: 640, pad: 14, gap: 12 },
+            back: 'well',
+            height: 640,
+            pad: 14,
+            gap: 12,
             sample: [{}, { label_name: '邀请2位好友' }, { label_name: '邀请3位好友' }, { label_name: '邀请5位好友' }],
           }),
         },

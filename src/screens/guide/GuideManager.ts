@@ -87,7 +87,9 @@ class Manager implements Guide {
     const guide = this.guideData;
     this.#shown = guide;
     open('LyGuideStart', {
-      ...{ guideObject, detail, isForce },
+      guideObject,
+      detail,
+      isForce,
       clickCall: isHit => {
         if (this.#shown === guide) this.#shown = undefined;
         clickCall?.(isHit);

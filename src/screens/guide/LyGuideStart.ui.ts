@@ -15,10 +15,7 @@ const spot = (around: number, alpha = 1) =>
 
 /** She leads every newcomer, and stands behind what she says. */
 const speaker = skeleton(
-  {
-    ...{ at: 'bottom left', x: 38, y: -296, width: 325, height: 325, scale: 1.9, pivot: [0.5, 1], through: true },
-    sample: 'thumb_ren_maiden_1',
-  },
+  { at: 'bottom left', x: 38, y: -296, width: 325, height: 325, scale: 1.9, pivot: [0.5, 1], through: true, sample: 'thumb_ren_maiden_1' },
   'ren_maiden',
 );
 
@@ -39,7 +36,13 @@ const speech = frame(
   }),
   {
     label_desc: prose('', {
-      ...{ size: 32, fit: 'box', valign: 'top', x: 44, y: 60, width: 618, height: 156 },
+      size: 32,
+      fit: 'box',
+      valign: 'top',
+      x: 44,
+      y: 60,
+      width: 618,
+      height: 156,
       sample: '渡口来了位故人，说认得你的鱼竿。去见见，兴许就肯与你同船。',
     }),
     label_tips: text('', { size: 24, color: 'gold', align: 'center', at: 'bottom', y: -30, width: 500, sample: '【点击空白区域继续】' }),
@@ -64,7 +67,13 @@ export default layout(
       ),
       group_guide: frame({ at: 'fill', hidden: true, through: true }, { graph_hole: spot(60, 0.5) }),
       loader_spine_hand: skeleton({
-        ...{ x: away, y: 667, width: 340, height: 340, pivot: [0.5, 0.5], anchor: true, through: true },
+        x: away,
+        y: 667,
+        width: 340,
+        height: 340,
+        pivot: [0.5, 0.5],
+        anchor: true,
+        through: true,
         sample: 'hand',
       }),
       graph_mask: shape(everywhere),

@@ -68,7 +68,10 @@ export default layout(
       { at: 'bottom', y: -126, width: 706, back: 'paper', pad: [28, 34, 34, 34], gap: 16 },
       {
         list_player: list(other, {
-          ...{ arrange: 'row', height: 186, gap: 14, scroll: 'horizontal' },
+          arrange: 'row',
+          height: 186,
+          gap: 14,
+          scroll: 'horizontal',
           sample: [
             { icon: 'thumb_js_heroine_5_2', title: '洛青衣' },
             { icon: 'thumb_js_hero_4_1', title: '燕北归' },
@@ -79,7 +82,10 @@ export default layout(
       heading('境界形象'),
       {
         list_stage: list(suit, {
-          ...{ arrange: 'row', height: 154, gap: 12, scroll: 'horizontal' },
+          arrange: 'row',
+          height: 154,
+          gap: 12,
+          scroll: 'horizontal',
           sample: ['观水', '识波', '听潮', '踏浪', '分江'].map((title, index) => ({ title, icon: `head_js_heroine_${index + 1}_1` })),
         }),
       },

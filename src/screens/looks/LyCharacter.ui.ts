@@ -97,7 +97,9 @@ const portraits = column(
   { title: section('境界') },
   {
     list_head: list(portrait, {
-      ...{ columns: 4, gap: [12, 12], scroll: false },
+      columns: 4,
+      gap: [12, 12],
+      scroll: false,
       sample: ['js_hero_3_1', 'js_hero_4_1', 'js_hero_5_1', 'js_hero_6_1'].map(who => ({ icon: `round_${who}` })),
     }),
   },
@@ -141,7 +143,11 @@ const models = frame(
     ),
     {
       list_activity: list(look, {
-        ...{ columns: 5, back: 'well', height: 268, gap: [14, 8], pad: [15, 18] },
+        columns: 5,
+        back: 'well',
+        height: 268,
+        gap: [14, 8],
+        pad: [15, 18],
         sample: [
           'js_heroine_5_1',
           'js_heroine_6_2',
@@ -260,7 +266,9 @@ const titles = frame(
     ),
     {
       list_title: list(titleCell, {
-        ...{ columns: 3, gap: [12, 10], grow: 1 },
+        columns: 3,
+        gap: [12, 10],
+        grow: 1,
         sample: ['301', '302', '303', '201', '202', '203', '101', '102', '103'].map(id => ({ 'group_titleIcon.loader_ch': `title_${id}` })),
       }),
     },
@@ -297,7 +305,13 @@ export default layout(
             picture('stage', { at: 'bottom', width: 440, height: 136 }),
             {
               loader_spine: skeleton({
-                ...{ at: 'bottom', y: -46, width: 325, height: 325, scale: 1.12, pivot: [0.5, 1], through: true },
+                at: 'bottom',
+                y: -46,
+                width: 325,
+                height: 325,
+                scale: 1.12,
+                pivot: [0.5, 1],
+                through: true,
                 sample: 'thumb_js_heroine_5_1',
               }),
             },

@@ -60,7 +60,9 @@ export default layout(
         { label_title: title('', { size: 40, markup: true, sample: '[size=42]邮[/size]箱' }), btn_close: close() },
         frame({ height: 840, grow: 1 }, picture('well', { at: 'fill' }), {
           list_mails: list(letter, {
-            ...{ at: 'fill', pad: 14, gap: 12 },
+            at: 'fill',
+            pad: 14,
+            gap: 12,
             sample: [
               {},
               { title_text: '黄女侠的兑换码', label_deletime: '剩余删除时间: 29天' },

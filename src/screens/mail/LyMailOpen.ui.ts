@@ -44,7 +44,11 @@ export default layout(
               { at: 'fill', scroll: 'vertical', opaque: true },
               {
                 label_content: prose('', {
-                  ...{ size: 29, leading: 18, x: 8, y: 0, width: 618 },
+                  size: 29,
+                  leading: 18,
+                  x: 8,
+                  y: 0,
+                  width: 618,
                   sample:
                     '少侠：\n　　听说你昨夜在湖上钓起了半副铠甲，还差点钓起甲里那位。江湖路远，随信送上更名帖一张、翠竹相框一只，出门在外，名字要响，脸面要亮。\n　　另有兑换码 YIGAN2026，到设置里换点盘缠。',
                 }),
@@ -64,7 +68,12 @@ export default layout(
           'group_gifts',
           column({ gap: 16 }, heading('随信附赠'), {
             list_prop: list(itemCell, {
-              ...{ back: 'well', arrange: 'row', height: 148, gap: 18, pad: [18, 22], scroll: 'horizontal' },
+              back: 'well',
+              arrange: 'row',
+              height: 148,
+              gap: 18,
+              pad: [18, 22],
+              scroll: 'horizontal',
               sample: [
                 thing(6, 'goods_letter_5', '1'),
                 thing(5, 'gifts_flower_4', '1'),

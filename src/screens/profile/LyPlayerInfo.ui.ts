@@ -97,7 +97,8 @@ const build = column(
     { list_equip1: list(slot, { ...grid, sample: places.map(title => ({ title })) }) },
     {
       list_equip: list(worn, {
-        ...{ ...grid, over: true },
+        ...grid,
+        over: true,
         sample: kinds.map((kind, index) => ({
           'group_equip.loader_back': `quality_${[8, 7, 7, 6, 8, 6, 10, 7, 6, 8, 7, 6][index]}`,
           'group_equip.loader_icon': `equipment_${kind}_${6 + (index % 3)}`,
@@ -123,7 +124,9 @@ const build = column(
     },
     {
       list_basicAttr2: list(line(107, 22), {
-        ...{ columns: 6, gap: [0, 0], scroll: false },
+        columns: 6,
+        gap: [0, 0],
+        scroll: false,
         sample: values('击晕 12%', '暴击 46%', '连击 38%', '闪避 21%', '反击 18%', '吸血 9%'),
       }),
     },
@@ -179,7 +182,12 @@ export default layout(
         { label_bxl: title('', { y: 20, size: 40, markup: true, sample: '[size=42]玩[/size]家详情' }) },
         {
           group_spine_ram: use(figure, {
-            ...{ at: 'bottom', x: 92, y: -846, pivot: [0.5, 1], anchor: true, through: true },
+            at: 'bottom',
+            x: 92,
+            y: -846,
+            pivot: [0.5, 1],
+            anchor: true,
+            through: true,
             sample: { loader_spine_role: 'thumb_js_heroine_6_1' },
           }),
           loader_spine_pet: skeleton({ at: 'bottom', x: 278, y: -838, width: 138, height: 138, through: true, sample: 'thumb_cw_fox_2' }),

@@ -142,7 +142,12 @@ const build = column(
     { height: 166, back: 'well', pad: [0, 14], gap: 10 },
     {
       list_elite: list(retainerCell, {
-        ...{ arrange: 'row', grow: 1, height: 160, pad: [16, 4, 0, 4], gap: 10, scroll: 'horizontal' },
+        arrange: 'row',
+        grow: 1,
+        height: 160,
+        pad: [16, 4, 0, 4],
+        gap: 10,
+        scroll: 'horizontal',
         sample: [
           {},
           { label_name: '红叶', 'item_elite.loader_icon': 'head_ren_fox_1', 'item_elite.loader_back': 'quality_6' },

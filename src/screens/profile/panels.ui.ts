@@ -41,7 +41,10 @@ export const retainers = () =>
     { label_str102: heading('门客详情') },
     {
       list_elite: list(retainerCell, {
-        ...{ arrange: 'row', height: 146, gap: 16, scroll: 'horizontal' },
+        arrange: 'row',
+        height: 146,
+        gap: 16,
+        scroll: 'horizontal',
         sample: [
           {},
           { label_name: '红叶', 'item_elite.loader_icon': 'head_ren_fox_1', 'item_elite.loader_back': 'quality_6' },
@@ -144,7 +147,9 @@ export const gemPopup = layout(
     ),
     {
       list_errArr: list(plus, {
-        ...{ columns: 2, gap: [0, 20], height: 320 },
+        columns: 2,
+        gap: [0, 20],
+        height: 320,
         sample: [
           '生命 +12860',
           '攻击 +2640',

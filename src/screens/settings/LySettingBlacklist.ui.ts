@@ -24,7 +24,8 @@ export default layout(
         },
         frame({ height: 660 }, picture('well', { at: 'fill' }), {
           list_blacklistitem: list(banned, {
-            ...{ at: 'fill', pad: 14 },
+            at: 'fill',
+            pad: 14,
             sample: [
               { 'group_head.loader_icon': 'round_ren_bandit_1' },
               { label_name: '倒卖鱼饵的', 'group_head.loader_icon': 'round_ren_drunkard_1' },

@@ -58,10 +58,28 @@ test('draws count toward the guaranteed retainer', () => {
 });
 
 const member = (playerId: string, point = 0): ClanMember => ({
-  ...{ playerId, playerInfo: {}, role: 1, joinTime: 0, isOnline: true, dailyPoint: 0, clanPoint: 0, point, glory: 0, rare: 0 },
-  ...{ merchantStatus: 0, bargainPrice: 0, dailyDuelBuffTime: 0, dailyDuelAvailableCount: 0, dailyDuelDamage: 0 },
-  ...{ dailyDuelMonsterReward: 0, dailyDuelRewardNum: 0, dailyActiveNode: 0, evolveHelpLevel: 0, evolveHelpCount: 0 },
-  ...{ evolveHelper: '', claimRechargeCount: 0 },
+  playerId,
+  playerInfo: {},
+  role: 1,
+  joinTime: 0,
+  isOnline: true,
+  dailyPoint: 0,
+  clanPoint: 0,
+  point,
+  glory: 0,
+  rare: 0,
+  merchantStatus: 0,
+  bargainPrice: 0,
+  dailyDuelBuffTime: 0,
+  dailyDuelAvailableCount: 0,
+  dailyDuelDamage: 0,
+  dailyDuelMonsterReward: 0,
+  dailyDuelRewardNum: 0,
+  dailyActiveNode: 0,
+  evolveHelpLevel: 0,
+  evolveHelpCount: 0,
+  evolveHelper: '',
+  claimRechargeCount: 0,
 });
 test('clan news reach the own entry, and nothing once the player has left', () => {
   const model = enter({ clan: { clanMember: [member('me'), member('you')], myselfInfo: member('me') } });
@@ -79,9 +97,31 @@ test('clan news reach the own entry, and nothing once the player has left', () =
 
 test('the first of its kind is kept, though the server sends no empty lists', () => {
   const clanInfo: ClanInfo = {
-    ...{ guid: 'c', shortId: '1', name: '', notice: '', declaration: '', contact: '', combatPower: '', level: 1, exp: 0, number: 1 },
-    ...{ flag: 1, phase: 1, highestPhase: 1, needApply: 0, mixPlayerPhase: 0, merchantTime: 0, merchantId: 0, merchantPrice: 0 },
-    ...{ rechargeTime: 0, rechargeEventId: 0, duelMonsterId: 0, duelMonsterHP: 0, duelBuffCount: 0, duelRewardNum: 0, dailyActiveScore: 0 },
+    guid: 'c',
+    shortId: '1',
+    name: '',
+    notice: '',
+    declaration: '',
+    contact: '',
+    combatPower: '',
+    level: 1,
+    exp: 0,
+    number: 1,
+    flag: 1,
+    phase: 1,
+    highestPhase: 1,
+    needApply: 0,
+    mixPlayerPhase: 0,
+    merchantTime: 0,
+    merchantId: 0,
+    merchantPrice: 0,
+    rechargeTime: 0,
+    rechargeEventId: 0,
+    duelMonsterId: 0,
+    duelMonsterHP: 0,
+    duelBuffCount: 0,
+    duelRewardNum: 0,
+    dailyActiveScore: 0,
   };
   const { clan } = enter({ clan: { clanInfo } }).getPlayerFullInfo();
   push('onClanBuyChange', { clanBuy: { goodsId: 1, count: 1 } });
@@ -103,17 +143,63 @@ test('event replies that come before the event is known still give their rewards
 });
 
 const defender = (guid: string): SiegeMember => ({
-  ...{ guid, name: guid, combatPower: '', character: 1, phase: 1, appearance: 0, avatar: 0, mountType: 0, mountSkin: 0, summonPet: 0 },
-  ...{ title: 0, titleId: 0, HP: 1, maxHP: 1, stamina: 0, staminaRecover: 0, donateCount: 0, donate: 0, harm: 0, rankOf: 1 },
-  ...{ rankAward: 0, onPay: 0 },
+  guid,
+  name: guid,
+  combatPower: '',
+  character: 1,
+  phase: 1,
+  appearance: 0,
+  avatar: 0,
+  mountType: 0,
+  mountSkin: 0,
+  summonPet: 0,
+  title: 0,
+  titleId: 0,
+  HP: 1,
+  maxHP: 1,
+  stamina: 0,
+  staminaRecover: 0,
+  donateCount: 0,
+  donate: 0,
+  harm: 0,
+  rankOf: 1,
+  rankAward: 0,
+  onPay: 0,
 });
 const city = (...guids: string[]): SiegeClan => ({
-  ...{ guid: 'c', name: '', leaderName: '', combatPower: '', level: 1, EXP: 0, HP: 1, maxHP: 1, flag: 1, serverId: 1, stage: 1, packet: 1 },
-  ...{ rankOf: 1, rankAward: 0, frastRank: 0, score: 0, scoreRank: 0, harm: 0, present: 0, battleLevel: 1, defend: [], attack: [] },
+  guid: 'c',
+  name: '',
+  leaderName: '',
+  combatPower: '',
+  level: 1,
+  EXP: 0,
+  HP: 1,
+  maxHP: 1,
+  flag: 1,
+  serverId: 1,
+  stage: 1,
+  packet: 1,
+  rankOf: 1,
+  rankAward: 0,
+  frastRank: 0,
+  score: 0,
+  scoreRank: 0,
+  harm: 0,
+  present: 0,
+  battleLevel: 1,
+  defend: [],
+  attack: [],
   playerInfo: guids.map(defender),
 });
 const siege = (): GrabCityPlayer => ({
-  ...{ state: 2, serverList: [], selfRank: 1, bonusesLevel: 1, initial: 1, advanced: 1, clanTopThree: [], clanState: city('me', 'you') },
+  state: 2,
+  serverList: [],
+  selfRank: 1,
+  bonusesLevel: 1,
+  initial: 1,
+  advanced: 1,
+  clanTopThree: [],
+  clanState: city('me', 'you'),
   timeList: { activityTime: [], applyTime: [], firstPrepareTime: [], firstFightTime: [], secondPrepareTime: [], secondFightTime: [] },
   playerInfo: { activityItem: [1, 2, 3, 4], giftLog: [], tower: [], towerOpen: 1, towerTier: 1, towerLog: [] },
 });
@@ -146,7 +232,15 @@ test('a new siege phase is told and fetched once', () => {
 });
 
 const fighter = (id: string, x: number): ConquestFighter => ({
-  ...{ id, x, y: 0, hp: 1, hpMax: 1, size: 1, streakKill: 0, totalKill: 0, reviveTime: 0 },
+  id,
+  x,
+  y: 0,
+  hp: 1,
+  hpMax: 1,
+  size: 1,
+  streakKill: 0,
+  totalKill: 0,
+  reviveTime: 0,
 });
 test('the eight wilds: phases, and who is near', () => {
   const model = enter();
@@ -177,7 +271,9 @@ const hall: PalaceHallData = {
   palaceInfo: [holder(3, 1), holder(3, 5), holder(4, 2)],
   grantInfo: ['a', 'b', 'c'].map(playerId => ({ playerId, palaces: [3], grantCfgId: 1 })),
   likeInfo: { daily: 0, palace: [4], grant: ['c'] },
-  ...{ grantState: 1, buffId: 0, buffCount: 0 },
+  grantState: 1,
+  buffId: 0,
+  buffCount: 0,
 };
 test('palaces: holders, likes and grants', () => {
   const model = enter();

@@ -5,8 +5,19 @@ import { answer, enter, heard, push, restart } from './testing';
 const stack = (id: number, protoId: number, count: number) => ({ id, protoId, count });
 const arrives = (item: ReturnType<typeof stack>): ItemInsert => ({ create: 1, itemInst: { item } });
 const pet = (id: number, protoId: number) => ({
-  ...{ id, protoId, level: 1, devourLevel: 0, soulLevel: 0, assignPet: 0, isLock: 0, buffSkill: [], soulSkill: [] },
-  ...{ refreshBuffSkill: [], attackPercentage: 0, defensePercentage: 0, healthPercentage: 0 },
+  id,
+  protoId,
+  level: 1,
+  devourLevel: 0,
+  soulLevel: 0,
+  assignPet: 0,
+  isLock: 0,
+  buffSkill: [],
+  soulSkill: [],
+  refreshBuffSkill: [],
+  attackPercentage: 0,
+  defensePercentage: 0,
+  healthPercentage: 0,
 });
 
 beforeEach(restart);

@@ -6,7 +6,11 @@ beforeEach(restart);
 
 const WORLD = 2;
 const say = (guid: string, content: string, time: number): ChatInfo => ({
-  ...{ channelType: WORLD, activityId: 0, senderInfo: { guid }, content, time },
+  channelType: WORLD,
+  activityId: 0,
+  senderInfo: { guid },
+  content,
+  time,
 });
 test.each([
   ['three times within five minutes', [say('me', 'a', 0), say('you', 'b', 50), say('me', 'a', 100), say('me', 'a', 250)], 250],

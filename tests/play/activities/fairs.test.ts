@@ -7,7 +7,8 @@ import { closeReward, tapEntry } from '../steps';
 /** Goes to a festival on a day of the server. */
 const visit = async (name: string, openDay: number, options: RoleOptions = {}): Promise<Player> => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true },
+    level: 60,
+    allSystems: true,
     ...options,
     prepare(role, server) {
       role.info.openDay = openDay;

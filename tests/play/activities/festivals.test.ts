@@ -54,10 +54,7 @@ test('a newcomer celebrates: tasks give a score, the score buys goods, and what 
 });
 
 test('a free gift is shown once and comes back at midnight without a word; a bought one lies in the bag', async () => {
-  const player = await enterHub({
-    ...{ level: 20, values: { chance: 50 } },
-    prepare: beginAt(23, 58),
-  });
+  const player = await enterHub({ level: 20, values: { chance: 50 }, prepare: beginAt(23, 58) });
   await tapEntry(player, '开服庆典');
   player.tap('btn_tab3');
   await player.run(1500);
@@ -139,7 +136,8 @@ test('on the eighth day the celebration makes way for the temple, where lots are
 
 test('the hall gives its prizes to who touches them, and shows where they are earned', async () => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true },
+    level: 60,
+    allSystems: true,
     prepare: ({ info }) => {
       info.openDay = 4;
     },

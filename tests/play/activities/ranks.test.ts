@@ -6,7 +6,10 @@ const ticket = 120041;
 
 test('the disc of the library is thrown for nothing first, then ten times at once, up to the great prize', async () => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true, items: { [ticket]: 210 }, values: { stone: 1000, chance: 100 } },
+    level: 60,
+    allSystems: true,
+    items: { [ticket]: 210 },
+    values: { stone: 1000, chance: 100 },
     prepare({ info }) {
       info.openDay = 4;
     },
@@ -86,7 +89,9 @@ test('whoever looks at the days of the ranking at midnight sees the next one beg
 
 test('who comes furthest on a new server, and who pays most', async () => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true, values: { chance: 2000 } },
+    level: 60,
+    allSystems: true,
+    values: { chance: 2000 },
     prepare({ info }) {
       info.openDay = 3;
       info.base.curStageLevel = 44;

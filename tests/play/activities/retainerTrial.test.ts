@@ -7,7 +7,9 @@ const pages = ['btn_rank', 'btn_task', 'btn_gift', 'btn_total', 'btn_attack'] as
 
 test('two retainers go up the mountain: the score lies in the estimate, the ticket is spent, and both rest until midnight', async () => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true, values: { stone: 500 } },
+    level: 60,
+    allSystems: true,
+    values: { stone: 500 },
     prepare(role, server) {
       role.info.openDay = 15;
       for (const id of [20001, 20003, 20016]) give(server, role, id, 1);

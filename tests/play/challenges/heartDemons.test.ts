@@ -4,7 +4,9 @@ import { closeReward } from '../steps';
 
 /** Strong enough for the first heart demons. */
 const hero: RoleOptions = {
-  ...{ allSystems: true, level: 40, values: { stone: 1000 } },
+  allSystems: true,
+  level: 40,
+  values: { stone: 1000 },
   prepare({ info }) {
     const digger = { companionId: 1, phase: 2, level: 1, liking: 0, duelPhase: 0, skinId: 0 };
     info.companionData.companions = [digger];

@@ -47,7 +47,9 @@ test('whoever hears of the invaders is led to them, and his damage counts though
 
 test('three fights a day: who falls is followed by a stronger one, the board names the player, and a mail brings the prize', async () => {
   const player = await enterHub({
-    ...{ task: 1044, level: 50, dressed: true },
+    task: 1044,
+    level: 50,
+    dressed: true,
     prepare(_role, { world }) {
       world.clockOffset = 14 * 3600;
     },

@@ -9,7 +9,9 @@ const week = 7 * 24 * 3600;
 /** Nobody on the lower half of the mountain is a match for him, as long as he wears this. */
 const armour = piece({ attrs: { 0: 400_000, 1: 60_000, 2: 20_000, 3: 20_000 } });
 const hero: RoleOptions = {
-  ...{ allSystems: true, level: 60, values: { stone: 5000 } },
+  allSystems: true,
+  level: 60,
+  values: { stone: 5000 },
   prepare({ info }, { world }) {
     world.clockOffset = week;
     info.battleEquips = [armour];

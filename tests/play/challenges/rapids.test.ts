@@ -8,11 +8,19 @@ type Tower = NonNullable<NonNullable<Player['role']['info']['activityStates'][nu
 
 /** Somebody who has been in the tower before. */
 const climber = (tower: Partial<Tower>, options: RoleOptions = {}): RoleOptions => ({
-  ...{ allSystems: true, level: 45, ...options },
+  allSystems: true,
+  level: 45,
+  ...options,
   prepare({ info }) {
     const foot: Tower = {
-      ...{ curTier: 0, highTier: 0, quick: 0, buffList: [], buff: [], buffNum: 0 },
-      ...{ preinstallStart: 0, preinstall: [0, 0, 0, 0, 0] },
+      curTier: 0,
+      highTier: 0,
+      quick: 0,
+      buffList: [],
+      buff: [],
+      buffNum: 0,
+      preinstallStart: 0,
+      preinstall: [0, 0, 0, 0, 0],
     };
     info.activityStates.push({ activityId: 109, data: { activityTower: { ...foot, ...tower } } });
   },

@@ -9,7 +9,8 @@ const remains = 204;
 
 /** Somebody who has come so far, and whom nobody stops. */
 const explorer = (curTier: number, day = 0): RoleOptions => ({
-  ...{ allSystems: true, level: 70 },
+  allSystems: true,
+  level: 70,
   prepare({ info }, { world }) {
     const state = info.activityStates.find(({ activityId }) => activityId === remains);
     Object.assign(state?.data?.activityRemains ?? expect.fail('the ruins are locked'), { curTier });

@@ -11,7 +11,10 @@ const afternoon = 15 * 3600;
 /** Somebody who joined the strongest clan yesterday, in its courtyard. */
 const enterClan = async (options: RoleOptions = {}): Promise<Player> => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true, values: { stone: 3000 }, ...options },
+    level: 60,
+    allSystems: true,
+    values: { stone: 3000 },
+    ...options,
     prepare(role, server) {
       server.world.clockOffset += afternoon - (server.now() % day);
       const [strongest = expect.fail()] = clans(server);

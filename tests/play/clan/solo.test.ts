@@ -17,7 +17,10 @@ const door = (player: Player): string => {
 /** A member of a clan who has opened the contest on a Sunday, with the lists still open. */
 const enterContest = async (options: RoleOptions = {}): Promise<Player> => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true, values: { stone: 3000 }, ...options },
+    level: 60,
+    allSystems: true,
+    values: { stone: 3000 },
+    ...options,
     prepare(role, server) {
       server.world.clockOffset += new Date('2024-06-09T23:00:00').getTime() / 1000 - server.now();
       const [strongest = expect.fail()] = clans(server);

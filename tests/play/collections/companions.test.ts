@@ -17,7 +17,12 @@ const visit = async (options: Parameters<typeof enterHub>[0]): Promise<Player> =
 };
 
 const friend = (companionId: number, more: object = {}) => ({
-  ...{ companionId, level: 0, liking: 0, phase: 0, duelPhase: 0, skinId: 0 },
+  companionId,
+  level: 0,
+  liking: 0,
+  phase: 0,
+  duelPhase: 0,
+  skinId: 0,
   ...more,
 });
 

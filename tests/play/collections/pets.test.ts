@@ -85,7 +85,8 @@ const enterGarden = async (options: Parameters<typeof enterHub>[0]) => {
 
 test('a pet of level 20 fights better; all that it was fed comes back when it begins anew', async () => {
   const player = await enterGarden({
-    ...{ items: { 15002: 1, 14001: 1, 11001: 2, 120008: 50_000 }, values: { stone: 1000 } },
+    items: { 15002: 1, 14001: 1, 11001: 2, 120008: 50_000 },
+    values: { stone: 1000 },
     prepare({ info }) {
       const [cat] = info.petModuleInfo.pet;
       if (!cat) throw new Error('there is no pet');

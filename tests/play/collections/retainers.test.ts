@@ -4,7 +4,8 @@ import { closeReward } from '../steps';
 
 test('the retainers of an opponent tell what they can do before the battle', async () => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true },
+    level: 60,
+    allSystems: true,
     prepare({ info }) {
       info.base.curStageLevel = 99;
     },
@@ -64,7 +65,8 @@ test('a team is put together within the places that are open, and another one ta
 
 test('the fifth level teaches a retainer more; whoever is browsed to can be looked at, but only the owned ones fight', async () => {
   const player = await enterAcademy({
-    ...{ level: 30, items: { 20001: 1, 20018: 1, 25001: 25, 25002: 30 } },
+    level: 30,
+    items: { 20001: 1, 20018: 1, 25001: 25, 25002: 30 },
     prepare({ info }) {
       Object.assign(info.elitemonsterInfo.elitemonster[0] ?? {}, { level: 4 });
     },
@@ -184,12 +186,10 @@ test('two cups of tea bring a newcomer the first retainer, a level for him, and 
 
 test('five cups at once: the cards are skipped, five others come, and the hundred and fiftieth cup earns a chest', async () => {
   const player = await enterAcademy({
-    ...{ level: 30, items: { 120007: 12 } },
+    level: 30,
+    items: { 120007: 12 },
     prepare({ info }) {
-      Object.assign(info.base, {
-        ...{ elityMonsterPitySystemCount: 94, elityMonsterDrawCardRewardCount: 144 },
-        elityMonsterDrawCardReward: [8],
-      });
+      Object.assign(info.base, { elityMonsterPitySystemCount: 94, elityMonsterDrawCardRewardCount: 144, elityMonsterDrawCardReward: [8] });
     },
   });
   const { base, elitemonsterInfo } = player.role.info;
@@ -252,7 +252,8 @@ test('five cups at once: the cards are skipped, five others come, and the hundre
 
 test('old neighbours who are all here make stronger together, and again when all have learnt enough', async () => {
   const player = await enterAcademy({
-    ...{ level: 30, items: { 20001: 1, 20002: 1, 20003: 1, 20004: 1 } },
+    level: 30,
+    items: { 20001: 1, 20002: 1, 20003: 1, 20004: 1 },
     prepare({ info }) {
       for (const retainer of info.elitemonsterInfo.elitemonster) retainer.level = 5;
     },

@@ -24,7 +24,9 @@ export const enterSiege = (
   }: GameOptions & { readonly isInClan?: boolean; readonly prepare?: (role: Role, server: Server) => void } = {},
 ): Promise<Player> =>
   enterHub({
-    ...{ level: 100, allSystems: true, ...game },
+    level: 100,
+    allSystems: true,
+    ...game,
     prepare(role, server) {
       server.world.clockOffset += new Date(siegeTimes[phase]).getTime() / 1000 - server.now();
       const [strongest = expect.fail()] = clans(server);

@@ -7,7 +7,8 @@ import { closeReward, comeBack, seen, tapEntry } from '../steps';
 /** Somebody in a clan who comes to the hub at some time; on a Monday morning the lists of the eight wilds have just opened. */
 const enterAt = (time: string): Promise<Player> =>
   enterHub({
-    ...{ level: 60, allSystems: true },
+    level: 60,
+    allSystems: true,
     prepare(role, server) {
       server.world.clockOffset += new Date(time).getTime() / 1000 - server.now();
       const [strongest = expect.fail()] = clans(server);

@@ -5,7 +5,9 @@ import { enterHub, type Player, type RoleOptions } from '../game';
 /** Somebody in a clan who has enrolled on a Monday morning and comes through the lobby as soon as the battle has begun. */
 const enterBattle = async (options: RoleOptions = {}): Promise<Player> => {
   const player = await enterHub({
-    ...{ level: 30, allSystems: true, ...options },
+    level: 30,
+    allSystems: true,
+    ...options,
     prepare(role, server) {
       server.world.clockOffset += new Date('2024-06-10T09:30:00').getTime() / 1000 - server.now();
       const [strongest = expect.fail()] = clans(server);

@@ -41,20 +41,23 @@ interface Loss {
 
 test.each<Loss>([
   {
-    ...{ request: 'challengestage', view: 'LyStage', taps: ['btn_adventure', 'group_main.btn_battle'] },
+    request: 'challengestage',
+    view: 'LyStage',
+    taps: ['btn_adventure', 'group_main.btn_battle'],
     isKnown: player => player.text('LyStage.label_chapter') === '第1章2关',
   },
+  { request: 'evolve', view: 'LyEvolution', taps: ['btn_evolution', 'btn_up'], isKnown: player => player.sees('btn_addSpeed') },
   {
-    ...{ request: 'evolve', view: 'LyEvolution', taps: ['btn_evolution', 'btn_up'] },
-    isKnown: player => player.sees('btn_addSpeed'),
-  },
-  {
-    ...{ request: 'breakdown', view: 'LyAttachEquip', taps: ['btn_operate', 'btn_breakdown'] },
+    request: 'breakdown',
+    view: 'LyAttachEquip',
+    taps: ['btn_operate', 'btn_breakdown'],
     isKnown: player => !player.views().includes('LyAttachEquip') && !player.sees('img_equip0'),
   },
 ])('$view shows what became of $request, although the answer was lost with the line', async ({ request, view, taps, isKnown }) => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true, values: { money: 500 } },
+    level: 60,
+    allSystems: true,
+    values: { money: 500 },
     prepare: ({ info }) => info.forgeEquips.push(piece()),
   });
   player.server.troubles.holdBack(request, 1000);

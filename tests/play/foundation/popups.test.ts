@@ -56,10 +56,7 @@ test('what is missing is bought in the market, and there is more of it afterward
 });
 
 test('what was free in the morning shows its price when it is still on the counter at noon', async () => {
-  const player = await enterGame({
-    ...{ allSystems: true, values: { stone: 500 } },
-    prepare: beginAt(11, 59),
-  });
+  const player = await enterGame({ allSystems: true, values: { stone: 500 }, prepare: beginAt(11, 59) });
   const offers = activityOf(player.role, '102')?.activityShop?.shopList ?? [];
   for (const offer of offers) Object.assign(offer, { type: 1, freeCount: 1 });
   tellActivity(player.server, player.role, '102');

@@ -154,7 +154,9 @@ test('goods are taken from a neighbour; the line drops, and one still finds the 
 
 test('the steward brings in a night what he was told to, and a full statue pays', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, level: 60, values: { stone: 200, chance: 100 } },
+    allSystems: true,
+    level: 60,
+    values: { stone: 200, chance: 100 },
     prepare(_role, { world }) {
       world.openedAt -= 4 * 24 * 3600;
     },

@@ -15,10 +15,7 @@ const art = (
     readonly status?: number;
     readonly seal?: number[];
   } = {},
-) => ({
-  ...{ cfgId, type: 1, level: 1, phase: 1, status: 0, frag: 0, seal: [] },
-  ...more,
-});
+) => ({ cfgId, type: 1, level: 1, phase: 1, status: 0, frag: 0, seal: [], ...more });
 
 const openStudy = async (player: Player) => {
   player.tap('btn_theurgy');
@@ -28,7 +25,9 @@ const openStudy = async (player: Player) => {
 
 test('enough fragments become arts; one of each type is worn, and makes stronger', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [best]: 50, [plain]: 49, 30021: 120, 30039: 50, 30058: 50 }, values: { money: 90_000 } },
+    allSystems: true,
+    items: { [best]: 50, [plain]: 49, 30021: 120, 30039: 50, 30058: 50 },
+    values: { money: 90_000 },
   });
   await openStudy(player);
   const { base, theurgyInfo } = player.role.info;
@@ -55,7 +54,9 @@ test('enough fragments become arts; one of each type is worn, and makes stronger
 
 test('with the tick an art is raised as far as its phase allows; then it needs the next phase', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [ink]: 30_000, [best]: 60 }, values: { money: 900_000, stone: 300 } },
+    allSystems: true,
+    items: { [ink]: 30_000, [best]: 60 },
+    values: { money: 900_000, stone: 300 },
     prepare: ({ info }) => {
       info.theurgyInfo.theurgies = [art(best, { level: 20, status: 1 })];
     },
@@ -82,7 +83,9 @@ test('with the tick an art is raised as far as its phase allows; then it needs t
 
 test('three seals become a better one, which an art bears until it is taken back to its beginning', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [ink]: 10, 40101: 4, 40102: 1, 40403: 1 }, values: { stone: 300 } },
+    allSystems: true,
+    items: { [ink]: 10, 40101: 4, 40102: 1, 40403: 1 },
+    values: { stone: 300 },
     prepare: ({ info }) => {
       info.theurgyInfo.theurgies = [art(best, { level: 60, phase: 3, status: 1 })];
     },

@@ -6,9 +6,7 @@ const sand = 120015;
 const scale = 161001;
 
 test('the mount is fed to its tenth level before a task asks for it, grows a stage, and another kind is ridden', async () => {
-  const player = await enterHub({
-    ...{ allSystems: true, items: { [coral]: 40, [sand]: 10 }, values: { stone: 500 } },
-  });
+  const player = await enterHub({ allSystems: true, items: { [coral]: 40, [sand]: 10 }, values: { stone: 500 } });
   player.tap('btn_mount');
   await player.until('LyMount');
   await player.run(1000);

@@ -137,7 +137,8 @@ const use = async (player: Awaited<ReturnType<typeof enterHub>>, place: string, 
 
 test('a pet that nobody raised makes room for the one that the player wishes for; one a day', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { 14001: 1, 14002: 1, 14003: 1 } },
+    allSystems: true,
+    items: { 14001: 1, 14002: 1, 14003: 1 },
     prepare({ info }) {
       Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 1]) });
     },
@@ -170,7 +171,8 @@ test('a pet that nobody raised makes room for the one that the player wishes for
 
 test('fragments of a retainer become those of another, as many as the day allows', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { 25030: 3, 25031: 25 } },
+    allSystems: true,
+    items: { 25030: 3, 25031: 25 },
     prepare({ info }) {
       Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 1]), param: [0, 0, 0, 0, 0, 0, 2] });
     },
@@ -206,7 +208,8 @@ test.each([
   'pages of a secret art become those of another, $how',
   async ({ stars, random }) => {
     const player = await enterHub({
-      ...{ allSystems: true, items: { 30007: 30, 30009: 4 } },
+      allSystems: true,
+      items: { 30007: 30, 30009: 4 },
       prepare({ info }) {
         Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 4], [5, stars]) });
       },
@@ -235,7 +238,8 @@ test.each([
 
 test('the heavy sword brings a piece for a slot that no cast could bring', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [dust]: 120 } },
+    allSystems: true,
+    items: { [dust]: 120 },
     prepare({ info }) {
       Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 4], [5, 0]) });
       info.battleEquips = [piece({ slot: 2 })];

@@ -54,7 +54,8 @@ test('the tutorial leads to a first treasure; it is activated and raised, and th
 
 test('ten are drawn at once; nothing else is drawn while the chest opens; without tickets one learns where there are more', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [ticket]: 12 } },
+    allSystems: true,
+    items: { [ticket]: 12 },
     prepare({ info }) {
       info.magicWeaponModuleInfo.magicWeaponFreeRecruit = 0;
     },
@@ -110,7 +111,8 @@ test('ten are drawn at once; nothing else is drawn while the chest opens; withou
 
 test('the vault sorts by quality or by effect, tells of sets, and turns spare fragments into sand', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { 75002: 12, 75003: 50, 75012: 9 } },
+    allSystems: true,
+    items: { 75002: 12, 75003: 50, 75012: 9 },
     prepare({ info }) {
       const owning = (protoId: number, tier: number) => ({ id: protoId, protoId, level: 3, tier, taskCount: 0 });
       info.magicWeaponModuleInfo.magicWeapon = [owning(70001, 3), owning(70002, 4), owning(70012, 5), owning(70089, 1)];

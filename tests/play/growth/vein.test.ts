@@ -16,7 +16,11 @@ const gem = ({
   setId?: number;
   attrs?: Readonly<Record<number, number>>;
 } = {}) => ({
-  ...{ gid: ++lastId, slot: 'qian', quality: 1, level: 1, setId: 0 },
+  gid: ++lastId,
+  slot: 'qian',
+  quality: 1,
+  level: 1,
+  setId: 0,
   attrs: Array.from({ length: 16 }, (_, place) => attrs[place] ?? 0).join(),
   ...more,
 });
@@ -31,7 +35,8 @@ const pending = (player: Player) => player.role.info.veinInfo.pendingGems;
 test('a thought is purified and worn; the gem from before waits, and once it is gone the screen goes', async () => {
   const slots = ['qian', 'kan', 'gen', 'zhen', 'xun', 'li', 'kun', 'dui', 'guizang', 'xuanming', 'qiming', 'lihuo'];
   const player = await enterHub({
-    ...{ allSystems: true, items: { [exciteItem]: 5, [learnItem]: 2 } },
+    allSystems: true,
+    items: { [exciteItem]: 5, [learnItem]: 2 },
     prepare: ({ info }) => {
       const sets = (index: number) => (index > 7 ? 1 + (index % 2) : 0);
       info.veinInfo.battleGems = slots.map((slot, index) =>
@@ -69,7 +74,8 @@ test('a thought is purified and worn; the gem from before waits, and once it is 
 
 test('the automatic mode throws poor gems away behind the closed screen, and the hub tells of a good one', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [exciteItem]: 60 } },
+    allSystems: true,
+    items: { [exciteItem]: 60 },
     prepare: ({ info }) => {
       info.base.phase = 16;
     },
@@ -114,7 +120,8 @@ test('the automatic mode throws poor gems away behind the closed screen, and the
 
 test('filters are kept, and both must hold only while both are asked for', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, items: { [exciteItem]: 5 } },
+    allSystems: true,
+    items: { [exciteItem]: 5 },
     prepare: ({ info }) => {
       info.base.phase = 16;
       info.veinInfo.veinLevel = 29;

@@ -165,7 +165,8 @@ test('a box of wet books opens the arts: a finger leads to the first draw, and t
 test('the finger leads past a pet that has come already, and never holds anybody at a button that does nothing', async () => {
   const recruit = async (states: readonly number[]) => {
     const player = await enterHub({
-      ...{ task: 1036, items: { 120009: 100 } },
+      task: 1036,
+      items: { 120009: 100 },
       prepare({ info }) {
         for (const [place, pet] of info.base.recruitingPets.entries()) pet.state = states[place] ?? 1;
         for (const sys of info.activation.sys) if (sys.id === Number(GUIDE_TYPE.TASK_PET_CALL)) sys.finish = 0;

@@ -94,7 +94,9 @@ test('of two catches of one kind each keeps its own icon, and opens itself', asy
 
 test('auto-fishing breaks down what is not worth a look, stops at a critical catch, and goes on after the decision', async () => {
   const player = await enterHub({
-    ...{ level: 20, allSystems: true, items: { 120001: 900 } },
+    level: 20,
+    allSystems: true,
+    items: { 120001: 900 },
     prepare: ({ info }) => {
       info.base.evolutionLevel = 12;
       // The first supreme treasure would be handed over in between.
@@ -139,8 +141,17 @@ test('a catch that is gone before it lands does not end auto-fishing', async () 
 });
 
 const activity = (id: number) => ({
-  ...{ id, clasz: 1000002, name: `运势${id}`, icon: 'system_fortune', data: '{}', state: 1, sortIndex: 100 - id },
-  ...{ startTime: 0, endTime: 0, desc: '', detail: '' },
+  id,
+  clasz: 1000002,
+  name: `运势${id}`,
+  icon: 'system_fortune',
+  data: '{}',
+  state: 1,
+  sortIndex: 100 - id,
+  startTime: 0,
+  endTime: 0,
+  desc: '',
+  detail: '',
 });
 
 test('an activity of the server comes and goes in the bar, which folds and unfolds in its order', async () => {
@@ -215,7 +226,8 @@ test('what has changed while the line was down shows when it is back', async () 
 
 test('what the player has chosen is there after a restart', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, level: 10 },
+    allSystems: true,
+    level: 10,
     prepare({ info }) {
       info.battleEquips = [piece()];
       info.forgeEquips = [piece()];

@@ -63,7 +63,8 @@ test('when what came off is nowhere to be found, the comparison ends', async () 
 
 test('the last stage of a chapter falls, the next chapter waits, and one claim takes what all chapters brought', async () => {
   const player = await enterHub({
-    ...{ level: 60, allSystems: true },
+    level: 60,
+    allSystems: true,
     prepare({ info }) {
       info.base.curStageLevel = 19;
     },
@@ -103,7 +104,8 @@ test('the last stage of a chapter falls, the next chapter waits, and one claim t
 
 test('the dot that invites to a battle goes out when the next opponent is stronger', async () => {
   const player = await enterHub({
-    ...{ level: 78, allSystems: true },
+    level: 78,
+    allSystems: true,
     prepare({ info }) {
       info.base.curStageLevel = 28;
     },
@@ -124,7 +126,8 @@ test('the dot that invites to a battle goes out when the next opponent is strong
 
 test('who has lost is led to where one grows, and the lake is heard again', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, values: { money: 60 } },
+    allSystems: true,
+    values: { money: 60 },
     prepare({ info }) {
       info.base.curStageLevel = 15;
     },
@@ -152,7 +155,8 @@ test.each([
   { state: 'broken', broken: ['spine/dujie_1/dujie_1.json', 'spine/dujie_2/dujie_2.json'] },
 ])('with level, tasks and courage the player breaks through, while the files are $state', async ({ broken }) => {
   const player = await enterHub({
-    ...{ level: 5, broken: new Set(broken) },
+    level: 5,
+    broken: new Set(broken),
     prepare({ info }) {
       Object.assign(info.base, { phase: 1, exp: 0 });
       info.breakTask = [{ id: 4011, state: 2, count: 10 }];
@@ -222,7 +226,10 @@ test('nothing is spent on an upgrade whose time is over', async () => {
 
 test('the smith goes from slot to slot until the phase is full, then the breakthrough is offered', async () => {
   const player = await enterHub({
-    ...{ level: 45, allSystems: true, values: { money: 1e6 }, items: { 120025: 50, 120038: 5 } },
+    level: 45,
+    allSystems: true,
+    values: { money: 1e6 },
+    items: { 120025: 50, 120038: 5 },
     prepare({ info }) {
       info.battleEquips = [hat(100)];
       info.forgeEquips = [hat(30_000)];

@@ -19,7 +19,8 @@ const loseStage = async (player: Player): Promise<void> => {
 
 test('a lost stage brings a pack that makes stronger, once a day; later others come for what is missing', async () => {
   const player = await enterHub({
-    ...{ allSystems: true, values: { chance: 100 } },
+    allSystems: true,
+    values: { chance: 100 },
     prepare({ info }) {
       info.base.curStageLevel = 60;
     },

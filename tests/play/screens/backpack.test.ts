@@ -85,7 +85,8 @@ test('a chest of choice gives what the player picks, one thing for each chest', 
 
 test('a full garden is told apart from other refusals', async () => {
   const player = await enterBag({
-    ...{ allSystems: true, items: { [petBag]: 2 } },
+    allSystems: true,
+    items: { [petBag]: 2 },
     prepare(role, server) {
       const { base } = role.info;
       give(server, role, 12001, base.petBackpackCapacity);

@@ -8,10 +8,7 @@ const clan = { name: '芦花帮', flag: 1, notice: '', declaration: '', needAppl
 
 /** Somebody in a clan who may speak, and a friend of the same clan. */
 const enterChat = async (options: RoleOptions = {}) => {
-  const player = await enterHub({
-    ...{ level: 60, allSystems: true, ...options },
-    prepare: (role, server) => found(server, role, clan),
-  });
+  const player = await enterHub({ level: 60, allSystems: true, ...options, prepare: (role, server) => found(server, role, clan) });
   const friend = player.meet('friend');
   friend.ask('setActivationSkip', {});
   const other = [...player.server.world.players.values()].at(-1) ?? expect.fail('nobody came');
@@ -128,7 +125,10 @@ test('whoever reads further up is left there when something new comes, and the l
   const { player, friend, hear } = await enterChat();
   const time = player.server.now();
   const history = Array.from({ length: 30 }, (_, index) => ({
-    ...{ channelType: WORLD, activityId: 0, senderInfo: friend, time: time + index },
+    channelType: WORLD,
+    activityId: 0,
+    senderInfo: friend,
+    time: time + index,
     content: '湖心起雾啦，谁来一起钓？'.repeat(1 + (index % 4)),
   }));
   for (const chatInfo of history) player.server.tell(player.role.info.base.guid, 'chatInfoChanged', { chatInfo });

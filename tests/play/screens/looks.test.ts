@@ -86,10 +86,7 @@ test('who joins the player lends his face; a frame for some days ends with them'
 }, 60_000);
 
 test('who becomes somebody else wears the clothes of his phase', async () => {
-  const player = await enterHub({
-    ...{ level: 30, items: { 160102: 1 } },
-    prepare: ({ info }) => Object.assign(info.base, { appearance: 1 }),
-  });
+  const player = await enterHub({ level: 30, items: { 160102: 1 }, prepare: ({ info }) => Object.assign(info.base, { appearance: 1 }) });
   player.client.open('LyChangeCharacter');
   await player.run(1000);
   await tap(player, 'list_player[1]');

@@ -18,8 +18,19 @@ const meetMaster = (player: Player) => {
   info.elitemonsterInfo.elitemonster = [20001, 20002, 20012].map((protoId, id) => ({ id, protoId, level: 12 + id }));
   info.petModuleInfo.pet = [
     {
-      ...{ id: 5, protoId: 11001, level: 30, devourLevel: 2, soulLevel: 0, assignPet: 0, isLock: 0, refreshBuffSkill: [] },
-      ...{ buffSkill: [2101, 2102].map(buff), soulSkill: [], attackPercentage: 96, defensePercentage: 88.5, healthPercentage: 128 },
+      id: 5,
+      protoId: 11001,
+      level: 30,
+      devourLevel: 2,
+      soulLevel: 0,
+      assignPet: 0,
+      isLock: 0,
+      refreshBuffSkill: [],
+      buffSkill: [2101, 2102].map(buff),
+      soulSkill: [],
+      attackPercentage: 96,
+      defensePercentage: 88.5,
+      healthPercentage: 128,
     },
   ];
   info.theurgyInfo.theurgies = [
