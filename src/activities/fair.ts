@@ -67,26 +67,21 @@ export abstract class FairView<L extends Layout> extends ViewLayer<L> {
     label_title.text = name;
     this.#page = page;
     this.#pages = pages;
-    page.on(Events.STATUS_CHANGED, () => this.refresh());
-    this.watchActivity(String(id), () => this.refresh());
-    this.refresh();
+    page.on(Events.STATUS_CHANGED, () => this.redraw());
+    this.watchActivity(String(id), () => this.redraw());
+    this.redraw();
   }
   override getIsViewMask(): boolean {
     return false;
   }
   override onViewShowFront(): void {
-    this.refresh();
+    this.redraw();
   }
   override onViewUpdate({ isSkipTask }: { readonly isSkipTask?: boolean } = {}): void {
     if (isSkipTask && this.#page) this.#page.selectedIndex = tasksPage;
-    this.refresh();
+    this.redraw();
   }
-  override onViewReconnect(): boolean {
-    this.refresh();
-    return true;
-  }
-
-  protected refresh(): void {
+  override redraw(): void {
     if (this.#page) this.#pages[this.#page.selectedIndex]?.refresh();
   }
 }

@@ -9,6 +9,7 @@ import { StrVal } from '../vocabulary/StrVal';
 import { VarVal } from '../vocabulary/VarVal';
 import { BigMessages } from './BigMessages';
 import { stringFormat } from './helpers/text';
+import { watchDays } from './newDay';
 import { enterGameRecord } from './platform/enterGameRecord';
 import { getGameServerList } from './platform/login';
 import { getGameServerItem, type ServerInfo, type ServerItem, serverInfo, type UserInfo } from './platform/serverList';
@@ -343,7 +344,10 @@ export class GameServer {
   #entered(): void {
     const wasInGame = this.#isReturning || this.isGameEnter();
     this.#gamestate = GameServer.GAMESTATE_ENTER;
-    if (!wasInGame) guard(showEnterGameView);
+    if (!wasInGame) {
+      guard(showEnterGameView);
+      watchDays();
+    }
     guard(() => showEnterGameSend(undefined, wasInGame));
   }
 

@@ -27,6 +27,7 @@ export interface ShownView extends GObject {
   onViewShowFront(): void;
   onViewShowBack(): void;
   onViewUpdate(news?: unknown): void;
+  redraw(): void;
   onViewReconnect(): boolean;
   onViewDispose(): void;
   onViewDestroy(): void;
@@ -138,6 +139,11 @@ export const ViewDispatcher = {
   /** The connection is back: each screen may ask anew for what it shows. */
   doViewReconnect(): void {
     for (const view of [...(layers?.view.views ?? [])]) guard(() => void view.onViewReconnect());
+  },
+
+  /** A new day has begun: no screen keeps yesterday's limits. */
+  doViewRedraw(): void {
+    for (const view of [...(layers?.view.views ?? [])]) guard(() => view.redraw());
   },
 };
 

@@ -110,8 +110,14 @@ export class ViewLayer<L extends Layout = Layout> extends GComponent<PartsOf<L>>
   /** It has been closed, and everything of it is gone. */
   onViewDestroy(): void {}
   onViewDispose(): void {}
-  /** The connection is back: a chance to ask anew for what it shows. */
+  /**
+   * Shows anew whatever may have changed. Beside the screen itself, the game calls it when much has changed that nobody tells of
+   * one by one: the connection is back, or a new day has begun.
+   */
+  redraw(): void {}
+  /** The connection is back. For those who have to ask the server before they draw. */
   onViewReconnect(): boolean {
+    this.redraw();
     return false;
   }
 

@@ -104,7 +104,12 @@ const visitAll = async (player: Player, meanwhile: Meanwhile, isThorough = false
   return { faults: [...faults], unseen: names.filter(name => !seen.has(name)) };
 };
 
-const look: Meanwhile = player => player.run(600);
+/** Long enough for a new day to begin meanwhile. */
+const look: Meanwhile = async player => {
+  await player.run(600);
+  player.client.ViewDispatcher.doViewRedraw();
+  await player.run(100);
+};
 
 test('who has everything can open every view, and nothing is left of it afterwards', async () => {
   expect(await visitAll(await enterHub({ ...rich, tables: allFestivals() }), look, true)).toEqual({ faults: [], unseen: [] });

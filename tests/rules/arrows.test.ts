@@ -45,6 +45,14 @@ test.each(Object.entries(allowed))('%s knows only those below it', (folder, know
   expect(wrong).toEqual([]);
 });
 
+test('no screen keeps to itself how it draws itself anew', () => {
+  const hidden = sources('src').filter(file => {
+    const text = readFileSync(join(root, file), 'utf8');
+    return /^export .*class \w+ extends \w*(?:View|ViewLayer)</m.test(text) && text.includes(' #redraw(');
+  });
+  expect(hidden).toEqual([]);
+});
+
 /** The server's layers, from the ground up. */
 const layers = ['core', 'battle', 'player', 'features', 'services'];
 const placeOf = (path: string): string => /^server\/(features\/\w+|\w+)\//.exec(path)?.[1] ?? '';

@@ -94,9 +94,8 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
       refresh: () => this.#showScore(),
     });
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#pages?.redraw();
-    return true;
   }
   override getIsViewMask(): boolean {
     return false;

@@ -128,9 +128,8 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
   override getIsViewMask(): boolean {
     return false;
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#pages?.redraw();
-    return true;
   }
   override onViewDestroy(): void {
     if (this.#isShaking) unlockMask();

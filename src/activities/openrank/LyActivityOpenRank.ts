@@ -105,9 +105,8 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
   override onViewUpdate({ day }: { readonly day?: number } = {}): void {
     if (day) this.#select(day);
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#load();
-    return true;
   }
 
   #initTablets(): void {

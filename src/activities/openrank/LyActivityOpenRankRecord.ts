@@ -37,16 +37,12 @@ export class LyActivityOpenRankRecord extends ViewLayer<typeof ui> {
     btn_close.onClick(() => this.close());
     list_item.itemRenderer = (index, cell) => this.#show(cell, index + 1);
     // At midnight the day's prize can be claimed.
-    this.watchActivity(ACTIVITY_ID.OPEN_RANK, () => this.#redraw());
+    this.watchActivity(ACTIVITY_ID.OPEN_RANK, () => this.redraw());
     this.setInterval(() => this.#showTimes(), 1000);
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#today = today();
     this.parts.list_item.numItems = rankedDays;
     this.#showTimes();
@@ -54,7 +50,7 @@ export class LyActivityOpenRankRecord extends ViewLayer<typeof ui> {
 
   #showTimes(): void {
     if (this.#today !== today()) {
-      this.#redraw();
+      this.redraw();
       return;
     }
     const now = GameServerData.getInstance().getServerTime() * 1000;

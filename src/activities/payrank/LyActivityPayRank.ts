@@ -54,9 +54,8 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
     this.#show(0);
     this.#load();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#load();
-    return true;
   }
 
   #load(): void {

@@ -99,9 +99,8 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
   override onViewUpdate(): void {
     this.#showMoney();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#pages?.redraw();
-    return true;
   }
 
   #showMoney(): void {

@@ -53,9 +53,8 @@ export class LyActivityRisingStar extends ViewLayer<typeof ui> {
     this.#showRanks([], { rankOf: 0, score: 0 });
     this.#load();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#load();
-    return true;
   }
 
   #load(): void {

@@ -76,7 +76,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
       const goods = this.#goods[index];
       if (goods) this.#show(row, goods);
     };
-    this.watchActivity(ACTIVITY_ID.SHOP, () => this.#redraw());
+    this.watchActivity(ACTIVITY_ID.SHOP, () => this.redraw());
     this.#showMoney();
     this.#goods = LyActivityShop.getShopShows();
     setFguiGlistDelayNumItems(list_item, this.#goods.length);
@@ -85,14 +85,10 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
   }
   /** Jade or vouchers have changed. */
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showMoney();
     this.#goods = LyActivityShop.getShopShows();
     this.parts.list_item.numItems = this.#goods.length;
@@ -135,7 +131,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
   }
 
   #bought({ id }: Activities102Shop): void {
-    this.#redraw();
+    this.redraw();
     const { shopItem, doneCall } = this.#wanted;
     if (shopItem?.id === id) doneCall?.();
   }

@@ -32,15 +32,11 @@ export class LyActivitySevenDays extends ViewLayer<typeof ui> {
     btn_sevenDays.title = texts.STR3;
     btn_sevenDays.onClick(() => this.#sign());
     // At midnight one can sign in again.
-    this.watchActivity(ACTIVITY_ID.SEVENDAYS, () => this.#redraw());
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.watchActivity(ACTIVITY_ID.SEVENDAYS, () => this.redraw());
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { group_day1, group_day2, group_day3, group_day4, group_day5, group_day6, group_day7, btn_sevenDays, group_ok } =
       this.parts.group_main.parts;
     const record = recordNow();
@@ -60,7 +56,7 @@ export class LyActivitySevenDays extends ViewLayer<typeof ui> {
   #sign(): void {
     this.ask('sevenDays', { tid: recordNow()?.id ?? 0 }, ({ bonusesResultArr }) => {
       showBonusesResult(bonusesResultArr);
-      this.#redraw();
+      this.redraw();
     });
   }
 }

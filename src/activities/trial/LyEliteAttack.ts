@@ -91,7 +91,7 @@ export class LyEliteAttack extends FairView<typeof ui> {
 
   #claim({ id, score = 0 }: ActivityTask): void {
     this.ask('takeGremlinExperienceTaskBonuses', { activityId: this.#trial.id, taskId: id }, () => {
-      this.refresh();
+      this.redraw();
       showItemReward({ bonuseItems: [getBonuseItem(bonusType.elitescore, undefined, undefined, score)] });
     });
   }

@@ -150,10 +150,10 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
           Number(other.proto.quality) - Number(one.proto.quality) ||
           Number(one.proto.id) - Number(other.proto.id),
       );
-    this.#redraw();
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_Use, list_Elite, label_desScore } = this.parts;
     const { minScore, maxScore } = teamRange(this.#team, offerIn(this.#trial).attenuationCoefGroup);
     list_Use.numItems = this.#foe.slotCount;
@@ -184,7 +184,7 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     else if (this.#chosen.includes(id)) this.#chosen = this.#chosen.filter(other => other !== id);
     else if (this.#chosen.length < this.#foe.slotCount) this.#chosen = [...this.#chosen, id];
     else showMsgTip(texts.STR36);
-    this.#redraw();
+    this.redraw();
   }
 
   #attack(): void {

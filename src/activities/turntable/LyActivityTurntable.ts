@@ -81,7 +81,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
       const gift = this.#gifts[index];
       if (gift) this.#showGift(row, gift);
     };
-    this.watchActivity(ACTIVITY_ID.TURNTABLE, () => this.#redraw());
+    this.watchActivity(ACTIVITY_ID.TURNTABLE, () => this.redraw());
     this.registerRequest(({ source }) => {
       if (source !== bonusesEventSourceType.turntable) return;
       const bonuseItems = this.#awaited.arrived().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
@@ -89,11 +89,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     }, 'itemInserts');
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #showTime(): void {
@@ -104,7 +100,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     showMsgTip(texts.STR2);
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showThrows();
     this.#showWay();
     this.parts.list_gift.numItems = this.#gifts.length;
@@ -135,7 +131,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
       this.clearTimeout(this.#batchTimer);
       if (this.#throws >= together) this.#showBatch();
       else this.#batchTimer = this.setTimeout(() => this.#showBatch(), pause);
-      this.#redraw();
+      this.redraw();
     });
   }
 
@@ -195,7 +191,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
   #claim(): void {
     this.ask('turntableTotal', {}, ({ bonusesResultArr }) => {
       if (bonusesResultArr) showBonusesResult(bonusesResultArr);
-      this.#redraw();
+      this.redraw();
     });
   }
 
@@ -233,7 +229,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
       payRechargeItem(showMsgTip, product, product.type, product.value);
     } else
       this.ask('turntableGift', { id: Number(gift.id) }, ({ bonusesResultArr }) => {
-        this.#redraw();
+        this.redraw();
         showBonusesResult(bonusesResultArr);
       });
   }

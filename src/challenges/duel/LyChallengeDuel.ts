@@ -48,9 +48,8 @@ export class LyChallengeDuel extends ViewLayer<typeof ui> {
   override onViewUpdate(): void {
     this.#load();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#load();
-    return true;
   }
 
   #load(): void {

@@ -28,7 +28,7 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
     bringUp(this, group_main);
     label_title.text = texts.STR21;
     btn_refresh.title = texts.STR22;
-    btn_refresh.onClick(() => this.ask('refreshDuelList', {}, () => this.#redraw()));
+    btn_refresh.onClick(() => this.ask('refreshDuelList', {}, () => this.redraw()));
     list_match.virtual = true;
     this.#hangList();
     this.#showHead();
@@ -40,11 +40,11 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
   }
 
   override onViewReconnect(): boolean {
-    this.ask('getDuelInfo', {}, () => this.#redraw());
+    this.ask('getDuelInfo', {}, () => this.redraw());
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showHead();
     this.#sort();
     this.parts.group_main.parts.list_match.numItems = this.#opponents.length;
@@ -77,7 +77,7 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
       label_score.text = scoreOf(opponent, texts.STR23);
       label_power.text = nToFStr(opponent.combatPower ?? 0);
       listItems(list_item, prizes);
-      btn_challenge.setClick(() => duel(this, opponent, () => this.#redraw()));
+      btn_challenge.setClick(() => duel(this, opponent, () => this.redraw()));
     };
   }
 }

@@ -35,17 +35,17 @@ export class LyChallengeDuelRecord extends ViewLayer<typeof ui> {
       const record = this.#records[index];
       if (record) this.#showRecord(record, row);
     };
-    this.#redraw();
+    this.redraw();
   }
 
   override onViewReconnect(): boolean {
-    this.ask('getDuelInfo', {}, () => this.#redraw());
+    this.ask('getDuelInfo', {}, () => this.redraw());
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { parts } = this.parts.group_main;
-    showTickets(parts, () => this.#redraw());
+    showTickets(parts, () => this.redraw());
     this.#records = [...GameServerData.getInstance().getDuelInfo().duelRecord].sort((one, other) => other.timestamp - one.timestamp);
     setFguiGlistDelayNumItems(parts.list_record, this.#records.length);
     fitSheet(parts.list_record);
@@ -67,6 +67,6 @@ export class LyChallengeDuelRecord extends ViewLayer<typeof ui> {
     parts.group_counter.visible = won === 0 && canCounter === 1;
     parts.loader_need.url = getItemIconUrl(ticket());
     parts.label_count.color = getEnoughColor(owned(ticket()) > 0);
-    parts.btn_challenge.setClick(() => duel(this, opponent, () => this.#redraw()));
+    parts.btn_challenge.setClick(() => duel(this, opponent, () => this.redraw()));
   }
 }

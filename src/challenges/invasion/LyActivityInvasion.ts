@@ -75,9 +75,8 @@ export class LyActivityInvasion extends ViewLayer<typeof ui> {
   }
 
   /** The answer to a fight may have been lost with the line. */
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showInvader();
-    return true;
   }
 
   /** Until the day is settled. */

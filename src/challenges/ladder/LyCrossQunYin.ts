@@ -61,15 +61,15 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       group_qunyin.visible = btn_close.touchable = true;
     });
     this.#wireButtons();
-    this.watchActivity(ACTIVITY_ID.QUNYIN, () => this.#redraw());
-    this.registerRequest(() => this.#redraw(), 'qunyinChaBuyCountChanged');
+    this.watchActivity(ACTIVITY_ID.QUNYIN, () => this.redraw());
+    this.registerRequest(() => this.redraw(), 'qunyinChaBuyCountChanged');
     this.#load();
   }
 
   /** `opps` says who stands where: that is asked for here, and whenever the game is entered. */
   override onViewUpdate({ opps }: { readonly opps?: readonly LadderEntry[] } = {}): void {
     if (opps) this.#take(opps);
-    else this.#redraw();
+    else this.redraw();
   }
 
   #load(): void {
@@ -78,7 +78,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
 
   #take(opps: readonly LadderEntry[]): void {
     this.#entries = opps.toSorted((one, other) => one.rank - other.rank);
-    this.#redraw();
+    this.redraw();
     // The next opponents stand right above oneself, and oneself at the foot.
     this.parts.group_qunyin.parts.group_charts.scroll.toEnd();
   }
@@ -105,7 +105,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     parts.btn_qunyinBuy.onClick(() => this.#buyTokens());
   }
 
-  #redraw(): void {
+  override redraw(): void {
     if (!this.#entries) return;
     this.#showReward();
     this.#showTokens();
@@ -134,7 +134,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     }
     this.ask('takeQunYinAchievement', { id: Number(next.rank) }, ({ bonusesResult }) => {
       showBonusesResult(bonusesResult);
-      this.#redraw();
+      this.redraw();
     });
   }
 
@@ -179,7 +179,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       this.ask('qunyin_buy', { count }, ({ itemInserts }) => {
         close('LyActivityShopBuy');
         showBonusesResult({ inserts: itemInserts });
-        this.#redraw();
+        this.redraw();
       });
     open('LyActivityShopBuy', { shopBuy, maxCount: left, doneCall });
   }
@@ -245,17 +245,17 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     const failed = (errorcode: number | string) => {
       // Somebody else has come to that place, or to one's own.
       if (errorcode === PErrCode.qunyin_refresh_opp_first) this.#load();
-      else this.#redraw();
+      else this.redraw();
     };
     btn_battle.visible = isOpen && entry.rank < own;
     btn_battle.title = givesWay(entry, ownLadder()?.highRank ?? 0) ? texts.STR29 : texts.STR15;
     btn_battle.setClick(() => climb(this, entry, opps => this.#take(opps), failed));
     group_speed.visible = isOpen && entry.rank === this.#placeBelow();
     btn_speedBattle.title = texts.STR13;
-    btn_speedBattle.setClick(() => sweep(this, entry, undefined, () => this.#redraw(), failed));
+    btn_speedBattle.setClick(() => sweep(this, entry, undefined, () => this.redraw(), failed));
     const count = tokensLeft();
     btn_speedNumBattle.title = stringFormat(texts.STR14, [count]);
-    btn_speedNumBattle.setClick(() => sweep(this, entry, count, () => this.#redraw(), failed));
+    btn_speedNumBattle.setClick(() => sweep(this, entry, count, () => this.redraw(), failed));
   }
 
   /** Who follows oneself; 0 when nobody is shown there. */

@@ -37,19 +37,15 @@ export class LyCrossQunYinShop extends ViewLayer<typeof ui> {
       parts.btn_buy.grayed = left <= 0;
       parts.btn_buy.setClick(left > 0 ? () => this.#choose(goods, left) : undefined);
     };
-    this.watchActivity(ACTIVITY_ID.QUNYIN, () => this.#redraw());
-    this.#redraw();
+    this.watchActivity(ACTIVITY_ID.QUNYIN, () => this.redraw());
+    this.redraw();
   }
 
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { group_icon, list_shop } = this.parts.main.parts;
     group_icon.parts.label_number.text = `${ownLadder()?.score ?? 0}`;
     list_shop.numItems = this.#goods.length;
@@ -61,7 +57,7 @@ export class LyCrossQunYinShop extends ViewLayer<typeof ui> {
       this.ask('scoreShopBuy', { id: Number(id), count }, ({ bonusesResult }) => {
         close('LyActivityShopBuy');
         showBonusesResult(bonusesResult);
-        this.#redraw();
+        this.redraw();
       });
     open('LyActivityShopBuy', { shopBuy, maxCount, doneCall });
   }

@@ -70,16 +70,12 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
     dots.registerPoint(btn_auto, PointRedType.LyActivityMonsterTowerAuto);
     dots.registerPoint(btn_battle, PointRedType.LyActivityMonsterTowerBattle);
     this.#watchMidnight();
-    this.#redraw();
+    this.redraw();
   }
 
   /** Buffs were chosen, or wishes were switched on or off. */
   override onViewUpdate(): void {
     this.#showBuffs();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
 
   /** The way up begins anew: the server says when. */
@@ -94,13 +90,13 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
     this.watchActivity(ACTIVITY_ID.MONSTOR_TOWER, () => {
       const before = curTier;
       curTier = towerNow().curTier;
-      if (before && !curTier) this.#redraw();
+      if (before && !curTier) this.redraw();
     });
   }
 
   // ---- what stands there
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showBuffs();
     this.#showStage();
   }
@@ -168,7 +164,7 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
     else {
       const background = stageAfter(curTier)?.img_battle;
       this.ask('towerFight', {}, reply => {
-        this.#redraw();
+        this.redraw();
         this.#showFight(reply, quick ? undefined : background);
       });
     }

@@ -36,16 +36,11 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
       showFrame(cell, row?.trait);
       btn_frame.setClick(() => this.#choose(index));
     };
-    this.#redraw();
-  }
-
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   /** After the last choice there is nothing left to do here; midnight takes away what still waits. */
-  #redraw(): void {
+  override redraw(): void {
     const { buff, buffList, buffNum } = towerNow();
     if (!buffList.length) {
       this.close();
@@ -71,7 +66,7 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
     const chosen = chosenOf(this.parts.group_main.parts.list_attr.rows);
     const wanted = buffList[chosen];
     if (!wanted) {
-      this.#redraw();
+      this.redraw();
       return;
     }
     const put = (trench: number) => this.#answer(chosen + 1, trench);
@@ -101,7 +96,7 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
   #answer(buff: number, trench: number): void {
     const done = (): void => {
       update('LyActivityMonsterTower');
-      this.#redraw();
+      this.redraw();
     };
     this.ask('towerBuff', { buff, trench }, done, done);
   }

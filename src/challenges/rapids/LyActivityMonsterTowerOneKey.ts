@@ -32,9 +32,8 @@ export class LyActivityMonsterTowerOneKey extends ViewLayer<typeof ui> {
     this.#showWishes();
   }
 
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showWishes();
-    return true;
   }
 
   #fillBoxes(): void {

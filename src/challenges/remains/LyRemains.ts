@@ -51,9 +51,8 @@ export class LyRemains extends ViewLayer<typeof ui> {
     this.#showStage();
   }
 
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showStage();
-    return true;
   }
 
   /** The next stage; behind the last one, that one stays to be seen. */

@@ -27,23 +27,18 @@ export class LyRemainsRankAward extends ViewLayer<typeof ui> {
     btn_get.onClick(() => this.#claim());
     // Others come to a milestone while it is looked at.
     this.registerRequest(({ activityGlobalState }) => {
-      if (activityGlobalState.activityId === Number(ACTIVITY_ID.REMAINS)) this.#show();
+      if (activityGlobalState.activityId === Number(ACTIVITY_ID.REMAINS)) this.redraw();
     }, 'activityGlobalStateChanged');
     this.#page = openingPage(milestones(), towerLog(), ownRemains().serverAwardLog);
-    this.#show();
-  }
-
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
 
   #turn(step: number): void {
     this.#page += step;
-    this.#show();
+    this.redraw();
   }
 
-  #show(): void {
+  override redraw(): void {
     const { parts } = this.parts.group_main;
     const milestone = milestones()[this.#page - 1];
     if (!milestone) return;
@@ -86,7 +81,7 @@ export class LyRemainsRankAward extends ViewLayer<typeof ui> {
   #claim(): void {
     const towerId = Number(milestones()[this.#page - 1]?.towerId);
     this.ask('remainsServerAward', { towerId }, ({ bonuseResults }) => {
-      this.#show();
+      this.redraw();
       showBonusesResult(bonuseResults);
     });
   }

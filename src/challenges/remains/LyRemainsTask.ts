@@ -23,12 +23,7 @@ export class LyRemainsTask extends ViewLayer<typeof ui> {
     setFguiGlistDelayNumItems(list_task, secrets().length);
   }
 
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
-  }
-
-  #redraw(): void {
+  override redraw(): void {
     this.parts.group_main.parts.list_task.numItems = secrets().length;
   }
 
@@ -52,7 +47,7 @@ export class LyRemainsTask extends ViewLayer<typeof ui> {
   /** One touch brings everything that is due. */
   #claim(): void {
     this.ask('remainsAward', {}, ({ bonuseResults }) => {
-      this.#redraw();
+      this.redraw();
       showItemReward({ bonuseString: GameServerData.getInstance().bonusesResultsToString(bonuseResults) });
     });
   }

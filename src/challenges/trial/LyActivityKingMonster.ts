@@ -76,16 +76,11 @@ export class LyActivityKingMonster extends ViewLayer<typeof ui> {
       const demon = getKingItems()[index];
       if (demon) this.#showDemon(index, demon, row);
     };
-    this.#redraw();
-    this.watchActivity(ACTIVITY_ID.KING_MONSTER, () => this.#redraw());
+    this.redraw();
+    this.watchActivity(ACTIVITY_ID.KING_MONSTER, () => this.redraw());
   }
 
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
-  }
-
-  #redraw(): void {
+  override redraw(): void {
     const { list_king } = this.parts.group_main.parts;
     this.#ladder = getAtcIndexs();
     list_king.numItems = getKingItems().length;

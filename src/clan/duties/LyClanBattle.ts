@@ -58,14 +58,10 @@ export class LyClanBattle extends ViewLayer<typeof ui> {
     btn_clanDuel.onClick(() => this.#fight());
     PointRedData.getInstance().registerPoint(btn_task, PointRedType.LyClanBattleTask);
     PointRedData.getInstance().registerPoint(btn_reward, PointRedType.LyClanBattleReward);
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showBoss();
     this.#showFormation();
   }
@@ -135,7 +131,7 @@ export class LyClanBattle extends ViewLayer<typeof ui> {
       };
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonusesResult]);
       openAnew('LyBattleMain', { resultParams: { battleResult, bonuseString, typeInfo } });
-      this.#redraw();
+      this.redraw();
     });
   }
 }

@@ -44,18 +44,14 @@ export class LyClanBattleReward extends ViewLayer<typeof ui> {
     btn_clanDuelClaimReward.onClick(() =>
       this.ask('clanDuelClaimReward', {}, ({ claimReward }) => {
         showBonusesResult(claimReward);
-        this.#redraw();
+        this.redraw();
       }),
     );
     this.#listFights();
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_reward, btn_clanDuelClaimReward } = this.parts.main.parts;
     const rewards = waiting();
     listItems(list_reward, rewards);

@@ -34,14 +34,10 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
       if (task) this.#show(row, task);
     };
     setFguiGlistDelayNumItems(list_task, tasks.length);
-    this.registerRequest(() => this.#redraw(), 'factionTaskResetChanged');
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.registerRequest(() => this.redraw(), 'factionTaskResetChanged');
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.parts.group_clanBattleTask.parts.list_task.numItems = tasksOf(duties.boss).length;
   }
 
@@ -63,7 +59,7 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
   #claim({ id }: TaskItem): void {
     this.ask('takeTaskBonuses', { id: Number(id) }, reply => {
       showItemReward({ bonuseItems: gainsOf(reply) });
-      this.#redraw();
+      this.redraw();
     });
   }
 }

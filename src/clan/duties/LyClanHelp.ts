@@ -19,14 +19,10 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     bringUp(this, main);
     label_bxl.text = texts.STR127;
     list_help.virtual = true;
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_help, label_people, label_nobody } = this.parts.main.parts;
     const { clanInfo, clanRecharge = [] } = ownClan();
     const tiers = LocaleData.getClanRechargeByType(clanInfo?.rechargeEventId);
@@ -53,7 +49,7 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     parts.btn_clanClaimRecharge.setClick(() =>
       this.ask('clanClaimRecharge', {}, ({ claimReward }) => {
         showBonusesResult(claimReward);
-        this.#redraw();
+        this.redraw();
       }),
     );
   }

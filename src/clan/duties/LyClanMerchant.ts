@@ -48,14 +48,10 @@ export class LyClanMerchant extends ViewLayer<typeof ui> {
     btn_clanMerchantBargain.onClick(() => this.#trade());
     label_str105.text = texts.STR105;
     label_merchantStone.text = LocaleData.getClanRoot().merchantStone;
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { clanInfo, myselfInfo, clanMember = [] } = ownClan();
     if (!clanInfo || !myselfInfo) return;
     const { group_goods1, group_goods2, group_goods3, group_goods4, label_merchantPrice, label_bargainNumber, label_coinBargain } =
@@ -100,13 +96,13 @@ export class LyClanMerchant extends ViewLayer<typeof ui> {
   #trade(): void {
     const { clanInfo, myselfInfo } = ownClan();
     if (myselfInfo?.merchantStatus === status.none) {
-      this.ask('clanMerchantBargain', {}, () => this.#redraw());
+      this.ask('clanMerchantBargain', {}, () => this.redraw());
       return;
     }
     const buy = () =>
       this.ask('clanMerchantBuy', {}, () => {
         showItemReward({ bonuseItems: goodsNow() });
-        this.#redraw();
+        this.redraw();
       });
     confirm(stringFormat(texts.STR28, [clanInfo?.merchantPrice, 'ui://CCommon/Props-yubi']), buy);
   }

@@ -48,7 +48,7 @@ export class LyClanShop extends ViewLayer<typeof ui> {
     label_bxl.text = texts.STR114;
     const turnTo = (tab: Tab) => () => {
       this.#tab = tab;
-      this.#redraw();
+      this.redraw();
     };
     btn_shop1.onClick(turnTo(1));
     btn_shop2.onClick(turnTo(2));
@@ -58,11 +58,7 @@ export class LyClanShop extends ViewLayer<typeof ui> {
       const goods = this.#goods[index];
       if (goods) this.#show(row, goods);
     };
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   get #goods(): readonly ClanGoods[] {
@@ -74,7 +70,7 @@ export class LyClanShop extends ViewLayer<typeof ui> {
     return getBonuseItem(currencies[this.#tab], undefined, undefined, count);
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_shop, group_gold } = this.parts.group_clanShop.parts;
     const currency = currencies[this.#tab];
     group_gold.parts.loader_icon.url = getItemIconUrl(currency);
@@ -111,7 +107,7 @@ export class LyClanShop extends ViewLayer<typeof ui> {
     this.ask('clanBuyGoods', { goodsId: Number(goods.id), count }, () => {
       close('LyActivityShopBuy');
       showItemReward({ bonuseItems: [unitsOf(goods, count)] });
-      this.#redraw();
+      this.redraw();
     });
   }
 }

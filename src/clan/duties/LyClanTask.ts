@@ -74,10 +74,9 @@ export class LyClanTask extends ViewLayer<typeof ui> {
     this.#showDuties(true);
     this.#showHelp();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showDuties();
     this.#showHelp();
-    return true;
   }
 
   #showDuties(isFirst = false): void {

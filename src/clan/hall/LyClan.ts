@@ -40,12 +40,12 @@ export class LyClan extends ViewLayer<typeof ui> {
 
   /** Somebody has changed the clan. */
   override onViewUpdate(_news?: object): void {
-    if (this.#isFilled && ownClan().clanInfo) this.#redraw();
+    if (this.#isFilled && ownClan().clanInfo) this.redraw();
   }
   override onViewReconnect(): boolean {
     this.ask('getMyClanInfo', {}, ({ clanInfo }) => {
       if (!clanInfo) sendAway();
-      else if (this.#isFilled) this.#redraw();
+      else if (this.#isFilled) this.redraw();
       else this.#fill();
     });
     return true;
@@ -88,10 +88,10 @@ export class LyClan extends ViewLayer<typeof ui> {
     red.registerPoint(btn_clanTask, PointRedType.LyClanTask);
     red.registerPoint(btn_clanBattle, PointRedType.LyClanBattle);
     red.registerPoint(btn_clanMerchant, PointRedType.LyClanMerchant);
-    this.#redraw();
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { clanInfo } = ownClan();
     if (!clanInfo) return;
     const { btn_clanTitle, label_name, img_flag, label_number, btn_clanApply } = this.parts.group_clan.parts;

@@ -42,7 +42,7 @@ export class LyClanApply extends ViewLayer<typeof ui> {
     btn_sort.selected = isTicked(FIELD_SV.CLAN_APPLY_SORT);
     btn_sort.onClick(() => {
       keepTick(FIELD_SV.CLAN_APPLY_SORT, btn_sort.selected);
-      this.#redraw();
+      this.redraw();
     });
     btn_clanApproveMemberNo.onClick(() => this.#answer({}));
     list_clanApply.virtual = true;
@@ -51,13 +51,9 @@ export class LyClanApply extends ViewLayer<typeof ui> {
       if (applicant) this.#show(row, applicant);
     };
     // Somebody knocks, or another officer has answered.
-    for (const news of ['onClanApplyAdd', 'onClanApplyChange'] as const) this.registerRequest(() => this.#redraw(), news);
+    for (const news of ['onClanApplyAdd', 'onClanApplyChange'] as const) this.registerRequest(() => this.redraw(), news);
     this.#setUpRules();
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #setUpRules(): void {
@@ -78,7 +74,7 @@ export class LyClanApply extends ViewLayer<typeof ui> {
     cbox_mixPlayerPhase.on(Events.STATUS_CHANGED, choose);
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { btn_sort, list_clanApply, img_null } = this.parts.group_clanApply.parts;
     const { clanApply = [] } = ownClan();
     const power = ({ playerInfo }: ClanApply) => Number(playerInfo.combatPower);
@@ -101,10 +97,10 @@ export class LyClanApply extends ViewLayer<typeof ui> {
   /** Without a name everybody is sent away. */
   #answer(args: { readonly playerId?: string; readonly pass?: number }): void {
     const shown = () => {
-      this.#redraw();
+      this.redraw();
       update('LyClan', {});
     };
-    this.ask('clanApproveMember', args, shown, () => this.#redraw());
+    this.ask('clanApproveMember', args, shown, () => this.redraw());
   }
 
   #leave(): void {

@@ -36,17 +36,13 @@ export class LyClanMain extends ViewLayer<typeof ui> {
       const member = this.#members[index];
       if (member) this.#show(row, member);
     };
-    this.#redraw();
+    this.redraw();
   }
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { clanInfo, clanMember = [] } = ownClan();
     if (!clanInfo) return;
     const { img_flag, label_number, bar_point, label_name, label_combatPower, label_level, label_declaration, list_people } =

@@ -25,14 +25,10 @@ export class LyClanManage extends ViewLayer<typeof ui> {
     label_str103.text = texts.STR103;
     this.#showFigures();
     this.#setButtons();
-    this.#redraw();
+    this.redraw();
   }
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #showFigures(): void {
@@ -59,7 +55,7 @@ export class LyClanManage extends ViewLayer<typeof ui> {
     for (const field of [label_notice, label_declaration]) field.touchable = false;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { label_name, label_contact, label_declaration, label_notice, img_flag } = this.parts.main.parts;
     const { clanInfo } = ownClan();
     if (!clanInfo) return;

@@ -83,10 +83,9 @@ export class LyBrumeIsle extends ViewLayer<typeof ui> {
     this.#task.fill();
     this.#task.tick(now());
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showState();
     this.#task.fill();
-    return true;
   }
   override onViewUpdate({ isChatRoomMsg }: { readonly isChatRoomMsg?: boolean } = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.main.parts.Group_Chat);

@@ -38,10 +38,9 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
     this.#list();
     this.onViewReconnect();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showOwn();
     this.#offerPrizes();
-    return true;
   }
 
   #showOwn(): void {

@@ -40,11 +40,7 @@ export class LyBrumeIsleFire extends ViewLayer<typeof ui> {
       button.title = texts.STR31;
       button.onClick(() => this.#open(chest.type));
     }
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #places() {
@@ -70,7 +66,7 @@ export class LyBrumeIsleFire extends ViewLayer<typeof ui> {
     ];
   }
 
-  #redraw(): void {
+  override redraw(): void {
     for (const { chest, label, cost, button } of this.#places()) {
       label.text = stringFormat(texts.STR30, [soulsIn(chest)]);
       setNeedItemGroup(cost, getItemIconUrl(chest.key), owned(chest.key), 1);
@@ -80,7 +76,7 @@ export class LyBrumeIsleFire extends ViewLayer<typeof ui> {
 
   #open(type: number): void {
     this.ask('takePropertyBonses', { type }, ({ bonusesResult }) => {
-      this.#redraw();
+      this.redraw();
       showBonusesResult(bonusesResult);
     });
   }

@@ -48,9 +48,8 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     showDeliveries(this);
     this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => this.#list());
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#list();
-    return true;
   }
   override onViewDestroy(): void {
     update('LyBrumeIsleLand', { isUpdate: true });

@@ -68,12 +68,12 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => {
       this.#isle = isleNow();
     });
-    this.#redraw();
+    this.redraw();
     this.setInterval(() => this.#tick(), 1000);
     this.#tick();
     this.registerRequest(({ domianBattleInfo }) => {
       if (!domianBattleInfo) return;
-      this.#redraw();
+      this.redraw();
       main.parts.red.play();
     }, 'onDomainBattleEvent');
     this.#oldZone = this.#isle?.zoneLevel ?? 0;
@@ -90,7 +90,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
   }
   override onViewUpdate({ isChatRoomMsg, isUpdate, zoneEventDoneArgs }: News = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.main.parts.Group_Chat);
-    if (isUpdate) this.#redraw();
+    if (isUpdate) this.redraw();
     if (zoneEventDoneArgs) this.#take(zoneEventDoneArgs);
   }
   override onViewReconnect(): boolean {
@@ -98,7 +98,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     this.ask(
       'enterDomainActivity',
       {},
-      () => this.#redraw(),
+      () => this.redraw(),
       () => this.close(),
     );
     return true;
@@ -122,7 +122,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     parts.btn_point.onClick(explain);
     parts.btn_search.onClick(() => this.#search());
     parts.btn_attack.onClick(() => this.#resolve());
-    parts.btn_raoguo.onClick(() => this.ask('zoneEventDone', { toSkip: 1 }, () => this.#redraw()));
+    parts.btn_raoguo.onClick(() => this.ask('zoneEventDone', { toSkip: 1 }, () => this.redraw()));
     parts.btn_choose.onClick(() => open('LyBrumeIsleChoose'));
     parts.btn_mark.onClick(() => this.#mark());
     btn_rz.onClick(() => open('LyBrumeIsleLog'));
@@ -140,7 +140,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
 
   // ---- what is shown
 
-  #redraw(): void {
+  override redraw(): void {
     const isle = isleNow();
     this.#isle = isle;
     const { parts } = this.parts.main;
@@ -202,7 +202,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
       () => {
         this.parts.main.parts.t0.play();
         this.#lantern.playAnimation(lantern.searching, false, 0, null, () => {
-          this.#redraw();
+          this.redraw();
           this.#busy(false);
         });
       },
@@ -235,7 +235,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
   }
 
   #settle(): void {
-    this.#redraw();
+    this.redraw();
     this.#busy(false);
   }
 
@@ -257,7 +257,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
   #mark(): void {
     const { isMarkMonster, moarkMonsterList: [marked] = [] } = this.#isle ?? {};
     if (!isMarkMonster) showMsgTip(texts.STR37);
-    else if (!marked) this.ask('markMonsterHelp', {}, () => this.#redraw());
+    else if (!marked) this.ask('markMonsterHelp', {}, () => this.redraw());
     else if (marked.monsterCURHP <= 0) open('LyBrumeIsleLog');
     else open('LyBrumeIsleMark', { markMonsterId: this.#encounter.monsterId });
   }
@@ -276,7 +276,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     if (!count || !pill) showMsgTip(StrVal.LYCOMPANION.STR49);
     else
       this.ask('useitem', { count, instId: pill.id }, () => {
-        this.#redraw();
+        this.redraw();
         showMsgTip(texts.STR36);
         close('LyCompanionUse');
       });

@@ -50,19 +50,15 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
     btn_arrowbigR.onClick(() => this.#turn(1));
     btn_pay.onClick(() => this.#pay());
     showDeliveries(this);
-    this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => this.#redraw());
+    this.watchActivity(ACTIVITY_ID.BRUMEISLE, () => this.redraw());
     this.setInterval(() => this.#tick(), 1000);
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyBrumeIsleLand', { isUpdate: true });
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { group_point, btn_arrowbigL, btn_arrowbigR } = this.parts.group_main.parts;
     const { list_point } = group_point.parts;
     this.#visits = visitsNow();

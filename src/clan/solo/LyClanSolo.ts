@@ -58,7 +58,7 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
       if (state === soloState.results) this.#leave();
     }, 'onClanSoloStateChange');
     this.registerRequest(() => this.#showStamina(), 'onClanSoloPhysicalChange');
-    this.#redraw();
+    this.redraw();
   }
 
   /** With everything that was opened from here. */
@@ -68,14 +68,14 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
   }
 
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
+    this.redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('clanSoloGetInfo', {}, () => this.#redraw());
+    this.ask('clanSoloGetInfo', {}, () => this.redraw());
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const record = contest();
     if (!record) return;
     const { state, nextStateTime, servers } = record.clanSoloInfo;

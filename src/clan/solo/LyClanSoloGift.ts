@@ -37,19 +37,19 @@ export class LyClanSoloGift extends ViewLayer<typeof ui> {
     main.parts.label_title.text = texts.STR2;
     main.parts.list_gift.virtual = true;
     this.registerRequest(({ bonusesResult }) => {
-      this.#redraw();
+      this.redraw();
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonusesResult]);
       showItemReward({ bonuseString, rebateBonuseItems: getRebateBonuseItems() });
     }, 'onClanSoloPayGift');
-    this.registerRequest(() => this.#redraw(), 'onClanSoloShopRefresh');
-    this.#redraw();
+    this.registerRequest(() => this.redraw(), 'onClanSoloShopRefresh');
+    this.redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('clanSoloGetInfo', {}, () => this.#redraw());
+    this.ask('clanSoloGetInfo', {}, () => this.redraw());
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_gift } = this.parts.main.parts;
     const offered = LocaleData.getRows('ClanSolo.gift').filter(({ lock }) => lock === '0' || boughtOf(lock) > 0);
     list_gift.itemRenderer = (index, row) => {
@@ -77,7 +77,7 @@ export class LyClanSoloGift extends ViewLayer<typeof ui> {
   #offerForJade(button: Row['parts']['btn_go'], gift: ClanSoloGift): void {
     const buy = () =>
       this.ask('clanSoloGiftBuy', { giftId: Number(gift.id) }, ({ bonusesResult }) => {
-        this.#redraw();
+        this.redraw();
         showBonusesResult(bonusesResult);
       });
     if (isFree(gift)) setButtonIcon(button, null, texts.STR99).setClick(buy);

@@ -57,12 +57,12 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
     this.parts.label_clanServer.text = serverName(opponent?.serverId);
     this.parts.img_flag.url = flagUrl(opponent?.flag ?? 0);
     showOwnFigure(this.parts);
-    this.#redraw();
+    this.redraw();
     if (!myself()?.buffId) open('LyClanSoloBuff');
   }
 
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
+    this.redraw();
   }
   override onViewShowFront(): void {
     if (!this.#summary) return;
@@ -71,7 +71,7 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
   }
   override onViewReconnect(): boolean {
     this.ask('clanSoloGetInfo', {}, () => {
-      this.#redraw();
+      this.redraw();
       leaveLostRun();
       // Whoever has drunk is not asked again: only the answer was lost.
       if (myself()?.buffId) close('LyClanSoloBuff');
@@ -79,7 +79,7 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const own = myself();
     if (!own) return;
     const { parts } = this;
@@ -118,7 +118,7 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
     this.ask('clanSoloFight', { opponentId: opponent.playerId ?? '' }, reply => {
       if (reply.isEnd) this.#summary = this.#summaryOf(reply);
       this.#play(opponent, reply);
-      this.#redraw();
+      this.redraw();
     });
   }
 
@@ -146,7 +146,7 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
     if (!hasWon(Number(LocaleData.getClanSoloRoot().quickBattleWinCount))) return;
     const call = () =>
       this.ask('clanSoloFight', {}, reply => {
-        this.#redraw();
+        this.redraw();
         open('LyClanSoloBattleResult', { battleOver: this.#summaryOf(reply) });
       });
     open('LyClanSoloTisp', { type: 1, call });

@@ -46,15 +46,15 @@ export class LyClanSoloPassport extends ViewLayer<typeof ui> {
     countDown(this, contest()?.clanSoloInfo.endTime ?? 0, left => {
       label_time.text = stringFormat(texts.STR96, [left]);
     });
-    this.registerRequest(() => this.#redraw(), 'onClanSoloPayPassport');
-    this.#redraw();
+    this.registerRequest(() => this.redraw(), 'onClanSoloPayPassport');
+    this.redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('clanSoloGetInfo', {}, () => this.#redraw());
+    this.ask('clanSoloGetInfo', {}, () => this.redraw());
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { label_winCount, label_level, bar_level, list_passport } = this.parts.main.parts;
     const levels = LocaleData.getClanSoloPassport();
     const { winCount = 0, passportLevel = 0 } = myself() ?? {};
@@ -104,7 +104,7 @@ export class LyClanSoloPassport extends ViewLayer<typeof ui> {
 
   #claim(): void {
     this.ask('clanSoloClaimPassportReward', {}, ({ itemInserts }) => {
-      this.#redraw();
+      this.redraw();
       showBonusesResult({ inserts: itemInserts });
     });
   }

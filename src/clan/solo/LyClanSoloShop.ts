@@ -43,17 +43,17 @@ export class LyClanSoloShop extends ViewLayer<typeof ui> {
       if (goods) this.#show(row, goods);
     };
     this.registerRequest(() => this.close(), 'onClanSoloShopRefresh');
-    this.#redraw();
+    this.redraw();
   }
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
+    this.redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('clanSoloGetInfo', {}, () => this.#redraw());
+    this.ask('clanSoloGetInfo', {}, () => this.redraw());
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { group_icon, label_oncePrestige, list_shop } = this.parts.main.parts;
     group_icon.parts.label_number.text = `${myself()?.prestige ?? 0}`;
     label_oncePrestige.text = stringFormat(texts.STR44, [myself()?.oncePrestige ?? 0]);
@@ -90,7 +90,7 @@ export class LyClanSoloShop extends ViewLayer<typeof ui> {
     this.ask('clanSoloGoodsBuy', { goodsId: Number(goods.id), count }, () => {
       close('LyActivityShopBuy');
       showItemReward({ bonuseItems: [goodOf(goods.itemId, count * Number(goods.count))] });
-      this.#redraw();
+      this.redraw();
     });
   }
 }

@@ -37,14 +37,14 @@ export class LyClanSoloTask extends ViewLayer<typeof ui> {
     label_title.text = texts.STR6;
     btn_gr.title = texts.STR10;
     btn_bp.title = texts.STR9;
-    this.#redraw();
+    this.redraw();
   }
   override onViewReconnect(): boolean {
-    this.ask('clanSoloGetInfo', {}, () => this.#redraw());
+    this.ask('clanSoloGetInfo', {}, () => this.redraw());
     return true;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_task, list_clanTask, btn_gr, btn_bp } = this.parts.main.parts;
     this.#list(list_task, kinds.own);
     this.#list(list_clanTask, kinds.clan);
@@ -79,7 +79,7 @@ export class LyClanSoloTask extends ViewLayer<typeof ui> {
     parts.btn_takeTaskBonuses.visible = !isClaimed && !parts.btn_go.visible;
     parts.btn_takeTaskBonuses.setClick(() =>
       this.ask('clanSoloFinishTask', { type: kind }, ({ bonusesResult }) => {
-        this.#redraw();
+        this.redraw();
         showBonusesResult(bonusesResult);
       }),
     );

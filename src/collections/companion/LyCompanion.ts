@@ -44,16 +44,12 @@ export class LyCompanion extends ViewLayer<typeof ui> {
     main.parts.btn_close1.onClick(() => this.close());
     this.#wireTabs();
     this.#showFriends = wireFriends(main);
-    this.#outings = new Outings(this, () => this.#redraw());
-    this.#redraw();
+    this.#outings = new Outings(this, () => this.redraw());
+    this.redraw();
     this.registerRequest(() => this.#outings.show(), 'onExploreStaminaChange');
   }
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #wireTabs(): void {
@@ -74,7 +70,7 @@ export class LyCompanion extends ViewLayer<typeof ui> {
     btn_what2.onClick(() => open('LyGuideDetail', { title: texts.STR55, detail: exploreGameplayGuide }));
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showFriends();
     this.#outings.show();
   }

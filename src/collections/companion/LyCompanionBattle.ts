@@ -36,9 +36,8 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
     main.parts.label_str27.text = texts.STR27;
     this.#showLadder();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showLadder();
-    return true;
   }
 
   /** Where nobody is a friend yet, no duel was won and none can be fought. */

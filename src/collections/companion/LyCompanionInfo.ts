@@ -54,16 +54,12 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
     btn_lock1.onClick(() => this.#befriend());
     main.parts.label_bxl.text = texts.STR13;
     main.parts.label_str19.text = texts.STR19;
-    this.#gifts = new Gifts(this, () => this.#redraw());
+    this.#gifts = new Gifts(this, () => this.redraw());
     this.#show(companionId);
   }
   override onViewShowFront(): void {
     this.parts.main.parts.label_likingStage.visible = false;
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #with(act: (entry: Entry) => void): void {
@@ -81,10 +77,10 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
   #show(companionId: number): void {
     this.#companionId = companionId;
     this.#figure.loadSpineByModelId(null, this.parts.main.parts.loader_spine, LocaleData.getCompanionById(companionId)?.modelId ?? '');
-    this.#redraw();
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#with(entry => {
       const { img_quality, label_name } = this.parts.main.parts;
       const row = LocaleData.getCompanionById(idOf(entry));
@@ -151,7 +147,7 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
       this.ask('unlockCompanion', { companionId: entry.id }, () => {
         update('LyCompanion');
         open('LyCompanionLock', { companionInfo: entry });
-        this.#redraw();
+        this.redraw();
       });
     });
   }

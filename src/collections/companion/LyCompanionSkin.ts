@@ -57,11 +57,7 @@ export class LyCompanionSkin extends ViewLayer<typeof ui> {
       this.#chosen = index;
       this.#showChosen();
     });
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   /** Undefined as long as nobody is a friend: then nothing can be worn. */
@@ -72,7 +68,7 @@ export class LyCompanionSkin extends ViewLayer<typeof ui> {
     return id === (this.#friend?.skinId ?? ownLook);
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_skin, label_skinNum } = this.parts;
     label_skinNum.text = stringFormat(texts.STR11, [this.#looks.filter(isOwned).length, this.#looks.length]);
     list_skin.itemRenderer = (index, { parts: { label_skinName, group_use, loader_qu, img_lock, img_icon } }) => {
@@ -129,11 +125,11 @@ export class LyCompanionSkin extends ViewLayer<typeof ui> {
   /** The first of its things unlocks a look, more of them raise it. */
   #raise(): void {
     const look = this.#looks[this.#chosen];
-    if (look) this.ask('unlockCompanionSkin', { skinId: look.id }, () => this.#redraw());
+    if (look) this.ask('unlockCompanionSkin', { skinId: look.id }, () => this.redraw());
   }
 
   #wear(): void {
     const look = this.#looks[this.#chosen];
-    if (look) this.ask('changeCompanionSkin', { companionId: this.#companionId, skinId: look.id }, () => this.#redraw());
+    if (look) this.ask('changeCompanionSkin', { companionId: this.#companionId, skinId: look.id }, () => this.redraw());
   }
 }

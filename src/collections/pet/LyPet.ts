@@ -91,11 +91,10 @@ export class LyPet extends ViewLayer<typeof ui> {
     showCards(this);
     this.#roster?.rebuild();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#roster?.rebuild();
     if (this.#isPoolShown) this.#recruiting?.show();
     if (this.#areBondsShown) showBonds(this);
-    return true;
   }
 
   /** Outside the roster, the way back leads there first. */

@@ -43,20 +43,16 @@ export class LyPetAssign extends ViewLayer<typeof ui> {
     btn_assignPetToBattle.title = texts.STR64;
     for (const button of [btn_select, btn_change]) button.onClick(() => open('LyPetAssignAll', { mainPetId }));
     btn_assignPetToBattle.onClick(() => this.#assign());
-    this.#show();
+    this.redraw();
   }
 
   override onViewUpdate({ petId }: { readonly petId: number }): void {
     this.#helperId = petId;
-    this.#show();
-  }
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
 
   /** One that has left since is nobody. */
-  #show(): void {
+  override redraw(): void {
     const { group_main } = this.parts;
     const { group_assignPet, group_assignPetNo, label_str46 } = group_main.parts;
     const helper = petOf(this.#helperId);

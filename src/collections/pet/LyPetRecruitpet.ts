@@ -35,12 +35,7 @@ export class LyPetRecruitpet extends ViewLayer<typeof ui> {
     series(main, 'group_point').forEach((point, place) => {
       point.onClick(() => this.#turnTo(this.#firstPoint + place));
     });
-    this.#show();
-  }
-
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
 
   /** Those with something left to take, and the one that runs. */
@@ -55,10 +50,10 @@ export class LyPetRecruitpet extends ViewLayer<typeof ui> {
   #turnTo(round: number): void {
     if (!this.#rounds[round]) return;
     this.#round = round;
-    this.#show();
+    this.redraw();
   }
 
-  #show(): void {
+  override redraw(): void {
     this.#showPoints();
     this.#showMilestones();
   }
@@ -104,7 +99,7 @@ export class LyPetRecruitpet extends ViewLayer<typeof ui> {
   /** The server counts what waits in a round, from 1. */
   #take(groupId: number, id: number): void {
     this.ask('takeConsumptionBonuse', { groupId, id }, ({ bonusesResult }) => {
-      this.#show();
+      this.redraw();
       showBonusesResult(bonusesResult);
     });
   }

@@ -60,12 +60,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
       showFigure(loader_spine, pet);
       showPetStars(group_star, pet.devourLevel);
     }
-    this.#show();
-  }
-
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
 
   get #pet() {
@@ -75,7 +70,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
     return this.#pet?.buffSkill ?? [];
   }
 
-  #show(): void {
+  override redraw(): void {
     const { main } = this.parts;
     series(main, 'group_oldBuff').forEach((cell, slot) => {
       const passive = this.#passives[slot];
@@ -133,7 +128,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
   }
 
   #roll(): void {
-    this.ask('refreshBuffSkill', { instID: this.#petId, lockArr: [...this.#locks] }, () => this.#show());
+    this.ask('refreshBuffSkill', { instID: this.#petId, lockArr: [...this.#locks] }, () => this.redraw());
   }
 
   #askToSave(): void {
@@ -154,7 +149,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
 
   #decide(isSave: boolean): void {
     this.ask('saveRefreshBuffSkill', { instID: this.#petId, isSave }, () => {
-      this.#show();
+      this.redraw();
       update('LyPet', { petPosition: this.#petPosition });
     });
   }

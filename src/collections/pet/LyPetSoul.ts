@@ -44,12 +44,7 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
     });
     const pet = petOf(petId);
     if (pet) showFigure(loader_spine, pet);
-    this.#show();
-  }
-
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
 
   get #soulLevel(): number {
@@ -67,7 +62,7 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
     return { itemId, count: Number(count) };
   }
 
-  #show(): void {
+  override redraw(): void {
     this.parts.group_main.parts.label_name.text = stringFormat(texts.STR41, [this.#soulLevel]);
     this.#showSteps();
     this.#showCost();
@@ -132,7 +127,7 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
       'petSoul',
       { id: this.#petId },
       () => {
-        this.#show();
+        this.redraw();
         update('LyPet', { petPosition: this.#petPosition });
       },
       () => {

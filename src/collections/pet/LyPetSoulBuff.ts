@@ -40,12 +40,7 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
     btn_save.onClick(() => this.#save());
     label_buffName.text = '';
     label_buffDec.text = '';
-    this.#show();
-  }
-
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
 
   get #places() {
@@ -56,7 +51,7 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
     return this.#places.findIndex(({ buffId }) => buffId === 0);
   }
 
-  #show(): void {
+  override redraw(): void {
     this.#showPlaces();
     this.#showChoices();
   }

@@ -62,26 +62,22 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     });
     if (owned(tea()) >= 5) LocaleUser.saveUser(seenKey, today());
     PointRedData.getInstance().updatePointChild(PointRedType.LyEliteDraw);
-    this.#chest.loadSpine(() => this.#redraw(), loader_bx, 'ui_xiaobaoxiang');
+    this.#chest.loadSpine(() => this.redraw(), loader_bx, 'ui_xiaobaoxiang');
     this.#wireButtons();
     this.#wireTea();
     this.#wireMilestones();
-    this.#redraw();
+    this.redraw();
     const { value, max, width } = draw.parts.pro_score;
     draw.scroll.x = (value / max) * width;
   }
 
   override onViewShowFront(): void {
-    this.#redraw();
+    this.redraw();
     this.#table.offerGift();
   }
   override onViewUpdate(news?: { readonly giftId?: number; readonly refreshUI?: boolean }): void {
     if (news?.giftId) this.#table.remember(news.giftId);
-    if (news?.refreshUI) this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    if (news?.refreshUI) this.redraw();
   }
   override onViewDestroy(): void {
     update('LyEliteMonster');
@@ -99,7 +95,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     btn_gl.onClick(() => this.#showOdds());
     rememberTick(btn_skip, FIELD_SV.ElLITE_SKIPANIM);
     group_add1.parts.loader_item.url = getItemIconUrl(tea());
-    group_add1.parts.btn_add.onClick(() => offerItem(tea(), () => this.#redraw()));
+    group_add1.parts.btn_add.onClick(() => offerItem(tea(), () => this.redraw()));
     hangJadePurse(group_add2, group_add2.parts.loader_item);
   }
 
@@ -133,7 +129,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     setFguiGlistDelayNumItems(draw.parts.list_item, milestones().length);
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { group_add1, group_add2, label_drawTimes, label_baodi, btn_ad, draw, group_left, group_right } = this.parts.mian.parts;
     const { base, elitemonsterInfo } = player();
     group_add1.parts.label_number.text = owned(tea());
@@ -149,7 +145,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     draw.parts.pro_score.value = base.elityMonsterDrawCardRewardCount;
     draw.parts.list_item.numItems = milestones().length;
     this.#showChest();
-    const again = () => this.#redraw();
+    const again = () => this.redraw();
     showWeekCardGift(this, group_left, retainerEntry, again);
     const hasCard = statics('LyPayUniteWeekCard')?.isViewRedPointLife() === true;
     showLifeCardGift(this, group_right, 'takeEliteMonsterCardCard', hasCard, again);
@@ -164,7 +160,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
   }
 
   #serve(cups: Cups): void {
-    const again = () => this.#redraw();
+    const again = () => this.redraw();
     this.#table.serve(cups, debris => this.#stamp(cups === 1 ? 'L' : 'B', debris), again);
   }
 
@@ -175,7 +171,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
   /** The seal comes down on the invitations, and whoever answers them shows himself. */
   #stamp(animation: 'L' | 'B', debris: readonly EliteMonsterDebris[]): void {
     const show = () => {
-      this.#redraw();
+      this.redraw();
       open('LyEliteDrawReward', { debris });
     };
     if (isTicked(FIELD_SV.ElLITE_SKIPANIM)) {

@@ -40,11 +40,7 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
   }
 
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #wireMilestones(): void {
@@ -61,7 +57,7 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
     };
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#show();
     this.parts.group_main.parts.group_pro.parts.list_item.numItems = milestones().length;
   }
@@ -81,6 +77,6 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
   /** From some the player chooses who comes. */
   #open(chest: Chest): void {
     if (chest.type === '1') open('LyEliteGiftChoose', chest);
-    else openChest(this, chest, undefined, () => this.#redraw());
+    else openChest(this, chest, undefined, () => this.redraw());
   }
 }

@@ -55,22 +55,18 @@ export class LyEliteGroup extends ViewLayer<typeof ui> {
       const set = this.#sets[index];
       if (set) this.#showSet(card, set);
     };
-    this.#show();
+    this.redraw();
   }
 
   /** Somebody may have risen meanwhile. */
   override onViewShowFront(): void {
-    this.#show();
-  }
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyEliteMonster');
   }
 
-  #show(): void {
+  override redraw(): void {
     this.#sets = inOrder(setsNow());
     this.parts.group_main.parts.list_jiban.numItems = this.#sets.length;
   }
@@ -83,7 +79,7 @@ export class LyEliteGroup extends ViewLayer<typeof ui> {
     btn_up.title = set.level ? texts.STR25 : texts.STR26;
     btn_up.grayed = !canSetRise(set);
     PointRedData.getInstance().updateManualPoint(btn_up, canSetRise(set));
-    btn_up.setClick(() => this.ask('activateOrUpgradeEliteMonsterEncyclopedia', { resonanceId: set.id }, () => this.#show()));
+    btn_up.setClick(() => this.ask('activateOrUpgradeEliteMonsterEncyclopedia', { resonanceId: set.id }, () => this.redraw()));
     btn_info.setClick(() => this.#showLevels(set));
     showProgress(card, set);
     list_eliteM.itemRenderer = (index, cell) => {

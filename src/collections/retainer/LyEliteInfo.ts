@@ -40,11 +40,7 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
   }
 
   override onViewShowFront(): void {
-    this.#show();
-  }
-  override onViewReconnect(): boolean {
-    this.#show();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyEliteMonster');
@@ -106,10 +102,10 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
     const { loader3d_spine } = this.parts.group_main.parts;
     const proto = this.#protos[this.#position];
     if (proto) this.#figure.loadSpineByModelId(null, loader3d_spine, proto.modelId);
-    this.#show();
+    this.redraw();
   }
 
-  #show(): void {
+  override redraw(): void {
     const entry = this.#entry;
     if (!entry) return;
     const { proto, own, ownDebr, needNumber, inTeam, isAtTop } = entry;
@@ -177,13 +173,13 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
     if (!own) {
       const gain = nextGain(entry);
       this.ask('activiteEliteMonster', { eliteMonsterProtoId: proto.id }, () => {
-        this.#show();
+        this.redraw();
         open('LyEliteGet', { inst: entryOf(proto), desArr: gain ? [gain.name, `+${gain.num}%`] : [] });
       });
       return;
     }
     this.ask('levelUpEliteMonster', { eliteMonsterId: own.id }, ({ elitemonster }) => {
-      this.#show();
+      this.redraw();
       if (elitemonster.level % stride === 0) open('LyEliteGet', { inst: entryOf(proto) });
       else showMsgTip(texts.STR20);
     });
@@ -207,7 +203,7 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
   #sendTeam(team: readonly string[], done: string): void {
     const { eliteMonsterBattleTeamId: teamId } = player().base;
     this.ask('editteamcomposition', { teamId, eliteMonsterIdStr: teamText(team) }, () => {
-      this.#show();
+      this.redraw();
       showMsgTip(done);
     });
   }

@@ -93,9 +93,8 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
   override onViewUpdate(): void {
     this.changed();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.changed();
-    return true;
   }
   override onViewDestroy(): void {
     update('LyMainPage', { upShowUi: true });

@@ -50,18 +50,14 @@ export class LyPalaceShop extends ViewLayer<typeof ui> {
       const goods = LocaleData.getPalaceGoodItems()[index];
       if (goods) this.#showRow(row, goods);
     };
-    this.#redraw();
+    this.redraw();
     this.#choose(LocaleData.getPalaceGoodItems()[0]);
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
   override onViewShowFront(): void {
     this.#showPurse();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showPurse();
     setFguiGlistDelayNumItems(this.parts.group_main.parts.list_item, LocaleData.getPalaceGoodItems().length);
   }
@@ -83,7 +79,7 @@ export class LyPalaceShop extends ViewLayer<typeof ui> {
     parts.btn_buy.setClick(() =>
       this.ask('palaceBuyGoods', { goodsId: Number(goods.id) }, ({ itemInserts }) => {
         showBonusesResult({ inserts: itemInserts });
-        this.#redraw();
+        this.redraw();
       }),
     );
     row.data = goods;

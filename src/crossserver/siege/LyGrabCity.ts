@@ -60,7 +60,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     btn_like.onClick(() => this.#like());
     this.#showServers();
     this.setInterval(() => this.#tick(), 1000);
-    this.#redraw();
+    this.redraw();
     this.#tellFirstResult();
     // Neighbours have given, paid and fought since the record was asked for last.
     if (ownCity() && phaseNow() !== over) fetch('siegeGetDatail', {});
@@ -70,7 +70,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
   override onViewUpdate(news?: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean }): void {
     showNewestLine(this.parts.Group_Chat);
     if (!news?.isRenewed) return;
-    this.#redraw();
+    this.redraw();
     this.#leaveWhenOver();
   }
   override onViewShowFront(): void {
@@ -119,7 +119,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
 
   // What each phase shows
 
-  #redraw(): void {
+  override redraw(): void {
     const { timeList, serverList = [] } = siege() ?? {};
     const { label_openTime, label_jointime, label_baomingdes, group_signUp, group_state5, group_troops } = this.parts;
     label_openTime.text = label_jointime.text = (timeList?.activityTime ?? []).map(time => TimeToStr(time)).join('~');

@@ -106,7 +106,7 @@ export class LyGrabCityAward extends SiegeView<typeof ui> {
     }
   }
 
-  protected override redraw(): void {
+  override redraw(): void {
     const { group_myIcon, label_myScore, label_myRank, btn_myGet, label_clanName, label_clanRank, btn_clanGet } = this.parts.main.parts;
     const { base, clan } = GameServerData.getInstance().getPlayerFullInfo();
     const [own, city, isOver] = [ownDefender(), ownCity(), phaseNow() === GrabCityState.over];

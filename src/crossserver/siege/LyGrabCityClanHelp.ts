@@ -27,7 +27,7 @@ export class LyGrabCityClanHelp extends SiegeView<typeof ui> {
     this.redraw();
   }
 
-  protected override redraw(): void {
+  override redraw(): void {
     const { label_people, list_help } = this.parts.main.parts;
     const rows = LocaleData.getRows('Activities.707.task');
     label_people.text = payers()

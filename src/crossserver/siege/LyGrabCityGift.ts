@@ -45,7 +45,7 @@ export class LyGrabCityGift extends SiegeView<typeof ui> {
     this.redraw();
   }
 
-  protected override redraw(): void {
+  override redraw(): void {
     const { list_all } = this.parts.main.parts;
     const offered = packs()
       .filter(({ lock }) => lock === '0' || takenOf(lock) > 0)

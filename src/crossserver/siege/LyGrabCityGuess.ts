@@ -54,7 +54,7 @@ export class LyGrabCityGuess extends SiegeView<typeof ui> {
     this.parts.group_main.parts.label_time.text = words && left ? stringFormat(words, [splitTimeString(left, true)]) : '';
   }
 
-  protected override redraw(): void {
+  override redraw(): void {
     const { c1, label_sub2 } = this.parts.group_main.parts;
     const isSettled = Boolean(siege()?.guessingResult?.length);
     c1.selectedPage = isSettled ? 'settled' : 'open';

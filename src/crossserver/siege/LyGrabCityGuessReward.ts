@@ -20,7 +20,7 @@ export class LyGrabCityGuessReward extends SiegeView<typeof ui> {
     this.redraw();
   }
 
-  protected override redraw(): void {
+  override redraw(): void {
     const { list_item } = this.parts.group_main.parts;
     const rows = LocaleData.getRows('Activities.707.guess');
     const { guessingId: reached = 0, guessingAward } = ownDefender() ?? {};

@@ -62,7 +62,7 @@ export class LyGrabCityReady extends SiegeView<typeof ui> {
     label_addExp2.text = stringFormat(texts.STR21, [highPrepareExp]);
   }
 
-  protected override redraw(): void {
+  override redraw(): void {
     const city = ownCity();
     if (!city) return;
     const { label_clanname, label_name, label_clanLevel, pro_hp, label_hpAdd, label_nextHpAdd, star1, star2, star3 } = this.parts;

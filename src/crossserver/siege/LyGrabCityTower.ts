@@ -75,7 +75,7 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
       open('LyGuideDetail', { title: towerName, detail: detailTower });
     });
     btn_reward.onClick(() => open('LyGrabCityTowerReward'));
-    btn_next.onClick(() => this.ask('siegeTowerNext', {}, () => this.#redraw()));
+    btn_next.onClick(() => this.ask('siegeTowerNext', {}, () => this.redraw()));
     label_tips.text = texts.STR81;
     btn_check_skip.title = texts.STR82;
     btn_check_auto.title = texts.STR83;
@@ -86,11 +86,11 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
       niche.parts.graph_click.onClick(() => this.#openChest(place));
       return new Chest(niche, place);
     });
-    this.#redraw();
+    this.redraw();
   }
   override onViewUpdate({ isRenewed }: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean } = {}): void {
     showNewestLine(this.parts.group_chat);
-    if (isRenewed) this.#redraw();
+    if (isRenewed) this.redraw();
   }
   override onViewDestroy(): void {
     this.#mask(false);
@@ -103,7 +103,7 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
     return [group_baoxiang1, group_baoxiang2, group_baoxiang3, group_baoxiang4, group_baoxiang5, ...lower];
   }
 
-  #redraw(): void {
+  override redraw(): void {
     for (const chest of this.#chests) chest.show();
     this.#count();
   }
@@ -162,7 +162,7 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
   #search(): void {
     this.ask('siegeTowerAllOpen', {}, ({ bonusesResult }) => {
       const show = () => {
-        this.#redraw();
+        this.redraw();
         showItemReward({ bonuseString: GameServerData.getInstance().bonusesResultsToString(bonusesResult) });
       };
       if (isTicked(FIELD_SV.GRABCITY_SKIP)) {

@@ -19,7 +19,7 @@ export class LyGrabCityGroup extends SiegeView<typeof ui> {
   }
 
   /** The clans that go on meet in groups of their own. */
-  protected override redraw(): void {
+  override redraw(): void {
     offerGroups(this.parts.group_main.parts.cbox_group);
     this.#load(ownGroup());
   }

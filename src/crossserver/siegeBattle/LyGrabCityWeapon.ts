@@ -27,14 +27,14 @@ export class LyGrabCityWeapon extends ViewLayer<typeof ui> {
     btn_point.onClick(() => open('LyGuideDetail', { title: texts.STR181, detail }));
     rememberTick(btn_skipAnim, skipKey);
     listItems(list_reward, getBonuseItemsByBonusesId(LocaleData.getRows('Activities.707.skill')[0]?.bonusId ?? ''));
-    this.#redraw();
+    this.redraw();
   }
 
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_weapon } = this.parts.group_main.parts;
     const model = GameServerData.getInstance();
     const damage = 2 * Number(ownDefender()?.combatPower ?? 0);
@@ -60,7 +60,7 @@ export class LyGrabCityWeapon extends ViewLayer<typeof ui> {
 
   #stay(): void {
     update('LyGrabCityZone', { refreshList: true });
-    this.#redraw();
+    this.redraw();
   }
 
   #choose(): void {

@@ -38,23 +38,23 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
     dots.registerPoint(btn_reward, PointRedType.LyConquestSeekReward);
     dots.registerPoint(btn_task, PointRedType.LyConquestSeekTask);
     this.registerRequest(() => {
-      this.#redraw();
+      this.redraw();
       this.#leaveWhenOver();
     }, 'onConquestPhaseChange');
     this.setInterval(() => this.#tick(), 1000);
-    this.#redraw();
+    this.redraw();
   }
 
   override onViewUpdate(news?: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean }): void {
     showNewestLine(this.parts.group_chat);
-    this.#redraw();
+    this.redraw();
     if (news?.isRenewed) this.#leaveWhenOver();
   }
   override onViewShowFront(): void {
     this.#leaveWhenOver();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { activityInfo, myInfo } = wilds() ?? {};
     const { btn_enter, label_time, label_battle, group_cd } = this.parts;
     label_time.text = stringFormat(texts.STR1, [TimeToStr(activityInfo?.startTime ?? 0, '/'), TimeToStr(activityInfo?.endTime ?? 0, '/')]);
@@ -74,7 +74,7 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
 
   #enter(): void {
     const phase = phaseNow();
-    if (phase === ConquestState.READY) this.ask('conquestEnroll', {}, () => this.#redraw());
+    if (phase === ConquestState.READY) this.ask('conquestEnroll', {}, () => this.redraw());
     else if (phase === ConquestState.BATTLE) this.ask('conquestEnterScene', {}, () => open('LyConquestSeekMain'));
     else if (phase === ConquestState.OVER) showMsgTip(texts.STR6);
   }

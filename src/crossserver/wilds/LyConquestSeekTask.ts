@@ -44,15 +44,15 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
       const task = inOrder()[index];
       if (task) this.#show(row, task);
     };
-    this.registerRequest(() => this.#redraw(), 'onConquestTaskChange');
-    this.registerRequest(() => this.#redraw(), 'onConquestPhaseChange');
+    this.registerRequest(() => this.redraw(), 'onConquestTaskChange');
+    this.registerRequest(() => this.redraw(), 'onConquestPhaseChange');
     setFguiGlistDelayNumItems(list_task, inOrder().length);
   }
   override onViewUpdate(_news?: object): void {
-    this.#redraw();
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.parts.group_main.parts.list_task.numItems = inOrder().length;
   }
 
@@ -79,7 +79,7 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
   #take(taskId: string): void {
     this.ask('conquestFinishTask', { taskId, claim: 1 }, ({ bonusesResult }) => {
       showBonusesResult(bonusesResult);
-      this.#redraw();
+      this.redraw();
     });
   }
 }

@@ -68,9 +68,8 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
     playCommonGroupAni(group_main);
   }
 
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showOwned();
-    return true;
   }
 
   #showOwned(): void {

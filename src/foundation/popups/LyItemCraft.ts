@@ -42,9 +42,8 @@ export class LyItemCraft extends ViewLayer<typeof ui> {
     this.#choose(1);
   }
 
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#choose(this.#count);
-    return true;
   }
 
   #material(count: string) {

@@ -55,16 +55,12 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
     this.#hang();
     this.#buildShelf();
     this.#unlock();
-    this.#redraw();
+    this.redraw();
   }
 
   /** An art was drawn or has changed. */
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyMainPage', { upShowUi: true });
@@ -107,7 +103,7 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
     const needed = Number(LocaleData.getTheurgPhase(1)?.fragAmount);
     const ripe = theurgyFrag.filter(({ protoId, count }) => count >= needed && !theurgies.some(({ cfgId }) => cfgId === protoId));
     if (!ripe.length) return;
-    const answered = after(ripe.length, () => this.#redraw());
+    const answered = after(ripe.length, () => this.redraw());
     for (const { protoId } of ripe) this.ask('theurgyBreakthrough', { theurgyId: protoId }, answered, answered);
   }
 
@@ -115,7 +111,7 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
     return this.#shelves[this.parts.main.parts.con_type.selectedIndex] ?? [];
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { theurgies } = theurgyInfo();
     const idle = theurgies
       .filter(({ status }) => status === 0)

@@ -68,20 +68,16 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
       'jm_chouka',
     );
     this.#chest.loadSpine(() => this.#showChest(), loader_bx, UI_EFF_NAME.spine_jiuchong_baoxiang);
-    this.#redraw();
+    this.redraw();
   }
 
   override onViewShowFront(): void {
-    this.#redraw();
+    this.redraw();
     this.#offerGift();
   }
   override onViewUpdate(news?: { readonly giftId?: number } | null): void {
     if (news?.giftId) this.#giftId = news.giftId;
-    else this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    else this.redraw();
   }
 
   #write(): void {
@@ -116,7 +112,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     btn_gl.onClick(() => showOdds(this.getUiPanel(), ({ weight }) => weight));
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { main } = this.parts;
     const { btn_add1, btn_add2, btn_addone, btn_addten, label_baodi, label_hxDesc, group_itemUnite, group_itemleft } = main.parts;
     const { base, theurgyInfo } = model().getPlayerFullInfo();
@@ -131,7 +127,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     label_hxDesc.text = next ? stringFormat(texts.STR55, [Number(next.time) - base.theurgyDeriveSpecialCount]) : '';
     this.#showAdverts();
     this.#showChest();
-    const again = () => this.#redraw();
+    const again = () => this.redraw();
     showWeekCardGift(this, group_itemUnite, artEntry, again);
     const hasCard = statics('LyPayUniteWeekCard')?.isViewRedPointTheLife() === true;
     showLifeCardGift(this, group_itemleft, 'takeTheurgyCard', hasCard, again);
@@ -177,7 +173,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
       lorderd_effectJon.visible = true;
       done();
     });
-    this.#redraw();
+    this.redraw();
   }
 
   #showDrawn(args: Drawn): void {
@@ -185,7 +181,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   }
 
   #offerScrolls(): void {
-    offerItem(scroll(), () => this.#redraw());
+    offerItem(scroll(), () => this.redraw());
   }
 
   #offerGift(): void {

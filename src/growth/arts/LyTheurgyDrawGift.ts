@@ -66,13 +66,8 @@ export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
     new SpinePlayer().loadSpine(book => book.playAnimation('Stand2', true), loader3D_book, 'jm_feipan_shu');
     this.#showPrizes();
     this.#layWay();
-    this.#redraw();
+    this.redraw();
     draw.scroll.to(draw.parts.pro_score.parts.bar.width, 0);
-  }
-
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
 
   #showPrizes(): void {
@@ -101,7 +96,7 @@ export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
     };
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { btn_dw, draw, group_get } = this.parts.main.parts;
     const { pro_score, list_item } = draw.parts;
     const milestones = LocaleData.getTheurgAllGuarantees();
@@ -118,7 +113,7 @@ export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
       this.clearTimeout(this.#timer);
       if (++this.#turns >= mostTogether) this.#showWon();
       else this.#timer = this.setTimeout(() => this.#showWon(), patience);
-      this.#redraw();
+      this.redraw();
     });
   }
 
@@ -146,7 +141,7 @@ export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
   #take(): void {
     this.ask('takeTheurgySpecialBonuses', {}, ({ bonusesResult }) => {
       showBonusesResult(bonusesResult);
-      this.#redraw();
+      this.redraw();
     });
   }
 }

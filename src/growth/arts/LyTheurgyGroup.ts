@@ -42,18 +42,14 @@ export class LyTheurgyGroup extends ViewLayer<typeof ui> {
       const catalog = this.#catalogs[index];
       if (catalog) this.#show(row, catalog);
     };
-    this.#reload();
+    this.redraw();
   }
 
   override onViewShowFront(): void {
-    this.#reload();
-  }
-  override onViewReconnect(): boolean {
-    this.#reload();
-    return true;
+    this.redraw();
   }
 
-  #reload(): void {
+  override redraw(): void {
     this.#catalogs = catalogs();
     this.parts.list_jiban.numItems = this.#catalogs.length;
   }
@@ -75,7 +71,7 @@ export class LyTheurgyGroup extends ViewLayer<typeof ui> {
     for (const button of [parts.btn_active, parts.btn_up]) {
       button.grayed = !isReady(catalog);
       PointRedData.getInstance().updateManualPoint(button, isReady(catalog));
-      button.setClick(() => this.ask('theurgyCatalogLevelUp', { theurgyCatalogId: row.id }, () => this.#reload()));
+      button.setClick(() => this.ask('theurgyCatalogLevelUp', { theurgyCatalogId: row.id }, () => this.redraw()));
     }
     parts.btn_info.setClick(() => showBondLevels(this.getUiPanel(), row.name, levelsOf(catalog)));
     parts.list_thes.itemRenderer = (index, cell) => showMember(cell, members[index]);

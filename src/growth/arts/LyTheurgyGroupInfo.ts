@@ -24,19 +24,15 @@ export class LyTheurgyGroupInfo extends ViewLayer<typeof ui> {
     n81.text = texts.STR26;
     btn_up.title = texts.STR14;
     this.#showTop();
-    this.#redraw();
+    this.redraw();
   }
 
   /** The art was raised above this screen. */
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { main } = this.parts;
     const { id, type } = this.#row;
     const owned = GameServerData.getInstance().getTheurgyByProto(id);

@@ -41,19 +41,15 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
     bringUp(this, this.parts.main);
     this.#write();
     this.#hang();
-    this.#redraw();
+    this.redraw();
   }
 
   override onViewShowFront(): void {
-    this.#redraw();
+    this.redraw();
   }
   /** A phase was gained above this screen. */
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyTheurgy');
@@ -75,7 +71,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   #hang(): void {
     const { btn_add1, btn_add2, btn_chuzhan, btn_chongzhi, btn_tupo, btn_sj, btn_isTen } = this.parts.main.parts;
     btn_add1.parts.loader_icon.url = getItemIconUrl(levelItem());
-    btn_add1.parts.btn_add.onClick(() => offerItem(levelItem(), () => this.#redraw()));
+    btn_add1.parts.btn_add.onClick(() => offerItem(levelItem(), () => this.redraw()));
     hangJadePurse(btn_add2, btn_add2.parts.loader_icon);
     btn_isTen.selected = LocaleUser.getGlobal(FIELD_SV.THEURGY_TENUP) === '1';
     btn_isTen.onClick(() => {
@@ -90,7 +86,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
 
   // ---- what there is
 
-  #redraw(): void {
+  override redraw(): void {
     this.#art = current(this.#art);
     const { main } = this.parts;
     const { cfgId, phase, level, status } = this.#art;
@@ -154,7 +150,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   #wear(): void {
     this.ask('theurgyAttach', { theurgyId: this.#art.cfgId }, () => {
       showMsgTip(texts.STR49);
-      this.#redraw();
+      this.redraw();
     });
   }
 
@@ -162,9 +158,9 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   #levelUp(): void {
     const { money, items } = costOf(this.#art.level, this.#art.level + 1);
     if (base().money < money) {
-      open('LyGuideGetItem', { bonuseItem: getBonuseItem(bonusType.money, undefined, undefined, 1), buyCall: () => this.#redraw() });
-    } else if (owned(levelItem()) < items) offerItem(levelItem(), () => this.#redraw());
-    else this.ask('theurgyLevelUp', { theurgyId: this.#art.cfgId, count: this.#count }, () => this.#redraw());
+      open('LyGuideGetItem', { bonuseItem: getBonuseItem(bonusType.money, undefined, undefined, 1), buyCall: () => this.redraw() });
+    } else if (owned(levelItem()) < items) offerItem(levelItem(), () => this.redraw());
+    else this.ask('theurgyLevelUp', { theurgyId: this.#art.cfgId, count: this.#count }, () => this.redraw());
   }
 
   #tryReset(): void {
@@ -187,7 +183,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
     btn_back.onClick(() => question.dispose());
     btn_chongzhi.onClick(() =>
       this.ask('theurgyReset', { theurgyId: cfgId }, () => {
-        this.#redraw();
+        this.redraw();
         showItemReward({ bonuseItems: refund });
         question.dispose();
       }),

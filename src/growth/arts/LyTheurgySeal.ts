@@ -41,9 +41,8 @@ export class LyTheurgySeal extends ViewLayer<typeof ui> {
     btn_merge.onClick(() => this.#merge());
     this.#reload();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#reload(this.#chosen?.protoId);
-    return true;
   }
 
   /** The highest first. One of them may stay chosen. */

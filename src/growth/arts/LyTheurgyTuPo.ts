@@ -26,17 +26,13 @@ export class LyTheurgyTuPo extends ViewLayer<typeof ui> {
     n43.text = texts.STR38;
     btn_tupo.title = texts.STR12;
     btn_tupo.onClick(() => this.#breakThrough());
-    this.#redraw();
+    this.redraw();
   }
   override onViewShowFront(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#art = current(this.#art);
     const { parts } = this.parts.main;
     const { cfgId, phase } = this.#art;
@@ -64,7 +60,7 @@ export class LyTheurgyTuPo extends ViewLayer<typeof ui> {
     this.ask('theurgyBreakthrough', { theurgyId: cfgId }, () => {
       update('LyTheurgyInfo');
       this.#praise();
-      this.#redraw();
+      this.redraw();
     });
   }
 

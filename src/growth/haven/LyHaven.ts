@@ -157,11 +157,11 @@ export class LyHaven extends ViewLayer<typeof ui> {
       const resourceXml = data.itemId ? LocaleData.getHavenItem(data.itemId) : undefined;
       return resourceXml ? [{ data, resourceXml }] : [];
     });
-    this.#redraw();
+    this.redraw();
     update('LyHavenResInfo', this.#resourceData);
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { main } = this.parts;
     const { btn_manage, page, group_name, label_name, group_ad, btn_adRefresh } = main.parts;
     const isOther = this.#otherGuId !== ownHouse;

@@ -51,20 +51,16 @@ export class LyHavenAuto extends ViewLayer<typeof ui> {
     btn_free.title = texts.STR26;
     btn_xf.title = texts.STR46;
     btn_start.onClick(() => this.#send(() => this.close()));
-    btn_stop.onClick(() => this.ask('autoCollectionActivated', { isOpen: 0 }, () => this.#draw()));
-    btn_free.onClick(() => this.ask('activityAutoCollectionTrial', {}, () => this.#draw()));
+    btn_stop.onClick(() => this.ask('autoCollectionActivated', { isOpen: 0 }, () => this.redraw()));
+    btn_free.onClick(() => this.ask('activityAutoCollectionTrial', {}, () => this.redraw()));
     btn_xf.onClick(() => this.#renew());
     btn_7.onClick(() => (hiredUntil() ? this.#renew() : buy(payOtherType.havenAuto7day)));
     btn_30.onClick(() => (hiredUntil() ? this.#renew() : buy(payOtherType.havenAuto30day)));
     this.#showChoices();
-    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.#draw());
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.redraw());
     showRebates(this);
-    this.#draw();
+    this.redraw();
     this.setInterval(() => this.#tick(), 1000);
-  }
-  override onViewReconnect(): boolean {
-    this.#draw();
-    return true;
   }
 
   #showChoices(): void {
@@ -101,7 +97,7 @@ export class LyHavenAuto extends ViewLayer<typeof ui> {
     else showMsgTip(texts.STR51);
   }
 
-  #draw(): void {
+  override redraw(): void {
     const { con_open, btn_start, btn_stop, btn_7, btn_30 } = this.parts.main.parts;
     con_open.selectedPage = hiredUntil() ? 'running' : agency()?.startTrial ? 'buy' : 'trial';
     btn_7.title = priceOf(payOtherType.havenAuto7day);

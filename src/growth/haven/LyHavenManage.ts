@@ -64,9 +64,8 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
     this.freshUI();
     this.setInterval(() => this.#tick(), 1000);
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.freshUI();
-    return true;
   }
 
   /** Marks where the guards begin to tire. */

@@ -32,14 +32,10 @@ export class LyHavenPot extends ViewLayer<typeof ui> {
     this.#payButtons.forEach((button, level) => {
       button.onClick(() => this.#activate(level));
     });
-    btn.on(Events.STATUS_CHANGED, () => this.#draw());
-    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.#draw());
+    btn.on(Events.STATUS_CHANGED, () => this.redraw());
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.redraw());
     showRebates(this);
-    this.#draw();
-  }
-  override onViewReconnect(): boolean {
-    this.#draw();
-    return true;
+    this.redraw();
   }
 
   get #payButtons() {
@@ -47,7 +43,7 @@ export class LyHavenPot extends ViewLayer<typeof ui> {
     return [btn_dmPay, btn_yfPay, btn_ggPay] as const;
   }
 
-  #draw(): void {
+  override redraw(): void {
     const { btn, pro, label_proDes, label_name, label_number, group_item, group_rebeatfan } = this.parts.main.parts;
     const level = btn.selectedIndex;
     const row = LocaleData.getRows('Activities.201.cornucopia')[level];
@@ -86,7 +82,7 @@ export class LyHavenPot extends ViewLayer<typeof ui> {
     if (offer) buy(offer);
     else
       this.ask('openTreasureHaven', {}, () => {
-        this.#draw();
+        this.redraw();
         showMsgTip(texts.STR54);
       });
   }
@@ -95,7 +91,7 @@ export class LyHavenPot extends ViewLayer<typeof ui> {
     const { reward = 0 } = LocaleData.getRows('Activities.201.cornucopia')[level] ?? {};
     this.ask('takeHavenTreasureDataBonuse', { level: level + 1 }, () => {
       showItemReward({ bonuseItems: [getBonuseItem(bonusType.stone, undefined, undefined, reward)] });
-      this.#draw();
+      this.redraw();
     });
   }
 }

@@ -50,17 +50,13 @@ export class LyHomeList extends ViewLayer<typeof ui> {
       const place = CHALLENGE_ITEMS[index];
       if (place) this.#show(row, place);
     };
-    this.#redraw();
+    this.redraw();
     const edge = img_back.height - list_item.height;
     list_item.resizeToFit();
     img_back.height = list_item.height + edge;
   }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
-  }
 
-  #redraw(): void {
+  override redraw(): void {
     this.parts.list_item.numItems = CHALLENGE_ITEMS.length;
   }
 

@@ -77,11 +77,7 @@ export class LyMount extends ViewLayer<typeof ui> {
 
   /** Something for the mount has arrived, or it looks different. */
   override onViewUpdate(_news?: { readonly itemCount?: boolean }): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
   #write(): void {
@@ -114,7 +110,7 @@ export class LyMount extends ViewLayer<typeof ui> {
     btn_used.onClick(() => this.#ride());
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#ring.redraw();
     if (this.#kind) this.#look(this.#kind);
   }
@@ -203,7 +199,7 @@ export class LyMount extends ViewLayer<typeof ui> {
     const kind = this.#kind;
     if (!kind) return;
     confirm(stringFormat(texts.STR15, [kind.count, getItemIconUrl(bonusType.stone)]), () =>
-      this.ask('mountUnlock', { tid: kind.id }, () => this.#redraw()),
+      this.ask('mountUnlock', { tid: kind.id }, () => this.redraw()),
     );
   }
 
@@ -213,7 +209,7 @@ export class LyMount extends ViewLayer<typeof ui> {
 
   /** The hub shows it too. */
   #changed(): void {
-    this.#redraw();
+    this.redraw();
     update('LyMainPage', { upShowUi: true });
   }
 }

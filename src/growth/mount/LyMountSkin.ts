@@ -52,15 +52,11 @@ export class LyMountSkin extends ViewLayer<typeof ui> {
       cell.parts.btn_frame.selected = index === this.#index;
       cell.parts.btn_frame.setClick(() => {
         this.#index = index;
-        this.#redraw();
+        this.redraw();
       });
     };
-    this.#redraw();
+    this.redraw();
     list_mount.scrollToItem(this.#index);
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
 
   #write(): void {
@@ -73,7 +69,7 @@ export class LyMountSkin extends ViewLayer<typeof ui> {
     parts.btn_unused.title = texts.STR106;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const skins = LocaleData.getMountClothesItems();
     this.parts.group_main.parts.list_mount.numItems = skins.length;
     const skin = skins[this.#index];
@@ -102,12 +98,12 @@ export class LyMountSkin extends ViewLayer<typeof ui> {
   }
 
   #raise({ id }: MountMountclothes): void {
-    this.ask('mountClothes', { cid: id }, () => this.#redraw());
+    this.ask('mountClothes', { cid: id }, () => this.redraw());
   }
 
   #wear(cid: string | number): void {
     this.ask('mountCatClothes', { cid }, () => {
-      this.#redraw();
+      this.redraw();
       update('LyMainPage', { upShowUi: true });
       update('LyMount');
     });

@@ -63,12 +63,8 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     this.#buildCase();
     this.#showTarget();
     this.#turnTo(nextMarvel() ? 'draw' : 'case');
-    this.registerRequest<'goldFingerChanged'>(() => this.#redraw(), 'goldFingerChanged');
+    this.registerRequest<'goldFingerChanged'>(() => this.redraw(), 'goldFingerChanged');
     this.registerRequest<'itemInserts'>(() => this.#showCounts(), 'itemInserts');
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
 
   #turnTo(page: 'draw' | 'case'): void {
@@ -78,7 +74,7 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     if (page === 'case') this.#fillCase();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#showTarget();
     this.#showCounts();
     if (this.parts.group_golds.visible) this.#fillCase();

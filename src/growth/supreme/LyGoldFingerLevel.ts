@@ -37,15 +37,11 @@ export class LyGoldFingerLevel extends ViewLayer<typeof ui> {
     btn_use.title = texts.STR203;
     btn_upgrade.onClick(() => this.#raise());
     btn_use.onClick(() => this.#use());
-    this.#redraw();
-    this.registerRequest<'goldFingerChanged'>(() => this.#redraw(), 'goldFingerChanged');
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
+    this.registerRequest<'goldFingerChanged'>(() => this.redraw(), 'goldFingerChanged');
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { group_main } = this.parts;
     const { label_owner, btn_upgrade, btn_use } = group_main.parts;
     const { id } = this.#marvel;

@@ -46,19 +46,15 @@ export class LyGoldFingerUpgrade extends ViewLayer<typeof ui> {
     showMarvel(loader_spine_main, goldItem);
     btn_pump.title = texts.STR202;
     btn_pump.onClick(() => this.#raise());
-    this.#redraw();
-    this.registerRequest<'goldFingerChanged'>(() => this.#redraw(), 'goldFingerChanged');
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
+    this.registerRequest<'goldFingerChanged'>(() => this.redraw(), 'goldFingerChanged');
   }
 
   get #stars(): number {
     return starsOf(this.#marvel.id) ?? 0;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { id } = this.#marvel;
     const stars = this.#stars;
     const { c1, label_need, loader_icon, btn_pump } = this.parts.group_main.parts;
@@ -102,11 +98,11 @@ export class LyGoldFingerUpgrade extends ViewLayer<typeof ui> {
       'levelUpGoldFinger',
       { id: this.#marvel.id },
       () => {
-        this.#redraw();
+        this.redraw();
         showMsgTip(texts.STR104);
       },
       () => {
-        if (owned(root.upgradeItem) < needed) offerItem(root.upgradeItem, () => this.#redraw());
+        if (owned(root.upgradeItem) < needed) offerItem(root.upgradeItem, () => this.redraw());
       },
     );
   }

@@ -83,11 +83,7 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
 
   /** Treasures have grown, or fragments have come. */
   override onViewUpdate(_news?: unknown): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyMainPage', { upShowUi: true });
@@ -99,7 +95,7 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
     const { title, detail } = LocaleData.getMagicWeaponRoot();
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    btn_sort.onClick(() => this.#redraw());
+    btn_sort.onClick(() => this.redraw());
     btn_desc.onClick(() => open('LyGuideDetail', { title, detail }));
     loader_jc.onClick(() => {
       const { magicWeaponAttrs } = GameServerData.getInstance().getMagicWeaponModuleInfo();
@@ -138,7 +134,7 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
     this.parts.group_main.parts.label_count.text = `${owned.length}/${treasures.length}`;
   }
 
-  #redraw(): void {
+  override redraw(): void {
     this.#sort();
     const { list, count } = this.#shown;
     list.numItems = count;
@@ -223,7 +219,7 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
     confirm(texts.STR20, () =>
       this.ask('exchangeMagicWeapon', {}, ({ itemInserts }) => {
         showBonusesResult({ inserts: itemInserts });
-        this.#redraw();
+        this.redraw();
       }),
     );
   }

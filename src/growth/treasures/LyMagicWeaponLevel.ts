@@ -57,12 +57,8 @@ export class LyMagicWeaponLevel extends ViewLayer<typeof ui> {
     btn_left.onClick(() => this.#look(this.#index - 1));
     btn_right.onClick(() => this.#look(this.#index + 1));
     btn_up.onClick(() => this.#act());
-    c1.on(Events.STATUS_CHANGED, () => this.#redraw());
+    c1.on(Events.STATUS_CHANGED, () => this.redraw());
     this.#look(nowIndex);
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
   override onViewDestroy(): void {
     update('LyMagicWeapon');
@@ -86,10 +82,10 @@ export class LyMagicWeaponLevel extends ViewLayer<typeof ui> {
     label_namebg.url = `ui://${packageName}/frame_bg${treasure.quality}`;
     label_name.text = treasure.name;
     label_name.strokeColor = getQualityColor(treasure.quality);
-    this.#redraw();
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const treasure = this.#treasure;
     if (!treasure) return;
     const owned = ownedOf(treasure);
@@ -236,11 +232,11 @@ export class LyMagicWeaponLevel extends ViewLayer<typeof ui> {
       isStar ? 'advanceMagicWeapon' : 'upgradeMagicWeapon',
       { magicWeaponId: id },
       () => {
-        this.#redraw();
+        this.redraw();
         showImgTip(packageName, isStar ? 'word_rising star' : 'word_upgradation');
       },
       () => {
-        if (!isAffordable(cost) && !LocaleData.isMagicWeaponFrag(cost.itemId)) offerItem(cost.itemId, () => this.#redraw());
+        if (!isAffordable(cost) && !LocaleData.isMagicWeaponFrag(cost.itemId)) offerItem(cost.itemId, () => this.redraw());
       },
     );
   }

@@ -51,9 +51,8 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
     this.#showCounts();
     this.registerRequest<'onMagicWeaponRecruitReset'>(() => this.#showCounts(), 'onMagicWeaponRecruitReset');
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showCounts();
-    return true;
   }
   override onViewDispose(): void {
     this.#chest.disposePlayer();

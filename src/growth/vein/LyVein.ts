@@ -111,21 +111,17 @@ export class LyVein extends ViewLayer<typeof ui> {
     this.#build();
     this.#buildStocks();
     this.#decorate();
-    this.#redraw();
+    this.redraw();
     this.#thought.loadSpine(() => this.#resume(), main.parts.loader3D_stimulate, 'jm_xiuxing_cq');
   }
 
   override onViewUpdate({ isAutoExciteAnim, isRefresVein, attGid, isAutoStateChange }: News): void {
     if (isAutoExciteAnim && !this.#isPlaying) this.#play();
-    if (isRefresVein) this.#redraw(attGid);
+    if (isRefresVein) this.redraw(attGid);
     if (isAutoStateChange !== undefined) {
-      this.#redraw();
+      this.redraw();
       this.#showRunning();
     }
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
   override onViewDispose(): void {
     this.#worn?.dispose();
@@ -157,8 +153,8 @@ export class LyVein extends ViewLayer<typeof ui> {
     const { exciteItemId, learnItemId } = LocaleData.getVeinRoot();
     group_add1.parts.loader_icon.url = getItemIconUrl(exciteItemId);
     group_add2.parts.loader_icon.url = getItemIconUrl(learnItemId);
-    group_add1.parts.btn_add.onClick(() => offerItem(exciteItemId, () => this.#redraw()));
-    group_add2.parts.btn_add.onClick(() => offerItem(learnItemId, () => this.#redraw()));
+    group_add1.parts.btn_add.onClick(() => offerItem(exciteItemId, () => this.redraw()));
+    group_add2.parts.btn_add.onClick(() => offerItem(learnItemId, () => this.redraw()));
   }
 
   #decorate(): void {
@@ -179,7 +175,7 @@ export class LyVein extends ViewLayer<typeof ui> {
 
   // ---- what the player has
 
-  #redraw(attGid?: number): void {
+  override redraw(attGid?: number): void {
     this.#showCounters();
     this.#worn.show(attGid);
     this.#showAttributes();
@@ -267,7 +263,7 @@ export class LyVein extends ViewLayer<typeof ui> {
         { count: 1 },
         () =>
           this.#play(() => {
-            this.#redraw();
+            this.redraw();
             open('LyVeinChange');
           }),
         () => this.#offerMore(),
@@ -276,7 +272,7 @@ export class LyVein extends ViewLayer<typeof ui> {
 
   #offerMore(): void {
     const { exciteItemId } = LocaleData.getVeinRoot();
-    if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.#redraw());
+    if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.redraw());
     LyVein.turnAuto();
   }
 
@@ -286,7 +282,7 @@ export class LyVein extends ViewLayer<typeof ui> {
     const { exciteItemId, autoExcitePlayerPhase } = LocaleData.getVeinRoot();
     const { phase } = GameServerData.getInstance().getPlayerFullInfo().base;
     const { name } = LocaleData.getPlayerPhaseById(autoExcitePlayerPhase) ?? {};
-    if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.#redraw());
+    if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.redraw());
     else if (phase >= Number(autoExcitePlayerPhase)) open('LyVeinAuto');
     else if (PlatformAPI.isBinaryExamine()) showMsgTip(stringFormat(texts.STR34, [name]));
     else if (getMonthLifeCardActiveItem(MonthCardItemType.vein_auto)) open('LyVeinAuto');

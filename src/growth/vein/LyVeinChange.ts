@@ -43,9 +43,8 @@ export class LyVeinChange extends ViewLayer<typeof ui> {
     this.#showNext();
   }
   /** The decision may have arrived, although its answer was lost with the line. */
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showNext();
-    return true;
   }
 
   /** When all is decided, the automatic mode goes on. */

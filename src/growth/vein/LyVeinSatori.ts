@@ -54,11 +54,7 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
     btn_use.onClick(() => this.#use());
     PointRedData.getInstance().registerPoint(btn_use, PointRedType.LyVeinSatori);
     list_gl.itemRenderer = (index, row) => this.#showChance(index, row);
-    this.#reload();
-  }
-  override onViewReconnect(): boolean {
-    this.#reload();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyVein', { isRefresVein: true });
@@ -73,7 +69,7 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
   }
 
   /** At first all items are chosen. */
-  #reload(): void {
+  override redraw(): void {
     const held = owned(learnItem());
     const { pro_number, label_nowLearn } = this.parts.main.parts;
     label_nowLearn.text = `${veinInfo().learnLevel}`;
@@ -119,7 +115,7 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
     }
     this.ask('veinLearn', { count: this.#useNumber }, () => {
       playOnce(this.parts.main.parts.loader_spine, 'jm_xiuxing_shengji', 'xiazhen');
-      this.#reload();
+      this.redraw();
     });
   }
 }

@@ -90,9 +90,8 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
   }
 
   /** The decision may have arrived, although its answer was lost with the line. */
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#turnTo(this.#eid);
-    return true;
   }
 
   #turnTo(eid: number | undefined): void {

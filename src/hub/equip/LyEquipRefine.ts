@@ -64,15 +64,10 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
     dots.registerPoint(btn_break, PointRedType.LyEquipRefineBreak);
     this.#smith.loadSpine(smith => smith.playAnimation('Stand', true), loader_cz, 'jm_qianchui_chuizi');
     showSpine(loader_bg, 'jm_qianchui_zjm');
-    this.#refresh();
+    this.redraw();
   }
 
-  override onViewReconnect(): boolean {
-    this.#refresh();
-    return true;
-  }
-
-  #refresh(): void {
+  override redraw(): void {
     const now = refiningNow();
     this.#shown = now;
     const { c1, label_nowPhase, label_nowPhaseAdd, label_des, group_needItem1, group_needItem2, btn_hammer, btn_break } =
@@ -139,7 +134,7 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
           if (effect)
             this.setTimeout(() => showSpine(effect, 'jm_qianchui_shengji', { loop: false, animation: 'animation' }), flashEvery * order);
         });
-        this.#refresh();
+        this.redraw();
       }),
     );
   }
@@ -148,7 +143,7 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
     const { loader_effect } = this.parts.main.parts;
     this.#send('equipRefinePhaseUp', () => {
       showSpine(loader_effect, 'jm_zjm_shengji_1', { loop: false, animation: 'jm_zjm_shengji_2' });
-      this.#refresh();
+      this.redraw();
     });
   }
 
@@ -171,7 +166,7 @@ export class LyEquipRefine extends ViewLayer<typeof ui> {
     const bonuseItem = hasItems
       ? getBonuseItem(bonusType.money, undefined, undefined, 1)
       : getBonuseItem(bonusType.item, undefined, itemId, 1);
-    open('LyGuideGetItem', { bonuseItem, buyCall: () => this.#refresh() });
+    open('LyGuideGetItem', { bonuseItem, buyCall: () => this.redraw() });
   }
 }
 

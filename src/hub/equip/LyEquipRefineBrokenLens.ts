@@ -15,15 +15,10 @@ const isShield = ({ attr }: EquipRefineAdd): boolean => attr === '1';
 export class LyEquipRefineBrokenLens extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     bringUp(this, this.parts.main);
-    this.#refresh();
+    this.redraw();
   }
 
-  override onViewReconnect(): boolean {
-    this.#refresh();
-    return true;
-  }
-
-  #refresh(): void {
+  override redraw(): void {
     const { list_all, label_js, label_as } = this.parts.main.parts;
     const { phase, addId } = GameServerData.getInstance().getPlayerFullInfo().equipRefineInfo;
     const bonuses = LocaleData.getRows('EquipRefine.add');
@@ -38,7 +33,7 @@ export class LyEquipRefineBrokenLens extends ViewLayer<typeof ui> {
       img_a.visible = isActive;
       btn_act.visible = !isActive;
       btn_act.enabled = phase >= Number(bonus.phase);
-      btn_act.setClick(() => this.ask('equipRefineActivateAdd', {}, () => this.#refresh()));
+      btn_act.setClick(() => this.ask('equipRefineActivateAdd', {}, () => this.redraw()));
     };
     setFguiGlistDelayNumItems(list_all, bonuses.length);
     const active = bonuses.filter(({ id }) => Number(id) <= addId);

@@ -159,14 +159,13 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   }
 
   /** Anything may have changed while the line was down. */
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.loadInfo();
     this.#worn.build();
     this.#showCatches();
     this.#showAll();
     this.#bar.build();
     this.#bar.updatedailyWelfare();
-    return true;
   }
 
   /** The line is out: a catch may come of it. */

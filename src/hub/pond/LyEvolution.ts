@@ -75,29 +75,25 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     dots.updatePointChild(PointRedType.LyEvolutionSpeed);
     list_show.itemRenderer = (index, cell) => this.initShow(index, cell);
     list_reward.itemRenderer = (index, cell) => this.initUnLockItem(index, cell);
-    this.#reload();
+    this.redraw();
     this.#lastLevel = base().evolutionLevel;
-    this.registerRequest(() => this.#reload(), 'onEvolveTimeChange');
+    this.registerRequest(() => this.redraw(), 'onEvolveTimeChange');
     this.#tick();
     this.setInterval(() => this.#tick(), 1000);
   }
 
   override onViewUpdate(news?: { readonly up?: boolean }): void {
-    this.#reload();
+    this.redraw();
     if (news?.up) showMsgTip(stringFormat(texts.STR20, [base().evolutionLevel]));
   }
   override onViewShowFront(): void {
-    this.#reload();
-  }
-  override onViewReconnect(): boolean {
-    this.#reload();
-    return true;
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyMainPage', { updatePlayerShow: true });
   }
 
-  #reload(): void {
+  override redraw(): void {
     this.loadData();
     this.updateUI();
   }
@@ -185,13 +181,13 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   }
 
   #upgrade(): void {
-    if (this.#next && base().money >= Number(this.#next.money)) this.ask('evolve', {}, () => this.#reload());
+    if (this.#next && base().money >= Number(this.#next.money)) this.ask('evolve', {}, () => this.redraw());
     else this.#offer(getBonuseItem(bonusType.money, undefined, undefined, 1));
   }
 
   /** Says where something comes from. */
   #offer(bonuseItem: BonuseItem): void {
-    open('LyGuideGetItem', { bonuseItem, buyCall: () => this.#reload() });
+    open('LyGuideGetItem', { bonuseItem, buyCall: () => this.redraw() });
   }
 
   #trySpeedUp(): void {
@@ -201,7 +197,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
       this.#speedUp = new SpeedUp(this.getUiPanel(), {
         sure: count => this.#spend(count),
         close: () => {
-          this.#reload();
+          this.redraw();
           this.#closeSpeedUp();
         },
       });
@@ -209,7 +205,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
       this.ask(
         'speedUpEvolve',
         { count: 1 },
-        () => this.#reload(),
+        () => this.redraw(),
         () => this.#offer(itemOf(speedUpItem(), 1)),
       );
   }
@@ -222,7 +218,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   /** Where it ended the upgrade, the new level says so itself. */
   #spend(count: number): void {
     this.ask('speedUpEvolve', { count }, () => {
-      this.#reload();
+      this.redraw();
       this.#closeSpeedUp();
       const { evolutionLevel } = base();
       if (evolutionLevel === this.#lastLevel) showMsgTip(stringFormat(texts.STR12, [parseTimeToString(count * secondsPerItem())]));
@@ -231,7 +227,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   }
 
   #askClan(): void {
-    if (GameServerData.getInstance().getPlayerFullInfo().clan.clanInfo) this.ask('clanEvolveSpeedUpReq', {}, () => this.#reload());
+    if (GameServerData.getInstance().getPlayerFullInfo().clan.clanInfo) this.ask('clanEvolveSpeedUpReq', {}, () => this.redraw());
     else open('LyClanJoin');
   }
 }

@@ -77,9 +77,8 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     this.initialize();
   }
 
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.initialize();
-    return true;
   }
 
   initialize(): void {

@@ -64,10 +64,9 @@ export class LyStage extends ViewLayer<typeof ui> {
   }
 
   /** The answer to a battle may have been lost with the line: whoever has won it goes on. */
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.refreshStage();
     this.#map.walkOn();
-    return true;
   }
 
   refreshStage(): void {

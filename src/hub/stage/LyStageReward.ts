@@ -45,9 +45,8 @@ export class LyStageReward extends ViewLayer<typeof ui> {
     this.refreshList();
   }
 
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.refreshList();
-    return true;
   }
 
   getListData(): StageItems[] {

@@ -126,10 +126,9 @@ export class LyPayAllEntry extends ViewLayer<typeof ui> {
     }
     this.scrollToRedPointItem();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.refreshPage();
     this.onViewUpdate();
-    return true;
   }
 
   scrollToRedPointItem(): void {

@@ -30,8 +30,7 @@ export class LyPayExquisiteLifeCard extends ViewLayer<typeof ui> {
     group_value_chance.parts.label_count.text = chance;
     group_value_stone.parts.label_count.text = nToFStr(stone);
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.onViewUpdate();
-    return true;
   }
 }

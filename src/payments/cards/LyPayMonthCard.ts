@@ -46,8 +46,7 @@ export class LyPayMonthCard extends ViewLayer<typeof ui> {
     group_month.parts.img_take.visible = GameServerData.getInstance().isHaveMonthCard();
     group_life.parts.img_take.visible = GameServerData.getInstance().isHaveLifeCard();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.onViewUpdate();
-    return true;
   }
 }

@@ -27,9 +27,8 @@ export class LyPayGiftDaily extends ViewLayer<typeof ui> {
   override onViewUpdate(): void {
     this.sortListData();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.sortListData();
-    return true;
   }
 
   sortListData(): void {

@@ -39,9 +39,8 @@ export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
   override onViewUpdate(): void {
     this.sortListData();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.sortListData();
-    return true;
   }
 
   sortListData(): void {

@@ -100,9 +100,8 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
     this.fillFirstPaySets();
     this.refreshShowView();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.onViewUpdate();
-    return true;
   }
 
   #shown(): Tier {

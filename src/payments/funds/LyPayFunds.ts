@@ -49,22 +49,18 @@ export class LyPayFunds extends ViewLayer<typeof ui> {
     new SpinePlayer().loadSpine(null, parts.loader_effect, UI_EFF_NAME.spine_qingdian_denglong);
     new SpinePlayer().loadSpine(null, parts.loader_effect3, UI_EFF_NAME.spine_qingdian_niao);
     new SpinePlayer().loadSpine(null, parts.loader_effect1, UI_EFF_NAME.spine_qingdian_saoguang);
-    this.#road = new Road(this, parts.list_item, kind, () => this.#redraw());
+    this.#road = new Road(this, parts.list_item, kind, () => this.redraw());
     this.registerRequest(() => {
-      this.#redraw();
+      this.redraw();
       showBought();
     }, 'payXyEventChanged');
-    this.#redraw();
+    this.redraw();
   }
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { btn_pay } = this.parts.group_main.parts;
     const { item, isBought } = fundOf(this.#kind);
     if (item) setPayItemButtonName(btn_pay, item);

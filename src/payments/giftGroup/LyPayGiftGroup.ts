@@ -73,9 +73,8 @@ export class LyPayGiftGroup extends ViewLayer<typeof ui> {
     if (this.#groups.length) this.refreshCurrGroup();
     else this.close();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.onViewUpdate();
-    return true;
   }
 
   /** From the last group on to the first, and back. */

@@ -61,9 +61,8 @@ export class LyFairyGift extends ViewLayer<typeof ui> {
     this.parts.main.parts.label_nowScore.text = stringFormat(StrVal.LYFAIRYGIFT.STR1, [player().score]);
     for (const page of this.#pages) page.draw();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.onViewUpdate();
-    return true;
   }
 
   /** Packs show their own rewards. The pass itself has none, only what comes back of its price. */

@@ -65,16 +65,15 @@ export class LyTreeRebate extends ViewLayer<typeof ui> {
     for (const cell of this.#coins()) setUIGroupItem(getBonuseItem(bonusType.chance, undefined, undefined, ''), cell);
     this.#bowl.loadSpine(() => this.playSpine(), group_main.parts.loader_spine_main, UI_EFF_NAME.spine_jubaopen);
     this.playDropAni();
-    this.onViewReconnect();
+    this.redraw();
     this.registerRequest(({ key }) => key === 'chance' && this.#showVouchers(), 'playerAttrChanged');
     this.registerRequest(({ type }) => type === Number(taskType.rebate) && this.refreshTaskState(), 'taskChanged');
     this.watchActivity(ACTIVITY_ID.TREE_REBATE, () => this.refreshActivityState());
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showVouchers();
     this.refreshTaskState();
     this.refreshActivityState();
-    return true;
   }
   override onViewDestroy(): void {
     if (this.#isDropping) unlockMask();

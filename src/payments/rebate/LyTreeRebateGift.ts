@@ -47,13 +47,12 @@ export class LyTreeRebateGift extends ViewLayer<typeof ui> {
     this.sortListData();
     setFguiGlistDelayNumItems(list_gift, this.#gifts.length);
     this.registerRequest(({ key }) => key === 'chance' && this.#showVouchers(), 'playerAttrChanged');
-    this.registerRequest(() => this.onViewReconnect(), 'rebateGiftChanged');
+    this.registerRequest(() => this.redraw(), 'rebateGiftChanged');
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showVouchers();
     this.sortListData();
     this.parts.group_main.parts.list_gift.numItems = this.#gifts.length;
-    return true;
   }
 
   /** The dearest first; what is sold out sinks to the end, the cheapest on top. */

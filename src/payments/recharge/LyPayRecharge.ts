@@ -38,23 +38,19 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
       if (item) this.#show(card, item);
     };
     this.#till = new Till(type);
-    this.#redraw();
+    this.redraw();
   }
   /** What was bought has come. */
   override onViewUpdate(): void {
-    this.#redraw();
+    this.redraw();
     this.#till.showBought();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
   }
 
   #turn(toJade: boolean): void {
-    if (this.#till.turn(toJade)) this.#redraw();
+    if (this.#till.turn(toJade)) this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { isJade, icon, items } = this.#till;
     const { parts } = this.parts.group_main;
     parts.back1.visible = parts.paster1.visible = !isJade;

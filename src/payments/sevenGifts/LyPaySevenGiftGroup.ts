@@ -111,9 +111,8 @@ export class LyPaySevenGiftGroup extends ViewLayer<AnyLook> {
     this.#gifts = activeGroups[0]?.giftItems ?? [];
     this.refreshCurrGroup();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.onViewUpdate();
-    return true;
   }
 
   refreshCurrGroup(): void {

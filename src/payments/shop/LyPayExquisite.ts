@@ -75,11 +75,10 @@ export class LyPayExquisite extends ViewLayer<typeof ui> {
       this.#page?.delivered?.();
     }
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.onViewUpdate({ isCommonLeiTotal: true });
     this.onViewUpdate({ isCommonStoneChance: true });
     this.#page?.redraw();
-    return true;
   }
   override onViewDestroy(): void {
     this.#page?.leave?.();

@@ -104,11 +104,10 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     this.#initLife(type);
     this.registerRequest(() => this.#showLife(type), 'payCardChanged');
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     const type = this.parts.main.parts.c1.selectedIndex;
     if (type === weekCard) this.#showWeek();
     else if (type === 0 || type === 2 || type === 3) this.#showLife(type);
-    return true;
   }
 
   #buy(right: string): void {

@@ -54,28 +54,24 @@ export class LyBackPack extends ViewLayer<typeof ui> {
     btn_close.onClick(() => this.close());
     btn_mask.onClick(() => this.close());
     PointRedData.getInstance().registerPoint(btn_craft, PointRedType.LyBackPackMerge);
-    for (const tab of [btn_property, btn_craft]) tab.onClick(() => this.#redraw());
+    for (const tab of [btn_property, btn_craft]) tab.onClick(() => this.#show());
     list_item.virtual = true;
-    this.#reload();
+    this.redraw();
   }
   override onViewShowFront(): void {
-    this.#reload();
-  }
-  override onViewReconnect(): boolean {
-    this.#reload();
-    return true;
+    this.redraw();
   }
 
   /** The best first, and of equals what can be used. */
-  #reload(): void {
+  override redraw(): void {
     const rank = ({ proto }: Item) => 2 * Number(proto?.quality ?? 0) + Number(proto?.canUse ?? 0);
     this.#items = GameServerData.getInstance()
       .getItems()
       .toSorted((one, other) => rank(other) - rank(one) || one.protoId - other.protoId);
-    this.#redraw();
+    this.#show();
   }
 
-  #redraw(): void {
+  #show(): void {
     const { c1, list_item, group_places } = this.parts;
     const recipes = LocaleData.getAllItemMerge();
     const isItems = c1.selectedIndex === itemsPage;

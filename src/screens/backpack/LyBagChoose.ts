@@ -52,7 +52,7 @@ export class LyBagChoose extends ViewLayer<typeof ui> {
       showArt(cell.parts.the, option.reward.proto);
       this.#showPick(cell, option);
     };
-    this.#redraw();
+    this.redraw();
   }
   override onViewReconnect(): boolean {
     if (this.#chests.recount()) this.#beginAnew();
@@ -63,7 +63,7 @@ export class LyBagChoose extends ViewLayer<typeof ui> {
     return this.#options.reduce((sum, { count }) => sum + count, 0);
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_item, list_the, label_haveNumber } = this.parts.group_main.parts;
     const { count } = this.#chests;
     const isArts = LocaleData.isTheurgy(this.#options[0]?.reward.proto.id ?? 0);
@@ -87,14 +87,14 @@ export class LyBagChoose extends ViewLayer<typeof ui> {
     if (this.#total >= MAX_OPEN_CHEST) showMsgTip(stringFormat(texts.STR11, [MAX_OPEN_CHEST]));
     else if (this.#total < this.#chests.count) {
       option.count++;
-      this.#redraw();
+      this.redraw();
     }
   }
 
   #take(option: Option): void {
     if (option.count === 0) return;
     option.count--;
-    this.#redraw();
+    this.redraw();
   }
 
   #open(): void {
@@ -105,7 +105,7 @@ export class LyBagChoose extends ViewLayer<typeof ui> {
 
   #beginAnew(): void {
     for (const option of this.#options) option.count = 0;
-    this.#redraw();
+    this.redraw();
   }
 }
 

@@ -32,9 +32,8 @@ export class LyBagRandom extends ViewLayer<typeof ui> {
     this.#preview(chest);
     this.#choose(1);
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     if (this.#chests.recount()) this.#choose(1);
-    return true;
   }
 
   /** The best comes first. */

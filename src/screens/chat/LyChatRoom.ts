@@ -73,9 +73,8 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
   override onViewUpdate(): void {
     this.updateChanelList(this.channelType === FACTION && !model().isClanHas() ? WORLD : this.channelType);
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.updateChanelList(this.channelType);
-    return true;
   }
 
   get #tabs() {

@@ -52,12 +52,7 @@ export class LyDemonPath extends ViewLayer<typeof ui> {
     setFguiGlistDelayNumItems(list_all, places.length);
   }
 
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
-  }
-
-  #redraw(): void {
+  override redraw(): void {
     const { list_all } = this.parts.main.parts;
     list_all.numItems = stops().length;
   }
@@ -80,7 +75,7 @@ export class LyDemonPath extends ViewLayer<typeof ui> {
 
   #take({ id }: ActivationSys): void {
     this.ask('takeGuideBonuses', { id }, ({ bonusesResult }) => {
-      this.#redraw();
+      this.redraw();
       showBonusesResult(bonusesResult);
     });
   }

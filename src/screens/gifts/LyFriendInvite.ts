@@ -55,17 +55,12 @@ export class LyFriendInvite extends ViewLayer<typeof ui> {
       if (task) this.#showTask(row, task);
     };
     this.registerRequest(({ type }) => {
-      if (String(type) === taskType.invite) this.#redraw();
+      if (String(type) === taskType.invite) this.redraw();
     }, 'taskChanged');
-    this.#redraw();
+    this.redraw();
   }
 
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
-  }
-
-  #redraw(): void {
+  override redraw(): void {
     const { list_item, group_view } = this.parts.group_main.parts;
     this.#tasks = inClaimOrder(LocaleData.getTaskByType(taskType.invite), task => recordOf(task).state);
     setFguiGlistDelayNumItems(list_item, this.#tasks.length);

@@ -31,9 +31,8 @@ export class LyChangeCharacter extends ViewLayer<typeof ui> {
     this.loadStage(others[0]);
     this.#showCost();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showCost();
-    return true;
   }
 
   #showCost(): void {

@@ -35,11 +35,10 @@ export class LyCharacter extends ViewLayer<typeof ui> {
     this.#heads = new Heads(this);
     this.#titles = new Titles(this);
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#figures?.loadModel();
     this.#heads?.loadAvatar();
     this.#titles?.loadTitle();
-    return true;
   }
 
   /** Another figure lends its face to whoever has chosen no portrait. */

@@ -35,26 +35,22 @@ export class LyMail extends ViewLayer<typeof ui> {
     allget_btn.title = texts.STR5;
     allget_btn.onClick(() => this.#takeAll());
     delet_btn.title = texts.STR4;
-    delet_btn.onClick(() => this.ask('quickDeleteMails', {}, () => this.#redraw()));
+    delet_btn.onClick(() => this.ask('quickDeleteMails', {}, () => this.redraw()));
     list_mails.itemRenderer = (index, letter) => {
       const mail = this.#mails[index];
       if (mail) showLetter(letter, mail);
     };
     list_mails.onClickItem(index => this.#read(this.#mails[index]));
-    for (const push of ['insertMail', 'removeMail'] as const) this.registerRequest(() => this.#redraw(), push);
-    this.#redraw();
+    for (const push of ['insertMail', 'removeMail'] as const) this.registerRequest(() => this.redraw(), push);
+    this.redraw();
   }
 
   /** A letter has been closed. */
   override onViewUpdate(): void {
-    this.#redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
+    this.redraw();
   }
 
-  #redraw(): void {
+  override redraw(): void {
     const { list_mails, img_null, label_emailNumber } = this.parts.main.parts;
     this.#mails = model()
       .getMails()
@@ -69,14 +65,14 @@ export class LyMail extends ViewLayer<typeof ui> {
     if (!mail) return;
     this.ask('readMail', { mailId: mail.id }, () => {
       open('LyMailOpen', mail);
-      this.#redraw();
+      this.redraw();
     });
   }
 
   #takeAll(): void {
     this.ask('quickTakeMailBonuses', {}, ({ mailIds, bonusesResult }) => {
       if (mailIds.length) showReceived(bonusesResult);
-      this.#redraw();
+      this.redraw();
     });
   }
 }

@@ -40,9 +40,8 @@ export class LyMailOpen extends ViewLayer<typeof ui> {
   }
 
   /** The line may have dropped while it was emptied or thrown away. */
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showButtons();
-    return true;
   }
   override onViewDestroy(): void {
     update('LyMail');

@@ -51,10 +51,9 @@ export class LySetting extends ViewLayer<typeof ui> {
   override onViewUpdate(): void {
     this.initialize();
   }
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.initialize();
     this.#showBlessing();
-    return true;
   }
 
   /** The card that the others see. */

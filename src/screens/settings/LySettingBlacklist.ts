@@ -25,20 +25,15 @@ export class LySettingBlacklist extends ViewLayer<typeof ui> {
     label_str35.text = texts.STR35;
     label_str36.text = texts.STR36;
     btn_blockPlayerAll.title = texts.STR38;
-    btn_blockPlayerAll.onClick(() => confirm(texts.STR43, () => this.ask('blockPlayer', { flag: 0 }, () => this.#redraw())));
+    btn_blockPlayerAll.onClick(() => confirm(texts.STR43, () => this.ask('blockPlayer', { flag: 0 }, () => this.redraw())));
     list_blacklistitem.itemRenderer = (index, row) => {
       const person = blocked()[index];
       if (person) this.#showPerson(row, person);
     };
-    this.#redraw();
+    this.redraw();
   }
 
-  override onViewReconnect(): boolean {
-    this.#redraw();
-    return true;
-  }
-
-  #redraw(): void {
+  override redraw(): void {
     const { list_blacklistitem, img_null, label_blockPlayerNum, btn_blockPlayerAll } = this.parts.group_main.parts;
     const count = blocked().length;
     list_blacklistitem.numItems = count;
@@ -57,6 +52,6 @@ export class LySettingBlacklist extends ViewLayer<typeof ui> {
     btn_blockPlayer.title = texts.STR39;
     // Without a name the request would empty the whole list.
     btn_blockPlayer.enabled = Boolean(guid);
-    btn_blockPlayer.setClick(() => this.ask('blockPlayer', { flag: 0, counterId: guid }, () => this.#redraw()));
+    btn_blockPlayer.setClick(() => this.ask('blockPlayer', { flag: 0, counterId: guid }, () => this.redraw()));
   }
 }

@@ -35,9 +35,8 @@ export class LySettingMsgBox extends ViewLayer<typeof ui> {
     this.#showCost();
   }
 
-  override onViewReconnect(): boolean {
+  override redraw(): void {
     this.#showCost();
-    return true;
   }
 
   /** A card, and one of the times a day. */

@@ -57,12 +57,21 @@ const lists = (): Partial<PlayerFullInfo> => ({
   funds: {},
 });
 
+/** These are asked for after entering. Until they come, whoever is back has what he had, and open screens have something to show. */
+const sharedEvents = ({ clanSoloPlayer, conquestPlayer, grabCityPlayer, palaceHallData }: PlayerInfo) => ({
+  clanSoloPlayer,
+  conquestPlayer,
+  grabCityPlayer,
+  palaceHallData,
+});
+
 export const session = {
   /** The new state is built aside: if that fails, the reply turns into a failure and the old state stands. */
   on_entergame(reply) {
-    const isBack = this.entered !== undefined;
+    const before = this.entered;
     try {
-      Object.assign(this, this.buildPlayer(reply.info));
+      const { entered, shelves } = this.buildPlayer(reply.info);
+      Object.assign(this, { entered: { ...(before && sharedEvents(before)), ...entered }, shelves });
     } catch (error) {
       reply.errorcode = PErrCode.data_error;
       report(new Error('the player that the server sent cannot be used', { cause: error }));
@@ -74,7 +83,7 @@ export const session = {
     this.lastCombatPower = String(base.combatPower);
     LocaleUser.setUserId(String(base.guid));
     // Activities may have come and gone while the line was down.
-    if (isBack) guard(() => PointRedData.getInstance().initPointTree());
+    if (before) guard(() => PointRedData.getInstance().initPointTree());
     guard(() => this.submitSdkInfo('ENTER_SERVER'));
     guard(() => doSdkOnShareGame(null, statics('LyFriendInvite')?.getWXQuery()));
   },

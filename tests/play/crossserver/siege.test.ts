@@ -175,12 +175,13 @@ test('after a broken line the siege can be touched only when its record is there
   player.client.open('LyGrabCity');
   await player.run(1500);
   const record = () => player.client.GameServerData.getInstance().getGrabCityPlayer();
+  const old = record();
   player.server.troubles.holdBack('siegeGetDatail', 2000);
   player.dropLine();
-  await player.until(() => !record());
+  await player.until(() => player.sent('entergame').length === 2);
   await player.run(1000);
   expect(() => player.tap('LyGrabCity.btn_pileUp')).toThrow('in the way');
-  await player.until(record);
+  await player.until(() => record() !== old);
   await player.run(500);
   player.tap('LyGrabCity.btn_pileUp');
   await player.until('LyGrabCityReady');

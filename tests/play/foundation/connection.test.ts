@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import type { RequestName } from '#generated/messages';
+import { adTimesType } from '../../../src/vocabulary/constants/payments';
 import type { ViewName } from '../../../src/vocabulary/views';
 import { enterGame, enterHub, openGame, type Player, piece } from '../game';
+import { lateEvening } from '../steps';
 
 const busyText = '网络连接中';
 
@@ -164,4 +166,20 @@ test('ten wrong answers of each service in a row leave a clear text and a way on
   await bear('getLoginGameServer', 'FmMsgTip', 'label_tip', 'btn_login');
   player.tap('btn_login');
   await player.until(() => player.client.GameServer.isGameEnter());
+});
+
+test('a screen that stays open over midnight offers what the new day brings', async () => {
+  const player = await enterHub({
+    level: 60,
+    allSystems: true,
+    prepare(role, server) {
+      lateEvening(role, server);
+      role.info.ad = [{ adId: Number(adTimesType.theurgyDarw), count: 2 }];
+    },
+  });
+  player.client.open('LyTheurgyDraw');
+  await player.run(1000);
+  expect(player.sees('btn_adRefresh')).toBe(false);
+  await player.run(65_000);
+  expect(player.text('btn_adRefresh')).toBe('免费参悟:2/2');
 });

@@ -1,0 +1,19 @@
+import { GameServerData } from '../state/GameServerData';
+import { getStartDateTime } from './helpers/time';
+import { ScriptTimer } from './ScriptTimer';
+import { ViewDispatcher } from './ViewDispatcher';
+
+/** In seconds: at midnight the server first tells what the new day has brought. */
+const newsTime = 2;
+
+const today = (): number => getStartDateTime(1000 * (GameServerData.getInstance().getServerTime() - newsTime));
+
+/** Has every open screen draw itself anew soon after midnight, until the game restarts. */
+export const watchDays = (): void => {
+  let shown = today();
+  ScriptTimer.setInterval(() => {
+    if (shown === today()) return;
+    shown = today();
+    ViewDispatcher.doViewRedraw();
+  }, 1000);
+};
