@@ -331,7 +331,8 @@ export class GameServer {
     }
     console.log('请求回应', name);
     const errorcode = () => Number(reply.errorcode ?? PErrCode.ERROR_SPROTO_NOTFOUND);
-    if (errorcode() === 0) this.#callHook(`on_${name}`, reply, request.sarg);
+    if (errorcode() === 0 && !this.#callHook(`on_${name}`, reply, request.sarg))
+      guard(() => this.#model.putAway(reply, GameServer.#codec?.replyFields(name) ?? []));
     // The model refuses a reply that it can't live with by writing the code into it.
     if (errorcode() !== 0) {
       guard(() => request.failed(errorcode()));
@@ -371,10 +372,12 @@ export class GameServer {
     guard(() => this.#model.onInvokeRequest(name, body));
   }
 
-  /** The player model hears of everything first, in a member named after the message, if it has one. */
-  #callHook(hook: string, ...args: readonly object[]): void {
+  /** The player model hears of everything first, in a member named after the message. False when it has none. */
+  #callHook(hook: string, ...args: readonly object[]): boolean {
     const call: unknown = Reflect.get(this.#model, hook);
-    if (typeof call === 'function') guard(() => call.apply(this.#model, args));
+    if (typeof call !== 'function') return false;
+    guard(() => call.apply(this.#model, args));
+    return true;
   }
 }
 

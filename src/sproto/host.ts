@@ -1,5 +1,5 @@
 import type { Decoded } from './decode';
-import { type Message, SprotoError } from './model';
+import { type Field, type Message, SprotoError } from './model';
 import { pack, unpack } from './pack';
 import type { Schema } from './schema';
 
@@ -44,6 +44,11 @@ export class Host {
     const bytes = this.#write({ type: message.tag, session }, message.request, content);
     if (session !== undefined) this.#asked.set(session, message);
     return bytes;
+  }
+
+  /** What the reply to a request holds. */
+  replyFields(name: string): readonly Field[] {
+    return this.#schema.model.types.get(this.#messageOf(name).response ?? '')?.fields ?? [];
   }
 
   respond(name: string, session: number, content: object = {}): Uint8Array {

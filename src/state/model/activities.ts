@@ -125,31 +125,7 @@ export const activities = {
   on_shopBuy: takeReward,
   on_takeOpenRankBonuses: takeReward,
   on_scoreShopBuy: takeReward,
-  on_takeOpenCelebrationScoreBonuses: takeReward,
-  on_openCelebrationExchangeGoods: takeReward,
-  on_takeOpenCelebrationDaysGiftsBonuses: takeReward,
-  on_takeReincarnationHallTaskBonuses: takeReward,
-  on_takeReincarnationHallGiftsBonuses: takeReward,
-  on_takeFortuneTaskBonuses: takeReward,
-  on_takeFortuneTotalDrawBonuses: takeReward,
-  on_fortuneDraw: takeReward,
-  on_takeFortuneDaysGiftsBonuses: takeReward,
-  on_takeGremlinExperienceGiftsBonuses: takeReward,
-  on_takeGremlinExperienceTotalRechargeBonuses: takeReward,
-  on_gremlinExperienceExorcise: takeReward,
-  on_takeAnimalFairylandGiftsBonuses: takeReward,
-  on_animalFairylandDraw: takeReward,
   on_sevenDays({ bonusesResultArr }) {
-    this.insertbonusesResult(bonusesResultArr);
-  },
-  on_turntableDraw({ bonusesResultArr, costResult }) {
-    this.insertbonusesResult(bonusesResultArr);
-    this.removeCostResult(costResult);
-  },
-  on_turntableTotal({ bonusesResultArr }) {
-    this.insertbonusesResult(bonusesResultArr);
-  },
-  on_turntableGift({ bonusesResultArr }) {
     this.insertbonusesResult(bonusesResultArr);
   },
 } satisfies Group;

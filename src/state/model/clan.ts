@@ -4,7 +4,7 @@ import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { open, update } from '../../foundation/views';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { VarVal } from '../../vocabulary/VarVal';
-import { put, removeFirst, replaceFirst, takeItems, takeReward } from './common';
+import { put, removeFirst, replaceFirst, takeReward } from './common';
 import { refreshDots } from './effects';
 import type { Group, Reply } from './group';
 
@@ -79,7 +79,6 @@ export const clan = {
     this.insertItems(itemInserts);
     refreshDots('LyClanShop');
   },
-  on_clanMerchantBuy: takeItems,
   on_clanMerchantBargain: () => refreshDots('LyClanMerchant'),
   on_clanClaimActive({ claimReward }) {
     this.insertbonusesResult(claimReward);
@@ -90,9 +89,6 @@ export const clan = {
   on_clanDuelClaimReward({ claimReward }) {
     this.insertbonusesResult(claimReward);
     refreshDots('LyClanBattleReward');
-  },
-  on_clanClaimRecharge({ claimReward }) {
-    this.insertbonusesResult(claimReward);
   },
 
   // Any other push that finds no clan changes nothing.

@@ -108,9 +108,6 @@ export const theurgy = {
     this.removeItems(itemRemoves);
     this.insertbonusesResult(bonusesResult);
   },
-  on_takeTheurgyAbhisecaTaskBonuses: takeReward,
-  on_takeTheurgyAbhisecaGiftsBonuses: takeReward,
-  on_takeTheurgyAbhisecaPumpBonuses: takeReward,
 } satisfies Group;
 
 export const goldFinger = {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { BonusesResult, ItemInsert } from '#generated/messages';
-import { answer, enter, heard, push, restart } from './testing';
+import type { BonusesResult, ItemInsert, RequestName } from '#generated/messages';
+import type { Field } from '../../sproto';
+import { answer, enter, heard, push, restart, schema } from './testing';
 
 const stack = (id: number, protoId: number, count: number) => ({ id, protoId, count });
 const arrives = (item: ReturnType<typeof stack>): ItemInsert => ({ create: 1, itemInst: { item } });
@@ -129,4 +130,44 @@ test('values are read where each of them stands', () => {
   expect(['6', '4', '102', '201', '207', '222', 'constructor'].map(type => model.getValueTypeCount(type))).toEqual([
     120, 100, 8, 0, 0, 0, 0,
   ]);
+});
+
+/** A reply with a thing in each place for things, and something in every other place. */
+const fullReply = (record: string) => {
+  let [gained, spent] = [0, 0];
+  const fill = (name: string, isHeld: boolean): object => {
+    if (name === 'itemInsert') {
+      if (isHeld) gained++;
+      return arrives(stack(100 + gained, 120001, 1));
+    }
+    if (name === 'itemRemove') {
+      spent++;
+      return { itemid: 1, count: 1 };
+    }
+    const contentOf = ({ name: field, type }: Field) => {
+      // What still waits to be claimed is only told of.
+      if (typeof type === 'object') return fill(type.record, isHeld && field !== 'unclaimedReward');
+      return { integer: 1, double: 1, string: '1', boolean: true, binary: new Uint8Array() }[type];
+    };
+    const fields = schema.model.types.get(name)?.fields ?? [];
+    return Object.fromEntries(fields.map(field => [field.name, field.list ? [contentOf(field)] : contentOf(field)]));
+  };
+  const reply = fill(record, true);
+  return { reply, gained, spent };
+};
+/** They bring values alone, which pushes tell of. */
+const valuesOnly = ['clanDuel', 'clanMerchantBargain'];
+
+test('whatever a reply brings lies in the bag, once, and what was paid is gone', () => {
+  const isRequest = (name: string): name is RequestName => !/^(entergame|createcharcter)$/.test(name) && !valuesOnly.includes(name);
+  const wrong = schema.model.messages.flatMap(({ name, response }) => {
+    if (response === null || !isRequest(name)) return [];
+    const { reply, gained, spent } = fullReply(response);
+    restart();
+    const model = enter({ items: [stack(1, 120014, 50)] });
+    answer(name, reply, { type: 1, id: 1, payOtherType: '1', guessing: [] });
+    const bag = [model.getItemCount(120001), 50 - (model.getItemCount(120014) ?? 0)];
+    return bag[0] === gained && bag[1] === spent ? [] : [`${name} brings ${gained} and takes ${spent}, the bag says ${bag}`];
+  });
+  expect(wrong).toEqual([]);
 });

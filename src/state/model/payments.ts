@@ -7,7 +7,7 @@ import { open, opened, statics, update } from '../../foundation/views';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
-import { takeItems, takeReward, takeRewards } from './common';
+import { takeReward, takeRewards } from './common';
 import { refreshDots, refreshFund } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';
@@ -262,10 +262,7 @@ export const payments = {
     refreshDots('LyEliteCard');
   },
 
-  on_takeFirstPayBonuses: takeItems,
-  on_takeXyfl: takeReward,
   on_totalCharge: takeRewards,
-  on_takeWelfare: takeReward,
   on_takeWeekCard({ bonusesArr }) {
     this.insertBonusesResults(bonusesArr);
     refreshDots('LyEliteCard');

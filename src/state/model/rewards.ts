@@ -1,6 +1,7 @@
 import type { BonusesResult, CostResult, ItemInsert, ItemRemove } from '#generated/messages';
 import { showJumpItems } from '../../foundation/ui/rewards';
 import { update } from '../../foundation/views';
+import type { Field } from '../../sproto';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
 import { takeItems } from './common';
@@ -104,6 +105,18 @@ const brought = ({ itemInst: inst }: ItemInsert) =>
     inst.magicweapondebris);
 
 export const rewards = {
+  /** Does what most replies ask for, by the types in the schema. A hook of the reply's own, `on_` and its name, takes this over. */
+  putAway(reply: object, fields: readonly Field[]): void {
+    const all = (record: string) =>
+      fields.filter(({ type }) => typeof type === 'object' && type.record === record).flatMap(({ name }) => Reflect.get(reply, name) ?? []);
+    // What was paid leaves the bag before anything comes.
+    this.removeItems(all('itemRemove'));
+    for (const cost of all('costResult')) this.removeCostResult(cost);
+    const inserts = all('itemInsert');
+    if (inserts.length) this.insertItems(inserts);
+    this.insertBonusesResults(all('bonusesResult'));
+  },
+
   insertItems(inserts: readonly ItemInsert[] | undefined): void {
     if (!inserts) return;
     const touched = new Set<number | string | undefined>();

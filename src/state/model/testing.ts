@@ -1,6 +1,8 @@
 // A player for the model's tests: what the model tells the rest of the client is written down instead of done.
+import { readFileSync } from 'node:fs';
 import { vi } from 'vitest';
 import type { PlayerBase, PlayerFullInfo } from '#generated/messages';
+import { loadSchema } from '../../sproto';
 import type { PointRedType as DotType } from '../../vocabulary/PointRedType';
 import type { GameServerData as Model } from '../GameServerData';
 import type { Pushed, PushName, Reply, RequestName, Sent } from './group';
@@ -110,9 +112,15 @@ const call = (name: string, ...args: unknown[]): void => {
 
 type Some<T> = { [K in keyof T]?: T[K] | undefined };
 
+export const schema = loadSchema(readFileSync('build/assets/proto/sp.bin'));
+const wire = schema.host();
+
 /** A reply arrives, as far as the model reads it. */
-export const answer = <N extends RequestName>(name: N, reply: Some<Reply<N>>, sent: Some<Sent<N>> = {}): void =>
-  call(`on_${name}`, reply, sent);
+export const answer = <N extends RequestName>(name: N, reply: Some<Reply<N>>, sent: Some<Sent<N>> = {}): void => {
+  const model = GameServerData.getInstance();
+  if (`on_${name}` in model) call(`on_${name}`, reply, sent);
+  else model.putAway(reply, wire.replyFields(name));
+};
 /** A push arrives. */
 export const push = <N extends PushName>(name: N, body: Some<Pushed<N>>): void => call(`env_${name}`, body);
 
