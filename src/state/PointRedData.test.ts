@@ -103,6 +103,22 @@ test.each([
   expect(row.shows()).toBe(true);
 });
 
+test('a button of the hub has its dot again when the screen that took it has closed', () => {
+  const tree = PointRedData.getInstance();
+  const [hub, screen, popup] = [button(), button(), button()];
+  const shown = () => [hub.shows(), screen.shows(), popup.shows()];
+  red.add('LyHaven isViewRedPoint');
+  tree.updatePointChild(LyHaven);
+  for (const { object } of [hub, screen, popup, popup]) tree.registerPoint(object, LyHaven);
+  expect(shown()).toEqual([false, false, true]);
+  screen.object.dispose();
+  popup.object.dispose();
+  expect(shown().at(0)).toBe(true);
+  red.clear();
+  tree.updatePointChild();
+  expect(hub.shows()).toBe(false);
+});
+
 test('a screen that fails costs its own dot, and is reported once', () => {
   const tree = PointRedData.getInstance();
   red.add('LyPet isViewRedPointAd!').add('LyPet isViewRedPointLevel');

@@ -53,7 +53,7 @@ export class PointRedData {
     this.#root.update(this.#root.find(type, Number(upid) || 1));
   }
 
-  /** Has an object's dot follow a node. The object that followed it before loses its dot. */
+  /** Has an object's dot follow a node. The object that followed it before gets its dot back when this one is gone. */
   registerPoint(gObject: GObject, type: PointRedType, upid: number | string = 1): void {
     const node = this.#root.find(type, Number(upid) || 1);
     if (node && !gObject.isDisposed) attachDot(gObject, node);

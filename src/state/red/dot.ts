@@ -41,10 +41,11 @@ export const showDot = (object: GObject, isRed: boolean): void => {
 
 /** Has an object's dot follow a node until the object is disposed, or goes back to the pool of its list. */
 export const attachDot = (object: GObject, node: PointNode): void => {
-  const letGo = () => node.release();
+  const letGo = () => node.release(object);
   object.on(Events.DISPOSE_BEFORE, letGo);
   object.on(Events.RETURNPOOL_BEFORE, letGo);
   node.follow({
+    object,
     show: isRed => showDot(object, isRed),
     release() {
       showDot(object, false);

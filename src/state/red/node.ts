@@ -7,6 +7,7 @@ const isType = (name: string): name is keyof typeof PointRedType => name in Poin
 
 /** What shows a node's value: the dot of one button. */
 export interface Follower {
+  readonly object: object;
   show(isRed: boolean): void;
   /** Hides the dot and lets go of the button. */
   release(): void;
@@ -21,7 +22,8 @@ export class PointNode {
   isRed = false;
   readonly #ask: Ask | undefined;
   readonly #params: string | undefined;
-  #follower: Follower | undefined;
+  /** The last one shows the value. The others wait until it has gone: the hub's buttons, while a screen is open that has the same dot. */
+  readonly #followers: Follower[] = [];
   #hasFailed = false;
 
   constructor(type: PointRedType, below: Below, upid = 1, params?: string) {
@@ -64,28 +66,31 @@ export class PointNode {
     else if (isMeant) this.#turn(this.#answer(this.#ask));
   }
 
-  /** One node has one follower: a new one sends the old one away. */
+  /** A node shows on one object: the newest. */
   follow(follower: Follower): void {
-    this.release();
-    this.#follower = follower;
+    this.release(follower.object);
+    this.#followers.at(-1)?.show(false);
+    this.#followers.push(follower);
     follower.show(this.isRed);
   }
 
-  release(): void {
-    const follower = this.#follower;
-    this.#follower = undefined;
-    follower?.release();
+  /** Lets go of an object, and gives the dot back to the one that had it before. */
+  release(object: object): void {
+    const place = this.#followers.findIndex(follower => follower.object === object);
+    if (place < 0) return;
+    for (const follower of this.#followers.splice(place, 1)) follower.release();
+    this.#followers.at(-1)?.show(this.isRed);
   }
 
   releaseAll(): void {
     for (const child of this.childs) child.releaseAll();
-    this.release();
+    for (const follower of this.#followers.splice(0)) follower.release();
   }
 
   #turn(isRed: boolean): void {
     if (isRed === this.isRed) return;
     this.isRed = isRed;
-    this.#follower?.show(isRed);
+    this.#followers.at(-1)?.show(isRed);
   }
 
   /** Dots change in the middle of replies, so a screen's mistake costs its own dot and nothing else. */
