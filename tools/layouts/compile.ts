@@ -4,7 +4,7 @@ import type { Cell, Draft, DraftedLayout, ListStyle, On, Page, Place, Sample, Te
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
 import { changed, colorOf, pictureUrl, transitionOf } from './moves';
 import { breaksLines, cellSpot, directionOf, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
-import { isLayout, rootOf, type Spot } from './spots';
+import { isLayout, isUnasked, rootOf, type Spot } from './spots';
 import { collisions, type Target } from './touches';
 
 /** What one layout becomes. Pictures are still called by the names of their recipes, `art:NAME`. */
@@ -563,10 +563,12 @@ class Compiler {
     for (const { spot } of placed) {
       if (names.has(spot.name)) this.#say(`${path} has two children called ${spot.name}`);
       if (spot.name) names.add(spot.name);
-      const { clip, opaque, scroll } = spot.style;
+      const { clip, opaque, scroll, hidden, on } = spot.style;
       if (isMerePlace(spot) && (clip || opaque || scroll)) {
         this.#say(`${path} has a box without a name that shall ${clip ? 'clip' : scroll ? 'scroll' : 'be opaque'}: only named ones can`);
       }
+      const [lost] = isMerePlace(spot) && hidden && !on && isUnasked(spot.group) ? namedIn(spot) : [];
+      if (lost) this.#say(`${path}.${lost} lies in a hidden box without a name, which nobody can show`);
     }
   }
 
@@ -608,6 +610,11 @@ class Compiler {
 
 /** A box without a name, which leaves its children to the component around it. */
 const isMerePlace = ({ draft, component }: Spot): boolean => draft.type === 'box' && !component;
+/** The names that the component around a box finds in it. */
+const namedIn = (spot: Spot): readonly string[] =>
+  spot.content
+    .flatMap(child => (isMerePlace(child) ? [isUnasked(child.group) ? '' : child.group, ...namedIn(child)] : child.name))
+    .filter(Boolean);
 const stays = ['start', 'start'] as const;
 
 const samplesOf = (draft: Draft): readonly Sample[] => {

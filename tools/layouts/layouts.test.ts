@@ -63,6 +63,7 @@ test.each([
     column({ width: 300 }, { list_a: list(row({ width: 160 }, text('a')), { columns: 2 }) }),
     /list_a has room for 300, but 2 columns want 320/,
   ],
+  ['what nobody can show', frame(whole, row({ hidden: true }, { btn_a: button('jade') })), /btn_a lies in a hidden box without a name/],
   ['two children of one name', row({ label_a: text('a') }, { label_a: text('b') }), /two children called label_a/],
   [
     'a page that the controller lacks',

@@ -42,6 +42,9 @@ const behind = (picture: string): Spot => ({
   transitions: none,
 });
 
+/** Whether a group has its name from here, so that no code can ask for it. */
+export const isUnasked = (group: string): boolean => group === '' || group.startsWith('group ');
+
 let count = 0;
 const roots = new WeakMap<Element, Spot>();
 
