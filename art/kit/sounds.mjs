@@ -948,6 +948,18 @@ class Piece {
 // Login and battle use G A B D E, the main piece D E F# A B and, in its quiet part, the login's notes. The effects
 // keep to D E A B, which all of them share, so that nothing jars whatever is playing.
 
+/** The same loop, entered at a later bar. */
+function beginAt(bar, bars, { rate, left, right }) {
+  const turned = side => {
+    const cut = Math.round((side.length * (bar - 1)) / bars),
+      out = new Float32Array(side.length);
+    out.set(side.subarray(cut));
+    out.set(side.subarray(0, cut), side.length - cut);
+    return out;
+  };
+  return { rate, left: turned(left), right: turned(right) };
+}
+
 /** @type {Readonly<Record<string, () => Sound>>} */
 export const music = {
   /** Dawn on the river. 18 bars: prelude 2, first theme 8 (question 4, answer 4), second theme 8. */
@@ -1296,7 +1308,8 @@ export const music = {
     piece.drums('..w...w...w...w. |'.repeat(8), kit, { from: 5 });
     piece.drums('..w..w....w..w.. |'.repeat(8), kit, { from: 21 });
     for (const from of [5, 13, 21, 29]) piece.drums('g...............', kit, { from });
-    return piece.finish(-19, 1.1, 0.4);
+    // A newcomer's battle lasts eight seconds: it begins with the upbeat to the theme.
+    return beginAt(4, 32, piece.finish(-19, 1.1, 0.4));
   },
 };
 
@@ -1424,9 +1437,9 @@ export const sounds = {
     mix.add(drum(124, 0.8, 9), 1.16, 1.05, 0, 0.2).add(gong(440, 0.84, 2), 1.16, 0.75, 0, 0.3);
     run(mix, 'pipa', [E4, A4, E5], 1.16, 0.012, 0.9);
   }),
-  eft_battle_hit: effect(0.42, -16, 0.4, mix => {
-    mix.add(rush(0.1, curve([0, 900], [0.09, 3200]), curve([0, 0], [0.07, 1], [0.1, 0]), 0.6, 4), 0, 0.45);
-    mix.add(drum(180, 0.32, 3), 0.07, 1, 0, 0.15).add(block(520, 4), 0.07, 1, 0, 0.1);
+  eft_battle_hit: effect(0.36, -19, 0.4, mix => {
+    mix.add(rush(0.05, curve([0, 900], [0.045, 3200]), curve([0, 0], [0.02, 1], [0.05, 0]), 0.6, 4), 0, 0.45);
+    mix.add(drum(180, 0.32, 3), 0.02, 1, 0, 0.15).add(block(520, 4), 0.02, 1, 0, 0.1);
     mix.add(
       rush(
         0.12,
@@ -1435,7 +1448,7 @@ export const sounds = {
         1.4,
         5,
       ),
-      0.07,
+      0.02,
       0.7,
       0,
       0.1,
@@ -1510,15 +1523,15 @@ export const sounds = {
     run(mix, 'pipa', [E4, A4, B4, E5], 0.72, 0.01, 1, { force: 1 });
     mix.add(drum(104, 0.5, 1), 0.42, 0.7, 0, 0.15).add(drum(92, 0.8, 2), 0.72, 1, 0, 0.2);
   }),
-  throw: effect(1.15, -17, 0.6, mix => {
-    // rod swings, line runs off the reel, float touches down
-    mix.add(rush(0.34, curve([0, 350], [0.17, 1700], [0.34, 600]), curve([0, 0], [0.16, 1], [0.34, 0]), 0.5, 3), 0, 0.8, 0, 0.15);
-    for (let i = 0, t = 0.2; t < 0.78; i++, t += 0.016 + 0.0011 * i)
-      mix.add(block(1250 - 9 * i, i % 3), t, 0.075 * (1 - (t - 0.2) / 0.75), 0, 0.1);
-    mix.add(drop(520, 0.13, 0.8), 0.84, 0.75, 0, 0.35).add(drop(760, 0.08), 0.92, 0.3, 0, 0.35);
-    splash(mix, 0.83, 0.05, 0.22, 2);
+  throw: effect(0.75, -19, 0.6, mix => {
+    // rod swings, line runs off the reel, float touches down at 0.38
+    mix.add(rush(0.24, curve([0, 350], [0.12, 1700], [0.24, 600]), curve([0, 0], [0.11, 1], [0.24, 0]), 0.5, 3), 0, 0.8, 0, 0.15);
+    for (let i = 0, t = 0.14; t < 0.36; i++, t += 0.016 + 0.0011 * i)
+      mix.add(block(1250 - 9 * i, i % 3), t, 0.25 * (1 - (t - 0.14) / 0.25), 0, 0.1);
+    mix.add(drop(520, 0.13, 0.8), 0.39, 0.75, 0, 0.35).add(drop(760, 0.08), 0.47, 0.3, 0, 0.35);
+    splash(mix, 0.38, 0.05, 0.22, 2);
   }),
-  water1: effect(0.8, -18, 0.7, mix => {
+  water1: effect(0.8, -20, 0.7, mix => {
     mix.add(drop(430, 0.16, 0.8), 0, 0.9, 0, 0.3).add(drop(610, 0.1), 0.11, 0.5, 0, 0.3);
     splash(mix, 0.01, 0.15, 0.35, 3);
     bubbles(mix, 4, [0.18, 0.42], [560, 900], 0.22, 4);
@@ -1539,7 +1552,7 @@ export const sounds = {
       .add(bell(E6 + 5, 0.8), 0.95, 0.2, 0, 0.4)
       .add(drum(110, 0.6, 4), 0.24, 0.55, 0, 0.15);
   }),
-  eft_downHero: effect(0.75, -16, 0.6, mix => {
+  eft_downHero: effect(0.75, -19, 0.6, mix => {
     // it sits: thud, clasp, a ring of metal
     mix
       .add(drum(190, 0.35, 6), 0, 0.7, 0, 0.1)
@@ -1562,7 +1575,7 @@ export const sounds = {
     );
     mix.add(pluck('pipa', D5, { seconds: 0.6, force: 0.7 }), 0.085, 0.5, 0, 0.2);
   }),
-  Decompose: effect(1.2, -17, 1, mix => {
+  Decompose: effect(1.2, -19, 1, mix => {
     // comes apart, and what was inside rises
     const random = noise(12);
     mix.add(block(420, 3), 0, 0.9, 0, 0.1);

@@ -8,6 +8,8 @@ export interface Heard {
   readonly file: string;
   readonly volume: number;
   readonly loop: boolean;
+  /** Seconds into the file, where it began. */
+  readonly from: number;
 }
 
 export interface HeadlessOptions {
@@ -83,6 +85,8 @@ class SilentSource implements AudioSource {
   /** Seconds into the clip, and when it was there. */
   #place = 0;
   #since = 0;
+  /** It has been heard already, and only goes on. */
+  #isPaused = false;
 
   constructor(heard: Heard[]) {
     this.#heard = heard;
@@ -96,9 +100,17 @@ class SilentSource implements AudioSource {
     this.#clip = clip;
   }
 
+  get place(): number {
+    return this.#place + (this.playing ? (clock.now - this.#since) / 1000 : 0);
+  }
+  set place(place: number) {
+    this.stop();
+    this.#place = place;
+  }
+
   play(): void {
     if (!this.#clip || this.playing) return;
-    if (this.#place === 0) this.#heard.push({ file: this.#clip.file, volume: this.volume, loop: this.loop });
+    if (!this.#isPaused) this.#heard.push({ file: this.#clip.file, volume: this.volume, loop: this.loop, from: this.#place });
     this.playing = true;
     this.#since = clock.now;
     clock.clearOwner(this);
@@ -107,19 +119,19 @@ class SilentSource implements AudioSource {
 
   pause(): void {
     if (!this.playing) return;
-    this.playing = false;
-    this.#place += (clock.now - this.#since) / 1000;
-    clock.clearOwner(this);
+    const { place } = this;
+    this.place = place;
+    this.#isPaused = true;
   }
 
   stop(): void {
-    this.playing = false;
+    this.playing = this.#isPaused = false;
     this.#place = 0;
     clock.clearOwner(this);
   }
 
   playOneShot(clip: AudioClip, volume: number): void {
-    this.#heard.push({ file: clip.file, volume, loop: false });
+    this.#heard.push({ file: clip.file, volume, loop: false, from: 0 });
   }
 
   destroy(): void {

@@ -89,9 +89,12 @@ export interface AudioSource {
   loop: boolean;
   volume: number;
   readonly playing: boolean;
+  /** Seconds into the clip, from where it plays on. */
+  place: number;
   play(): void;
   pause(): void;
   stop(): void;
-  playOneShot(clip: AudioClip, volume: number): void;
+  /** At a pace above 1 it is shorter and higher. */
+  playOneShot(clip: AudioClip, volume: number, pace?: number): void;
   destroy(): void;
 }

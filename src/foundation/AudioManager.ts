@@ -2,6 +2,7 @@ import type { Asset } from '../engine/assets';
 import type { AudioSource } from '../engine/host';
 import { host } from '../engine/stage';
 import { GRoot } from '../kit/GRoot';
+import { AUDIO_SOURCE } from '../vocabulary/constants/resources';
 import { ResourceManager } from './ResourceManager';
 
 const longestHistory = 20;
@@ -18,6 +19,16 @@ let backBGMPaths: string[] = [];
 /** Music takes many megabytes: only what plays lies there, and what played before, since a battle soon ends. */
 let decoded: readonly Asset<'sound'>[] = [];
 const mostDecoded = 2;
+/** Where each piece of music was left: there it goes on. */
+const places = new Map<string, number>();
+/** Also asked for while the music is still on its way. */
+let isPaused = false;
+
+/** Heard so often that each time they are a little faster or slower. All others are tuned to the music. */
+const commonest: readonly string[] = [AUDIO_SOURCE.EFF_DIAOYU_THROW, AUDIO_SOURCE.EFF_DIAOYU_WATER1, AUDIO_SOURCE.EFT_BATTLE_HIT];
+const paces = [1, 1.04, 0.98, 1.02, 0.96];
+let times = 0;
+const paceOf = (path: string): number | undefined => (commonest.includes(path) ? paces[times++ % paces.length] : undefined);
 
 /** Music with a way back (a battle's music returns to the hub's), and sounds. */
 export const AudioManager = {
@@ -25,14 +36,16 @@ export const AudioManager = {
     if (path === backBGMPaths.at(-1)) return;
     destroySource();
     if (!path) return;
+    isPaused = false;
     backBGMPaths = [...backBGMPaths, path].slice(-longestHistory);
     if (!isOpenBGM) return;
-    loadSound(path, sound => {
+    void loadSound(path, sound => {
       keepDecoded(sound);
       if (!isOpenBGM || path !== backBGMPaths.at(-1)) return;
       const music = getSource();
       music.clip = sound.clip;
-      music.play();
+      music.place = places.get(sound.clip.file) ?? 0;
+      if (!isPaused) music.play();
     });
   },
 
@@ -44,9 +57,17 @@ export const AudioManager = {
 
   playEFT(path: string): void {
     if (!path || !isOpenEFT) return;
-    loadSound(path, ({ clip }) => {
-      if (isOpenEFT) getSource().playOneShot(clip, mix(volumeEFT));
+    void loadSound(path, ({ clip }) => {
+      if (isOpenEFT) getSource().playOneShot(clip, mix(volumeEFT), paceOf(path));
     });
+  },
+
+  /** Fetches what will be heard, in the order in which a player hears it. */
+  async preload(): Promise<void> {
+    const effects = Object.values(AUDIO_SOURCE).filter(path => !path.startsWith('audio/bgm'));
+    if (isOpenBGM) await loadSound(AUDIO_SOURCE.BGM_MAIN, keepDecoded);
+    await Promise.all(effects.map(path => loadSound(path)));
+    if (isOpenBGM) await loadSound(AUDIO_SOURCE.BGM_BATTLE, keepDecoded);
   },
 
   isBGMEnabled: (): boolean => isOpenBGM,
@@ -66,6 +87,7 @@ export const AudioManager = {
   },
 
   setBGMPause(pause: boolean): void {
+    isPaused = pause;
     if (sourceBGM?.playing !== pause) return;
     if (pause) sourceBGM.pause();
     else sourceBGM.play();
@@ -89,6 +111,7 @@ export const AudioManager = {
     destroySource();
     backBGMPaths = [];
     decoded = [];
+    places.clear();
   },
 };
 
@@ -111,13 +134,20 @@ const getSource = (): AudioSource => {
 };
 
 const destroySource = (): void => {
+  if (sourceBGM?.clip) places.set(sourceBGM.clip.file, sourceBGM.place);
   sourceBGM?.destroy();
   sourceBGM = null;
 };
 
 /** A sound that can't be loaded is left out. */
-const loadSound = (path: string, done: (sound: Asset<'sound'>) => void): void =>
-  ResourceManager.getResourceAsync(asset => asset && done(asset), path, 'sound');
+const loadSound = (path: string, use?: (sound: Asset<'sound'>) => void): Promise<void> =>
+  new Promise(done => {
+    const loaded = (sound?: Asset<'sound'>): void => {
+      if (sound) use?.(sound);
+      done();
+    };
+    ResourceManager.getResourceAsync(loaded, path, 'sound');
+  });
 
 const keepDecoded = (music: Asset<'sound'>): void => {
   const kept = [music, ...decoded.filter(other => other !== music)].slice(0, mostDecoded);

@@ -1,3 +1,4 @@
+import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showOwnFigure } from '../../foundation/ui/figures';
@@ -5,6 +6,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { isWithin } from '../../tables/ranges';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import type ui from './LyClanSoloBattleResult.ui';
 import { texts } from './solo';
 
@@ -37,6 +39,7 @@ export class LyClanSoloBattleResult extends ViewLayer<typeof ui> {
     const { parts } = main;
     const { winScoreChange, lossScoreChange, fightFrom, onceWinCount, clanName, server } = battleOver;
     playCommonGroupAni(main);
+    AudioManager.playEFT(onceWinCount ? AUDIO_SOURCE.EFT_BATTLERESULT_WIN : AUDIO_SOURCE.EFT_BATTLERESULT_LOST);
     const word = wordFor(battleOver);
     if (word) {
       parts.label_dec.text = stringFormat(word.text, [server, clanName, onceWinCount]);

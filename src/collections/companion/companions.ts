@@ -1,6 +1,7 @@
 /** What the screens of companions ask of the player's record and the tables. */
 import type { Companion, CompanionCounter } from '#generated/messages';
 import type { CompanionCompanion, CompanionLikingLevel } from '#generated/tables';
+import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { getQualityColor1 } from '../../foundation/ui/colours';
@@ -9,6 +10,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { valueAt } from '../../tables/companions';
 import { single } from '../../tables/find';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 
 const texts = StrVal.LYCOMPANION;
@@ -85,6 +87,7 @@ type Introduction = {
 
 /** Somebody steps into the light, with what the friendship brings in a phase. */
 export const introduce = ({ parts }: GComponent<Introduction>, row: CompanionCompanion, phase: number): void => {
+  AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
   parts.label_name.text = colouredName(row);
   new SpinePlayer().loadSpineByModelId(null, parts.loader_spine, row.modelId);
   parts.label_mainDec.text = attrName(row.mainAttr);

@@ -1,9 +1,11 @@
 import type { EliteMonsterDebris } from '#generated/messages';
+import { AudioManager } from '../../foundation/AudioManager';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteDrawReward.ui';
 import { ResultCard } from './ResultCard';
@@ -68,6 +70,7 @@ export class LyEliteDrawReward extends ViewLayer<typeof ui> {
   }
 
   #turnAll(): void {
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     for (const card of this.#cards)
       card.turn(() => {
         this.#pending--;

@@ -1,9 +1,11 @@
+import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteGet.ui';
 import { type Entry, levelRow } from './retainers';
@@ -27,6 +29,7 @@ export class LyEliteGet extends ViewLayer<typeof ui> {
     const level = own?.level ?? 1;
     btn_close.onClick(() => this.close());
     playCommonGroupAni(group_main);
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     img_quality.url = `ui://LyPet/frame_quality${Number(proto.quality) - 1}`;
     label_name.text = proto.name;
     new SpinePlayer().loadSpineByModelId(null, loader_spine, proto.modelId);

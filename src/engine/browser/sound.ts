@@ -30,11 +30,29 @@ const readLoop = (bytes: Uint8Array) => {
 };
 const usualRate = 44_100;
 
+/** Encoders put a little silence before an effect. Here it begins, in seconds: a blow is heard when it is seen. */
+const starts = new WeakMap<AudioBuffer, number>();
+const mostSilence = 0.034;
+const beforeFirst = 0.003;
+const startOf = (sound: AudioBuffer): number => {
+  const samples = sound.getChannelData(0);
+  const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+  const first = samples.findIndex(sample => Math.abs(sample) > peak / 10) / sound.sampleRate;
+  return Math.min(mostSilence, Math.max(0, first - beforeFirst));
+};
+
+/** Music that is cut in mid-wave clicks: so many seconds it comes and goes. */
+const fade = 0.2;
+const fadeTo = (volume: number, { gain, context }: GainNode): void => {
+  gain.setTargetAtTime(volume, context.currentTime, fade / 5);
+};
+
 class Source implements AudioSource {
   readonly #speaker: Speaker;
   readonly #gain: GainNode;
   #clip: AudioClip | null = null;
   #node: AudioBufferSourceNode | null = null;
+  #fader: GainNode | null = null;
   #loop = false;
   /** Seconds into the clip, and when it was there. */
   #place = 0;
@@ -69,6 +87,17 @@ class Source implements AudioSource {
   get playing(): boolean {
     return this.#node !== null;
   }
+  get place(): number {
+    if (!this.#node) return this.#place;
+    const { loopStart, loopEnd } = this.#node;
+    const end = loopEnd || this.#clip?.duration || 1;
+    const played = this.#place + this.#speaker.context.currentTime - this.#since;
+    return played < end ? played : loopStart + ((played - loopStart) % (end - loopStart));
+  }
+  set place(place: number) {
+    this.stop();
+    this.#place = place;
+  }
 
   /** Before the first touch it waits at its beginning, and starts by itself when it may. */
   play(): void {
@@ -76,45 +105,42 @@ class Source implements AudioSource {
     if (this.#node || !(buffer instanceof AudioBuffer)) return;
     const { context } = this.#speaker;
     const node = new AudioBufferSourceNode(context, { buffer, loop: this.#loop, ...loops.get(buffer) });
-    node.connect(this.#gain);
+    const fader = new GainNode(context, { gain: 0 });
+    node.connect(fader).connect(this.#gain);
+    fadeTo(1, fader);
     node.addEventListener('ended', () => {
       if (this.#node === node) this.stop();
     });
     node.start(0, this.#place);
     this.#since = context.currentTime;
     this.#node = node;
+    this.#fader = fader;
   }
 
   pause(): void {
-    if (!this.#node) return;
-    const { loopStart, loopEnd } = this.#node;
-    const end = loopEnd || this.#clip?.duration || 1;
-    const played = this.#place + this.#speaker.context.currentTime - this.#since;
-    const place = played < end ? played : loopStart + ((played - loopStart) % (end - loopStart));
-    this.stop();
-    this.#place = place;
+    const { place } = this;
+    this.place = place;
   }
 
   stop(): void {
     const node = this.#node;
     this.#node = null;
     this.#place = 0;
-    node?.stop();
-    node?.disconnect();
+    if (this.#fader) fadeTo(0, this.#fader);
+    node?.stop(this.#speaker.context.currentTime + fade);
   }
 
   /** Dropped while the browser is silent: it would come late, with all others at once. */
-  playOneShot(clip: AudioClip, volume: number): void {
+  playOneShot(clip: AudioClip, volume: number, pace = 1): void {
     const { context } = this.#speaker;
     if (context.state !== 'running' || !(clip.source instanceof AudioBuffer)) return;
-    const node = new AudioBufferSourceNode(context, { buffer: clip.source });
+    const node = new AudioBufferSourceNode(context, { buffer: clip.source, playbackRate: pace });
     node.connect(new GainNode(context, { gain: volume })).connect(context.destination);
-    node.start();
+    node.start(0, starts.get(clip.source));
   }
 
   destroy(): void {
     this.clip = null;
-    this.#gain.disconnect();
   }
 }
 
@@ -126,6 +152,7 @@ export const createAudio = (): AudioOutput => {
       // Decoding needs no speaker, so it works before the first touch without a complaint. At a higher rate music would only be larger.
       const source = await new OfflineAudioContext(2, 1, loop?.rate ?? usualRate).decodeAudioData(bytes.slice().buffer);
       if (loop) loops.set(source, loop);
+      else starts.set(source, startOf(source));
       return { file, duration: source.duration, source };
     },
     createSource: () => new Source(speaker),

@@ -1,6 +1,7 @@
 import { assets } from '../../engine/assets';
 import { UIPackage } from '../../kit/UIPackage';
 import { FONT_NAME, PRELOAD_FGUIS, RESOURCE_DIR } from '../../vocabulary/constants/resources';
+import { AudioManager } from '../AudioManager';
 import { loadAll, ResourceManager } from '../ResourceManager';
 
 const loadFont = (name: string): Promise<void> => new Promise(done => ResourceManager.loadFontTTF(name, done));
@@ -24,6 +25,6 @@ export const rest = {
       .then(loadPictures)
       .then(() => loadFont(`${FONT_NAME.COMMON}_Bold`))
       .then(() => loadFont(FONT_NAME.ART_BIG));
-    void rest.all.then(() => assets.preload(RESOURCE_DIR.UI));
+    void rest.all.then(AudioManager.preload).then(() => assets.preload(RESOURCE_DIR.UI));
   },
 };
