@@ -144,7 +144,7 @@ export default layout(
         { height: 72, gap: 12 },
         column(
           { grow: 1, gap: 8 },
-          { label_desc: text('', { size: 26, bold: true, sample: '今日宜结侠侣：召唤越多，走得越远' }) },
+          { label_desc: text('', { size: 26, bold: true, sample: '今日宜结侠侣：结伴越多，走得越远' }) },
           { label_top: note('', { size: 22, sample: '上榜前3需要消费代金券≥1000' }) },
         ),
         { btn_goto: button('jade', '前往', { width: 150 }) },

@@ -84,7 +84,7 @@ export default layout(
                 width: 76,
                 height: 420,
                 valign: 'top',
-                sample: '血灯法王',
+                sample: '血灯长老',
               }),
             },
             column(

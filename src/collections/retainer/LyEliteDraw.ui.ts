@@ -118,7 +118,7 @@ export const odds = layout(
       row(
         { height: 30, gap: 14 },
         text('整位门客', { size: 24, color: 'note', align: 'center', width: 376 }),
-        text('门客碎片', { size: 24, color: 'note', align: 'center', grow: 1 }),
+        text('门客残帖', { size: 24, color: 'note', align: 'center', grow: 1 }),
       ),
       {
         list_gl: list(chance, {

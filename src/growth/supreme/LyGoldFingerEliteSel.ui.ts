@@ -7,7 +7,7 @@ const line = (marked: boolean) =>
   frame(
     { width: 140, height: 168 },
     { group_item: use(itemCell, { size: 112, at: 'top', y: 6, sample: { ...shard, ...(marked ? {} : { label_count: '' }) } }) },
-    { label_name: text('', { size: 24, align: 'center', at: 'bottom', y: -4, width: 138, sample: '解语碎片' }) },
+    { label_name: text('', { size: 24, align: 'center', at: 'bottom', y: -4, width: 138, sample: '解语残帖' }) },
   );
 const who = (label_name: string, face: string, grade: number) => ({
   label_name,
@@ -15,12 +15,12 @@ const who = (label_name: string, face: string, grade: number) => ({
   'group_item.loader_back': `quality_${grade}`,
 });
 const owned = [
-  who('解语碎片', 'maiden', 5),
-  who('青囊碎片', 'healer', 5),
-  who('小渡碎片', 'ferryman', 5),
-  who('铁头碎片', 'monk', 5),
-  who('夜来碎片', 'assassin', 5),
-  who('花旦碎片', 'opera', 5),
+  who('解语残帖', 'maiden', 5),
+  who('青囊残帖', 'healer', 5),
+  who('小渡残帖', 'ferryman', 5),
+  who('铁头残帖', 'monk', 5),
+  who('夜来残帖', 'assassin', 5),
+  who('花旦残帖', 'opera', 5),
 ];
 const grid = { at: 'fill', back: 'well', columns: 4, align: 'center', gap: [14, 10], pad: [16, 14], sample: owned } as const;
 
@@ -56,7 +56,7 @@ export default layout(
             side,
             picture('row', { at: 'fill' }),
             { group_item: use(itemCell, { size: 150, at: 'top', y: 40, sample: shard }) },
-            { label_name: text('', { size: 28, align: 'center', at: 'bottom', y: -36, width: 230, sample: '解语碎片' }) },
+            { label_name: text('', { size: 28, align: 'center', at: 'bottom', y: -36, width: 230, sample: '解语残帖' }) },
           ),
           picture('becomes', { size: 56 }),
           frame(
