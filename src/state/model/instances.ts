@@ -1,5 +1,13 @@
-import type { Item as Stack, Elitemonster as WireEliteMonster, MagicWeapon as WireMagicWeapon, Pet as WirePet } from '#generated/messages';
+import type {
+  ActivityData,
+  ActivityDomainMonster,
+  Item as Stack,
+  Elitemonster as WireEliteMonster,
+  MagicWeapon as WireMagicWeapon,
+  Pet as WirePet,
+} from '#generated/messages';
 import { single } from '../../tables/find';
+import type { DynamicData } from '../../vocabulary/dynamicActivities';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
 import { LocaleData } from '../LocaleData';
@@ -7,7 +15,7 @@ import type { Group } from './group';
 import type { EliteMonster, EliteMonsterDebris, Item, MagicWeapon, MagicWeaponFrag, Pet, Seal, TheurgyFrag } from './records';
 import type { Shelf } from './shelf';
 
-const { INST_TYPE, bonusType } = VarVal;
+const { ACTIVITY_CLASZ, INST_TYPE, bonusType } = VarVal;
 
 /** Everything the player owns that has an instance id, by kind. */
 export interface Shelves {
@@ -27,6 +35,24 @@ const fill = <T extends object, Row, Kind extends number>(inst: T, proto: Row | 
 
 const siege = (index: number) => (model: GameServerData) => model.fullInfo.grabCityPlayer?.playerInfo?.activityItem?.[index];
 
+/** What the player has in the festival of a class that runs now. */
+const festival =
+  (clasz: keyof DynamicData, read: (data: ActivityData) => number | undefined) =>
+  (model: GameServerData): number | undefined => {
+    const [running] = model.getDynamicActivityParamsByClasZ(clasz);
+    const data = running && model.getActivityState(running.id)?.data;
+    return data && read(data);
+  };
+
+/** What the player has of the isle. */
+const isle =
+  (read: (own: ActivityDomainMonster) => number | undefined) =>
+  (model: GameServerData): number | undefined => {
+    const own = model.getActivityState(VarVal.ACTIVITY_ID.BRUMEISLE)?.data?.activityDomainMonster;
+    return own && read(own);
+  };
+const ghosts = (type: string) => isle(({ allProperty }) => allProperty.find(({ id }) => String(id) === type)?.count);
+
 /** Where the amount of each value type stands. */
 const amounts: ReadonlyMap<string, (model: GameServerData) => number | undefined> = new Map([
   [bonusType.money, ({ fullInfo }) => fullInfo.base.money],
@@ -34,18 +60,24 @@ const amounts: ReadonlyMap<string, (model: GameServerData) => number | undefined
   [bonusType.chance, ({ fullInfo }) => Number(fullInfo.base.chance)],
   [bonusType.stone, ({ fullInfo }) => fullInfo.base.stone],
   [bonusType.exp, ({ fullInfo }) => fullInfo.base.exp],
-  [
-    bonusType.opencelescore,
-    model => {
-      const [celebration] = model.getDynamicActivityParamsByClasZ(VarVal.ACTIVITY_CLASZ.OPENCELEBRATION);
-      return celebration && model.getActivityState(celebration.id)?.data?.activityOpenCelebration?.score;
-    },
-  ],
+  [bonusType.opencelescore, festival(ACTIVITY_CLASZ.OPENCELEBRATION, data => data.activityOpenCelebration?.score)],
+  [bonusType.elitescore, festival(ACTIVITY_CLASZ.ELITEMONSTOR_LL, data => data.activityGremlinExperience?.attackCount)],
+  [bonusType.fortunescore, festival(ACTIVITY_CLASZ.FORTUNE, data => data.activityFortune?.score)],
+  [bonusType.buddyCrystal, festival(ACTIVITY_CLASZ.BUDDYMASS, data => data.activityAnimalFairyland?.crystal)],
+  [bonusType.buddyToken, festival(ACTIVITY_CLASZ.BUDDYMASS, data => data.activityAnimalFairyland?.pumpCount)],
+  [bonusType.buddyScore, festival(ACTIVITY_CLASZ.BUDDYMASS, data => data.activityAnimalFairyland?.score)],
+  [bonusType.duelscore, ({ fullInfo }) => fullInfo.duelInfo.duelScore],
+  [bonusType.xianyuanScore, ({ fullInfo }) => fullInfo.score],
   [bonusType.qunyin, model => model.getActivityState(VarVal.ACTIVITY_ID.QUNYIN)?.data?.activityQunYin?.score],
   [bonusType.clanPoint, ({ fullInfo }) => fullInfo.clan.myselfInfo?.point],
   [bonusType.clanGlory, ({ fullInfo }) => fullInfo.clan.myselfInfo?.glory],
   [bonusType.clanRare, ({ fullInfo }) => fullInfo.clan.myselfInfo?.rare],
   [bonusType.clansolo, ({ fullInfo }) => fullInfo.clanSoloPlayer?.clanSoloMyselfInfo?.prestige],
+  [bonusType.brumeIslePower, isle(({ energy }) => energy)],
+  [bonusType.brumeIsleScore, isle(({ pRankNum }) => pRankNum)],
+  [bonusType.brumeIsleClanScore, isle(({ tempZoneInfo }) => tempZoneInfo.gRankNum)],
+  [bonusType.brumeIsleBox1, ghosts(bonusType.brumeIsleBox1)],
+  [bonusType.brumeIsleBox2, ghosts(bonusType.brumeIsleBox2)],
   [bonusType.grabCityTiger, siege(0)],
   [bonusType.grabCitysw, siege(1)],
   [bonusType.grabCityDonate, siege(2)],

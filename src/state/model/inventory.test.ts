@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { BonusesResult, ItemInsert, RequestName } from '#generated/messages';
 import type { Field } from '../../sproto';
+import { VarVal } from '../../vocabulary/VarVal';
 import { answer, enter, heard, push, restart, schema } from './testing';
 
 const stack = (id: number, protoId: number, count: number) => ({ id, protoId, count });
@@ -126,10 +127,17 @@ test.each<[string, (BonusesResult | undefined)[], string]>([
 });
 
 test('values are read where each of them stands', () => {
-  const model = enter({ activityStates: [{ activityId: 704, data: { activityQunYin: { rank: 1, highRank: 1, score: 8, shop: [] } } }] });
-  expect(['6', '4', '102', '201', '207', '222', 'constructor'].map(type => model.getValueTypeCount(type))).toEqual([
-    120, 100, 8, 0, 0, 0, 0,
-  ]);
+  const festival = { startTime: 0, endTime: 0, state: 1, sortIndex: 1, name: '', desc: '', detail: '', icon: '', data: '' };
+  const outing = { crystal: 7, pumpCount: 3, score: 40 };
+  const model = enter({
+    dynamicActivityParams: [{ ...festival, id: 5, clasz: VarVal.ACTIVITY_CLASZ.BUDDYMASS }],
+    activityStates: [
+      { activityId: 704, data: { activityQunYin: { rank: 1, highRank: 1, score: 8, shop: [] } } },
+      { activityId: 5, data: { activityAnimalFairyland: Object.assign(Object.create(null), outing) } },
+    ],
+  });
+  const amounts = { 6: 120, 4: 100, 102: 8, 106: 7, 107: 3, 109: 40, 104: 0, 201: 0, 207: 0, 222: 0, constructor: 0 };
+  expect(Object.fromEntries(Object.keys(amounts).map(type => [type, model.getValueTypeCount(type)]))).toEqual(amounts);
 });
 
 /** A reply with a thing in each place for things, and something in every other place. */
