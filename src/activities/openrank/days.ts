@@ -1,5 +1,6 @@
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { prizeOf } from '../../tables/ladder';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 
 /** So many days have a ranking of their own. */
@@ -22,7 +23,7 @@ export const today = (): number => GameServerData.getInstance().getServerCreateD
 
 /** The least number of vouchers that a place asks for on a day, with the last place that it holds for. */
 export const thresholdOf = (place: number, day: number): { readonly rank: number; readonly vouchers: string } | undefined => {
-  const row = LocaleData.getRows('Activities.203.chance').find(({ rank }) => Number(rank) >= place);
+  const row = prizeOf(LocaleData.getRows('Activities.203.chance'), place);
   return row && { rank: Number(row.rank), vouchers: day === 1 ? row.chance : row.chance2 };
 };
 
@@ -30,5 +31,5 @@ const sections = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6'] as const;
 /** What a place wins on a day. */
 export const prizesAt = (place: number, day: number): string => {
   const section = sections[day - 1];
-  return (section && LocaleData.getRows(`Activities.203.${section}`).find(({ rank }) => Number(rank) >= place)?.bonuses) ?? '';
+  return (section && prizeOf(LocaleData.getRows(`Activities.203.${section}`), place)?.bonuses) ?? '';
 };

@@ -25,7 +25,7 @@ export const isFriend = (entry: Entry): entry is Companion => 'companionId' in e
 export const idOf = (entry: Entry): number => (isFriend(entry) ? entry.companionId : entry.id);
 
 /** Who waits for nothing more. */
-export const isReady = ({ nowValue, targetValue }: CompanionCounter): boolean => !targetValue || nowValue >= targetValue;
+export const isReady = ({ counterKey, nowValue, targetValue }: CompanionCounter): boolean => !counterKey || nowValue >= targetValue;
 
 /** Kinds of counters: this one counts a thing in the bag. */
 const ofThings = '3';

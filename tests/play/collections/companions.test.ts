@@ -107,6 +107,22 @@ test('a beast gets back what it has lost, becomes a friend, and likes presents',
   expect(player.text('LyCompanion.label_attr0')).toBe('生命+2%');
 }, 60_000);
 
+test('a beast that waits for nothing becomes a friend at once', async () => {
+  const player = await visit({
+    prepare({ info }) {
+      info.companionData.companions = [];
+      info.companionData.companionCounter = [{ id: 1, counterKey: '', nowValue: 0, targetValue: 1 }];
+    },
+  });
+  player.tap('list_companion[0]');
+  await player.until('LyCompanionInfo');
+  await player.run(1000);
+  player.tap('btn_lock');
+  await player.until('LyCompanionLock');
+  await player.picture('companion-at-once');
+  expect(player.role.info.companionData.companions.map(({ companionId }) => companionId)).toEqual([1]);
+}, 60_000);
+
 test('a won duel pays and leads to the next one; a lost one changes nothing', async () => {
   const player = await visit({
     prepare({ info }) {
