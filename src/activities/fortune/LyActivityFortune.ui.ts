@@ -203,7 +203,7 @@ export default layout(
                 ...sampleItems('list_item', [5, 'goods_ticket_5', '2'], [5, 'goods_letter_5']),
               },
               {
-                label_name: '招募门客 10 次',
+                label_name: '品茶结交10次',
                 label_count: '0/10',
                 ...sampleItems('list_item', [5, 'goods_ticket_5', '3'], [4, 'goods_berries_4', '10']),
               },

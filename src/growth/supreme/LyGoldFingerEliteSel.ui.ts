@@ -35,7 +35,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 18 },
-        title('选择碎片'),
+        title('选择残帖'),
         { btn_close: close() },
         frame(
           { width: 646, height: 560, grow: 1 },

@@ -79,7 +79,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 18 },
-        title('选择碎片'),
+        title('选择残页'),
         { btn_close: close() },
         frame(
           { width: 666, height: 620, grow: 1 },
