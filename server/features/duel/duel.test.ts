@@ -66,7 +66,7 @@ test('prizes come once after midnight, on Monday those of the week too, and then
   own.shelves.duel = { change: 200, offers: [], log: [], watchedAt: Number.MAX_SAFE_INTEGER };
   player.ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   expect(titles()).toEqual(['江湖擂台每日奖励', '江湖擂台每日奖励', '江湖擂台每周奖励']);
-  expect(info.mails.at(-1)?.content).toMatch(/第\d+名/);
+  expect(info.mails.at(-1)?.content).toMatch(/名列第\d+，/);
   expect(player.ask('getDuelRank', { from: 1, to: 1 })?.duelScore).toBe(1100);
 });
 

@@ -47,6 +47,6 @@ test('the board fills from morning to night, is paid at midnight, and begins ane
   for (const hours of [1, 1]) wait(hours);
   const letters = info.mails.filter(({ title }) => title === '魔教来袭每日奖励');
   expect(letters).toHaveLength(1);
-  expect(letters[0]?.content).toContain(`第${night.rankOf}名`);
+  expect(letters[0]?.content).toContain(`名列第${night.rankOf}，`);
   expect(board().ranks).toEqual([]);
 });

@@ -118,6 +118,7 @@ class Source implements AudioSource {
   }
 
   pause(): void {
+    // Stopping forgets it.
     const { place } = this;
     this.place = place;
   }
