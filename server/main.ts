@@ -6,8 +6,8 @@ import { isatty } from 'node:tty';
 import { parseArgs } from 'node:util';
 import { hold, portTrouble } from './claims.mjs';
 import { systemClock } from './core/clock';
-import { Server } from './core/server';
 import { DamagedGame } from './core/world';
+import { startGame } from './game';
 import { listen } from './listen';
 import { loadBuild } from './load';
 import { SavedGame } from './save';
@@ -41,7 +41,7 @@ const openGame = async (options: ReturnType<typeof readOptions>) => {
   const build = loadBuild();
   try {
     if (options.new) game?.putAside();
-    const server = new Server({
+    const server = startGame({
       ...build,
       clock: systemClock,
       seed: options.seed === undefined ? Date.now() : Number(options.seed),

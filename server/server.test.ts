@@ -4,7 +4,7 @@ import { loadSchema } from '../src/sproto/index';
 import { PErrCode } from '../src/vocabulary/PErrCode';
 import { systemClock } from './core/clock';
 import { gather } from './core/handlers';
-import { Server } from './core/server';
+import { startGame } from './game';
 import { listen } from './listen';
 import { loadBuild } from './load';
 import { BarePlayer, HandClock, startServer } from './testing';
@@ -139,7 +139,7 @@ describe('what may go wrong on the way', () => {
 test('real sockets and HTTP carry the same', async () => {
   const logged: string[] = [];
   const clock = new HandClock();
-  const server = new Server({ ...loadBuild(), clock, log: text => logged.push(text) });
+  const server = startGame({ ...loadBuild(), clock, log: text => logged.push(text) });
   const { port, close } = await listen(server, 0);
   try {
     const origin = `http://localhost:${port}`;

@@ -5,7 +5,8 @@ import type { TableDocument } from '../src/tables/document';
 import type { Source } from '../src/tables/reader';
 import { PErrCode } from '../src/vocabulary/PErrCode';
 import type { Clock } from './core/clock';
-import { Server, type ServerOptions } from './core/server';
+import type { Server, ServerOptions } from './core/server';
+import { startGame } from './game';
 import { loadBuild } from './load';
 import { joinInMemory, memoryHost, type Network } from './memory';
 
@@ -58,7 +59,7 @@ export const startServer = (options: Partial<ServerOptions> = {}) => {
   build ??= loadBuild();
   const clock = new HandClock();
   const logged: string[] = [];
-  const server = new Server({ ...build, clock, isDebug: true, log: text => logged.push(text), ...options });
+  const server = startGame({ ...build, clock, isDebug: true, log: text => logged.push(text), ...options });
   return { server, clock, logged, network: joinInMemory(server) };
 };
 

@@ -2,6 +2,7 @@ import type { Pushes, PushName, Reply, RequestName, Requests } from '#generated/
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import type { Chance } from './chance';
 import type { Server } from './server';
+import type { Session } from './session';
 import type { Tables } from './tables';
 import type { Player } from './world';
 
@@ -34,6 +35,9 @@ export interface Context {
 
 export type Handler<N extends RequestName> = (context: Context, request: Received<N>) => Answer<N>;
 export type Handlers = { readonly [N in RequestName]?: Handler<N> };
+
+/** Answers the requests that come before there is a player. */
+export type Entrance = { readonly [N in RequestName]?: (session: Session, server: Server, request: Received<N>) => Partial<Reply<N>> };
 
 /**
  * The requests that one feature answers:

@@ -1,17 +1,12 @@
-import { counters, features, newDays, newPhases, sellers, watchers } from '#generated/features';
 import type { Pushes, PushName } from '#generated/messages';
 import { loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
-import { entrance } from '../features/entrance/handlers';
-import type { ForPlayer, ForWorld } from '../player/hooks';
-import type { Counter, Seller } from '../player/offers';
-import { completeRoles } from '../player/role';
-import { allServices } from '../services/index';
-import { Patches } from '../services/patches';
+import type { Features, Need } from '../player/hooks';
 import { Chance } from './chance';
 import type { Clock } from './clock';
-import { gather, type Handlers } from './handlers';
+import { type Entrance, gather, type Handlers } from './handlers';
 import { type HttpAnswer, type HttpCall, type Services, serve } from './http';
+import { Patches } from './patches';
 import { type Peer, Session } from './session';
 import { Tables } from './tables';
 import { Tokens } from './tokens';
@@ -33,6 +28,13 @@ export interface ServerOptions {
   readonly log?: (text: string) => void;
 }
 
+/** What stands above the server's core, and is handed in by whoever starts it. */
+export interface Game {
+  readonly features: Features;
+  readonly entrance: Entrance;
+  readonly services: Services;
+}
+
 /** What is needed to make something that was not there before. */
 export type Maker = Pick<Server, 'tables' | 'chance' | 'world'>;
 
@@ -49,18 +51,18 @@ export class Server {
   readonly tokens: Tokens;
   readonly patches = new Patches();
   readonly troubles = new Troubles();
-  readonly handlers: Handlers = gather(features);
-  readonly sellers: readonly Seller[] = Object.values(sellers);
-  readonly counters: readonly Counter[] = Object.values(counters);
-  readonly newDays: readonly ForPlayer[] = Object.values(newDays);
-  readonly newPhases: readonly ForWorld[] = Object.values(newPhases);
-  readonly watchers: readonly ForPlayer[] = Object.values(watchers);
-  readonly entrance = entrance;
-  readonly services: Services = allServices;
+  readonly features: Features;
+  readonly handlers: Handlers;
+  readonly entrance: Entrance;
+  readonly services: Services;
   readonly #sessions = new Set<Session>();
   readonly #online = new Map<string, Session>();
 
-  constructor(options: ServerOptions) {
+  constructor(options: ServerOptions, { features, entrance, services }: Game) {
+    this.features = features;
+    this.handlers = gather(features.handlers);
+    this.entrance = entrance;
+    this.services = services;
     this.schema = loadSchema(options.schema);
     this.tables = new Tables(options.tables);
     this.clock = options.clock;
@@ -71,7 +73,6 @@ export class Server {
     this.noticeKey = options.noticeKey;
     this.log = options.log ?? (() => {});
     this.tokens = new Tokens(this.clock);
-    completeRoles(this);
   }
 
   /** Server time in seconds. */
@@ -118,6 +119,11 @@ export class Server {
 
   tellAll<N extends PushName>(name: N, body: Pushes[N]): void {
     for (const session of this.#online.values()) session.push(name, body);
+  }
+
+  /** Somebody had too little of something: whoever can offer more hears of it. */
+  noteNeed(player: Player, need: Need): void {
+    for (const supply of this.features.suppliers) supply(this, player, need);
   }
 
   /** Every open connection, for tests that drop one or send garbage over it. */

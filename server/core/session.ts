@@ -2,7 +2,6 @@ import type { Pushes, PushName, RequestName } from '#generated/messages';
 import { requestRules } from '#generated/requestRules';
 import type { Host } from '../../src/sproto/index';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
-import { offerMore } from '../features/limitedGifts/limitedGifts';
 import { isRequestName, isSound } from './check';
 import { type Context, type ErrorName, type Received, Refusal } from './handlers';
 import type { Server } from './server';
@@ -86,7 +85,7 @@ export class Session {
       return { errorcode: 0, ...(server.entrance[name]?.(this, server, content) ?? this.#handle(name, content)) };
     } catch (error) {
       if (error instanceof Refusal) {
-        if (this.player && error.missing) offerMore(server, this.player, error.missing);
+        if (this.player && error.missing) server.noteNeed(this.player, error.missing);
         return { errorcode: error.code };
       }
       return this.#refuse(name, 'unknown_error', `failed: ${error instanceof Error ? error.stack : error}`);

@@ -1,9 +1,6 @@
 import { Appointments, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
-import { watchFirstPay } from '../features/firstPay/firstPay';
-import { watchPass } from '../features/pass/pass';
-import { watchTrial } from '../features/retainerTrial/tickets';
 import { nextChange } from './calendar';
 import { renewCards } from './cards';
 import { renewPlayer } from './clans';
@@ -31,7 +28,7 @@ const renew = (server: Server, player: Player): void => {
   beginClanTasks(server, player);
   renewGuest(server, player);
   renewActivities(server, player);
-  for (const renewFeature of server.newDays) renewFeature(server, player);
+  for (const renewFeature of server.features.newDays) renewFeature(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */
@@ -46,15 +43,12 @@ export const watchDay = (server: Server, player: Player): void => {
   const tomorrow = second * midnightOf(before, 1);
   const own = notes(player);
   openActivities(server, player);
-  watchTrial(server, player);
   if (own.begunAt < midnight) renew(server, player);
   else measureFestivals(server, player);
   // A clock that was set back gives no day twice, and one that was far ahead costs a single day.
   own.begunAt = Math.min(Math.max(own.begunAt, midnight), tomorrow);
   if (server.isOnline(player.info.base.guid)) noteVisit(server, player);
   unlockSystems(server, player);
-  watchPass(server, player);
-  watchFirstPay(server, player);
   dropOldMails(server, player);
   dropOldLooks(server, player);
   midnights.make(server.clock, player, () => watchDay(server, player), tomorrow - second * before);
@@ -65,6 +59,6 @@ const changes = new Appointments();
 /** Brings what all players share into the present, now and whenever something opens or ends. To be called before their own days. */
 export const watchWorld = (server: Server): void => {
   turnPalaces(server);
-  for (const turn of server.newPhases) turn(server);
+  for (const turn of server.features.newPhases) turn(server);
   changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(server) - server.now()) * second);
 };

@@ -5,7 +5,7 @@ import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { tellActivity } from './activities';
-import { festivalOf, seasonOf } from './festivals/kinds';
+import { festivalOf, seasonOf } from './festivals/festival';
 import { sendLeftovers } from './festivals/leftovers';
 import { serverDay } from './systems';
 
@@ -49,24 +49,27 @@ export const needRun = (player: Player, activity: number, id: number): Run => {
 };
 
 /** Each run of a class has an id of its own, so that nobody mistakes its record for that of the last one. */
-const idOf = ({ activity, from }: Days): number => (festivalOf(activity) ? (activity % 1000) * 10000 + from : activity);
+const idOf = (server: Server, { activity, from }: Days): number =>
+  festivalOf(server, activity) ? (activity % 1000) * 10000 + from : activity;
 
 const runsDue = (server: Server, player: Player): Run[] => {
   const today = serverDay(player, server);
-  return activitiesOf(server.tables, today).map(days => ({
-    ...days,
-    id: idOf(days),
-    startTime: midnightOf(server.now(), days.from - today),
-    endTime: midnightOf(server.now(), days.until + 1 - today),
-  }));
+  return activitiesOf(server.tables, today)
+    .filter(({ activity }) => seasonOf(server, activity))
+    .map(days => ({
+      ...days,
+      id: idOf(server, days),
+      startTime: midnightOf(server.now(), days.from - today),
+      endTime: midnightOf(server.now(), days.until + 1 - today),
+    }));
 };
 
-const definitionOf = ({ tables }: Server, run: Run): DynamicActivityParam | undefined => {
-  const festival = festivalOf(run.activity);
+const definitionOf = (server: Server, run: Run): DynamicActivityParam | undefined => {
+  const festival = festivalOf(server, run.activity);
   if (!festival) return undefined;
   const { id, activity: clasz, startTime, endTime } = run;
-  const { name, icon, desc, detail } = festival.about(tables);
-  const data = JSON.stringify(festival.offer(tables, run));
+  const { name, icon, desc, detail } = festival.about(server.tables);
+  const data = JSON.stringify(festival.offer(server.tables, run));
   return { id, clasz, startTime, endTime, state: 1, sortIndex: id, name, desc, detail, icon, data };
 };
 
@@ -75,8 +78,8 @@ export const definitionsFor = (server: Server, player: Player): DynamicActivityP
   runsOf(player).flatMap(run => definitionOf(server, run) ?? []);
 
 const begin = (server: Server, player: Player, run: Run): void => {
-  const season = seasonOf(run.activity);
-  if (!season) throw new Error(`activity ${run.activity} of the calendar is unknown`);
+  const season = seasonOf(server, run.activity);
+  if (!season) return;
   const dynamicActivityParam = definitionOf(server, run);
   if (dynamicActivityParam) server.tell(player.info.base.guid, 'dynamicActivityInsert', { dynamicActivityParam });
   const clasz = dynamicActivityParam?.clasz;
@@ -86,11 +89,11 @@ const begin = (server: Server, player: Player, run: Run): void => {
 
 const end = (server: Server, player: Player, run: Run): void => {
   const { info } = player;
-  seasonOf(run.activity)?.end?.(server, run, player);
+  seasonOf(server, run.activity)?.end?.(server, run, player);
   sendLeftovers(server, player, run);
   const isOther = ({ activityId }: { readonly activityId: number }) => activityId !== run.id;
   info.activityStates = info.activityStates.filter(isOther);
-  if (festivalOf(run.activity)) {
+  if (festivalOf(server, run.activity)) {
     info.activityGlobalStates = info.activityGlobalStates.filter(isOther);
     server.tell(info.base.guid, 'dynamicActivityRemove', { id: run.id });
   }
@@ -109,4 +112,5 @@ export const openActivities = (server: Server, player: Player): void => {
   // What goes on keeps the times that it was begun with.
   own.runs = due.map(run => before.find(known => includes([known], run)) ?? run);
   for (const run of due) if (!includes(before, run)) begin(server, player, run);
+  for (const run of due) seasonOf(server, run.activity)?.watch?.(server, player);
 };

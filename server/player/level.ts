@@ -2,8 +2,6 @@ import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
-import { watchFirstPay } from '../features/firstPay/firstPay';
-import { watchPass } from '../features/pass/pass';
 import { refreshPower } from './attributes';
 import { watchStamina } from './companions';
 import { unlockSystems } from './systems';
@@ -25,8 +23,6 @@ export const capOf = (tables: Tables, phase: number): number => {
 const afterLevels = (server: Server, player: Player): void => {
   noteDeed(server, player, MainTaskType.level);
   unlockSystems(server, player);
-  watchPass(server, player);
-  watchFirstPay(server, player);
   watchStamina(server, player);
   refreshPower(server, player);
 };

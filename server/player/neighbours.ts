@@ -1,8 +1,8 @@
 import { ServerStatus } from '../../src/vocabulary/enums';
 import { Chance } from '../core/chance';
+import { gameServers } from '../core/gameServers';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
-import { gameServers } from '../services/gameServers';
 import { equipSlots, makePiece } from './equipment';
 import { setLevel } from './level';
 import { firstMount } from './mounts';

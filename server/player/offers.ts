@@ -3,7 +3,7 @@ import { kinds } from '../../src/tables/accessors/items';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import { payType } from '../../src/vocabulary/constants/payments';
 import type { Server } from '../core/server';
-import type { OrderWish, Player } from '../core/world';
+import { type OrderWish, type Player, shelf } from '../core/world';
 import { hasRoom } from './bag';
 import { sendLetter } from './mails';
 import { type Gain, giveGains, writeGains } from './rewards';
@@ -36,12 +36,25 @@ export const counter = (own: Counter): Counter => own;
 
 /** To be called wherever a player pays with money or vouchers. Voucher packs don't count; what they buy does. */
 export const noteSpending = (server: Server, player: Player, fen: number, vouchers: number): void => {
-  for (const count of server.counters) count(server, player, fen, vouchers);
+  for (const count of server.features.counters) count(server, player, fen, vouchers);
+};
+
+/** When a player last paid with money, in seconds. */
+const payments = shelf('payments', () => ({ paidAt: 0 }));
+export const notePayment = (server: Server, player: Player): void => {
+  payments(player).paidAt = server.now();
+};
+export const hasPaidSince = (player: Player, time: number): boolean => payments(player).paidAt >= time;
+
+/** Tells what was bought. How the score pass stands goes with it. */
+export const tellPurchases = (server: Server, { info }: Player): void => {
+  const { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module } = info;
+  server.tell(info.base.guid, 'payXyEventChanged', { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module });
 };
 
 /** What a player wants to buy, or nothing when nobody sells it to him. */
 export const findOffer = (server: Server, player: Player, wish: OrderWish): Offer | undefined => {
-  for (const sell of server.sellers) {
+  for (const sell of server.features.sellers) {
     const offer = sell(server, player, wish);
     if (offer) return offer;
   }

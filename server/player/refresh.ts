@@ -24,7 +24,7 @@ export const watchPlayer = (server: Server, player: Player): void => {
   watchPond(server, player);
   watchStamina(server, player);
   watchDay(server, player);
-  for (const watch of server.watchers) watch(server, player);
+  for (const watch of server.features.watchers) watch(server, player);
 };
 
 /** Brings a role up to date before its player sees it: what ran out, and what a new day resets. */

@@ -3,15 +3,9 @@ import type { Sections } from '#generated/tables';
 import { bonusType } from '../../src/vocabulary/constants/items';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
-import { purse } from '../features/clanSolo/solo';
-import { gainClanExp, gainPoints } from '../features/clans/day';
-import { changeBreath, winProperty, winScore, winTokens } from '../features/isle/isle';
-import { changeScore } from '../features/ladder/purse';
-import { gainPassScore } from '../features/pass/pass';
-import { tokenPlace, winToken } from '../features/siege/pouch';
 import { give } from './bag';
-import { type Clan, clanOf, standingOf, tellClan, tellMember } from './clans';
 import { earn } from './festivals/taking';
+import type { Keeper } from './hooks';
 import { gainExp } from './level';
 import { changeValue } from './values';
 
@@ -23,68 +17,27 @@ export interface Gain {
   readonly count: number;
 }
 
-type ValueName = Exclude<keyof typeof bonusType, 'item' | 'equip'>;
+export type ValueName = Exclude<keyof typeof bonusType, 'item' | 'equip'>;
 const isValueName = (name: string): name is ValueName => name !== 'item' && name !== 'equip' && Object.hasOwn(bonusType, name);
 const valueNames: ReadonlyMap<string, ValueName> = new Map(
   Object.entries(bonusType).flatMap(([name, type]) => (isValueName(name) ? [[type, name] as const] : [])),
 );
 
-/** What is won for the clan changes what all members see. Without one it is for nobody. */
-const forClan = (server: Server, player: Player, change: (clan: Clan) => void): void => {
-  const clan = clanOf(server, player);
-  if (!clan) return;
-  change(clan);
-  tellMember(server, clan, player);
-  tellClan(server, clan);
-};
-/** What a member owns is his, also between two clans. Whoever is in one with him sees it. */
-const tellStanding = (server: Server, player: Player): void => forClan(server, player, () => {});
-
-/** Who keeps the amounts. They are looked up when they are asked for, since most of them hand out rewards themselves. */
-const keepers = (): Partial<Record<ValueName, (server: Server, player: Player, amount: number) => void>> => ({
+/** What every player has. Other amounts are kept by features, each by its `keeper(…)`, or by a festival while it runs. */
+const own: Keeper = {
   money: (server, player, amount) => changeValue(server, player, 'money', amount),
   physical: (server, player, amount) => changeValue(server, player, 'physical', amount),
   stone: (server, player, amount) => changeValue(server, player, 'stone', amount),
   chance: (server, player, amount) => changeValue(server, player, 'chance', amount),
   exp: (server, player, amount) => gainExp(server, player, amount),
-  qunyin: changeScore,
-  clanPoint: (server, player, amount) => {
-    gainPoints(player, amount);
-    tellStanding(server, player);
-  },
-  clanGlory: (server, player, amount) => {
-    standingOf(player).glory += amount;
-    tellStanding(server, player);
-  },
-  clanRare: (server, player, amount) => {
-    standingOf(player).rare += amount;
-    tellStanding(server, player);
-  },
-  activeScore: (server, player, amount) =>
-    forClan(server, player, clan => {
-      clan.info.dailyActiveScore += amount;
-    }),
-  clansolo: (_server, player, amount) => {
-    purse(player).prestige += amount;
-  },
-  clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
-  grabCityTiger: winToken(tokenPlace.tally),
-  grabCitysw: winToken(tokenPlace.command),
-  grabCityDonate: winToken(tokenPlace.brick),
-  grabCityDraw: winToken(tokenPlace.charm),
-  brumeIslePower: changeBreath,
-  brumeIsleScore: winScore,
-  brumeIsleClanScore: winTokens,
-  xianyuanScore: gainPassScore,
-  brumeIsleBox1: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox1), amount),
-  brumeIsleBox2: (server, player, amount) => winProperty(server, player, Number(bonusType.brumeIsleBox2), amount),
-  opencelescore: (server, player, amount) => earn(server, player, bonusType.opencelescore, amount),
-  elitescore: (server, player, amount) => earn(server, player, bonusType.elitescore, amount),
-  fortunescore: (server, player, amount) => earn(server, player, bonusType.fortunescore, amount),
-  buddyCrystal: (server, player, amount) => earn(server, player, bonusType.buddyCrystal, amount),
-  buddyToken: (server, player, amount) => earn(server, player, bonusType.buddyToken, amount),
-  buddyScore: (server, player, amount) => earn(server, player, bonusType.buddyScore, amount),
-});
+};
+
+const gainValue = (server: Server, player: Player, name: ValueName, amount: number): void => {
+  const keeper = [own, ...server.features.keepers].find(one => one[name]);
+  if (keeper) keeper[name]?.(server, player, amount);
+  else if (!earn(server, player, bonusType[name], amount))
+    server.log(`${player.info.base.name} won ${amount} of "${name}", which nobody keeps now`);
+};
 
 /** Goods of a shop are things, or amounts of a value. */
 export const gainOfGoods = ({ tables }: Server, id: string, count: number): Gain =>
@@ -126,9 +79,7 @@ export const giveGains = (server: Server, player: Player, gains: readonly Gain[]
     const name = valueNames.get(type);
     if (!name) result.inserts.push(...give(server, player, protoId, count));
     else {
-      const keep = keepers()[name];
-      if (!keep) server.log(`${player.info.base.name} won ${count} of "${name}", which nobody keeps yet`);
-      keep?.(server, player, count);
+      gainValue(server, player, name, count);
       result[name] = count;
     }
   }

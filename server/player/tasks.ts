@@ -1,11 +1,11 @@
 import type { Task } from '#generated/messages';
 import type { Sections } from '#generated/tables';
+import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType, taskState, taskType } from '../../src/vocabulary/constants/tasks';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
-import { findAgency } from '../features/agency/agency';
-import { highestStage } from '../features/rapids/rapids';
+import { activityOf } from './activities';
 import { noteForFestivals } from './festivals/taking';
 import { fedSoFar } from './mounts';
 import { offerGuide, unlockSystems } from './systems';
@@ -30,11 +30,11 @@ const measures: ReadonlyMap<Deed, (player: Player, tables: Tables) => number> = 
   [MainTaskType.equip, ({ info }) => info.battleEquips.length],
   [MainTaskType.summonPet, ({ info }) => (info.base.summonPet ? 1 : 0)],
   [MainTaskType.vehicleUpgrade, ({ info }, tables) => fedSoFar(tables, info.mount)],
-  [MainTaskType.havenNums, player => findAgency(player)?.totalMouse ?? 0],
+  [MainTaskType.havenNums, player => activityOf(player, ACTIVITY_ID.HAVEN)?.activityHaven?.totalMouse ?? 0],
   [MainTaskType.joinClan, ({ info }) => (info.clan.clanInfo ? 1 : 0)],
   [MainTaskType.gremlinActivite, ({ info }) => info.elitemonsterInfo.elitemonster.length],
   [MainTaskType.gremlinUpgrade, ({ info }) => info.elitemonsterInfo.elitemonster.reduce((sum, { level }) => sum + level - 1, 0)],
-  [MainTaskType.passTower, player => highestStage(player)],
+  [MainTaskType.passTower, player => activityOf(player, ACTIVITY_ID.MONSTOR_TOWER)?.activityTower?.highTier ?? 0],
 ]);
 
 /**

@@ -1,6 +1,6 @@
+import { gameServers } from '../core/gameServers';
 import type { HttpCall, Services } from '../core/http';
 import { signIn } from './accounts';
-import { gameServers } from './gameServers';
 
 /** The login service wraps every result as text in a record of this form. */
 const succeed = (data: object) => ({ errorcode: 0, msg: '', data: JSON.stringify(data) });

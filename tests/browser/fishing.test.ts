@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { systemClock } from '../../server/core/clock';
-import { Server } from '../../server/core/server';
+import { startGame } from '../../server/game';
 import { listen } from '../../server/listen';
 import { loadBuild } from '../../server/load';
 import { setLevel } from '../../server/player/level';
@@ -11,7 +11,7 @@ import { openBrowser } from './page';
 
 test('a newcomer fishes, wears the catch, and beats the first stage', async () => {
   mkdirSync('build/pictures', { recursive: true });
-  const server = new Server({ ...loadBuild(), clock: systemClock, seed: 1, log: console.log });
+  const server = startGame({ ...loadBuild(), clock: systemClock, seed: 1, log: console.log });
   const { port, close } = await listen(server, 0);
   const browser = await openBrowser();
   try {

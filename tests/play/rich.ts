@@ -1,5 +1,4 @@
 import { isleOf } from '../../server/features/isle/isle';
-import { offerStrength } from '../../server/features/limitedGifts/limitedGifts';
 import { towerOf } from '../../server/features/rapids/rapids';
 import { clans, join } from '../../server/player/clans';
 import { sendLetter } from '../../server/player/mails';
@@ -30,7 +29,7 @@ export const rich: Known = {
     for (const { clan } of clans(server)) Object.assign(clan.info, { name: wild, notice: wild, declaration: wild });
     join(server, (clans(server)[0] ?? fail('there is no clan')).clan, role);
     sendLetter(server, role, 'welcome');
-    offerStrength(server, role);
+    server.noteNeed(role, 'strength');
     info.firstPay = undefined;
     Object.assign(info.base, { name: wild, curStageLevel: 99 });
     info.forgeEquips = [piece()];

@@ -53,52 +53,23 @@ test('no screen keeps to itself how it draws itself anew', () => {
   expect(hidden).toEqual([]);
 });
 
-/** The server's layers, from the ground up. */
+/** The server's layers, from the ground up. Whatever lies in no folder starts it, and stands above all. */
 const layers = ['core', 'battle', 'player', 'features', 'services'];
-const placeOf = (path: string): string => /^server\/(features\/\w+|\w+)\//.exec(path)?.[1] ?? '';
-const heightOf = (place: string): number => layers.findIndex(layer => place.startsWith(layer));
-
-/** Who still knows something above him, or another feature. Whatever is turned leaves this list; nothing comes to it. */
-const upwards: Record<string, readonly string[]> = {
-  'server/core/server.ts': ['features/entrance', 'player', 'services'],
-  'server/core/session.ts': ['features/limitedGifts'],
-  'server/features/bag/handlers.ts': ['features/isle'],
-  'server/features/debug/toolHandlers.ts': ['features/stages'],
-  'server/features/entrance/handlers.ts': ['services'],
-  'server/features/purchases/handlers.ts': ['features/market', 'features/pass'],
-  'server/features/stages/handlers.ts': ['features/limitedGifts', 'features/trial'],
-  'server/player/day.ts': ['features/firstPay', 'features/pass', 'features/retainerTrial'],
-  'server/player/festivals/kinds.ts': [
-    'features/buddies',
-    'features/celebration',
-    'features/fortune',
-    'features/insight',
-    'features/rankings',
-    'features/reincarnation',
-    'features/retainerTrial',
-    'features/turntable',
-  ],
-  'server/player/level.ts': ['features/firstPay', 'features/pass'],
-  'server/player/neighbours.ts': ['services'],
-  'server/player/rewards.ts': [
-    'features/clanSolo',
-    'features/clans',
-    'features/isle',
-    'features/ladder',
-    'features/pass',
-    'features/siege',
-  ],
-  'server/player/systems.ts': ['features/agency', 'features/remains'],
-  'server/player/tasks.ts': ['features/agency', 'features/rapids'],
-};
+const placeOf = (path: string): string => /^server\/(features\/\w+|\w+)\//.exec(path)?.[1] ?? 'start';
+const heightOf = (place: string): number => (place === 'start' ? layers.length : layers.findIndex(layer => place.startsWith(layer)));
+/** The list of all features, which the build makes. */
+const gathered = "from '#generated/features'";
 
 test('each layer of the server knows those below it, and no feature another one', () => {
-  const found = sources('server').flatMap(file => {
-    const own = placeOf(file);
-    const above = targets(file)
-      .map(placeOf)
-      .filter(place => own && place && place !== own && heightOf(place) >= heightOf(own));
-    return above.length ? [[file, [...new Set(above)].sort()]] : [];
-  });
-  expect(Object.fromEntries(found)).toEqual(upwards);
+  const wrong = sources('server')
+    .filter(file => placeOf(file) !== 'start' && !file.endsWith('testing.ts'))
+    .flatMap(file => {
+      const own = placeOf(file);
+      const above = targets(file).filter(
+        target => target.startsWith('server/') && placeOf(target) !== own && heightOf(placeOf(target)) >= heightOf(own),
+      );
+      const all = readFileSync(join(root, file), 'utf8').includes(gathered) ? [...above, 'all features'] : above;
+      return all.map(target => `${file} imports ${target}`);
+    });
+  expect(wrong).toEqual([]);
 });

@@ -21,14 +21,19 @@ const listed = (entries: readonly (readonly [string, string])[]) => ({
   names: entries.map(([name]) => `  ${name},\n`).join(''),
 });
 
-/** What a feature of the server exports, by the function that makes it: answers to requests, offers, what counts spending, and what time brings. */
-const made = {
-  features: 'handlers',
+/** What a feature of the server exports, by the function that makes it: `server/player/hooks.ts` tells what each is for. */
+const makers = {
+  handlers: 'handlers',
   sellers: 'seller',
   counters: 'counter',
   newDays: 'newDay',
   newPhases: 'newPhase',
   watchers: 'watcher',
+  openers: 'opener',
+  keepers: 'keeper',
+  suppliers: 'supplier',
+  seasons: 'season',
+  festivals: 'festival',
 } as const;
 
 /** What exists says so itself: a class named like a view is that view, and what `handlers(…)` makes is a feature of the server. */
@@ -38,14 +43,16 @@ export const step: Step = {
   async run(output) {
     const views = listed((await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name)));
     const lists = await Promise.all(
-      Object.entries(made).map(async ([list, maker]) => {
+      Object.entries(makers).map(async ([list, maker]) => {
         const { imports, names } = listed(await exportsOf('server/features', new RegExp(`^export const (\\w+) = ${maker}\\(`, 'gm')));
-        return { imports, text: `export const ${list} = {\n${names}};\n` };
+        // Handlers keep their names, by which the server tells who answers a request twice.
+        const [open, close] = list === 'handlers' ? '{}' : '[]';
+        return { imports, text: `  ${list}: ${open}\n${names}  ${close},\n` };
       }),
     );
     const imports = lists.map(list => list.imports).join('');
     await output.write('generated/views.ts', `${views.imports}\nexport const views = {\n${views.names}};\n`);
-    await output.write('generated/features.ts', `${imports}\n${lists.map(({ text }) => text).join('')}`);
+    await output.write('generated/features.ts', `${imports}\nexport const features = {\n${lists.map(({ text }) => text).join('')}};\n`);
     return [];
   },
 };

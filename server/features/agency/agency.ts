@@ -1,11 +1,13 @@
 import type { ActivityHaven, HavenSide, HavenSlot } from '#generated/messages';
 import { haulier } from '../../../src/tables/agency';
-import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
+import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Chance } from '../../core/chance';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, putActivity, tellActivity } from '../../player/activities';
+import { opener } from '../../player/hooks';
 import type { Gain } from '../../player/rewards';
+import { isUnlocked } from '../../player/systems';
 
 const places = 6;
 /** Track that guards of a newcomer walk in a minute. */
@@ -102,3 +104,7 @@ export const openAgency = (server: Server, player: Player): ActivityHaven => {
   putActivity(server, player, ACTIVITY_ID.HAVEN, { activityHaven: agency });
   return agency;
 };
+
+export const openOwnAgency = opener((server, player) => {
+  if (isUnlocked(player, SYSYTEM_ID.haven)) openAgency(server, player);
+});

@@ -1,7 +1,6 @@
 import type { ActivityHaven, HavenSlot } from '#generated/messages';
 import { contest, haulier, wayLeft } from '../../../src/tables/agency';
 import { bonusType } from '../../../src/vocabulary/constants/items';
-import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { Appointments, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
@@ -10,7 +9,6 @@ import { cardOf } from '../../player/card';
 import { newDay, watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
 import { type Gain, gainOfGoods, giveGains, merge } from '../../player/rewards';
-import { isUnlocked } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, moment, openAgency, sideOf, tellAgency } from './agency';
 
@@ -229,7 +227,6 @@ export const watchGuards = (server: Server, player: Player): void => {
 
 /** Nobody looks at an agency before he comes back. */
 export const watchEscorts = watcher((server, player) => {
-  if (isUnlocked(player, SYSYTEM_ID.haven)) openAgency(server, player);
   agencyNotes(player).visits = '';
   watchGuards(server, player);
 });

@@ -1,9 +1,8 @@
-import { bonusType, itemtype } from '../../../src/vocabulary/constants/items';
+import { itemtype } from '../../../src/vocabulary/constants/items';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import { give, needRoom, take, takeStack } from '../../player/bag';
 import { drawGains, giveGains } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
-import { configOf, tellIsle } from '../isle/isle';
 
 /** What so many of a stack are, when there are as many. */
 const findItems = ({ player, tables }: Context, instId: number, count: number) => {
@@ -37,24 +36,18 @@ export const bag = handlers({
     return { itemRemoves, bonusesResult: giveGains(server, player, gains) };
   },
 
-  /** Items that stand for a value or hold a fixed reward, and what keeps off the mist of the isle. */
+  /** Items that stand for a value, some for more than one of it, or hold a fixed reward. */
   useitem(context, { instId, count }) {
     const { server, player } = context;
-    const { id, subType, data, value } = findItems(context, instId, count);
-    const { addEnergy, addEnergyNum } = configOf(server);
-    const isBreath = id === addEnergy;
+    const { subType, data, value } = findItems(context, instId, count);
     const isValue = subType === itemtype.playerAttr;
-    if (!isBreath && !isValue && subType !== itemtype.fixedChest) refuse('item_cannot_use');
-    const gains = isBreath
-      ? [{ type: bonusType.brumeIslePower, protoId: 0, count: count * Number(addEnergyNum) }]
-      : isValue
-        ? [{ type: value, protoId: 0, count }]
-        : Array.from({ length: count }, () => drawGains(server, data)).flat();
+    if (!isValue && subType !== itemtype.fixedChest) refuse('item_cannot_use');
+    const gains = isValue
+      ? [{ type: value, protoId: 0, count: count * (Number(data) || 1) }]
+      : Array.from({ length: count }, () => drawGains(server, data)).flat();
     needRoom(player, gains);
     const itemRemoves = takeStack(player, instId, count);
-    const bonusesResultArr = [giveGains(server, player, gains)];
-    if (isBreath) tellIsle(server, player);
-    return { itemRemoves, effectResult: { bonusesResultArr } };
+    return { itemRemoves, effectResult: { bonusesResultArr: [giveGains(server, player, gains)] } };
   },
 
   mergeItem({ server, player, tables }, { mergeId, count }) {

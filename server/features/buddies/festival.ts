@@ -1,11 +1,13 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { BUDDYTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { BuddyMassData } from '../../../src/vocabulary/dynamicActivities';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
-import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { festival } from '../../player/hooks';
 
 const asks = asksOf(BUDDYTaskType);
 /** Points taken, pets in teams at once, quick rounds. */
@@ -38,7 +40,8 @@ export const buddiesOffer = (tables: Tables): BuddyMassData => {
 export const buddiesBoard = (server: Server, run: Run): readonly Placed[] =>
   festivalBoard(server, run, [1000, 300_000], data => data.activityAnimalFairyland);
 
-export const buddies: Festival = {
+export const buddyFestival = festival({
+  activity: ACTIVITY_CLASZ.BUDDYMASS,
   about: tables => tables.settingsOf('Server.1000005'),
   offer: buddiesOffer,
   begin: ({ tables }) => ({
@@ -112,4 +115,4 @@ export const buddies: Festival = {
   spend({ activityAnimalFairyland: own }, _fen, vouchers) {
     if (own) own.chance += vouchers;
   },
-};
+});

@@ -1,9 +1,11 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
 import { FortuneGiftType as giftType } from '../../../src/vocabulary/constants/payments';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { openCelebrationTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { ActivityGift, OpenCelebrationData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { asksOf, counted, type Festival, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, taskRefusals } from '../../player/festivals/festival';
+import { festival } from '../../player/hooks';
 
 const asks = asksOf(openCelebrationTaskType);
 
@@ -18,7 +20,8 @@ export const celebrationOffer = (tables: Tables): OpenCelebrationData => ({
 const giftsOf = ({ daysGiftsGroup }: OpenCelebrationData): ActivityGift[] =>
   daysGiftsGroup.map(gift => ({ ...gift, id: gift.payId, type: gift.payId > 0 ? giftType.recharge : giftType.free, param: gift.payId }));
 
-export const celebration: Festival = {
+export const celebrationFestival = festival({
+  activity: ACTIVITY_CLASZ.OPENCELEBRATION,
   about: tables => tables.settingsOf('Server.1000001'),
   offer: celebrationOffer,
   begin: () => ({
@@ -75,4 +78,4 @@ export const celebration: Festival = {
     own.totalScore += amount;
     return true;
   },
-};
+});

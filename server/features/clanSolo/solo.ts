@@ -6,7 +6,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { phaseOf, soloState, timeOf } from '../../player/calendar';
 import { clans, knownClans, serverOf, tellClan } from '../../player/clans';
-import { newDay, newPhase, watcher } from '../../player/hooks';
+import { keeper, newDay, newPhase, opener, watcher } from '../../player/hooks';
 import { sendLetter, sendMail } from '../../player/mails';
 import { catchUp, luckOf } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
@@ -95,6 +95,19 @@ export const purse = shelf('prestige', (): { prestige: number; goods: CfgCount[]
   goods: [],
   gifts: [],
 }));
+
+export const soloPrestige = keeper({
+  clansolo(_server, player, amount) {
+    purse(player).prestige += amount;
+  },
+});
+
+/** The contest is no system of its own: it only asks for a level. */
+export const openSolo = opener((server, { info }) => {
+  if (info.clanSoloOpen?.isOpen || info.base.level < Number(server.tables.settings('ClanSolo').needLevel)) return;
+  info.clanSoloOpen = { isOpen: true };
+  server.tell(info.base.guid, 'onClanSoloOpen', { clanSoloOpen: info.clanSoloOpen });
+});
 
 /** A new day for the shop. */
 export const renewSoloShop = newDay((server, player) => {

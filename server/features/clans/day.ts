@@ -12,6 +12,7 @@ import {
   beginHelp,
   type Clan,
   clanLogType,
+  clanOf,
   logClan,
   membersOf,
   notePayer,
@@ -22,6 +23,7 @@ import {
   tellMember,
 } from '../../player/clans';
 import { playerFighter } from '../../player/fighter';
+import { keeper } from '../../player/hooks';
 import { luckOf } from '../../player/neighbours';
 import { noteDeed } from '../../player/tasks';
 import { notePlays, treasurePlays } from '../../player/treasures/plays';
@@ -50,6 +52,37 @@ export const gainPoints = (player: Player, points: number): void => {
   standing.clanPoint += points;
   standing.dailyPoint += points;
 };
+
+/** What is won for the clan changes what all members see. Without one it is for nobody. */
+const forClan = (server: Server, player: Player, change: (clan: Clan) => void): void => {
+  const clan = clanOf(server, player);
+  if (!clan) return;
+  change(clan);
+  tellMember(server, clan, player);
+  tellClan(server, clan);
+};
+/** What a member owns is his, also between two clans. Whoever is in one with him sees it. */
+const tellStanding = (server: Server, player: Player): void => forClan(server, player, () => {});
+
+export const clanValues = keeper({
+  clanPoint(server, player, amount) {
+    gainPoints(player, amount);
+    tellStanding(server, player);
+  },
+  clanGlory(server, player, amount) {
+    standingOf(player).glory += amount;
+    tellStanding(server, player);
+  },
+  clanRare(server, player, amount) {
+    standingOf(player).rare += amount;
+    tellStanding(server, player);
+  },
+  activeScore: (server, player, amount) =>
+    forClan(server, player, clan => {
+      clan.info.dailyActiveScore += amount;
+    }),
+  clanExp: (server, player, amount) => forClan(server, player, clan => gainClanExp(server, clan, amount)),
+});
 
 // ---- the boss
 

@@ -12,7 +12,6 @@ import { watchPond } from '../../player/pond';
 import { unlockSystems } from '../../player/systems';
 import { skipToTask } from '../../player/tasks';
 import { changeValue } from '../../player/values';
-import { fightStage } from '../stages/handlers';
 
 /** Entries like "20001,5;0,0": ids, each with a level or a count. */
 const readPairs = (text: string) =>
@@ -101,12 +100,6 @@ export const tools = handlers({
     if (!row) give(server, player, Number(cfgId), 1);
     else
       deliver(server, player, makePiece(server, { slot: Number(row.slot), quality: Number(row.quality), level: player.info.base.level }));
-  },
-
-  /** The reward of a chapter waits to be claimed, as ever. */
-  testchallengestage({ server, player, tables }, { stageId }) {
-    const stage = tables.find('Stage.items', 'id', stageId) ?? refuse('stage_not_exist');
-    return { ...fightStage(server, player, stage), chapterBonusesResult: { inserts: [] } };
   },
 
   /** Without an attacker the player fights himself, without a monster the second fighter stands against him. */

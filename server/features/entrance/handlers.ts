@@ -1,6 +1,6 @@
-import type { Reply, RequestName } from '#generated/messages';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
-import { type Received, refuse } from '../../core/handlers';
+import { isOpenServer } from '../../core/gameServers';
+import { type Entrance, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Session } from '../../core/session';
 import type { Player } from '../../core/world';
@@ -9,10 +9,6 @@ import { sendLetter } from '../../player/mails';
 import { refreshRole } from '../../player/refresh';
 import { makeRole } from '../../player/role';
 import { noteDeed } from '../../player/tasks';
-import { isOpenServer } from '../../services/gameServers';
-
-/** Requests that come before there is a player. */
-type Entrance = { readonly [N in RequestName]?: (session: Session, server: Server, request: Received<N>) => Partial<Reply<N>> };
 
 interface Ticket {
   readonly userid: string;

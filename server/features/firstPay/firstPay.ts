@@ -1,7 +1,7 @@
 import type { FirstPay, FirstPayItem } from '#generated/messages';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { newDay } from '../../player/hooks';
+import { newDay, opener } from '../../player/hooks';
 
 /** Of one reward: it has to be waited for, can be claimed, was claimed. */
 export const firstPayState = { waiting: 0, due: 1, claimed: 2 } as const;
@@ -41,14 +41,14 @@ const fallDueByLevel = (server: Server, player: Player): boolean =>
     return level > 0 && player.info.base.level >= level;
   });
 
-/** The offer begins at a level. To be called whenever somebody has reached another one. */
-export const watchFirstPay = (server: Server, player: Player): void => {
+/** The offer begins at a level. */
+export const watchFirstPay = opener((server, player) => {
   const { info } = player;
   if (isNeighbour(player) || info.base.level < Number(server.tables.settings('Pay').firstPayNeedLevel)) return;
   const isNew = !info.firstPay;
   info.firstPay ??= makeOffer(server);
   if (fallDueByLevel(server, player) || isNew) tellFirstPay(server, player);
-};
+});
 
 /** A tier was paid for: its first reward is due at once. */
 export const payTier = (server: Server, player: Player, money: number): void => {

@@ -1,8 +1,10 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { FortuneTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { FortuneData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { festival } from '../../player/hooks';
 
 const asks = asksOf(FortuneTaskType);
 
@@ -14,7 +16,8 @@ export const fortuneOffer = (tables: Tables): FortuneData => ({
   daysGiftsGroup: counted(tables.rows('Server.1000002.daysGiftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
 });
 
-export const fortune: Festival = {
+export const fortuneFestival = festival({
+  activity: ACTIVITY_CLASZ.FORTUNE,
   about: tables => tables.settingsOf('Server.1000002'),
   offer: fortuneOffer,
   begin: ({ tables }) => ({
@@ -63,4 +66,4 @@ export const fortune: Festival = {
     own.score += amount;
     return true;
   },
-};
+});

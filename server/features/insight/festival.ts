@@ -1,8 +1,10 @@
 import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { THEURGYGDTASK } from '../../../src/vocabulary/constants/tasks';
 import type { PsychicInsightData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { festival } from '../../player/hooks';
 
 const asks = asksOf(THEURGYGDTASK);
 
@@ -12,7 +14,8 @@ const insightOffer = (tables: Tables): PsychicInsightData => ({
   giftsGroup: counted(tables.rows('Server.1000006.giftsGroup'), 'id', 'type', 'maxBuyCount'),
 });
 
-export const insight: Festival = {
+export const insightFestival = festival({
+  activity: ACTIVITY_CLASZ.PSYCHICINSIGHT,
   about: tables => tables.settingsOf('Server.1000006'),
   offer: insightOffer,
   begin: () => ({ activityTheurgyAbhiseca: { pumpCount: 0, tasksStates: [], tookBonusesRecords: [], giftsRecords: [] } }),
@@ -47,4 +50,4 @@ export const insight: Festival = {
     own.pumpCount += times;
     return true;
   },
-};
+});

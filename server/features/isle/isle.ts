@@ -1,6 +1,7 @@
 import type { ActivityDomainMonster } from '#generated/messages';
 import { isWithin } from '../../../src/tables/ranges';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
 import { hour, minute } from '../../core/clock';
@@ -11,6 +12,7 @@ import { activityOf, keepActivity, tellActivity } from '../../player/activities'
 import { attributesAt, attributesOf } from '../../player/attributes';
 import { cardOf } from '../../player/card';
 import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
+import { keeper } from '../../player/hooks';
 import { luckOf, neighbours, ranking } from '../../player/neighbours';
 import { serverDay } from '../../player/systems';
 import { landing, local, seasonAt } from './week';
@@ -315,6 +317,19 @@ export const tellIsle = (server: Server, player: Player): void => {
   });
   tellActivity(server, player, ACTIVITY_ID.BRUMEISLE);
 };
+
+const winChest = (id: string) => (server: Server, player: Player, amount: number) => winProperty(server, player, Number(id), amount);
+
+export const isleValues = keeper({
+  brumeIslePower(server, player, amount) {
+    changeBreath(server, player, amount);
+    tellIsle(server, player);
+  },
+  brumeIsleScore: winScore,
+  brumeIsleClanScore: winTokens,
+  brumeIsleBox1: winChest(bonusType.brumeIsleBox1),
+  brumeIsleBox2: winChest(bonusType.brumeIsleBox2),
+});
 
 /** Another player as he stands in the core, unhurt. */
 export const rivalCard = (server: Server, rival: Player) => {

@@ -10,7 +10,7 @@ import type { Tables } from '../../core/tables';
 import { type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { countOf, give, take } from '../../player/bag';
-import { newDay, watcher } from '../../player/hooks';
+import { keeper, newDay, watcher } from '../../player/hooks';
 import { isUnlocked } from '../../player/systems';
 import { changeValue } from '../../player/values';
 
@@ -31,6 +31,7 @@ export const changeScore = (server: Server, player: Player, change: number): voi
   ladderOf(player).score += change;
   tellLadder(server, player);
 };
+export const ladderScore = keeper({ qunyin: changeScore });
 
 // ---- tokens
 

@@ -1,14 +1,13 @@
 import { expect, test } from 'vitest';
 import { hour } from '../../core/clock';
 import { enterWithVouchers } from '../../player/testing';
-import { offerStrength } from './limitedGifts';
 
 test('what is still on offer after midnight does not come a second time', () => {
   const { server, clock, client, player } = enterWithVouchers(0);
   client.ask('setActivationSkip', {});
   const offerAfter = (hours: number) => {
     clock.turn(hours * hour * 1000);
-    offerStrength(server, player);
+    server.noteNeed(player, 'strength');
     clock.turn(100);
     return client.told('expiredGiftsAdd').length;
   };

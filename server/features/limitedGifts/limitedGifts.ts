@@ -3,7 +3,7 @@ import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Appointments, hour, midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
-import { watcher } from '../../player/hooks';
+import { supplier, watcher } from '../../player/hooks';
 import { contentsOf } from '../../player/offers';
 import { isUnlocked } from '../../player/systems';
 
@@ -49,14 +49,15 @@ const offerGroup = (server: Server, player: Player, group: string): void => {
   watchLimitedGifts(server, player);
 };
 
-/** Somebody had too little of a thing: whatever holds it comes at the right time. */
-export const offerMore = (server: Server, player: Player, protoId: number): void => {
-  const gift = server.tables
+/** The group that holds a thing. */
+const groupWith = (server: Server, protoId: number): string | undefined =>
+  server.tables
     .rows('Pay.gift')
     .filter(({ expiredTime, giftGroupId }) => Number(expiredTime) > 0 && giftGroupId !== GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID)
-    .find(({ fixItems }) => contentsOf(server, fixItems).some(gain => gain.protoId === protoId));
-  if (gift) offerGroup(server, player, gift.giftGroupId);
-};
+    .find(({ fixItems }) => contentsOf(server, fixItems).some(gain => gain.protoId === protoId))?.giftGroupId;
 
-/** A lost stage asks for strength. */
-export const offerStrength = (server: Server, player: Player): void => offerGroup(server, player, GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID);
+/** Whatever somebody had too little of comes at the right time. */
+export const offerMore = supplier((server, player, need) => {
+  const group = need === 'strength' ? GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID : groupWith(server, need);
+  if (group) offerGroup(server, player, group);
+});

@@ -8,11 +8,12 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
 import { watcher } from '../../player/hooks';
+import { hasPaidSince } from '../../player/offers';
 
 const halfDay = 12 * hour;
 
-/** When the prices were drawn last, and when the player last paid with money, in seconds. */
-const notes = shelf('market', () => ({ drawnAt: 0, paidAt: 0 }));
+/** When the prices were drawn last, in seconds. */
+const notes = shelf('market', () => ({ drawnAt: 0 }));
 const draws = new Appointments();
 
 export const offersOf = (player: Player): ShopOffer[] => activityOf(player, ACTIVITY_ID.SHOP)?.activityShop?.shopList ?? [];
@@ -30,11 +31,6 @@ const freshOffer = (row: Activities102Shop): ShopOffer => ({
   discount3Count: Number(row.discount3_times),
   buyCount: 0,
 });
-
-/** Whoever pays today gets better prices the next time that they are drawn. */
-export const notePayment = (server: Server, player: Player): void => {
-  notes(player).paidAt = server.now();
-};
 
 /** Some goods are free for half a day; whoever has paid today gets better prices on others. */
 const drawPrices = (luck: Chance, row: Activities102Shop, offer: ShopOffer, isPayer: boolean): void => {
@@ -58,7 +54,7 @@ export const watchMarket = watcher((server, player) => {
     const isNewDay = drawn.drawnAt < midnight;
     // Of its own, so that nobody catches other fish for it.
     const luck = new Chance(Math.imul(Number(info.base.guid), 0x9e3779b1) ^ begun);
-    const isPayer = drawn.paidAt >= midnight;
+    const isPayer = hasPaidSince(player, midnight);
     const shopList = rows.map(row => {
       const known = isNewDay ? undefined : offersOf(player).find(offer => offer.id === Number(row.id));
       const offer = known ?? freshOffer(row);

@@ -3,10 +3,10 @@ import { bonusType } from '../../../src/vocabulary/constants/items';
 import { payGiftType, payOtherType } from '../../../src/vocabulary/constants/payments';
 import type { Context } from '../../core/handlers';
 import { handlers, refuse } from '../../core/handlers';
-import { giftOf, productOf, seller } from '../../player/offers';
+import { giftOf, productOf, seller, tellPurchases } from '../../player/offers';
 import { packOffer } from '../../player/packs';
 import { giveGains, giveRewards } from '../../player/rewards';
-import { gainPassScore, hasBoughtPass, isPassOpen, tellPass } from './pass';
+import { gainPassScore, hasBoughtPass, isPassOpen } from './pass';
 
 const needPass = ({ player }: Context): void => {
   if (!isPassOpen(player)) refuse('xy_fuli_not_open');
@@ -16,7 +16,7 @@ const needPass = ({ player }: Context): void => {
 const takeFreeGift = ({ server, player, tables }: Context) => {
   if (player.info.hasTakeFreeXy) refuse('xy_take_today_free_bonuses');
   player.info.hasTakeFreeXy = 1;
-  tellPass(server, player);
+  tellPurchases(server, player);
   const { freeXyItem, freeXyCount } = tables.settings('Pay');
   return giveGains(server, player, [{ type: bonusType.item, protoId: Number(freeXyItem), count: Number(freeXyCount) }]);
 };
@@ -29,7 +29,7 @@ const takeStep = ({ server, player, tables }: Context, count: number) => {
   if (!step || Number(step.id) !== count) return refuse('param_error');
   if (info.xyBuyCount < count) refuse('xy_pay_count_not_enougth');
   info.xyTakeMax = count;
-  tellPass(server, player);
+  tellPurchases(server, player);
   return giveRewards(server, player, step.bonusesId);
 };
 
@@ -53,7 +53,7 @@ export const pass = handlers({
     const hasPaid = hasBoughtPass(player);
     if (taken.free && (taken.paid || !hasPaid)) refuse('xy_fuli_taked');
     info.xyflTakes = [...info.xyflTakes.filter(take => take.id !== id), { id, half: hasPaid ? 0 : 1 }];
-    tellPass(server, player);
+    tellPurchases(server, player);
     const { inserts: itemInserts, stone } = giveGains(server, player, [...(taken.free ? [] : free), ...(hasPaid ? paid : [])]);
     return { stone, itemInserts };
   },
@@ -76,7 +76,7 @@ export const passPacks = seller((server, player, wish) => {
   if (row?.giftGroupId !== server.tables.settings('Pay').xianyuanGiftGroup || !isPassOpen(player)) return undefined;
   return packOffer(server, player, row, info.xyGift, ({ id, count }) => {
     info.xyBuyCount++;
-    tellPass(server, player);
+    tellPurchases(server, player);
     server.tell(info.base.guid, 'xyGiftChanged', { id, count });
   });
 });

@@ -4,8 +4,9 @@ import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Appointments, day } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
-import { newDay } from '../../player/hooks';
+import { keeper, newDay, opener } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
+import { tellPurchases } from '../../player/offers';
 import { type Gain, merge, writeGains } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
 import { beginPassTasks, endPassTasks, renewPassTasks } from '../../player/tasks';
@@ -19,12 +20,6 @@ const place = Number(payOtherType.xianyuan) - 1;
 
 export const isPassOpen = ({ info }: Player): boolean => info.xyTime > 0;
 export const hasBoughtPass = ({ info }: Player): boolean => (info.module[place] ?? 0) > 0;
-
-/** Tells what was bought, and how the score pass stands. */
-export const tellPass = (server: Server, { info }: Player): void => {
-  const { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module } = info;
-  server.tell(info.base.guid, 'payXyEventChanged', { payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module });
-};
 
 /** What waits at the milestones that a player has reached. */
 const untaken = (server: Server, player: Player): Gain[] =>
@@ -47,7 +42,7 @@ const begin = (server: Server, player: Player): void => {
   Object.assign(player.info, fresh);
   if (hasBoughtPass(player)) player.info.module[place] = 0;
   refillPacks(server, player);
-  tellPass(server, player);
+  tellPurchases(server, player);
   beginPassTasks(server, player);
 };
 
@@ -56,12 +51,12 @@ const end = (server: Server, player: Player): void => {
   const gains = merge(untaken(server, player));
   if (gains.length) sendLetter(server, player, 'pass', { attaches: writeGains(gains) });
   player.info.xyTime = 0;
-  tellPass(server, player);
+  tellPurchases(server, player);
   endPassTasks(server, player);
 };
 
 /** Begins and ends the rounds of the score pass, now and whenever it is time. */
-export const watchPass = (server: Server, player: Player): void => {
+export const watchPass = opener((server, player) => {
   if (isNeighbour(player)) return;
   const { info } = player;
   const { xianyuanDays, xianyuanInteval, xianyuanGiftGroup } = server.tables.settings('Pay');
@@ -79,7 +74,7 @@ export const watchPass = (server: Server, player: Player): void => {
   if (!isPassOpen(player) && now >= own.reopensAt) begin(server, player);
   const next = isPassOpen(player) ? info.xyTime + day * Number(xianyuanDays) : own.reopensAt;
   turns.make(server.clock, player, () => watchPass(server, player), 1000 * (next - now));
-};
+});
 
 /** Each day has its own tasks, packs and gift. */
 export const renewPass = newDay((server, player) => {
@@ -87,11 +82,13 @@ export const renewPass = newDay((server, player) => {
   if (!isPassOpen(player)) return;
   info.hasTakeFreeXy = 0;
   refillPacks(server, player);
-  tellPass(server, player);
+  tellPurchases(server, player);
   renewPassTasks(server, player);
 });
 
 export const gainPassScore = (server: Server, player: Player, amount: number): void => {
   player.info.score += amount;
-  tellPass(server, player);
+  tellPurchases(server, player);
 };
+
+export const passScore = keeper({ xianyuanScore: gainPassScore });

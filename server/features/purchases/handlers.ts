@@ -11,12 +11,10 @@ import type { Order, OrderWish, Player, World } from '../../core/world';
 import { noteAdvert, spendAdvert } from '../../player/adverts';
 import { notePack } from '../../player/goldFinger';
 import { sendLetter } from '../../player/mails';
-import { counter, findOffer, noteSpending, type Offer, seller } from '../../player/offers';
+import { counter, findOffer, notePayment, noteSpending, type Offer, seller, tellPurchases } from '../../player/offers';
 import { isUnlocked } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { amountOf, changeValue } from '../../player/values';
-import { notePayment } from '../market/market';
-import { tellPass } from '../pass/pass';
 
 const priceOf = ({ row }: Offer): number => Number(row.money);
 
@@ -32,7 +30,7 @@ const note = (server: Server, player: Player, { id }: OrderWish): void => {
   const product = server.tables.find('Pay.pay', 'id', id);
   if (product) info.payIds = [...new Set(info.payIds).add(Number(product.id))];
   if (product?.type === payType.others) noteRight(player, Number(product.value));
-  tellPass(server, player);
+  tellPurchases(server, player);
 };
 
 /** The treasure bowl gives part of every price back. */

@@ -5,7 +5,7 @@ import { isNeighbour, type Player } from '../../core/world';
 import { activityOf, putGlobalState } from '../../player/activities';
 import type { Run } from '../../player/dynamicActivities';
 import { boardBy, type Placed, payPrize, rivalScore } from '../../player/festivals/boards';
-import type { Season } from '../../player/festivals/festival';
+import { season } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { luckOf } from '../../player/neighbours';
 import { drawRewards, writeGains } from '../../player/rewards';
@@ -31,7 +31,8 @@ export const risingStarBoard = (server: Server): readonly Placed[] =>
 const globalState = { running: 1, over: 2 } as const;
 
 /** Who comes furthest on a new server. */
-export const risingStar: Season = {
+export const risingStar = season({
+  activity: Number(ACTIVITY_ID.RISINGSTAR),
   begin(server, { id, startTime, endTime }, player) {
     putGlobalState(server, player, { activityId: id, state: globalState.running });
     return { risingStar: { startTime, endTime } };
@@ -42,10 +43,11 @@ export const risingStar: Season = {
     const { name } = server.tables.settingsOf('Activities.202');
     payPrize(server, run, player, { name, board: () => risingStarBoard(server), prizeAt: prizeAt(server, bands) });
   },
-};
+});
 
 /** Who spends most vouchers in a day. What was won is claimed by hand. */
-export const spendingRank: Season = {
+export const spendingRank = season({
+  activity: Number(ACTIVITY_ID.OPEN_RANK),
   begin(server, _run, player) {
     beginCounting(server, player);
     return { activityOpenRank: { chance: 0, take: [] } };
@@ -62,7 +64,7 @@ export const spendingRank: Season = {
   spend({ activityOpenRank: own }, _fen, vouchers) {
     if (own) own.chance += vouchers;
   },
-};
+});
 
 const paidBy = (player: Player): number => activityOf(player, ACTIVITY_ID.PAYRANK)?.activityPayRank?.score ?? 0;
 
@@ -79,7 +81,8 @@ export const payBoard = (server: Server, run: Run): readonly Placed[] => {
 };
 
 /** Who has paid most: a yuan is worth ten points. */
-export const payRank: Season = {
+export const payRank = season({
+  activity: Number(ACTIVITY_ID.PAYRANK),
   begin: () => ({ activityPayRank: { score: 0 } }),
   spend({ activityPayRank: own }, fen) {
     if (own) own.score += Math.floor(fen / 10);
@@ -89,4 +92,4 @@ export const payRank: Season = {
     const bands = server.tables.rows('Activities.205.bonuse');
     payPrize(server, run, player, { name, board: () => payBoard(server, run), prizeAt: prizeAt(server, bands) });
   },
-};
+});

@@ -1,9 +1,11 @@
 import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { festiveTaskState as progress, ReincarnationHallTaskType as type } from '../../../src/vocabulary/constants/tasks';
 import type { ReincarnationHallData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
 import type { Run } from '../../player/dynamicActivities';
-import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { festival } from '../../player/hooks';
 
 const asks = asksOf(type);
 const themes = Object.values(type);
@@ -20,7 +22,8 @@ const hallOffer = (tables: Tables, { round }: Run): ReincarnationHallData => {
   };
 };
 
-export const hall: Festival = {
+export const hallFestival = festival({
+  activity: ACTIVITY_CLASZ.REINCARNATIONHALL,
   about: tables => tables.settingsOf('Server.1000003'),
   offer: hallOffer,
   begin: () => ({ activityReincarnationHall: { currentReincarnation: 1, tasksStates: [], giftsRecords: [] } }),
@@ -47,4 +50,4 @@ export const hall: Festival = {
     own.currentReincarnation++;
     own.tasksStates = [];
   },
-};
+});

@@ -4,7 +4,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, putGlobalState } from '../../player/activities';
 import { cardOf, summonedPet } from '../../player/card';
-import { newDay, watcher } from '../../player/hooks';
+import { newDay, opener, watcher } from '../../player/hooks';
 import { catchUp, climbedBy, isStranger, ranking } from '../../player/neighbours';
 import { isUnlocked } from '../../player/systems';
 
@@ -69,10 +69,11 @@ const shareRemains = (server: Server, player: Player): void => {
   putGlobalState(server, player, { activityId: Number(ACTIVITY_ID.REMAINS), data });
 };
 
-/** The ruins open. Neighbours climb them without looking. */
-export const openRemains = (server: Server, player: Player): void => {
-  if (!isNeighbour(player)) shareRemains(server, player);
-};
+/** Neighbours climb the ruins without looking. */
+export const openRemains = opener((server, player) => {
+  const isNew = !activityOf(player, ACTIVITY_ID.REMAINS);
+  if (isNew && !isNeighbour(player) && isUnlocked(player, SYSYTEM_ID.secret_area)) shareRemains(server, player);
+});
 
 /** Shows it again to whoever may go there: when he comes, and every day. */
 export const watchRemains = watcher((server, player) => {

@@ -1,4 +1,5 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType, MenKeTFTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivities';
 import { Chance } from '../../core/chance';
@@ -7,7 +8,9 @@ import type { Tables } from '../../core/tables';
 import { putGlobalState } from '../../player/activities';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
-import { asksOf, counted, type Festival, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { festival } from '../../player/hooks';
+import { watchTrial } from './tickets';
 
 const asks = asksOf(MenKeTFTaskType);
 
@@ -49,7 +52,8 @@ export const drawOpponents = ({ tables }: Server, chance: Chance) => {
 export const trialBoard = (server: Server, run: Run): readonly Placed[] =>
   festivalBoard(server, run, [100, 30_000], data => data.activityGremlinExperience);
 
-export const trial: Festival = {
+export const trialFestival = festival({
+  activity: ACTIVITY_CLASZ.ELITEMONSTOR_LL,
   about: tables => tables.settingsOf('Server.1000004'),
   offer: trialOffer,
   /** Opponents wait at once, and a ticket for each of them. */
@@ -125,8 +129,9 @@ export const trial: Festival = {
     const prizeAt = prizeAfter(server.tables.rows('Server.1000004.ranksBonuses'));
     payPrize(server, run, player, { name, board: () => trialBoard(server, run), prizeAt });
   },
+  watch: watchTrial,
   /** Retainers who have fought are rested in the morning. */
   renew({ activityGremlinExperience: own }) {
     if (own) own.gremlinsLog = [];
   },
-};
+});

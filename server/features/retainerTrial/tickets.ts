@@ -4,7 +4,6 @@ import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, putGlobalState, tellActivity } from '../../player/activities';
 import { runOf } from '../../player/dynamicActivities';
-import { trialOffer } from './festival';
 
 const tickets = new Appointments();
 
@@ -15,7 +14,7 @@ export const watchTrial = (server: Server, player: Player): void => {
   const own = run && activityOf(player, String(run.id))?.activityGremlinExperience;
   if (!run || !own) return;
   const now = server.now();
-  const { attackCountRecoverTime: pause } = trialOffer(server.tables);
+  const pause = Number(server.tables.settingsOf('Server.1000004').attackCountRecoverTime);
   const state = player.info.activityGlobalStates.find(({ activityId }) => activityId === run.id);
   const since = state?.data?.activityGlobalGremlinExperience?.lastRecoverTime ?? now;
   const come = Math.max(0, Math.floor((now - since) / pause));

@@ -3,6 +3,7 @@ import { bonusType } from '../../../src/vocabulary/constants/items';
 import { type ErrorName, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { type Player, shelf } from '../../core/world';
+import { keeper } from '../../player/hooks';
 
 /** The siege's own currencies, in the order in which the client counts them. */
 export const tokenPlace = { tally: 0, command: 1, brick: 2, charm: 3 } as const;
@@ -50,10 +51,17 @@ export const tellPouch = (server: Server, player: Player): void => {
   server.tell(player.info.base.guid, 'siegeOnPayMoney', { bonusesResult: { inserts: [] }, activityItem: [...tokens], giftLog: gifts });
 };
 
-/** Tokens that come with other things. */
-export const winToken =
+const winToken =
   (place: number) =>
   (server: Server, player: Player, count: number): void => {
     addTokens(player, `${place + 1},${count}`);
     tellPouch(server, player);
   };
+
+/** Tokens that come with other things. */
+export const siegeTokens = keeper({
+  grabCityTiger: winToken(tokenPlace.tally),
+  grabCitysw: winToken(tokenPlace.command),
+  grabCityDonate: winToken(tokenPlace.brick),
+  grabCityDraw: winToken(tokenPlace.charm),
+});

@@ -14,8 +14,6 @@ import { ownSuits } from '../../player/looks';
 import { giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed, openBreakTasks } from '../../player/tasks';
-import { offerStrength } from '../limitedGifts/limitedGifts';
-import { refreshTrial } from '../trial/trial';
 
 type Stage = Sections['Stage.items'];
 
@@ -27,7 +25,7 @@ interface Outcome {
 }
 
 /** Fights for a stage. Only the first victory pays, also on the last one, which can be fought again. */
-export const fightStage = (server: Server, player: Player, { id, monster_id, reward }: Stage): Outcome => {
+const fightStage = (server: Server, player: Player, { id, monster_id, reward }: Stage): Outcome => {
   const { base } = player.info;
   const { tables, chance } = server;
   const opponent = monsterFighter(tables, monster_id) ?? refuse('stage_not_exist');
@@ -68,7 +66,7 @@ export const stages = handlers({
     if (stageId > curStageLevel + 1) refuse('stage_not_reach_level');
     if (stageId <= curStageLevel && next) refuse('stage_level_cleared');
     const outcome = fightStage(server, player, stage);
-    if (!outcome.battleResult.isWin) offerStrength(server, player);
+    if (!outcome.battleResult.isWin) server.noteNeed(player, 'strength');
     return outcome;
   },
 
@@ -86,9 +84,16 @@ export const stages = handlers({
     base.phase++;
     openBreakTasks(server, player);
     ownSuits(server, player);
-    refreshTrial(server, player);
     noteDeed(server, player, MainTaskType.stage);
     gainExp(server, player, 0);
     return { phase: base.phase, level: base.level, exp: base.exp };
+  },
+});
+
+export const stageTools = handlers({
+  /** A tool for tests. The reward of a chapter waits to be claimed, as ever. */
+  testchallengestage({ server, player, tables }, { stageId }) {
+    const stage = tables.find('Stage.items', 'id', stageId) ?? refuse('stage_not_exist');
+    return { ...fightStage(server, player, stage), chapterBonusesResult: { inserts: [] } };
   },
 });

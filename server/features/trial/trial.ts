@@ -2,11 +2,11 @@ import type { ActivityKingMonster } from '#generated/messages';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { MonthCardItemType } from '../../../src/vocabulary/enums';
 import type { Server } from '../../core/server';
-import type { Player } from '../../core/world';
+import { isNeighbour, type Player } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { cardBenefits } from '../../player/cards';
 import { countForCompanions } from '../../player/companions';
-import { newDay } from '../../player/hooks';
+import { newDay, opener } from '../../player/hooks';
 import { isUnlocked } from '../../player/systems';
 
 /** Of a heart demon: he waits behind another one, can be fought, has been beaten. */
@@ -34,6 +34,13 @@ export const refreshTrial = (server: Server, player: Player): void => {
   trialOf(server, player);
   tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
 };
+
+/** Each phase brings another demon. */
+export const meetDemons = opener((server, player) => {
+  if (isNeighbour(player) || !isUnlocked(player, SYSYTEM_ID.king_monster)) return;
+  const known = activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster?.data.length;
+  if (trialOf(server, player).data.length !== known) tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
+});
 
 /** A new day: demons can be swept again. */
 export const restDemons = newDay((server, player) => {

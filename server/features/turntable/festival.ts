@@ -5,7 +5,7 @@ import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../../player/activities';
-import type { Season } from '../../player/festivals/festival';
+import { season } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { handOver, type Offer } from '../../player/offers';
 import { drawRewards, merge, writeGains } from '../../player/rewards';
@@ -16,7 +16,8 @@ const freeDraws = 1;
 /** `lock` of a gift that is sold once, however often the days begin anew. */
 const onceOnly = '-1';
 
-export const turntable: Season = {
+export const turntableSeason = season({
+  activity: Number(ACTIVITY_ID.TURNTABLE),
   begin: (_server, { endTime }) => ({
     activityTurntable: { endTime, score: 0, free: freeDraws, label: 0, lock: 0, daysGiftsRecords: [] },
   }),
@@ -28,7 +29,7 @@ export const turntable: Season = {
     const word = server.tables.settingsOf('Activities.114').name;
     if (gains.length) sendLetter(server, player, 'festival', { word, attaches: writeGains(merge(gains)) });
   },
-};
+});
 
 export const turntableOf = (player: Player) => activityOf(player, ACTIVITY_ID.TURNTABLE)?.activityTurntable;
 

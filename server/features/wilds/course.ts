@@ -8,7 +8,7 @@ import { isNeighbour, type Player, shelf } from '../../core/world';
 import { phaseOf, timeOf } from '../../player/calendar';
 import { cardOf } from '../../player/card';
 import { clanOf, clans, serverOf, standingOf, winFlag } from '../../player/clans';
-import { newPhase } from '../../player/hooks';
+import { newPhase, opener } from '../../player/hooks';
 import { sendLetter, sendMail } from '../../player/mails';
 import { luckOf, ranking } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
@@ -33,6 +33,13 @@ import {
 /** Of the event before. */
 const honours = shelf('wildsWinners', (): { last: Winners } => ({ last: {} }));
 export const lastWinners = ({ world }: Server): Winners => honours(world).last;
+
+/** The wilds are no system of their own: they only ask for a level. */
+export const openWilds = opener((server, { info }) => {
+  if (info.conquestOpen || info.base.level < Number(server.tables.settings('Conquest').needLevel)) return;
+  info.conquestOpen = true;
+  server.tell(info.base.guid, 'onConquestOpen', { isOpen: true });
+});
 
 // Prizes
 

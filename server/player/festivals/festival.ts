@@ -122,9 +122,13 @@ export interface Lists {
 
 /** What an activity gives a player when it begins, and does later on. */
 export interface Season {
+  /** As the server's calendar names it: its class, or its id in the Activities table. */
+  readonly activity: number;
   begin(server: Server, run: Run, player: Player): ActivityData;
   /** A new day has begun: brings back what belongs to a day. Tasks and gifts of festivals come back by themselves. */
   renew?(data: ActivityData, server: Server, player: Player): void;
+  /** Brings into the present what runs by the clock in it, before a new day renews anything. */
+  watch?(server: Server, player: Player): void;
   /** Counts what was paid while it runs: prices in fen, and vouchers that were spent. */
   spend?(data: ActivityData, fen: number, vouchers: number): void;
   /** It is over: rankings pay their prizes. The record goes afterwards. */
@@ -154,6 +158,11 @@ export interface Festival extends Season {
   /** Something was taken: what follows from it. */
   settle?(tables: Tables, run: Run, data: ActivityData): void;
 }
+
+export const festivalOf = ({ features }: Server, activity: number): Festival | undefined =>
+  features.festivals.find(own => own.activity === activity);
+export const seasonOf = (server: Server, activity: number): Season | undefined =>
+  festivalOf(server, activity) ?? server.features.seasons.find(own => own.activity === activity);
 
 type Counted<R, K extends keyof R> = Omit<R, K> & { readonly [Column in K]: number };
 

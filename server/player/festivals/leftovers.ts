@@ -5,8 +5,7 @@ import { activityOf } from '../activities';
 import type { Run } from '../dynamicActivities';
 import { sendLetter } from '../mails';
 import { type Gain, merge, parseGains, writeGains } from '../rewards';
-import { isTaken, type Lists } from './festival';
-import { festivalOf } from './kinds';
+import { festivalOf, isTaken, type Lists } from './festival';
 
 /** Tasks that are done and milestones that are reached. What they pay in the festival's own coin is worth nothing any more. */
 const unclaimed = ({ tasks, milestones }: Lists): Gain[] => {
@@ -19,7 +18,7 @@ const unclaimed = ({ tasks, milestones }: Lists): Gain[] => {
 
 /** A festival is over: whatever was earned there and not claimed comes by mail. */
 export const sendLeftovers = (server: Server, player: Player, run: Run): void => {
-  const festival = festivalOf(run.activity);
+  const festival = festivalOf(server, run.activity);
   const data = activityOf(player, String(run.id));
   const lists = festival && data && festival.lists(server.tables, run, data);
   const gains = lists ? unclaimed(lists) : [];

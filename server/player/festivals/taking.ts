@@ -12,8 +12,7 @@ import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
 import type { Deed } from '../tasks';
 import { changeValue } from '../values';
-import { type Festival, type GiftList, isTaken, type Lists, type TaskList } from './festival';
-import { festivalOf, seasonOf } from './kinds';
+import { type Festival, festivalOf, type GiftList, isTaken, type Lists, seasonOf, type TaskList } from './festival';
 
 /** A festival that the player takes part in. */
 interface Visit {
@@ -23,10 +22,10 @@ interface Visit {
   readonly lists: Lists;
 }
 
-const visitOf = ({ tables }: Server, player: Player, run: Run): Visit[] => {
-  const festival = festivalOf(run.activity);
+const visitOf = (server: Server, player: Player, run: Run): Visit[] => {
+  const festival = festivalOf(server, run.activity);
   const data = activityOf(player, String(run.id));
-  const lists = festival && data && festival.lists(tables, run, data);
+  const lists = festival && data && festival.lists(server.tables, run, data);
   return lists ? [{ run, festival, data, lists }] : [];
 };
 const visits = (server: Server, player: Player): Visit[] => runsOf(player).flatMap(run => visitOf(server, player, run));
@@ -183,9 +182,11 @@ export const takeMilestone = (server: Server, player: Player, clasz: number, act
 
 // ---- what the festivals keep
 
-/** Adds to a score or to tickets, in the festival that keeps them while it runs. */
-export const earn = (server: Server, player: Player, currency: string, amount: number): void => {
-  for (const visit of visits(server, player)) if (visit.festival.earn?.(visit.data, currency, amount)) tell(server, player, visit);
+/** Adds to a score or to tickets, in the festival that keeps them while it runs. False when none does. */
+export const earn = (server: Server, player: Player, currency: string, amount: number): boolean => {
+  const keepers = visits(server, player).filter(({ festival, data }) => festival.earn?.(data, currency, amount));
+  for (const visit of keepers) tell(server, player, visit);
+  return keepers.length > 0;
 };
 
 /** A festival has just begun: who has come far already is done with some tasks. */
@@ -198,7 +199,7 @@ export const measureFestivals = (server: Server, player: Player): void => {
 export const spendInActivities = (server: Server, player: Player, fen: number, vouchers: number): void => {
   for (const { activity, id } of runsOf(player)) {
     const data = activityOf(player, String(id));
-    const season = seasonOf(activity);
+    const season = seasonOf(server, activity);
     if (!data || !season?.spend) continue;
     season.spend(data, fen, vouchers);
     tellActivity(server, player, String(id));
@@ -218,7 +219,7 @@ export const renewActivities = (server: Server, player: Player): void => {
   for (const run of runsOf(player)) {
     const data = activityOf(player, String(run.id));
     for (const visit of visitOf(server, player, run)) refill(server, visit);
-    if (data) seasonOf(run.activity)?.renew?.(data, server, player);
+    if (data) seasonOf(server, run.activity)?.renew?.(data, server, player);
     tellActivity(server, player, String(run.id));
   }
   measureFestivals(server, player);
