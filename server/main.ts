@@ -10,6 +10,7 @@ import { DamagedGame } from './core/world';
 import { startGame } from './game';
 import { listen } from './listen';
 import { loadBuild } from './load';
+import { strangeActivities } from './player/dynamicActivities';
 import { SavedGame } from './save';
 
 const saveEvery = 100;
@@ -72,4 +73,5 @@ process.on('SIGINT', stop).on('SIGTERM', stop);
 // A terminal that closes takes its server along; one that was started to outlive it has no terminal.
 process.on('SIGHUP', isatty(0) ? stop : save);
 
+for (const activity of strangeActivities(server)) log(`activity ${activity} of the calendar is left out: no feature holds it`);
 log(`一竿江湖: http://localhost:${(await listen(server, port)).port}/`);

@@ -28,6 +28,10 @@ export const activitiesOf = (tables: Tables, day: number): readonly Days[] =>
     return round >= 0 && day >= from && day <= until ? [{ activity: Number(activity), from, until, round }] : [];
   });
 
+/** Activities of the calendar that no feature holds. They are left out. */
+export const strangeActivities = (server: Server): readonly string[] =>
+  [...new Set(server.tables.rows('Server.calendar').map(({ activity }) => activity))].filter(id => !seasonOf(server, Number(id)));
+
 /** An activity as a player has it from its first day to its last. It begins with a fresh record, and ends with its prizes. */
 export interface Run extends Days {
   /** What the client knows it by. */

@@ -27,26 +27,27 @@ export const enterClanAt = (start: string) => {
   return { server, own, player, turnTo };
 };
 
+/** Somebody who has just come. */
+export const enter = (joined = startServer(), name = 'angler') => {
+  const player = new BarePlayer(joined);
+  const role = joined.server.world.players.get(player.enter(name).info.base.guid);
+  if (!role) throw new Error('the role is gone');
+  return { ...joined, player, role, info: role.info };
+};
+
 /** Somebody to whom everything is open, with some things: `120001,3;`. */
 export const enterWithThings = (things = '') => {
-  const joined = startServer();
-  const player = new BarePlayer(joined);
-  const role = joined.server.world.players.get(player.enter().info.base.guid);
-  if (!role) throw new Error('the role is gone');
-  unlockSystems(joined.server, role, true);
+  const joined = enter();
+  const { server, player, role, info } = joined;
+  unlockSystems(server, role, true);
   if (things) player.ask('addItems', { param: things });
-  const { info } = role;
   const countOf = (id: number) => info.items.find(({ protoId }) => protoId === id)?.count ?? 0;
-  return { ...joined, player, info, countOf };
+  return { ...joined, countOf };
 };
 
 /** Somebody with so many vouchers to spend. */
 export const enterWithVouchers = (vouchers: number, options: Parameters<typeof startServer>[0] = {}) => {
-  const joined = startServer(options);
-  const client = new BarePlayer(joined);
-  const { guid } = client.enter().info.base;
-  const player = joined.server.world.players.get(guid);
-  if (!player) throw new Error('nobody has entered');
+  const { player: client, role: player, ...joined } = enter(startServer(options));
   if (vouchers) changeValue(joined.server, player, 'chance', vouchers);
   return { ...joined, client, player };
 };

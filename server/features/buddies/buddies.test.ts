@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { activityOf } from '../../player/activities';
 import { give } from '../../player/bag';
+import { testTaking } from '../../player/festivals/testing';
 import { BarePlayer, startServer } from '../../testing';
 
 const hour = 3_600_000;
@@ -80,4 +82,15 @@ test('every fiftieth turn of the wheel is a rare one, and what is there once is 
   expect([drawn.length, new Set(fiftieth).size > 1, fiftieth.every(place => [1, 5, 9].includes(place))]).toEqual([2000, true, true]);
   expect([1, 5].map(place => drawn.filter(other => other === place).length)).toEqual([1, 3]);
   expect(own().pumpCount).toBe(0);
+});
+
+testTaking({
+  day: 22,
+  activityId: 50022,
+  sources: [4, 4],
+  deed: MainTaskType.cutTree,
+  taskId: 1,
+  payId: 390,
+  task: 'takeAnimalFairylandTaskBonuses',
+  gift: 'takeAnimalFairylandGiftsBonuses',
 });

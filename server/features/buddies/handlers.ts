@@ -6,6 +6,7 @@ import { type Context, handlers, refuse } from '../../core/handlers';
 import { activityOf, tellActivity } from '../../player/activities';
 import { needRun } from '../../player/dynamicActivities';
 import { boardReply } from '../../player/festivals/boards';
+import { takeGift, takeTask } from '../../player/festivals/taking';
 import { giveGains } from '../../player/rewards';
 import { noteDeed } from '../../player/tasks';
 import { buddiesBoard, buddiesOffer } from './festival';
@@ -13,6 +14,10 @@ import { gather, nobody, paceOf, watchOutings } from './outings';
 
 const needOwn = ({ player }: Context, activityId: number): ActivityAnimalFairyland =>
   activityOf(player, String(activityId))?.activityAnimalFairyland ?? refuse('activity_not_exist');
+
+const { BUDDYMASS } = ACTIVITY_CLASZ;
+/** The second list of tasks tells of teams that are sent out. */
+const exploring = 1;
 
 // ---- the wheel
 
@@ -59,10 +64,14 @@ const payCrystals = ({ tables }: Context, own: ActivityAnimalFairyland): void =>
   own.crystal -= refreshBuffCost;
 };
 
-/** The pets' outing in spring. What it has in common with others, like tasks and gifts, is answered with them. */
+/** The pets' outing in spring. */
 export const buddies = handlers({
   getAnimalFairylandRanks: ({ server, player }, { activityId }) =>
-    boardReply(buddiesBoard(server, needRun(player, ACTIVITY_CLASZ.BUDDYMASS, activityId)), player),
+    boardReply(buddiesBoard(server, needRun(player, BUDDYMASS, activityId)), player),
+
+  takeAnimalFairylandTaskBonuses: (context, wish) => ({ addCrystal: takeTask(context, BUDDYMASS, wish).earned }),
+  takeAnimalFairylandExploreTaskBonuses: (context, wish) => ({ addPumpCount: takeTask(context, BUDDYMASS, wish, exploring).earned }),
+  takeAnimalFairylandGiftsBonuses: (context, wish) => takeGift(context, BUDDYMASS, wish),
 
   animalFairylandDraw(context, { activityId, count }) {
     const { server, player, tables, chance } = context;

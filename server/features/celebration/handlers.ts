@@ -1,10 +1,21 @@
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { handlers, refuse } from '../../core/handlers';
 import { activityOf, tellActivity } from '../../player/activities';
 import { needRoom } from '../../player/bag';
+import { takeGift, takeMilestone, takeTask } from '../../player/festivals/taking';
 import { giveGains, parseGains } from '../../player/rewards';
 import { celebrationOffer } from './festival';
 
+const { OPENCELEBRATION } = ACTIVITY_CLASZ;
+
 export const celebration = handlers({
+  takeOpenCelebrationTaskBonuses(context, wish) {
+    takeTask(context, OPENCELEBRATION, wish);
+    return undefined;
+  },
+  takeOpenCelebrationDaysGiftsBonuses: (context, { activityId, payId }) => takeGift(context, OPENCELEBRATION, { activityId, id: payId }),
+  takeOpenCelebrationScoreBonuses: (context, { activityId, score }) => takeMilestone(context, OPENCELEBRATION, activityId, score),
+
   /** Spends score that was earned; all that ever was still counts for the prizes. */
   openCelebrationExchangeGoods({ server, player, tables }, { activityId, goodsId, count }) {
     const own = activityOf(player, String(activityId))?.activityOpenCelebration ?? refuse('activity_not_exist');

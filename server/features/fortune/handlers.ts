@@ -1,11 +1,14 @@
 import type { ActivityFortune } from '#generated/messages';
+import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import type { FortuneGood } from '../../../src/vocabulary/dynamicActivities';
 import type { Chance } from '../../core/chance';
 import { handlers, refuse } from '../../core/handlers';
 import { activityOf, tellActivity } from '../../player/activities';
+import { takeGift, takeMilestone, takeTask } from '../../player/festivals/taking';
 import { giveGains } from '../../player/rewards';
 import { fortuneOffer } from './festival';
 
+const { FORTUNE } = ACTIVITY_CLASZ;
 const drawCounts = [1, 10];
 
 const drawnOf = ({ drawRecords }: ActivityFortune, good: FortuneGood): number => drawRecords.find(({ id }) => id === good.id)?.count ?? 0;
@@ -25,6 +28,10 @@ const draw = (chance: Chance, own: ActivityFortune, goods: readonly FortuneGood[
 };
 
 export const fortune = handlers({
+  takeFortuneTaskBonuses: (context, wish) => ({ bonusesResult: takeTask(context, FORTUNE, wish).bonusesResult }),
+  takeFortuneDaysGiftsBonuses: (context, wish) => takeGift(context, FORTUNE, wish),
+  takeFortuneTotalDrawBonuses: (context, { activityId, count }) => takeMilestone(context, FORTUNE, activityId, count),
+
   fortuneDraw({ server, player, tables, chance }, { activityId, count }) {
     const own = activityOf(player, String(activityId))?.activityFortune ?? refuse('activity_not_exist');
     if (!drawCounts.includes(count)) refuse('param_error');

@@ -5,6 +5,7 @@ import { type Context, handlers, refuse } from '../../core/handlers';
 import { activityOf, tellActivity } from '../../player/activities';
 import { needRun } from '../../player/dynamicActivities';
 import { boardReply } from '../../player/festivals/boards';
+import { takeGift, takeMilestone, takeTask } from '../../player/festivals/taking';
 import { giveGains, parseGains } from '../../player/rewards';
 import { changeValue } from '../../player/values';
 import { drawOpponents, trialBoard, trialOffer } from './festival';
@@ -12,6 +13,7 @@ import { drawOpponents, trialBoard, trialOffer } from './festival';
 const needOwn = ({ player }: Context, activityId: number): ActivityGremlinExperience =>
   activityOf(player, String(activityId))?.activityGremlinExperience ?? refuse('activity_not_exist');
 
+const { ELITEMONSTOR_LL } = ACTIVITY_CLASZ;
 const beaten = 1;
 
 /** The retainers who are sent, each of them once, rested, and no more than there is room for. */
@@ -24,15 +26,21 @@ const needTeam = ({ player }: Context, own: ActivityGremlinExperience, ids: stri
   return wanted.map(id => elitemonster.find(retainer => retainer.id === id) ?? refuse('gremlinExperience_eliteMonster_not_count'));
 };
 
-/** What all festivals have, like tasks and gifts, is answered with them. */
 export const retainerTrial = handlers({
   getGremlinExperienceRanks: ({ server, player }, { activityId }) =>
-    boardReply(trialBoard(server, needRun(player, ACTIVITY_CLASZ.ELITEMONSTOR_LL, activityId)), player),
+    boardReply(trialBoard(server, needRun(player, ELITEMONSTOR_LL, activityId)), player),
+
+  takeGremlinExperienceTaskBonuses(context, wish) {
+    takeTask(context, ELITEMONSTOR_LL, wish);
+    return undefined;
+  },
+  takeGremlinExperienceGiftsBonuses: (context, wish) => takeGift(context, ELITEMONSTOR_LL, wish),
+  takeGremlinExperienceTotalRechargeBonuses: (context, { activityId, money }) => takeMilestone(context, ELITEMONSTOR_LL, activityId, money),
 
   /** Whoever has fought rests until midnight. When all three are beaten, others come. */
   gremlinExperienceExorcise(context, { activityId, id, gremlinIds }) {
     const { server, player, tables, chance } = context;
-    const run = needRun(player, ACTIVITY_CLASZ.ELITEMONSTOR_LL, activityId);
+    const run = needRun(player, ELITEMONSTOR_LL, activityId);
     const own = needOwn(context, activityId);
     const { monsterGroups, qualityGroups, attenuationCoefGroup } = trialOffer(tables);
     const monster = monsterGroups.find(row => row.id === id) ?? refuse('gremlinExperience_monster_not_exist');

@@ -1,26 +1,24 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { makePiece } from '../../player/equipment';
-import { BarePlayer, startServer } from '../../testing';
+import { enter } from '../../player/testing';
 
-const enter = (treasures: readonly (readonly [id: number, level: number])[], things = '') => {
-  const joined = startServer();
-  const player = new BarePlayer(joined);
-  const { info } = joined.server.world.players.get(player.enter().info.base.guid) ?? expect.fail('the role is gone');
-  info.goldFinger.ids = treasures.map(([id, level]) => ({ id, level }));
-  if (things) player.ask('addItems', { param: things });
-  return { player, info, server: joined.server };
+const enterWith = (treasures: readonly (readonly [id: number, level: number])[], things = '') => {
+  const joined = enter();
+  joined.info.goldFinger.ids = treasures.map(([id, level]) => ({ id, level }));
+  if (things) joined.player.ask('addItems', { param: things });
+  return joined;
 };
 const all = [1, 2, 3, 4, 5].map(id => [id, 5] as const);
 
 test('whoever owns all five draws on for everything else, and the score never falls', () => {
-  const { player, info } = enter(all, '120039,1500;');
+  const { player, info } = enterWith(all, '120039,1500;');
   for (let time = 0; time < 300; time++) expect(player.ask('pumpGoldFinger', { count: 5 })?.bonusesArr).toHaveLength(5);
   expect([info.goldFinger.score, info.goldFinger.ids.length]).toEqual([15_000, 5]);
 });
 
 test('vouchers bring the next treasures closer: marks that were passed are made good by the next draws', () => {
-  const { player, info } = enter([[1, 0]], '120039,5;');
+  const { player, info } = enterWith([[1, 0]], '120039,5;');
   info.base.chance = '34000';
   for (let time = 0; time < 52; time++) player.ask('buyGiftWithChance', { id: 8 });
   expect(info.goldFinger.score).toBeGreaterThan(33_333);
@@ -29,7 +27,7 @@ test('vouchers bring the next treasures closer: marks that were passed are made 
 });
 
 test('a pet that is locked, helps another, or was raised stays', () => {
-  const { player, info } = enter([[2, 1]], '14001,1;14002,1;14003,1;14004,1;14005,1;13001,1;');
+  const { player, info } = enterWith([[2, 1]], '14001,1;14002,1;14003,1;14004,1;14005,1;13001,1;');
   const [locked, helped, helper, raised, free, common] = info.petModuleInfo.pet;
   if (!locked || !helped || !helper || !raised || !free || !common) return expect.fail('pets are missing');
   locked.isLock = 1;
@@ -48,7 +46,7 @@ test('a pet that is locked, helps another, or was raised stays', () => {
 });
 
 test('the second treasure makes pets stronger, and the heavy sword brings more than the best cast', () => {
-  const { player, info, server } = enter([], '14001,1;120040,500;');
+  const { player, info, server } = enterWith([], '14001,1;120040,500;');
   const [pet] = info.petModuleInfo.pet;
   const power = () => Number(info.base.combatPower);
   player.ask('summonpet', { petId: pet?.id ?? 0 });
@@ -66,4 +64,18 @@ test('the second treasure makes pets stronger, and the heavy sword brings more t
   expect(healthOf(equip)).toBeGreaterThan(Math.max(...casts));
   expect(info.forgeEquips).toMatchObject([{ eid: equip.eid, slot: 3 }]);
   expect(player.told('onForgeEquipAdd')).toEqual([]);
+});
+
+test('the first supreme treasure comes with catches, and gives bait back', () => {
+  const { player, info } = enter();
+  player.ask('addItem', { protoId: 120001, count: 100 });
+  const cast = () => {
+    player.ask('breakdown', {});
+    return player.ask('forge', { count: 1 })?.itemInserts.length ?? 0;
+  };
+  const given = Array.from({ length: 40 }, cast);
+  expect(info.goldFinger).toMatchObject({ forge: 20, ids: [{ id: 1, level: 0 }] });
+  expect(info.activation.sys).toContainEqual({ id: 10010, take: 2, finish: 0 });
+  expect(given.lastIndexOf(1)).toBe(39);
+  expect(given.filter(Boolean)).toHaveLength(1);
 });

@@ -2,7 +2,7 @@ import type { ActivityData, BonusesResult, GiftTook, TaskState } from '#generate
 import { FortuneGiftType as giftType, ReincarnationHallGiftRefreshType as refreshType } from '../../../src/vocabulary/constants/payments';
 import { festiveTaskState as progress } from '../../../src/vocabulary/constants/tasks';
 import type { ActivityGift } from '../../../src/vocabulary/dynamicActivities';
-import { refuse } from '../../core/handlers';
+import { type Context, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
@@ -84,6 +84,8 @@ export const noteForFestivals = (server: Server, player: Player, deed: Deed, tim
 
 interface Taken {
   readonly bonusesResult: BonusesResult;
+}
+interface TakenTask extends Taken {
   /** What it paid in the festival's own coin. */
   readonly earned: number;
 }
@@ -91,11 +93,16 @@ interface Taken {
 /** Pays a reward text, and an amount that the festival keeps itself. The caller tells the record. */
 const pay = (server: Server, player: Player, { festival, data }: Visit, bonuses: string, score = 0, currency = ''): Taken => {
   if (score) festival.earn?.(data, currency, score);
-  return { bonusesResult: giveGains(server, player, parseGains(bonuses)), earned: score };
+  return { bonusesResult: giveGains(server, player, parseGains(bonuses)) };
 };
 
 /** Claims a task that is done. `list` is its place among the festival's lists of tasks. */
-export const takeTask = (server: Server, player: Player, clasz: number, activityId: number, taskId: number, list = 0): Taken => {
+export const takeTask = (
+  { server, player }: Context,
+  clasz: number,
+  { activityId, taskId }: { readonly activityId: number; readonly taskId: number },
+  list = 0,
+): TakenTask => {
   const visit = needVisit(server, player, clasz, activityId);
   const tasks = visit.lists.tasks[list] ?? refuse('param_error');
   const row = tasks.rows.find(({ id }) => id === taskId) ?? refuse(tasks.refusals.unknown);
@@ -106,7 +113,7 @@ export const takeTask = (server: Server, player: Player, clasz: number, activity
   state.state = progress.claimed;
   const taken = pay(server, player, visit, row.bonuses ?? '', row.score, tasks.currency);
   settle(server, player, visit);
-  return taken;
+  return { ...taken, earned: row.score ?? 0 };
 };
 
 // ---- gifts
@@ -123,7 +130,11 @@ const isOpen = (gifts: GiftList, { lock }: ActivityGift): boolean => !Number(loc
 const leftOf = (gifts: GiftList, { id, maxBuyCount }: ActivityGift): number => maxBuyCount - (tookOf(gifts, id)?.tookCount ?? 0);
 
 /** Takes a gift that is free or costs jade. */
-export const takeGift = (server: Server, player: Player, clasz: number, activityId: number, giftId: number): Taken => {
+export const takeGift = (
+  { server, player }: Context,
+  clasz: number,
+  { activityId, id: giftId }: { readonly activityId: number; readonly id: number },
+): Taken => {
   const visit = needVisit(server, player, clasz, activityId);
   const { gifts } = visit.lists;
   const gift = gifts.rows.find(({ id }) => id === giftId);
@@ -164,7 +175,7 @@ export const festivalOffer = (server: Server, player: Player, payId: number | un
 // ---- milestones
 
 /** Takes what waits at a milestone that was reached. */
-export const takeMilestone = (server: Server, player: Player, clasz: number, activityId: number, at: number): Taken => {
+export const takeMilestone = ({ server, player }: Context, clasz: number, activityId: number, at: number): Taken => {
   const visit = needVisit(server, player, clasz, activityId);
   const list = visit.lists.milestones ?? refuse('param_error');
   const { records, key, reached, refusals } = list;

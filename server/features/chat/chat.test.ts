@@ -1,0 +1,48 @@
+import { describe, expect, test } from 'vitest';
+import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
+import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { enter } from '../../player/testing';
+import type { BarePlayer } from '../../testing';
+
+describe('chat', () => {
+  const say = (player: BarePlayer, content: string) =>
+    player.ask('sendMsgChat', { content, channelType: CHAT_CHANNELTYPE.WORLD, activityId: 0 })?.errorcode;
+
+  test('everybody of a server hears it, also later; who repeats himself is silenced', () => {
+    const { player, clock, ...joined } = enter();
+    const other = enter({ ...joined, clock }, 'rival');
+    expect(say(player, '你好')).toBe(PErrCode.activation_sys_insufficient);
+    player.ask('setActivationSkip', {});
+    for (let times = 0; times < 3; times++) {
+      expect(say(player, '收枸杞')).toBe(0);
+      expect(say(player, '快')).toBe(PErrCode.chat_too_frequent);
+      clock.turn(60_000);
+    }
+    expect(say(player, '好吧')).toBe(PErrCode.chat_coolingTime);
+    expect(say(player, '{3}')).toBe(0);
+    clock.turn(7200_000);
+    expect(say(player, '鱼'.repeat(81))).toBe(PErrCode.chat_content_len_err);
+    expect(say(player, '我是官方')).toBe(PErrCode.chat_content_illegality);
+    expect(say(player, '我回来了')).toBe(0);
+    expect(other.player.told('chatInfoChanged').map(({ chatInfo }) => chatInfo.content)).toHaveLength(5);
+    expect(enter({ ...joined, clock }, 'third').info.chatHistory.world).toHaveLength(5);
+  });
+
+  test('players are blocked and let in again', () => {
+    const { player, info, ...joined } = enter();
+    const rival = enter(joined, 'rival').info.base.guid;
+    expect(player.ask('blockPlayer', { flag: 1, counterId: rival })?.blacklist).toMatchObject([{ guid: rival }]);
+    expect(player.ask('blockPlayer', { flag: 1, counterId: rival })?.errorcode).toBe(PErrCode.chat_blacklist_has);
+    expect(player.ask('blockPlayer', { flag: 0 })?.blacklist).toStrictEqual([]);
+    expect(player.ask('blockPlayer', { flag: 0, counterId: rival })?.errorcode).toBe(PErrCode.chat_blacklist_not);
+    expect(info.blacklist).toStrictEqual([]);
+  });
+
+  test('who is blocked cannot hide behind a new name', () => {
+    const { player, ...joined } = enter();
+    const { base } = enter(joined, 'rival').info;
+    player.ask('blockPlayer', { flag: 1, counterId: base.guid });
+    base.name = '苏小满';
+    expect(enter(joined).info.blacklist).toMatchObject([{ guid: base.guid, name: '苏小满' }]);
+  });
+});
