@@ -10,7 +10,7 @@ import { DamagedGame } from './core/world';
 import { startGame } from './game';
 import { listen } from './listen';
 import { loadBuild } from './load';
-import { strangeActivities } from './player/dynamicActivities';
+import { strangeActivities } from './player/festivals/course';
 import { SavedGame } from './save';
 
 const saveEvery = 100;

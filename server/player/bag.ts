@@ -121,7 +121,7 @@ export function give(server: Server, player: Player, protoId: number, count: num
   const shelf = shelfOf(player.info, protoId);
   if (shelf) {
     const insert = addToStack(server, shelf, protoId, count);
-    countKeepsake(server, player, protoId);
+    countKeepsake(server, player, protoId, countOf(player, protoId));
     return [insert];
   }
   const times = Array.from({ length: count });

@@ -4,7 +4,6 @@ import { Appointments, midnightOf, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
-import { countOf } from './bag';
 
 // ---- stamina
 
@@ -56,9 +55,9 @@ export const keepsakeOf = (tables: Tables, counterKey: string): number | undefin
 };
 
 /** Something has come into the bag that somebody may have lost. */
-export const countKeepsake = (server: Server, player: Player, protoId: number): void => {
+export const countKeepsake = (server: Server, player: Player, protoId: number, count: number): void => {
   const counter = server.tables.find('Counter.item', 'ext', protoId);
-  if (counter?.type === ofThings) countForCompanions(server, player, counter.key, countOf(player, protoId));
+  if (counter?.type === ofThings) countForCompanions(server, player, counter.key, count);
 };
 
 const loginDays = 'loginDays';

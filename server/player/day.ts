@@ -2,14 +2,13 @@ import { Appointments, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { nextChange } from './calendar';
-import { renewCards } from './cards';
 import { renewPlayer } from './clans';
 import { noteVisit } from './companions';
-import { openActivities } from './dynamicActivities';
-import { measureFestivals, renewActivities } from './festivals/taking';
+import { openActivities } from './festivals/course';
+import { measureFestivals } from './festivals/progress';
+import { renewActivities } from './festivals/taking';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
-import { renewGuest, turnPalaces } from './palaces';
 import { unlockSystems } from './systems';
 import { beginClanTasks } from './tasks';
 
@@ -23,10 +22,8 @@ const renew = (server: Server, player: Player): void => {
   server.tell(base.guid, 'playerAttrChanged', { key: 'renameNum', value: String(base.renameNum) });
   info.ad = [];
   server.tell(base.guid, 'adRefresh', { ad: [] });
-  renewCards(server, player);
   renewPlayer(server, player);
   beginClanTasks(server, player);
-  renewGuest(server, player);
   renewActivities(server, player);
   for (const renewFeature of server.features.newDays) renewFeature(server, player);
 };
@@ -58,7 +55,6 @@ const changes = new Appointments();
 
 /** Brings what all players share into the present, now and whenever something opens or ends. To be called before their own days. */
 export const watchWorld = (server: Server): void => {
-  turnPalaces(server);
   for (const turn of server.features.newPhases) turn(server);
   changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(server) - server.now()) * second);
 };

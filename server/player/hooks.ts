@@ -1,6 +1,7 @@
 import type { Handlers } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import type { Event } from './calendar';
 import type { Festival, Season } from './festivals/festival';
 import type { Counter, Seller } from './offers';
 import type { ValueName } from './rewards';
@@ -13,7 +14,7 @@ export interface Features {
   readonly sellers: readonly Seller[];
   readonly counters: readonly Counter[];
   readonly newDays: readonly ForPlayer[];
-  readonly newPhases: readonly ForWorld[];
+  readonly newPhases: readonly Turn[];
   readonly watchers: readonly ForPlayer[];
   readonly openers: readonly ForPlayer[];
   readonly keepers: readonly Keeper[];
@@ -28,8 +29,9 @@ export type ForWorld = (server: Server) => void;
 /** Renews what a player has each day: called at midnight, or as soon as he comes back. */
 export const newDay = (own: ForPlayer): ForPlayer => own;
 
-/** Takes an event of the calendar up where it was left: called whenever one opens or ends. */
-export const newPhase = (own: ForWorld): ForWorld => own;
+/** Takes an event up where it was left: called whenever one opens or ends, by its own days or another's. */
+export const newPhase = (event: Event, turn: ForWorld): Turn => Object.assign((server: Server) => turn(server), { event });
+export type Turn = ForWorld & { readonly event: Event };
 
 /** Brings into the present what a player has that runs by the clock, and has it go on: called when he comes, and when the clock was turned. */
 export const watcher = (own: ForPlayer): ForPlayer => own;

@@ -1,27 +1,21 @@
-import type { PalaceGrant, PalaceHallData, PalaceInfo, PlayerCard, Pushes } from '#generated/messages';
+import type { PalaceGrant, PalaceInfo, PlayerCard, Pushes } from '#generated/messages';
 import { Personalization } from '../../src/vocabulary/constants/items';
-import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import { Chance } from '../core/chance';
 import { day, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { refreshPower } from './attributes';
-import { give } from './bag';
-import { phaseOf } from './calendar';
 import { cardOf, summonedPet } from './card';
-import { dropOldLooks, keepLook, lookOf, tellLook } from './looks';
+import { keepLook, lookOf, tellLook } from './looks';
 import { sendMail } from './mails';
-import { neighbours } from './neighbours';
-import { isUnlocked } from './systems';
 
 /** Whoever has won the title of a palace moves in. */
-interface Stay {
+export interface Stay {
   readonly palaceId: number;
   readonly playerId: string;
   readonly startTime: number;
 }
-interface Grant extends PalaceGrant {
+export interface Grant extends PalaceGrant {
   readonly at: number;
 }
 
@@ -47,7 +41,7 @@ export const guestOf = shelf('palaceGuest', () => ({
 }));
 
 /** A new holder's figure stands in his palace for so long. */
-const newness = 3 * day;
+export const newness = 3 * day;
 const rollLength = 30;
 
 // ---- who lives there
@@ -69,7 +63,7 @@ const retainersOf = ({ info }: Player): PlayerCard['elitemonster'] => {
   return ids.flatMap(id => info.elitemonsterInfo.elitemonster.find(owned => String(owned.id) === id) ?? []);
 };
 
-const describe = (server: Server, { playerId, startTime, palaceId }: Stay): PalaceInfo[] => {
+export const describeStay = (server: Server, { playerId, startTime, palaceId }: Stay): PalaceInfo[] => {
   const player = server.world.players.get(playerId);
   if (!player) return [];
   const company = { summonPetProtoId: summonedPet(player)?.protoId ?? 0, elitemonster: retainersOf(player) };
@@ -77,14 +71,10 @@ const describe = (server: Server, { playerId, startTime, palaceId }: Stay): Pala
 };
 
 /** Who has held a palace last. */
-const rollFor = ({ world }: Server, palaceId: number): readonly Stay[] =>
+export const rollFor = ({ world }: Server, palaceId: number): readonly Stay[] =>
   hallOf(world)
     .stays.filter(stay => stay.palaceId === palaceId)
     .slice(-rollLength);
-export const rollOf = (server: Server, palaceId: number) =>
-  rollFor(server, palaceId)
-    .flatMap(stay => describe(server, stay))
-    .map(({ playerId, startTime, playerInfo }) => ({ startTime, playerInfo: { ...playerInfo, playerId } }));
 
 const titleOf = (tables: Tables, palaceId: number) =>
   tables.find('Character.title', 'id', tables.find('Palace.palace', 'id', palaceId)?.titleId);
@@ -110,14 +100,14 @@ export const listInPalace = (server: Server, player: Player, palaceId: number, s
   const { mailTitle, mailContent } = server.tables.settings('Palace');
   const content = mailContent.replace('{0}', title.name).replace('{1}', title.expire);
   sendMail(server, player, { title: mailTitle, content, senderName: '翠微榜', attaches: '' });
-  for (const palaceInfo of describe(server, stay)) server.tellAll('onPalaceListed', { palaceInfo });
+  for (const palaceInfo of describeStay(server, stay)) server.tellAll('onPalaceListed', { palaceInfo });
   tellGuest(server, player);
 };
 
 // ---- likes and blessings
 
 /** The palaces whose titles somebody still has. */
-const palacesOf = (server: Server, player: Player) =>
+export const palacesOf = (server: Server, player: Player) =>
   server.tables
     .rows('Palace.palace')
     .filter(({ titleId }) => lookOf(server, player, { type: Personalization.TITLE_ACTIVITY, cfgId: Number(titleId) }));
@@ -129,7 +119,7 @@ export const grantStateOf = (server: Server, player: Player): number => {
   return guestOf(player).grantedAt < midnightOf(server.now()) ? grantState.open : grantState.granted;
 };
 
-const recordOf = (server: Server, player: Player): Pushes['onPalaceMyInfoChange'] => {
+export const guestRecordOf = (server: Server, player: Player): Pushes['onPalaceMyInfoChange'] => {
   const { hasLiked, palaces, answered, buffId, buffCount } = guestOf(player);
   return {
     grantState: grantStateOf(server, player),
@@ -140,15 +130,7 @@ const recordOf = (server: Server, player: Player): Pushes['onPalaceMyInfoChange'
 };
 
 export const tellGuest = (server: Server, player: Player): void =>
-  server.tell(player.info.base.guid, 'onPalaceMyInfoChange', recordOf(server, player));
-
-/** A new day: everything can be liked again. A grant that still lasts stays answered. */
-export const renewGuest = (server: Server, player: Player): void => {
-  const guest = guestOf(player);
-  const answered = guest.answered.filter(id => isGrantOpen(server, grantOf(server, id)));
-  Object.assign(guest, { hasLiked: false, palaces: [], answered, buffId: 0, buffCount: 0 });
-  tellGuest(server, player);
-};
+  server.tell(player.info.base.guid, 'onPalaceMyInfoChange', guestRecordOf(server, player));
 
 /** What blessings help with. */
 export const blessings = { breakdownExp: 7, trialBait: 8 } as const;
@@ -162,102 +144,4 @@ export const useBlessing = (server: Server, player: Player, boost: number): numb
   const { buffId, buffCount } = guest;
   server.tell(player.info.base.guid, 'onPalaceBuffEffect', { buffId, buffCount });
   return Number(blessing?.boostValue);
-};
-
-// ---- grants
-
-/** What somebody has granted last. */
-export const grantOf = ({ world }: Server, playerId: string): Grant | undefined =>
-  hallOf(world).grants.find(grant => grant.playerId === playerId);
-
-/** It can still be answered. */
-export const isGrantOpen = (server: Server, grant: Grant | undefined): boolean =>
-  grant !== undefined && grant.at + Number(server.tables.settings('Palace').grantTime) > server.now();
-
-/** Greets everybody, and answers what the holder's titles bring him. */
-export const grantToAll = (server: Server, player: Player, grantCfgId: number) => {
-  const { tables, world } = server;
-  const playerId = player.info.base.guid;
-  const palaces = palacesOf(server, player);
-  const hall = hallOf(world);
-  const grant = { playerId, palaces: palaces.map(({ id }) => Number(id)), grantCfgId };
-  hall.grants = [...hall.grants.filter(one => one.playerId !== playerId && isGrantOpen(server, one)), { ...grant, at: server.now() }];
-  guestOf(player).grantedAt = server.now();
-  for (const other of world.players.values()) {
-    if (other === player || isNeighbour(other)) continue;
-    const guest = guestOf(other);
-    if (guest.answered.includes(playerId)) {
-      guest.answered = guest.answered.filter(id => id !== playerId);
-      tellGuest(server, other);
-    }
-    server.tell(other.info.base.guid, 'onPalaceReceiveGrant', grant);
-  }
-  if (isNeighbour(player)) return [];
-  const count = palaces.reduce((sum, { quality }) => sum + Number(tables.find('Palace.quality', 'id', quality)?.grantItemCount), 0);
-  return give(server, player, Number(tables.settings('Palace').grantItemId), count);
-};
-
-// ---- the neighbours
-
-/** So many of them live there at a time; the palaces, and who gets them, go round. */
-const residents = 5;
-const candidates = 10;
-const longestAbsence = 5;
-
-/** The strongest neighbours move in from the first day on. */
-const settleNeighbours = (server: Server): void => {
-  const hall = hallOf(server.world);
-  const opened = midnightOf(server.world.openedAt);
-  const turn = Math.floor((server.now() - opened) / newness);
-  if (turn <= hall.turn) return;
-  const all = neighbours(server);
-  for (const neighbour of all) dropOldLooks(server, neighbour);
-  const strongest = [...all]
-    .sort((one, other) => Number(other.info.base.combatPower) - Number(one.info.base.combatPower))
-    .slice(0, candidates);
-  const palaces = server.tables.rows('Palace.palace');
-  for (let past = Math.max(hall.turn + 1, turn - longestAbsence); past <= turn; past++)
-    for (let place = 0; place < residents; place++) {
-      const neighbour = strongest[(past + 2 * place) % strongest.length];
-      const palace = palaces[(past * residents + place) % palaces.length];
-      if (!neighbour || !palace) continue;
-      listInPalace(server, neighbour, Number(palace.id), opened + past * newness);
-    }
-  hall.turn = turn;
-};
-
-const grantedState = 1;
-
-/** At noon one of them greets everybody. */
-const letNeighbourGrant = (server: Server): void => {
-  const hall = hallOf(server.world);
-  const { state, since } = phaseOf(server, 'palaces');
-  if (state !== grantedState || hall.grantedAt >= since) return;
-  hall.grantedAt = since;
-  const chance = new Chance(since);
-  const living = holders(server).flatMap(({ playerId }) => server.world.players.get(playerId) ?? []);
-  const neighbour = chance.pick(living.filter(isNeighbour));
-  const greeting = chance.pick(server.tables.rows('Palace.grant'));
-  if (neighbour && greeting) grantToAll(server, neighbour, Number(greeting.id));
-};
-
-const isAwaited = ({ world }: Server): boolean =>
-  [...world.players.values()].some(player => !isNeighbour(player) && isUnlocked(player, SYSYTEM_ID.palace));
-
-/** Brings the hall into the present, once somebody may see it. */
-export const turnPalaces = (server: Server): void => {
-  if (!isAwaited(server)) return;
-  settleNeighbours(server);
-  letNeighbourGrant(server);
-};
-
-/** All that a player sees there. */
-export const hallFor = (server: Server, player: Player): PalaceHallData => {
-  turnPalaces(server);
-  const { grants } = hallOf(server.world);
-  return {
-    palaceInfo: holders(server).flatMap(stay => describe(server, stay)),
-    grantInfo: grants.filter(grant => grant.playerId !== player.info.base.guid && isGrantOpen(server, grant)),
-    ...recordOf(server, player),
-  };
 };

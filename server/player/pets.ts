@@ -2,6 +2,9 @@ import type { Pet } from '#generated/messages';
 import type { Maker } from '../core/server';
 import type { Tables } from '../core/tables';
 
+/** With a life card, so many refreshes are sure to bring a mythic pet. */
+export const refreshesToMythic = 20;
+
 /** A pet has so many passives of its own, and each grows up to a level. */
 const mostPassives = 4;
 const topPassiveLevel = 10;

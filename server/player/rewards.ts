@@ -4,7 +4,7 @@ import { bonusType } from '../../src/vocabulary/constants/items';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { give } from './bag';
-import { earn } from './festivals/taking';
+import { earn } from './festivals/progress';
 import type { Keeper } from './hooks';
 import { gainExp } from './level';
 import { changeValue } from './values';

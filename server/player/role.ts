@@ -4,7 +4,7 @@ import type { Maker, Server } from '../core/server';
 import { countFree } from './arts';
 import { equipSlots } from './equipment';
 import { nameRole } from './names';
-import { refreshesToMythic } from './petPool';
+import { refreshesToMythic } from './pets';
 
 /** Lists of attributes are complete from the start. */
 const noAttributes = (length: number): string[] => new Array<string>(length).fill('0');

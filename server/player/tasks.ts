@@ -6,7 +6,7 @@ import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import type { Player } from '../core/world';
 import { activityOf } from './activities';
-import { noteForFestivals } from './festivals/taking';
+import { noteForFestivals } from './festivals/progress';
 import { fedSoFar } from './mounts';
 import { offerGuide, unlockSystems } from './systems';
 import { notePlaysOf } from './treasures/plays';

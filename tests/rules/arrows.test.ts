@@ -73,3 +73,19 @@ test('each layer of the server knows those below it, and no feature another one'
     });
   expect(wrong).toEqual([]);
 });
+
+test('no file of the server needs itself to be loaded', () => {
+  const files = new Set(sources('server'));
+  const done = new Set<string>();
+  const circleFrom = (file: string, way: readonly string[]): readonly string[] | undefined => {
+    if (way.includes(file)) return [...way.slice(way.indexOf(file)), file];
+    if (done.has(file)) return undefined;
+    for (const target of targets(file)) {
+      const circle = files.has(`${target}.ts`) ? circleFrom(`${target}.ts`, [...way, file]) : undefined;
+      if (circle) return circle;
+    }
+    done.add(file);
+    return undefined;
+  };
+  expect([...files].map(file => circleFrom(file, [])).find(Boolean)).toBeUndefined();
+});

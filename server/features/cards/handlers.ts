@@ -2,9 +2,9 @@ import type { Sections } from '#generated/tables';
 import { payOtherType } from '../../../src/vocabulary/constants/payments';
 import { MonthCardItemType, MonthCardType } from '../../../src/vocabulary/enums';
 import { type Context, handlers, refuse } from '../../core/handlers';
-import { claim, extendCard, type FeatureCard, featureCards, giftsOfCard, hasRight, tellCards, tellWeekCard } from '../../player/cards';
 import { handOver, productOf, seller } from '../../player/offers';
 import { drawGains, giveRewards } from '../../player/rewards';
+import { claim, extendCard, type FeatureCard, featureCards, giftsOfCard, hasRight, tellCards, tellWeekCard } from './cards';
 
 const monthDays = 30;
 const weekDays = 7;

@@ -3,13 +3,15 @@ import { handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { take } from '../../player/bag';
-import { phaseOf, soloState } from '../../player/calendar';
+import { phaseOf } from '../../player/calendar';
 import { cardOf, summonedPet } from '../../player/card';
 import { clanCards } from '../../player/clans';
 import { between } from '../../player/neighbours';
 import { seller } from '../../player/offers';
 import { gainOfGoods, giveGains, giveRewards } from '../../player/rewards';
 import { amountOf, changeValue } from '../../player/values';
+import { soloDays, soloState } from './calendar';
+import { playerReward, soloInfoOf, turnClanSolo } from './course';
 import {
   beginRun,
   conditionOf,
@@ -28,20 +30,17 @@ import {
   findTeam,
   passLevelOf,
   placeIn,
-  playerReward,
   purse,
   type Raid,
-  soloInfoOf,
   soloPlayers,
   soloTeams,
   type Team,
   teamOf,
-  turnClanSolo,
   watchSoloStamina,
 } from './solo';
 
 const needState = (server: Server, state: number): void => {
-  if (phaseOf(server, 'clanSolo').state === state) return;
+  if (phaseOf(server, soloDays).state === state) return;
   refuse(state === soloState.fight ? 'clan_solo_no_fight_state' : 'clan_solo_no_finish_state');
 };
 
@@ -72,7 +71,7 @@ const openingOf = (server: Server, player: Player) => ({
 /** 1 while the prize for the place can be claimed, 2 afterwards. */
 const rewardStateOf = (server: Server, player: Player): number => {
   if (fighterOf(server, player).hasClaimed) return 2;
-  const isOver = phaseOf(server, 'clanSolo').state === soloState.results;
+  const isOver = phaseOf(server, soloDays).state === soloState.results;
   return isOver && playerReward(server, player) !== '0' ? 1 : 0;
 };
 

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
-import { phaseOf, soloState } from '../../player/calendar';
+import { phaseOf } from '../../player/calendar';
 import { clans } from '../../player/clans';
 import { enterClanAt, momentOf } from '../../player/testing';
 import { changeValue } from '../../player/values';
 import { type BarePlayer, startServer } from '../../testing';
+import { soloDays, soloState } from './calendar';
 import { soloPlayers } from './solo';
 
 test.each([
@@ -16,7 +17,7 @@ test.each([
 ])('at %s the contest is in state %i until %s', (now, state, until) => {
   const { server } = startServer();
   server.world.clockOffset += momentOf(now) - server.now();
-  expect(phaseOf(server, 'clanSolo')).toMatchObject({ state, until: momentOf(until) });
+  expect(phaseOf(server, soloDays)).toMatchObject({ state, until: momentOf(until) });
 });
 
 /** While the lists are open. */

@@ -4,7 +4,7 @@ import { type Entrance, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Session } from '../../core/session';
 import type { Player } from '../../core/world';
-import { definitionsFor } from '../../player/dynamicActivities';
+import { definitionsFor } from '../../player/festivals/course';
 import { sendLetter } from '../../player/mails';
 import { refreshRole } from '../../player/refresh';
 import { makeRole } from '../../player/role';

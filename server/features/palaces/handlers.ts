@@ -1,21 +1,10 @@
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import { give, needRoom, take } from '../../player/bag';
-import {
-  grantOf,
-  grantState,
-  grantStateOf,
-  grantToAll,
-  guestOf,
-  hallFor,
-  holders,
-  isGrantOpen,
-  listInPalace,
-  rollOf,
-  tellGuest,
-} from '../../player/palaces';
+import { grantState, grantStateOf, guestOf, holders, listInPalace, tellGuest } from '../../player/palaces';
 import { needSystem } from '../../player/systems';
 import { changeValue } from '../../player/values';
+import { grantOf, grantToAll, hallFor, isGrantOpen, rollOf } from './hall';
 
 /** Once a day for the whole hall: a blessing comes with it. */
 const likeHall = ({ player, tables, chance }: Context) => {

@@ -10,12 +10,12 @@ import { refreshPower } from '../../player/attributes';
 import { countOf, give, needRoom, take } from '../../player/bag';
 import { boostedBy, boosts } from '../../player/boosts';
 import { newDay } from '../../player/hooks';
-import { countSpending, drawPets } from '../../player/petPool';
 import { drawPassive, improvePassive, passivesOf, qualityOf, weighPet } from '../../player/pets';
 import { drawGains, type Gain, giveGains, parseGains } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { changeValue } from '../../player/values';
+import { countSpending, drawPets } from './pool';
 
 /** So often a pet must have taken in another before its passives can be changed. */
 const devoursToReroll = 5;

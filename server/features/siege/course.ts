@@ -10,6 +10,7 @@ import { clanOf } from '../../player/clans';
 import { newPhase } from '../../player/hooks';
 import { luckOf } from '../../player/neighbours';
 import { isUnlocked, needSystem } from '../../player/systems';
+import { siegeDays } from './calendar';
 import { closeLists } from './clans';
 import { giveTitles, payOut } from './prizes';
 import {
@@ -92,7 +93,7 @@ const liveOn = (server: Server, until: number): void => {
   const siege = siegeOf(server);
   const way = ways[siege.state];
   if (!way) return;
-  const since = timeOf(server, 'siege', siege.round, siege.state);
+  const since = timeOf(server, siegeDays, siege.round, siege.state);
   for (const due = Math.floor((until - since) / way.pace); siege.lived < due; siege.lived++)
     way.live(server, since + siege.lived * way.pace);
 };
@@ -149,7 +150,7 @@ const advance = (server: Server, to: number): void => {
   while (stepOf(siege.state) < stepOf(to)) {
     const next = course[stepOf(siege.state) + 1];
     if (!next) return;
-    liveOn(server, timeOf(server, 'siege', siege.round, next.state));
+    liveOn(server, timeOf(server, siegeDays, siege.round, next.state));
     // Places in the end count differently, so the state has to stand before anything is won by them.
     if (next.state !== GrabCityState.close) Object.assign(siege, { state: next.state, lived: 0 });
     if ('begin' in next) next.begin(server);
@@ -161,13 +162,13 @@ const advance = (server: Server, to: number): void => {
 const isOpenFor = (player: Player): boolean => !isNeighbour(player) && isUnlocked(player, SYSYTEM_ID.GrabCity);
 
 /** Takes the siege up where it was left, and brings it to the present. */
-export const turnSiege = newPhase(server => {
+export const turnSiege = newPhase(siegeDays, server => {
   const players = [...server.world.players.values()].filter(isOpenFor);
   if (!players.length) return;
-  const { state, round } = phaseOf(server, 'siege');
+  const { state, round } = phaseOf(server, siegeDays);
   const siege = siegeOf(server);
   // On a clock that was put right by a little, the last siege does not come back.
-  const early = timeOf(server, 'siege', siege.round, GrabCityState.signUp) - server.now();
+  const early = timeOf(server, siegeDays, siege.round, GrabCityState.signUp) - server.now();
   if (early > 0 && early < day) return;
   const isFirst = !siege.round;
   const isNew = siege.round !== round;

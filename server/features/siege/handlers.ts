@@ -11,6 +11,7 @@ import { watchWorld } from '../../player/day';
 import { giveRewards } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
 import { changeValue } from '../../player/values';
+import { siegeDays } from './calendar';
 import { contenders } from './clans';
 import { afterSignUp, blowOf, enemiesOf, needFighter, needState, running, turnSiege } from './course';
 import { activityItem, addTokens, pouchOf, spendToken, tokenPlace } from './pouch';
@@ -45,8 +46,8 @@ const { signUp, ready1, battle1, ready2, battle2, over, close } = GrabCityState;
 
 /** Each a start and an end. */
 const timesOf = (server: Server): GrabCityPlayer['timeList'] => {
-  const { round } = phaseOf(server, 'siege');
-  const span = (from: number, to: number) => [from, to].map(state => timeOf(server, 'siege', round, state));
+  const { round } = phaseOf(server, siegeDays);
+  const span = (from: number, to: number) => [from, to].map(state => timeOf(server, siegeDays, round, state));
   const [start = 0, end = 0] = span(signUp, close);
   return {
     activityTime: [start, end - 1],
@@ -232,7 +233,7 @@ export const siege = handlers({
 
   /** For tests. */
   siegeNextState({ server }) {
-    hurry(server, 'siege');
+    hurry(server, siegeDays);
     watchWorld(server);
     return undefined;
   },

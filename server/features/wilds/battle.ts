@@ -6,6 +6,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf } from '../../player/calendar';
 import { type Defeat, nearest, strike } from './blows';
+import { wildsDays } from './calendar';
 import { clanStandingOf, entrantOf, isEnrolled, wildsPlaceOf } from './conquest';
 import { enrolNeighbours, liveOn, minutesFought, turnWilds } from './course';
 import {
@@ -38,7 +39,7 @@ const hair = 0.02;
 
 const beats = new Appointments();
 
-const isBattle = (server: Server): boolean => phaseOf(server, 'conquest').state === ConquestState.BATTLE;
+const isBattle = (server: Server): boolean => phaseOf(server, wildsDays).state === ConquestState.BATTLE;
 
 /** The field and the player on it, while the battle lasts. */
 const insideOf = (server: Server, player: Player) => {

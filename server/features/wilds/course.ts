@@ -14,6 +14,7 @@ import { luckOf, ranking } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
 import { drawGains, merge, writeGains } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
+import { wildsDays } from './calendar';
 import {
   bookDefeat,
   type Entrant,
@@ -145,7 +146,7 @@ export const liveOn = (server: Server, minutes: number, isWatched = false): void
 /** Minutes of the battle that are over. */
 export const minutesFought = (server: Server): number => {
   const { round } = wildsOf(server);
-  const [start, end] = [ConquestState.BATTLE, ConquestState.OVER].map(state => timeOf(server, 'conquest', round, state));
+  const [start, end] = [ConquestState.BATTLE, ConquestState.OVER].map(state => timeOf(server, wildsDays, round, state));
   return Math.floor((Math.min(server.now(), Number(end)) - Number(start)) / minute);
 };
 
@@ -223,9 +224,9 @@ const advance = (server: Server, state: number): void => {
 
 /** What the client is told of the event's times. It takes the battle to be on the day after the first. */
 export const wildsTimes = (server: Server) => {
-  const { state, until, round } = phaseOf(server, 'conquest');
-  const battleDay = midnightOf(timeOf(server, 'conquest', round, ConquestState.BATTLE));
-  const endTime = timeOf(server, 'conquest', round, ConquestState.CLOSE) - 1;
+  const { state, until, round } = phaseOf(server, wildsDays);
+  const battleDay = midnightOf(timeOf(server, wildsDays, round, ConquestState.BATTLE));
+  const endTime = timeOf(server, wildsDays, round, ConquestState.CLOSE) - 1;
   return { phase: state, nextPhaseTime: until, startTime: midnightOf(battleDay - 1), endTime };
 };
 
@@ -234,9 +235,9 @@ const isAwaited = ({ world }: Server): boolean =>
   [...world.players.values()].some(player => !isNeighbour(player) && player.info.conquestOpen);
 
 /** Takes the event up where it was left, and brings it to the present. */
-export const turnWilds = newPhase(server => {
+export const turnWilds = newPhase(wildsDays, server => {
   if (!isAwaited(server)) return;
-  const { state, round } = phaseOf(server, 'conquest');
+  const { state, round } = phaseOf(server, wildsDays);
   const wilds = wildsOf(server);
   const isFirst = !wilds.round;
   if (wilds.round !== round) {

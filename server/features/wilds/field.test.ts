@@ -6,6 +6,7 @@ import { setLevel } from '../../player/level';
 import { unlockSystems } from '../../player/systems';
 import { BarePlayer, startServer } from '../../testing';
 import { strike } from './blows';
+import { wildsDays } from './calendar';
 import { knownField } from './field';
 
 /** Somebody on the field, a moment after the battle has begun. */
@@ -17,7 +18,7 @@ const enterField = () => {
   unlockSystems(turned.server, role, true);
   role.info.conquestOpen = true;
   const goTo = (state: number) => {
-    while (phaseOf(turned.server, 'conquest').state !== state) player.ask('conquestNextPhase', {});
+    while (phaseOf(turned.server, wildsDays).state !== state) player.ask('conquestNextPhase', {});
   };
   goTo(ConquestState.READY);
   player.ask('conquestEnroll', {});

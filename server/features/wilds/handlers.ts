@@ -8,6 +8,7 @@ import { watchWorld } from '../../player/day';
 import { between } from '../../player/neighbours';
 import { giveRewards } from '../../player/rewards';
 import { changeValue } from '../../player/values';
+import { wildsDays } from './calendar';
 import {
   basketOf,
   clanStandingOf,
@@ -27,7 +28,7 @@ import { fieldRecordOf } from './sight';
 /** The battlefield: the first of the scenes has room for everybody. */
 const sceneId = 1;
 
-const isAt = (server: Server, state: ConquestState): boolean => phaseOf(server, 'conquest').state === state;
+const isAt = (server: Server, state: ConquestState): boolean => phaseOf(server, wildsDays).state === state;
 
 export const conquest = handlers({
   getConquestInfo({ server, player }) {
@@ -133,7 +134,7 @@ export const conquest = handlers({
 
   /** For tests. */
   conquestNextPhase({ server }) {
-    hurry(server, 'conquest');
+    hurry(server, wildsDays);
     watchWorld(server);
     return undefined;
   },

@@ -1,4 +1,4 @@
-import type { ActivityData, BonusesResult, GiftTook, TaskState } from '#generated/messages';
+import type { BonusesResult, GiftTook } from '#generated/messages';
 import { FortuneGiftType as giftType, ReincarnationHallGiftRefreshType as refreshType } from '../../../src/vocabulary/constants/payments';
 import { festiveTaskState as progress } from '../../../src/vocabulary/constants/tasks';
 import type { ActivityGift } from '../../../src/vocabulary/dynamicActivities';
@@ -7,80 +7,22 @@ import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
 import { needRoom } from '../bag';
-import { needRun, type Run, runsOf } from '../dynamicActivities';
+import { runsOf } from '../dynamicActivities';
 import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
-import type { Deed } from '../tasks';
 import { changeValue } from '../values';
-import { type Festival, festivalOf, type GiftList, isTaken, type Lists, seasonOf, type TaskList } from './festival';
-
-/** A festival that the player takes part in. */
-interface Visit {
-  readonly run: Run;
-  readonly festival: Festival;
-  readonly data: ActivityData;
-  readonly lists: Lists;
-}
-
-const visitOf = (server: Server, player: Player, run: Run): Visit[] => {
-  const festival = festivalOf(server, run.activity);
-  const data = activityOf(player, String(run.id));
-  const lists = festival && data && festival.lists(server.tables, run, data);
-  return lists ? [{ run, festival, data, lists }] : [];
-};
-const visits = (server: Server, player: Player): Visit[] => runsOf(player).flatMap(run => visitOf(server, player, run));
-
-const needVisit = (server: Server, player: Player, clasz: number, activityId: number): Visit =>
-  visitOf(server, player, needRun(player, clasz, activityId))[0] ?? refuse('activity_not_exist');
-
-const tell = (server: Server, player: Player, { run }: Visit): void => tellActivity(server, player, String(run.id));
+import { type GiftList, isTaken, seasonOf } from './festival';
+import { measure, measureFestivals, needVisit, tellVisit, type Visit, visitOf, visits } from './progress';
 
 /** Something was taken; the player hears of everything that it has changed at once. */
 const settle = (server: Server, player: Player, visit: Visit): void => {
   const { festival, run, data } = visit;
   festival.settle?.(server.tables, run, data);
   for (const list of visitOf(server, player, run).flatMap(({ lists }) => lists.tasks)) measure(player, list);
-  tell(server, player, visit);
+  tellVisit(server, player, visit);
 };
 
 // ---- tasks
-
-const numbersOf = ({ params }: TaskList['rows'][number]): number[] => params.split(',').map(Number);
-
-/** Brings tasks further; `next` answers how far one of them has come now. True when one has moved. */
-const advance = (list: TaskList, next: (row: TaskList['rows'][number], value: number) => number | undefined): boolean => {
-  let hasMoved = false;
-  for (const row of list.rows) {
-    const known = list.states.find(({ id }) => id === row.id);
-    const state: TaskState = known ?? { id: row.id, state: progress.running, value: 0 };
-    const [target = 0] = numbersOf(row);
-    const value = Math.min(target, next(row, state.value) ?? state.value);
-    if (state.state !== progress.running || value === state.value) continue;
-    Object.assign(state, { value, state: value >= target ? progress.claimable : progress.running });
-    if (!known) list.states.push(state);
-    hasMoved = true;
-  }
-  return hasMoved;
-};
-
-/** Reads what tasks ask of the player himself. */
-const measure = (player: Player, list: TaskList): boolean => advance(list, row => list.asks[row.type]?.reads?.(player, numbersOf(row)));
-
-/** Something was done so many times: the festivals count it. */
-export const noteForFestivals = (server: Server, player: Player, deed: Deed, times: number): void => {
-  for (const visit of visits(server, player)) {
-    const { festival, data, lists } = visit;
-    const moved = lists.tasks.map(list =>
-      advance(list, (row, value) => {
-        const ask = list.asks[row.type];
-        if (ask?.deed !== deed) return undefined;
-        return ask.reads ? ask.reads(player, numbersOf(row)) : value + times;
-      }),
-    );
-    const isCounted = festival.note?.(data, deed, times) ?? false;
-    if (isCounted || moved.includes(true)) tell(server, player, visit);
-  }
-};
 
 interface Taken {
   readonly bonusesResult: BonusesResult;
@@ -189,21 +131,6 @@ export const takeMilestone = ({ server, player }: Context, clasz: number, activi
   const taken = pay(server, player, visit, milestone.bonuses);
   settle(server, player, visit);
   return taken;
-};
-
-// ---- what the festivals keep
-
-/** Adds to a score or to tickets, in the festival that keeps them while it runs. False when none does. */
-export const earn = (server: Server, player: Player, currency: string, amount: number): boolean => {
-  const keepers = visits(server, player).filter(({ festival, data }) => festival.earn?.(data, currency, amount));
-  for (const visit of keepers) tell(server, player, visit);
-  return keepers.length > 0;
-};
-
-/** A festival has just begun: who has come far already is done with some tasks. */
-export const measureFestivals = (server: Server, player: Player): void => {
-  for (const visit of visits(server, player))
-    if (visit.lists.tasks.map(list => measure(player, list)).includes(true)) tell(server, player, visit);
 };
 
 /** Counts what a player has paid, for rankings and tiers that ask for it. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { grantToAll, holders, listInPalace } from '../../../server/player/palaces';
+import { grantToAll } from '../../../server/features/palaces/hall';
+import { holders, listInPalace } from '../../../server/player/palaces';
 import { enterHub, type Player, type RoleOptions } from '../game';
 import { closeReward, lateEvening, seen } from '../steps';
 

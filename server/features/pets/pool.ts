@@ -1,15 +1,14 @@
 import type { RecruitingPet } from '#generated/messages';
 import type { Sections } from '#generated/tables';
-import type { Server } from '../core/server';
-import type { Player } from '../core/world';
-import { noteDeed } from './tasks';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { refreshesToMythic } from '../../player/pets';
+import { noteDeed } from '../../player/tasks';
 
 type Kind = Sections['Pet.items'];
 
 const offered = 3;
 const mythic = '5';
-/** With a life card, so many refreshes are sure to bring a mythic pet. */
-export const refreshesToMythic = 20;
 
 /** A quality by its odds, then any kind of it that is not there yet. */
 const drawKind = ({ tables, chance }: Server, drawn: readonly Kind[], quality?: string): Kind | undefined => {

@@ -1,0 +1,139 @@
+import { bonusType, itemProtoId } from '../../../src/vocabulary/constants/items';
+import { cardTreasures, payOtherType } from '../../../src/vocabulary/constants/payments';
+import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { MonthCardItemType, MonthCardType } from '../../../src/vocabulary/enums';
+import { day, midnightOf } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { type Player, shelf } from '../../core/world';
+import { newDay } from '../../player/hooks';
+import { sendMail } from '../../player/mails';
+import { type Gain, merge, writeGains } from '../../player/rewards';
+import { isUnlocked } from '../../player/systems';
+
+/** Cards hold up to a midnight, in seconds: whoever is away for a week finds them a week older. */
+const notes = shelf('cards', () => ({ monthEnds: 0, weekEnds: 0, renewedAt: 0 }));
+
+/** What a card gives, with the fifth more that treasures add. */
+export const giftsOfCard = ({ tables }: Server, player: Player, card: MonthCardType, benefit: MonthCardItemType): Gain[] => {
+  const row = tables.findAll('Pay.payCard', 'type', card).find(({ ptype }) => ptype === benefit);
+  if (!row) return [];
+  const { berries, jade } = cardTreasures[card];
+  const owned = isUnlocked(player, SYSYTEM_ID.magicWeapon) ? player.info.magicWeaponModuleInfo.magicWeapon : [];
+  const with_ = (count: string, treasure: number | undefined) =>
+    Math.round(Number(count) * (owned.some(({ protoId }) => protoId === treasure) ? 1.2 : 1));
+  const thing = (id: string, count: string): Gain => ({
+    type: bonusType.item,
+    protoId: Number(id),
+    count: with_(count, Number(id) === itemProtoId.gouqi ? berries : undefined),
+  });
+  const { itemId, itemCount, itemId2, itemCount2, stone } = row;
+  return [thing(itemId, itemCount), thing(itemId2, itemCount2), { type: bonusType.stone, protoId: 0, count: with_(stone, jade) }].filter(
+    ({ count }) => count > 0,
+  );
+};
+
+// ---- how they stand
+
+/** The three cards for good that belong to features: which right each of them is, its place in the table, the mark of today's gift, and why it is refused. */
+export const featureCards = [
+  {
+    right: payOtherType.eliteLifeCard,
+    place: 0,
+    taken: 'eliteMonsterCardTake',
+    refusals: ['pay_has_no_elitemonstercard', 'pay_elitemonster_card_taked'],
+  },
+  { right: payOtherType.petLifeCard, place: 1, taken: 'petCardTake', refusals: ['pay_has_no_petcard', 'pay_pet_card_taked'] },
+  { right: payOtherType.theLifeCard, place: 2, taken: 'theurgyCardTake', refusals: ['pay_has_no_theurgycard', 'pay_theurgy_card_taked'] },
+] as const;
+export type FeatureCard = (typeof featureCards)[number];
+
+export const hasRight = ({ info }: Player, right: string): boolean => info.module[Number(right) - 1] === 1;
+
+export const tellCards = (server: Server, player: Player): void => {
+  const { monthCard, monthCardDays, monthCardTake, lifeCard, lifeCardTake, eliteMonsterCardTake, theurgyCardTake, petCardTake } =
+    player.info;
+  server.tell(player.info.base.guid, 'payCardChanged', {
+    monthCard,
+    monthCardDays,
+    monthCardTake,
+    lifeCard,
+    lifeCardTake,
+    eliteMonsterCardTake,
+    theurgyCardTake,
+    petCardTake,
+    petCard: hasRight(player, payOtherType.petLifeCard) ? 1 : 0,
+  });
+};
+
+export const claim = { no: 0, open: 1, taken: 2 } as const;
+
+export const tellWeekCard = (server: Server, { info }: Player): void => {
+  if (info.weekCard) server.tell(info.base.guid, 'weekCardChanged', { weekCard: info.weekCard });
+};
+
+const daysUntil = (midnight: number, now: number): number => Math.max(0, Math.round((midnight - midnightOf(now)) / day));
+
+/** Works out what the cards are today. What was taken of them stays taken. */
+const age = (server: Server, player: Player): void => {
+  const { info } = player;
+  const own = notes(player);
+  info.monthCardDays = daysUntil(own.monthEnds, server.now());
+  info.monthCard = info.monthCardDays ? 1 : 0;
+  const left = daysUntil(own.weekEnds, server.now());
+  const stateOf = (id: number, isOpen: boolean) => {
+    const known = info.weekCard?.ids.find(entry => entry.id === id)?.state;
+    if (known === claim.taken) return known;
+    return isOpen ? claim.open : claim.no;
+  };
+  const ids = server.tables
+    .rows('Pay.weekCard')
+    .map(({ id, isFree }) => ({ id: Number(id), state: stateOf(Number(id), isFree === '1' || left > 0) }));
+  info.weekCard = { day: left, ids };
+};
+
+/** So many days more, from today or from the end of what is there. */
+export const extendCard = (server: Server, player: Player, card: 'monthEnds' | 'weekEnds', days: number): void => {
+  const own = notes(player);
+  own[card] = midnightOf(Math.max(own[card], midnightOf(server.now())), days);
+  age(server, player);
+};
+
+// ---- a new day
+
+/** After a long absence the oldest gifts come together. */
+const mostLetters = 7;
+
+/** Gifts that nobody has fetched come by mail. */
+const sendMissed = (server: Server, player: Player, card: MonthCardType, days: number): void => {
+  const { monthCardMailTitle, monthCardMailContent, lifeCardMailTitle, lifeCardMailContent } = server.tables.settings('Pay');
+  const isMonth = card === MonthCardType.Month;
+  const letter = {
+    title: isMonth ? monthCardMailTitle : lifeCardMailTitle,
+    content: isMonth ? monthCardMailContent : lifeCardMailContent,
+    senderName: '柜台掌柜',
+  };
+  const gifts = giftsOfCard(server, player, card, MonthCardItemType.give_daily);
+  for (let left = days, letters = Math.min(days, mostLetters); letters > 0; letters--) {
+    const together = left - letters + 1;
+    const attaches = writeGains(merge(gifts.map(gift => ({ ...gift, count: gift.count * together }))));
+    sendMail(server, player, { ...letter, attaches });
+    left -= together;
+  }
+};
+
+/** The cards grow older by every day that has begun since the last time. */
+export const renewCards = newDay((server, player) => {
+  const { info } = player;
+  const own = notes(player);
+  const today = midnightOf(server.now());
+  const since = own.renewedAt || today;
+  const missed = (ends: number, taken: number) => Math.max(0, Math.round((Math.min(ends, today) - since) / day) - taken);
+  sendMissed(server, player, MonthCardType.Month, missed(own.monthEnds, info.monthCardTake));
+  if (info.lifeCard) sendMissed(server, player, MonthCardType.Life, missed(today, info.lifeCardTake));
+  Object.assign(info, { monthCardTake: 0, lifeCardTake: 0, eliteMonsterCardTake: 0, theurgyCardTake: 0, petCardTake: 0 });
+  delete info.weekCard;
+  own.renewedAt = today;
+  age(server, player);
+  tellCards(server, player);
+  tellWeekCard(server, player);
+});

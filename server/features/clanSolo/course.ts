@@ -1,0 +1,250 @@
+import type { ClanSoloInfo } from '#generated/messages';
+import { isWithin } from '../../../src/tables/ranges';
+import { Chance } from '../../core/chance';
+import { hour, midnightOf } from '../../core/clock';
+import type { Server } from '../../core/server';
+import { isNeighbour, type Player } from '../../core/world';
+import { phaseOf, timeOf } from '../../player/calendar';
+import { clans, knownClans, serverOf, tellClan } from '../../player/clans';
+import { newPhase } from '../../player/hooks';
+import { sendLetter, sendMail } from '../../player/mails';
+import { catchUp, luckOf } from '../../player/neighbours';
+import { listInPalace } from '../../player/palaces';
+import { drawGains, writeGains } from '../../player/rewards';
+import { soloDays, soloState } from './calendar';
+import { endRun } from './run';
+import {
+  bookWin,
+  contestOf,
+  fighterOf,
+  freshContest,
+  logRaid,
+  type Placed,
+  placeIn,
+  soloPlayers,
+  soloTeams,
+  type Team,
+  teamOf,
+  watchSoloStamina,
+  worthOf,
+} from './solo';
+
+// What the neighbours do
+
+const isPlayers = (server: Server, { members }: Team): boolean =>
+  members.some(id => {
+    const player = server.world.players.get(id);
+    return player && !isNeighbour(player);
+  });
+
+/** Hours of the day. At some of them somebody comes to each clan in which players are. */
+const awake = { from: 8, until: 23, visits: [10, 15, 20] } as const;
+const runsAnHour = 0.3;
+const mostWins = 5;
+
+const raid = (server: Server, neighbour: Player, target: Team, at: number): void => {
+  const wins = luckOf(neighbour, at + 1).between(1, mostWins);
+  let loss = 0;
+  for (let won = 0; won < wins; won++) loss += bookWin(server, neighbour, target, worthOf(server, neighbour.info.base.level, won).points);
+  const own = teamOf(server, neighbour);
+  if (own) own.fightCount++;
+  fighterOf(server, neighbour).fightCount++;
+  logRaid(server, neighbour, target, wins, loss, at);
+};
+
+const spendHour = (server: Server, at: number): void => {
+  const now = new Date(at * 1000).getHours();
+  if (now < awake.from || now >= awake.until) return;
+  const { teams } = contestOf(server);
+  for (const team of teams) {
+    const own = team.members
+      .flatMap(id => server.world.players.get(id) ?? [])
+      .filter(isNeighbour)
+      .map(one => catchUp(server, one));
+    const others = teams.filter(other => other !== team);
+    const quiet = others.filter(other => !isPlayers(server, other));
+    for (const neighbour of own) {
+      const luck = luckOf(neighbour, at);
+      const target = luck.next() < runsAnHour ? luck.pick(quiet) : undefined;
+      if (target) raid(server, neighbour, target, at);
+    }
+  }
+  if (!awake.visits.some(visit => visit === now)) return;
+  for (const target of teams.filter(team => isPlayers(server, team))) {
+    const visitors = teams
+      .filter(team => team !== target)
+      .flatMap(({ members }) => members.flatMap(id => server.world.players.get(id) ?? []));
+    const visitor = new Chance(at ^ Number(target.clanId)).pick(visitors.filter(isNeighbour));
+    if (visitor) raid(server, visitor, target, at);
+  }
+};
+
+/** The neighbours fight every hour from the first on. */
+const liveOn = (server: Server, now: number): void => {
+  const contest = contestOf(server);
+  const end = timeOf(server, soloDays, contest.round, soloState.results);
+  contest.livedUntil ||= timeOf(server, soloDays, contest.round, soloState.fight);
+  for (; contest.livedUntil <= now && contest.livedUntil < end; contest.livedUntil += hour) spendHour(server, contest.livedUntil);
+};
+
+// The course of a round
+
+/** Who has too few members stays away. */
+const closeLists = (server: Server): void => {
+  const least = Number(server.tables.settings('ClanSolo').numberLimit);
+  contestOf(server).teams = clans(server)
+    .map(({ clan }) => clan)
+    .filter(({ members }) => members.length >= least)
+    .map(clan => ({
+      clanId: clan.info.guid,
+      name: clan.info.name,
+      flag: clan.info.flag,
+      serverId: serverOf(server, clan),
+      members: [...clan.members],
+      score: 0,
+      fightCount: 0,
+    }));
+};
+
+/** The players who take part: on the lists, and of the level. */
+const participants = (server: Server): readonly Player[] =>
+  contestOf(server)
+    .teams.flatMap(({ members }) => members)
+    .flatMap(id => server.world.players.get(id) ?? [])
+    .filter(player => !isNeighbour(player) && player.info.clanSoloOpen?.isOpen);
+
+/** The reward rows that hold for a round, the best place first: the older the server, the better. */
+const rewardRows = (server: Server, round: number) => {
+  const begun = timeOf(server, soloDays, round, soloState.fight);
+  const opened = midnightOf(server.world.openedAt);
+  const age = Math.max(1, Math.ceil((begun - opened) / (24 * hour)));
+  return server.tables.rows('ClanSolo.rank').filter(({ serverDay }) => Number(serverDay) <= age);
+};
+
+/** What a place brings, by the column of its band. */
+const rewardOf = (server: Server, place: number, kind: 'player' | 'clan'): string => {
+  const bands = server.tables.rows('ClanSolo.ranking');
+  const index = bands.findIndex(row => isWithin(row[`${kind}Ranking`], place));
+  return rewardRows(server, contestOf(server).round)[index]?.[`${kind}BonusesId`] ?? '0';
+};
+
+export const playerReward = (server: Server, player: Player): string => {
+  const place = placeIn(soloPlayers(server), player);
+  return place > 0 ? rewardOf(server, place, 'player') : '0';
+};
+
+const sendPrize = (server: Server, player: Player, kind: 'player' | 'clan', place: number, score: number): void => {
+  const bonusesId = place > 0 ? rewardOf(server, place, kind) : '0';
+  if (bonusesId === '0') return;
+  const {
+    name,
+    [`${kind}RankMailTitle` as const]: title,
+    [`${kind}RankMailContent` as const]: content,
+  } = server.tables.settings('ClanSolo');
+  const text = content.replace('{0}', String(place)).replace('{1}', String(score));
+  sendMail(server, player, { title, senderName: name, content: text, attaches: writeGains(drawGains(server, bonusesId)) });
+};
+
+/** The best players move into a palace. */
+const awardTitles = (server: Server): void => {
+  const players = soloPlayers(server);
+  const { palaceId1, palaceId2, palaceId3 } = rewardRows(server, contestOf(server).round)[0] ?? {};
+  for (const [place, palaceId] of [palaceId1, palaceId2, palaceId3].map(Number).entries())
+    if (palaceId && players[place]) listInPalace(server, players[place].one, palaceId);
+};
+
+/** The best clan rises by a title, the last one falls by one. */
+const moveTitles = (server: Server, teams: readonly Placed<Team>[]): void => {
+  const highest = server.tables.rows('Clan.phase').length;
+  const move = (team: Team | undefined, by: number) => {
+    const clan = knownClans(server).find(({ info }) => info.guid === team?.clanId);
+    if (!clan) return;
+    clan.info.phase = Math.max(1, Math.min(highest, clan.info.phase + by));
+    clan.info.highestPhase = Math.max(clan.info.highestPhase, clan.info.phase);
+    tellClan(server, clan);
+  };
+  move(teams[0]?.one, 1);
+  if (teams.length > 1) move(teams.at(-1)?.one, -1);
+};
+
+/** What was not claimed goes out by mail, and what the clans have won. */
+const settle = (server: Server): void => {
+  const [players, teams] = [soloPlayers(server), soloTeams(server)];
+  for (const player of participants(server)) {
+    const { score, hasClaimed } = fighterOf(server, player);
+    if (!hasClaimed) sendPrize(server, player, 'player', placeIn(players, player), score);
+    const team = teamOf(server, player);
+    if (team) sendPrize(server, player, 'clan', placeIn(teams, team), team.score);
+  }
+  // The server slept while the results were shown.
+  if (contestOf(server).state !== soloState.results) awardTitles(server);
+  moveTitles(server, teams);
+};
+
+/** The letter of challenge that everybody gets who fights. */
+const beginFight = (server: Server): void => {
+  for (const player of participants(server)) {
+    sendLetter(server, player, 'clanSolo');
+    watchSoloStamina(server, player);
+  }
+};
+
+/**
+ * What the client is told of the round. It never begins before the server did, whose first day has the first rewards;
+ * one that was over by then keeps its own times.
+ */
+export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => {
+  const { state, until, round } = phaseOf(server, soloDays);
+  const opened = midnightOf(server.world.openedAt);
+  const startTime = timeOf(server, soloDays, round, soloState.fight);
+  const endTime = timeOf(server, soloDays, round, soloState.results);
+  return {
+    state,
+    nextStateTime: until,
+    startTime: opened < endTime ? Math.max(opened, startTime) : startTime,
+    endTime,
+    servers: [...new Set([player.serverId, ...contestOf(server).teams.map(({ serverId }) => serverId)])],
+  };
+};
+
+/** Who is still fighting when the time is up has done what he could. */
+const endRuns = (server: Server): void => {
+  for (const player of participants(server)) {
+    const { run } = fighterOf(server, player);
+    if (run && !run.isOver) endRun(server, player, run);
+  }
+};
+
+/** As long as no player may come, there is nobody to hold it for. */
+const isAwaited = ({ world }: Server): boolean =>
+  [...world.players.values()].some(player => !isNeighbour(player) && player.info.clanSoloOpen?.isOpen);
+
+/** Takes the contest up where it was left, and brings it to the present. */
+export const turnClanSolo = newPhase(soloDays, server => {
+  if (!isAwaited(server)) return;
+  const now = server.now();
+  const { state, round } = phaseOf(server, soloDays);
+  const contest = contestOf(server);
+  const isFirst = !contest.round;
+  if (contest.round !== round) {
+    if (contest.teams.length) {
+      endRuns(server);
+      liveOn(server, now);
+      settle(server);
+    }
+    Object.assign(contest, freshContest(), { round });
+  }
+  if (state !== soloState.signUp && !contest.teams.length) closeLists(server);
+  if (state === soloState.fight && contest.state !== state) beginFight(server);
+  if (state === soloState.fight || state === soloState.results) liveOn(server, now);
+  if (contest.state === state) return;
+  contest.state = state;
+  endRuns(server);
+  if (state === soloState.results) awardTitles(server);
+  if (isFirst) return;
+  for (const player of server.world.players.values()) {
+    if (!server.isOnline(player.info.base.guid)) continue;
+    const { nextStateTime, startTime, endTime } = soloInfoOf(server, player);
+    server.tell(player.info.base.guid, 'onClanSoloStateChange', { state, nextStateTime, startTime, endTime });
+  }
+});
