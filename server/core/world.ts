@@ -118,16 +118,30 @@ export interface Saved {
  *     const pond = shelf('pond', () => ({ misses: 0 }));
  *     pond(player).misses++;
  *
- * Notes that an older server has saved get what they lack.
+ * Notes that an older server has saved get what they lack. Only what lies deeper in them, like a new field of each city, takes a step
+ * of its own, which all saved notes go through once. New steps come last, and none is ever taken out:
+ *
+ *     const addGates = ({ cities }: Siege) => {
+ *       for (const city of cities) city.gates ??= 3;
+ *     };
+ *     const siegeOf = shelf('siege', freshSiege, [addGates]);
  */
-export const shelf = <T extends object>(name: string, make: () => T) => {
+export const shelf = <T extends object>(name: string, make: () => T, steps: readonly ((notes: T) => void)[] = []) => {
   const complete = new WeakSet<object>();
   /** Only this feature writes under its name. */
   const isMine = (notes: unknown): notes is T => typeof notes === 'object' && notes !== null;
+  /** How many steps they have gone through is saved with them. */
+  const bringUp = (notes: T): T => {
+    const { version = 0 }: { readonly version?: number } = notes;
+    Object.assign(notes, { ...make(), ...notes });
+    for (const step of steps.slice(version)) step(notes);
+    return notes;
+  };
   return (owner: Keeper): T => {
     const known = Object.hasOwn(owner.shelves, name) ? owner.shelves[name] : undefined;
     if (isMine(known) && complete.has(known)) return known;
-    const notes = isMine(known) ? Object.assign(known, { ...make(), ...known }) : make();
+    const notes = isMine(known) ? bringUp(known) : make();
+    if (steps.length) Object.assign(notes, { version: steps.length });
     complete.add(notes);
     owner.shelves[name] = notes;
     return notes;
