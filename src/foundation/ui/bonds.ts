@@ -29,7 +29,7 @@ export const showBondLevels = (owner: GComponent, name: string, levels: readonly
   const table = layOver<typeof ui>(owner, 'LyEliteMonster', 'group_jbInfo');
   const { label_title, btn_close, list_all } = table.parts.group_main.parts;
   label_title.text = name;
-  btn_close.onClick(() => table.dispose());
+  for (const button of [btn_close, table.parts.btn_back]) button.onClick(() => table.dispose());
   list_all.itemRenderer = (index, { parts: { label_level, label_des, label_jc, label_attr } }) => {
     const row = levels[index];
     if (!row) return;

@@ -1,5 +1,5 @@
 /** What members of a set do together, level by level: retainers and secret arts. */
-import { close, column, frame, layout, list, note, over, paper, rich, row, text, title } from '../pieces';
+import { close, column, cover, frame, layout, list, note, over, paper, rich, row, text, title } from '../pieces';
 
 export const bondLine = layout(
   'CCommon',
@@ -25,25 +25,28 @@ export const bondLine = layout(
 export default layout(
   'LyEliteMonster',
   'group_jbInfo',
-  over({
-    group_main: paper(
-      { label_title: title('江湖夜雨'), btn_close: close() },
-      frame(
-        { width: 646, height: 860, grow: 1 },
-        {
-          list_all: list(bondLine, {
-            at: 'fill',
-            back: 'well',
-            pad: 14,
-            gap: 10,
-            sample: ['1级', '2级', '3级', '4级', '5级', '6级', '7级'].map((label_level, index) => ({
-              label_level,
-              label_attr: `攻击百分比: ${2 * (index + 1)}%`,
-              label_des: index ? `组合内秘籍均达到${index + 1}阶 (${index < 3 ? 3 : 1}/3)` : '集齐该秘籍组合  (3/3)',
-            })),
-          }),
-        },
+  over(
+    { btn_back: cover() },
+    {
+      group_main: paper(
+        { label_title: title('江湖夜雨'), btn_close: close() },
+        frame(
+          { width: 646, height: 860, grow: 1 },
+          {
+            list_all: list(bondLine, {
+              at: 'fill',
+              back: 'well',
+              pad: 14,
+              gap: 10,
+              sample: ['1级', '2级', '3级', '4级', '5级', '6级', '7级'].map((label_level, index) => ({
+                label_level,
+                label_attr: `攻击百分比: ${2 * (index + 1)}%`,
+                label_des: index ? `组合内秘籍均达到${index + 1}阶 (${index < 3 ? 3 : 1}/3)` : '集齐该秘籍组合  (3/3)',
+              })),
+            }),
+          },
+        ),
       ),
-    ),
-  }),
+    },
+  ),
 );

@@ -160,7 +160,7 @@ test('who has all arts of a catalog activates it, and raises it with their phase
   player.tap('list_jiban[0].btn_info');
   await player.run(300);
   await player.picture('arts-catalog-levels');
-  player.tap('group_jbInfo.group_main.btn_close');
+  player.tap('group_jbInfo.btn_back');
   player.tap('list_jiban[0].list_thes[0]');
   await player.until('LyTheurgyGroupInfo');
   await player.run(600);
