@@ -124,7 +124,7 @@ export const parseText = (text: string): Model => {
   const readMessage = () => {
     const { text: name, line } = takeName();
     const tag = takeTag();
-    if (messages.some(other => other.tag === tag || other.name === name)) fail(`the name or the tag of "${name}" stands there twice`, line);
+    if (messages.some(other => other.name === name)) fail(`the message "${name}" stands there twice`, line);
     const message: RawMessage = { name, tag, request: null, response: null, note: noteAbove(line), line };
     take('{');
     while (peek() !== '}') {
@@ -143,6 +143,15 @@ export const parseText = (text: string): Model => {
       if (!namePattern.test(token.text.slice(1))) fail(`a record's name expected, found "${token.text}"`, token.line);
       readRecord(token.text.slice(1), token.line);
     } else readMessage();
+  }
+
+  const byTag = new Map<number, RawMessage>();
+  const free = Math.max(...messages.map(({ tag }) => tag)) + 1;
+  for (const message of messages) {
+    const { name, tag, line } = message;
+    const taken = byTag.get(tag);
+    if (taken) fail(`"${name}" has the number ${tag}, which "${taken.name}" has already; the next free one is ${free}`, line);
+    byTag.set(tag, message);
   }
 
   const resolve = (name: string, scope: string, line: number): string => {

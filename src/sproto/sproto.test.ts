@@ -136,7 +136,8 @@ test.each([
   ['.item { id 0 : integer  name 0 : string }', 'schema line 1: "item" has the name or the tag of "name" twice'],
   ['.item {\n  id 0 : thing\n}', 'schema line 2: there is no record "thing"'],
   ['.item {', 'the text ends too early'],
-  ['forge 1 {}\nforge 2 {}', 'schema line 2: the name or the tag of "forge" stands there twice'],
+  ['forge 1 {}\nforge 2 {}', 'schema line 2: the message "forge" stands there twice'],
+  ['forge 1 {}\nchat 1 {}\nrename 7 {}', 'schema line 2: "chat" has the number 1, which "forge" has already; the next free one is 8'],
 ])('a schema with a mistake: %s', (text, complaint) => {
   expect(() => parseSchema(text)).toThrow(complaint);
 });
