@@ -73,7 +73,7 @@ const measureOpponents = (): void => {
   // By the first figure of their ids. The others have more health than one battle is meant to take.
   const challengers = new Map([
     ['2', players.at('adventure')],
-    ['3', players.at('trial')],
+    ['3', players.at('demons')],
     ['8', players.at('duel')],
   ]);
   fill('data/Monster.items.tsv', 'monster_power', id => {

@@ -3,7 +3,7 @@ import { valueAt } from '../../src/tables/companions';
 import type { Tables } from '../core/tables';
 
 /** Rows of `Boost.item` that companions bring. */
-export const boosts = { trialBait: 1, petRelease: 2, arenaMoney: 3, petDevour: 4 } as const;
+export const boosts = { demonBait: 1, petRelease: 2, arenaMoney: 3, petDevour: 4 } as const;
 
 /** What a boost is worth to a player, 0 without it. Companions who are friends bring more with each phase of their liking. */
 export const boostOf = (tables: Tables, { companionData }: PlayerFullInfo, boost: number): number =>

@@ -133,7 +133,7 @@ export const tellGuest = (server: Server, player: Player): void =>
   server.tell(player.info.base.guid, 'onPalaceMyInfoChange', guestRecordOf(server, player));
 
 /** What blessings help with. */
-export const blessings = { breakdownExp: 7, trialBait: 8 } as const;
+export const blessings = { breakdownExp: 7, demonBait: 8 } as const;
 
 /** Uses up today's blessing once for one kind of deed, and says what it adds there; 0 without it. */
 export const useBlessing = (server: Server, player: Player, boost: number): number => {

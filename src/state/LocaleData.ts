@@ -39,7 +39,7 @@ export const LocaleData = {
     const ability = tables.getGoldFingerLevelItem(type, level);
     return ability ? stringFormat(ability.desc, ability.data.split(',')) : '';
   },
-  /** How often the heart-demon trial can be fought in a day. */
+  /** How often the heart demons can be fought in a day. */
   getKingMonsterMaxCount(): number {
     const card = getMonthLifeCardActiveItem(MonthCardItemType.king_monster);
     return Number(tables.getRows('Activities.105.config')[0]?.refCnt ?? 0) + Number(card?.count ?? 0);

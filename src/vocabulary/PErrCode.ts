@@ -471,7 +471,7 @@ export const PErrCode = {
   open_server_day_not_reach: 10802,
   shop_buy_condition: 10803,
 
-  // heart-demon trial
+  // heart demons
   challenge_not_open: 10901,
   challenge_not_pass: 10902,
   challenge_not_item: 10903,

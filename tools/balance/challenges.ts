@@ -32,19 +32,19 @@ const demons: Habit = {
   system: SYSYTEM_ID.king_monster,
   visit(visitor) {
     const { tables, player } = visitor;
-    const trial = () => activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster;
+    const demons = () => activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster;
     repeat(() => {
-      const open = trial()?.data.find(({ state }) => state === 1);
-      const next = trial() ? tables.find('Activities.105.item', 'id', open?.id ?? 0) : tables.rows('Activities.105.item')[0];
+      const open = demons()?.data.find(({ state }) => state === 1);
+      const next = demons() ? tables.find('Activities.105.item', 'id', open?.id ?? 0) : tables.rows('Activities.105.item')[0];
       const isDue = next && (visitor.isSentFor(MainTaskType.challengeMonster) || visitor.dares(powerOf(visitor, next.monsterID)));
       const fought = isDue && visitor.did('monsterKingChallenge', { id: next.id, isQuick: 0 }, battle);
       if (fought) visitor.noteFight('heart demons', powerOf(visitor, next.monsterID), fought.battleResult?.isWin);
       return fought;
     });
     repeat(() => {
-      const beaten = tables.find('Activities.105.item', 'id', trial()?.data.findLast(({ state }) => state === 2)?.id ?? 0);
+      const beaten = tables.find('Activities.105.item', 'id', demons()?.data.findLast(({ state }) => state === 2)?.id ?? 0);
       const sweeps = tables.findAll('Activities.105.quick', 'groupID', beaten?.quickGroup ?? '');
-      const price = priceOfSweep(sweeps[trial()?.quickCnt ?? 0]);
+      const price = priceOfSweep(sweeps[demons()?.quickCnt ?? 0]);
       return beaten && price <= 50 && visitor.did('monsterKingChallenge', { id: beaten.id, isQuick: 1 }, 3);
     });
   },

@@ -41,7 +41,7 @@ export const modesOf = (server: Server): readonly Mode[] => {
     {
       name: 'heart demons',
       opponents: monsters(tables.rows('Activities.105.item').map(row => row.monsterID)),
-      enter: players => players.at('trial'),
+      enter: players => players.at('demons'),
     },
     { name: 'rapids tower', opponents: monsters(tables.rows('Activities.109.tier').map(row => row.monsterID)), enter: climbRapids(server) },
     {

@@ -7,7 +7,7 @@ import { playerFighter } from '../../server/player/fighter';
 import { playDay } from '../balance/day';
 import { Visitor } from '../balance/visitor';
 
-type Place = 'adventure' | 'trial' | 'remains' | 'duel';
+type Place = 'adventure' | 'demons' | 'remains' | 'duel';
 
 /** A player at one moment of his life. */
 export interface Rival {
@@ -31,7 +31,7 @@ const rivalOf = ({ tables, player, info }: Visitor): Rival => {
     level: info.base.level,
     power: powerOf(fighter.attributes) * worthOf(fighter),
     fighter,
-    at: { adventure: at('adventure'), trial: at('trial'), remains: at('remains'), duel: at('duel') },
+    at: { adventure: at('adventure'), demons: at('demons'), remains: at('remains'), duel: at('duel') },
   };
 };
 

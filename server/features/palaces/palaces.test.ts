@@ -27,7 +27,7 @@ test('likes pay once a day; the blessing helps so many times, and tomorrow there
   const codes = likes.map(like => player.ask('palaceLike', like)?.errorcode);
   expect(codes).toEqual([0, palace_like_today_already, 0, palace_like_already, palace_no_player]);
   Object.assign(guestOf(own), { buffId: 1, buffCount: 1 });
-  expect([1, 2, 3].map(() => useBlessing(server, own, blessings.trialBait))).toEqual([10, 10, 0]);
+  expect([1, 2, 3].map(() => useBlessing(server, own, blessings.demonBait))).toEqual([10, 10, 0]);
   expect(useBlessing(server, own, blessings.breakdownExp)).toBe(0);
   player.ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   expect(player.ask('palaceLike', { likeType: 1 })?.errorcode).toBe(0);

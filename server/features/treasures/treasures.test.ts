@@ -136,7 +136,7 @@ test('some grow by playing, some help in one place only, one makes catches worth
 });
 
 test.each<[place: string, treasure: number, twin: number, fight: (player: BarePlayer) => unknown]>([
-  ['trial', 70038, 70034, player => player.ask('monsterKingChallenge', { id: 1001, isQuick: 0 })?.battleResult],
+  ['demons', 70038, 70034, player => player.ask('monsterKingChallenge', { id: 1001, isQuick: 0 })?.battleResult],
   [
     'duel',
     70025,

@@ -6,13 +6,13 @@ import { refreshPower } from '../attributes';
 import { stacksNow, treasureAttrs } from './treasures';
 
 /** What some treasures count: `gainStackableActivity`. The deeds of tasks tell of most of it, the others call `notePlays`. */
-export const treasurePlays = { adventure: 1, duel: 2, explore: 3, trial: 4, invasion: 5, rapids: 6, arena: 7, clan: 8 } as const;
+export const treasurePlays = { adventure: 1, duel: 2, explore: 3, demons: 4, invasion: 5, rapids: 6, arena: 7, clan: 8 } as const;
 
 const playsByDeed: ReadonlyMap<unknown, number> = new Map([
   [MainTaskType.adventure, treasurePlays.adventure],
   [MainTaskType.fight, treasurePlays.duel],
   [MainTaskType.companionExplore, treasurePlays.explore],
-  [MainTaskType.challengeMonster, treasurePlays.trial],
+  [MainTaskType.challengeMonster, treasurePlays.demons],
   [MainTaskType.strangeAnimalInvade, treasurePlays.invasion],
 ]);
 

@@ -15,7 +15,7 @@ export const treasurePlaces = {
   duel: '6',
   adventure: '7',
   arena: '8',
-  trial: '9',
+  demons: '9',
   clan: '10',
 } as const;
 

@@ -32,8 +32,8 @@ import type ui from './LyCompanionInfo.ui';
 const texts = StrVal.LYCOMPANION;
 /** On pictures. */
 const bright = 1;
-/** Stages of this trial are not counted one by one: it is done, or not. */
-const trialCounter = 'monsterKingStage';
+/** Heart demons are not counted one by one: it is done, or not. */
+const demonCounter = 'monsterKingStage';
 
 /** One companion: how to become friends, and how good friends we are. */
 export class LyCompanionInfo extends ViewLayer<typeof ui> {
@@ -127,7 +127,7 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
     }
     this.#showLiking(row, { level: 0, liking: 0, phase: 0 });
     const { label_lockDec: condition, label_lockNum } = label_lockDec.parts;
-    const counted = counterKey === trialCounter ? [Number(isOver), 1] : [Math.min(nowValue, targetValue), targetValue];
+    const counted = counterKey === demonCounter ? [Number(isOver), 1] : [Math.min(nowValue, targetValue), targetValue];
     condition.text = stringFormat(row.unlockDesc, [targetValue]);
     label_lockNum.visible = targetValue > 0;
     label_lockNum.text = stringFormat(texts.STR31, counted);

@@ -116,7 +116,7 @@ export const bonusesEventSourceType = {
   turntable: 9,
 } as const;
 
-/** Companion whose phase adds to the drops of the heart-demon trial. */
+/** Companion whose phase adds to the drops of the heart demons. */
 export const kingAddCompanion = '1';
 
 /** Kinds of looks a player can put on. */

@@ -5,7 +5,7 @@ export const SYSYTEM_ID = {
   duel: 3, // duel arena
   mount: 4,
   haven: 5, // escort agency
-  king_monster: 6, // heart-demon trial
+  king_monster: 6, // heart demons
   companion: 7,
   invasion: 8,
   pet: 9,
@@ -61,7 +61,7 @@ export const GUIDE_TYPE = {
   PET_CALL: '7', // pet recruiting
   VEIN_ACTIVE: '8', // vein cultivation
   DUEL_CHALLENGE: '9', // duel arena
-  KING_MONSTER: '10', // heart-demon trial
+  KING_MONSTER: '10', // heart demons
   INVASION: '11',
   MONSTER_TOWER: '12', // rapids tower
   HAVEN_GET: '13', // escort agency

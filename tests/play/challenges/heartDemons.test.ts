@@ -13,7 +13,7 @@ const hero: RoleOptions = {
   },
 };
 
-const enterTrial = async (player: Player): Promise<void> => {
+const meetDemons = async (player: Player): Promise<void> => {
   player.tap('btn_challenge');
   await player.until('LyChallengeList');
   player.tap('list_item[1].btn_challenge');
@@ -23,8 +23,8 @@ const enterTrial = async (player: Player): Promise<void> => {
 
 test('a heart demon is beaten once, and swept for nothing, for jade, and then no more today', async () => {
   const player = await enterHub(hero);
-  await enterTrial(player);
-  await player.picture('trial');
+  await meetDemons(player);
+  await player.picture('demons');
   expect(player.text('list_king[1].label_open')).toBe('挑战前一关后解锁');
   player.tap('list_king[0].btn_challenge');
   await player.until('LyBattleResult', 120_000);
@@ -37,14 +37,14 @@ test('a heart demon is beaten once, and swept for nothing, for jade, and then no
   player.tap('list_king[0].btn_speed');
   await player.until('LyItemReward');
   await player.run(1500);
-  await player.picture('trial-reward');
+  await player.picture('demons-reward');
   await closeReward(player);
   expect(player.role.info.base.stone).toBe(jade);
-  await player.picture('trial-sweep');
+  await player.picture('demons-sweep');
   player.tap('list_king[0].btn_stone');
   await player.until('LyMsgBox');
   await player.run(500);
-  await player.picture('trial-price');
+  await player.picture('demons-price');
   player.tap('LyMsgBox.btn_checkbox');
   player.tap('LyMsgBox.btn_confirm');
   await closeReward(player);

@@ -12,26 +12,26 @@ import { isUnlocked } from '../../player/systems';
 /** Of a heart demon: he waits behind another one, can be fought, has been beaten. */
 export const demonState = { waiting: 0, open: 1, beaten: 2 } as const;
 
-/** The player's trial. Demons appear with the phases that he reaches, and let themselves be fought one after the other. */
-export const trialOf = ({ tables }: Server, player: Player): ActivityKingMonster => {
+/** The player's demons. Demons appear with the phases that he reaches, and let themselves be fought one after the other. */
+export const demonsOf = ({ tables }: Server, player: Player): ActivityKingMonster => {
   const known = activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster;
-  const trial = known ?? { quickCnt: 0, data: [] };
-  if (!known) keepActivity(player, ACTIVITY_ID.KING_MONSTER, { activityKingMonster: trial });
-  const beaten = trial.data.filter(({ state }) => state === demonState.beaten).length;
-  trial.data = tables
+  const demons = known ?? { quickCnt: 0, data: [] };
+  if (!known) keepActivity(player, ACTIVITY_ID.KING_MONSTER, { activityKingMonster: demons });
+  const beaten = demons.data.filter(({ state }) => state === demonState.beaten).length;
+  demons.data = tables
     .rows('Activities.105.item')
     .filter(({ conditionID }) => player.info.base.phase >= Number(tables.find('Condition.condition', 'id', conditionID)?.paramList))
     .map(({ id }, place) => ({
       id: Number(id),
       state: place < beaten ? demonState.beaten : place === beaten ? demonState.open : demonState.waiting,
     }));
-  return trial;
+  return demons;
 };
 
-/** Brings the trial up to date and tells the player, once he knows of it. */
-export const refreshTrial = (server: Server, player: Player): void => {
+/** Brings the demons up to date and tells the player, once he knows of it. */
+export const refreshDemons = (server: Server, player: Player): void => {
   if (!isUnlocked(player, SYSYTEM_ID.king_monster)) return;
-  trialOf(server, player);
+  demonsOf(server, player);
   tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
 };
 
@@ -39,13 +39,13 @@ export const refreshTrial = (server: Server, player: Player): void => {
 export const meetDemons = opener((server, player) => {
   if (isNeighbour(player) || !isUnlocked(player, SYSYTEM_ID.king_monster)) return;
   const known = activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster?.data.length;
-  if (trialOf(server, player).data.length !== known) tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
+  if (demonsOf(server, player).data.length !== known) tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
 });
 
 /** A new day: demons can be swept again. */
 export const restDemons = newDay((server, player) => {
   if (!isUnlocked(player, SYSYTEM_ID.king_monster)) return;
-  trialOf(server, player).quickCnt = 0;
+  demonsOf(server, player).quickCnt = 0;
   tellActivity(server, player, ACTIVITY_ID.KING_MONSTER);
 });
 
@@ -55,6 +55,6 @@ export const mostSweeps = ({ tables }: Server, { info }: Player): number =>
 
 /** One of the companions waits for a player who has beaten some demons. */
 export const countBeaten = (server: Server, player: Player): void => {
-  const beaten = trialOf(server, player).data.filter(({ state }) => state === demonState.beaten).length;
+  const beaten = demonsOf(server, player).data.filter(({ state }) => state === demonState.beaten).length;
   countForCompanions(server, player, 'monsterKingStage', beaten);
 };
