@@ -1,2 +1,2 @@
-/** Texts, times, numbers and records. Each function can also be imported from the file it stands in. */
+/** Texts, times, numbers and records, as one record for tests. The game imports the functions by name from `helpers`. */
 export * as UtilsTool from './helpers';

@@ -1,2 +1,2 @@
-/** What all screens do alike. Each function can also be imported from the file it stands in. */
+/** What all screens do alike, as one record for tests. The game imports the functions by name from where they stand. */
 export * as UtilsUI from './ui';

@@ -1,7 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
-import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { getBonuseItemsByString, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -78,7 +77,7 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
     const page = PayExquisitePage.RECHARGE;
     btn_addchance.onClick(() => open('LyPayExquisite', { page, type: bonusType.chance }));
     btn_add.onClick(() => open('LyPayExquisite', { page, type: bonusType.stone }));
-    btn_add.visible = btn_addchance.visible = !(isBinaryExamine() && PlatformAPI.isMiniGameOniOS());
+    btn_add.visible = btn_addchance.visible = !(isBinaryExamine() && isMiniGameOniOS());
     countDown(this, label_time, texts.STR3, endTime);
     list_tab1.virtual = list_tab2.virtual = true;
     c1.on(Events.STATUS_CHANGED, () => this.#showRound());

@@ -1,8 +1,7 @@
 import type { Activities102Shop } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
-import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { goodOf } from '../../foundation/ui/rewards';
@@ -70,7 +69,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
     const { RECHARGE: page } = PayExquisitePage;
     btn_add.onClick(() => open('LyPayExquisite', { page, type: bonusType.stone }));
     btn_addchance.onClick(() => open('LyPayExquisite', { page, type: bonusType.chance }));
-    btn_add.visible = btn_addchance.visible = !(isBinaryExamine() && PlatformAPI.isMiniGameOniOS());
+    btn_add.visible = btn_addchance.visible = !(isBinaryExamine() && isMiniGameOniOS());
     list_item.virtual = true;
     list_item.itemRenderer = (index, row) => {
       const goods = this.#goods[index];

@@ -1,6 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { isMiniGameOniOS } from '../../foundation/platform';
-import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';

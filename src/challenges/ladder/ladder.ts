@@ -1,6 +1,6 @@
 import type { ActivityQunYin, LadderEntry, PlayerCard } from '#generated/messages';
 import type { Activities704Achievement, Activities704Settings } from '#generated/tables';
-import { homeName } from '../../foundation/platform/serverList';
+import { homeName } from '../../foundation/platform';
 import { owned } from '../../foundation/ui/bag';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { GameServerData } from '../../state/GameServerData';

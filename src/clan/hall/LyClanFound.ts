@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
+import { isSaleOffBranch01 } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';

@@ -1,6 +1,6 @@
 import type { ClanMember } from '#generated/messages';
 import { nToFStr, pastTimeToString, stringFormat } from '../../foundation/helpers';
-import { isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
+import { isSaleOffBranch01 } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';

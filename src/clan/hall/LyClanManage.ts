@@ -1,6 +1,5 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { doSdkCopyToClipboard } from '../../foundation/platform/extras';
-import { isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
+import { doSdkCopyToClipboard, isSaleOffBranch01 } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';

@@ -1,5 +1,5 @@
 import { getStartDateTime, splitTimeString, stringFormat, TimeToStr } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { getGameServerItem } from '../../foundation/platform';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -102,7 +102,7 @@ export class LyBrumeIsle extends ViewLayer<typeof ui> {
       group_sever.visible = false;
     });
     this.ask('getServerGroupList', {}, ({ serverArr, openTimeData }) => {
-      const names = serverArr.flatMap(id => PlatformAPI.getGameServerItem(id)?.name ?? []);
+      const names = serverArr.flatMap(id => getGameServerItem(id)?.name ?? []);
       label_sever.text = `${names.slice(0, namedServers).join(',')}${names.length > namedServers ? '...' : ''}`;
       list_allSever.itemRenderer = (index, { parts }) => {
         parts.title.text = names[index] ?? '';

@@ -1,6 +1,6 @@
 import type { Pushes } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { ViewLayer } from '../../foundation/ViewLayer';

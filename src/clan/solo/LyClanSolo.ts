@@ -1,6 +1,6 @@
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { owned } from '../../foundation/ui/bag';
 import { setPaleColor } from '../../foundation/ui/colours';
 import { playOnce } from '../../foundation/ui/effects';

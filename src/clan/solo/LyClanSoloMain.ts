@@ -1,6 +1,6 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { headsOf } from '../../foundation/ui/board';
 import { isTicked, keepTick } from '../../foundation/ui/choices';
 import { showFigure, showOwnFigure } from '../../foundation/ui/figures';

@@ -1,6 +1,6 @@
 import type { PlayerInformation } from '#generated/messages';
 import { random, stringFormat } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { showFigure } from '../../foundation/ui/figures';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';

@@ -1,6 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
-import * as platform from '../../foundation/platform';
+import { isBinaryExamine, isMiniGameOniOS, isSaleOffBranch01 } from '../../foundation/platform';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
@@ -45,7 +45,7 @@ export class LyPet extends ViewLayer<typeof ui> {
   static isSkipPlayAni = false;
 
   static isViewRedPointAd(): boolean {
-    return !platform.isSaleOffBranch01() && model().isActivationSys(SYSYTEM_ID.pet) && player().petModuleInfo.petADSCount > 0;
+    return !isSaleOffBranch01() && model().isActivationSys(SYSYTEM_ID.pet) && player().petModuleInfo.petADSCount > 0;
   }
   static isViewRedPointLevel(): boolean {
     const pet = model().getProtoIdByItemInstId();
@@ -144,7 +144,7 @@ export class LyPet extends ViewLayer<typeof ui> {
     for (const wallet of [group_icon2, group_icon4]) {
       wallet.parts.loader_item.url = getItemIconUrl(bonusType.stone);
       wallet.parts.btn_add.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE }));
-      wallet.parts.btn_add.visible = !(platform.isBinaryExamine() && platform.isMiniGameOniOS());
+      wallet.parts.btn_add.visible = !(isBinaryExamine() && isMiniGameOniOS());
     }
     img_leveluppet.url = getItemIconUrl(levelMaterial());
   }

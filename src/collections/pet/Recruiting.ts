@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import * as platform from '../../foundation/platform';
+import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { watchAdvert } from '../../foundation/ui/adverts';
 import { offerItem, owned } from '../../foundation/ui/bag';
@@ -29,7 +29,7 @@ const leastRare = 4;
 const secondsBetween = 0.25;
 
 const jade = (): string => LocaleData.getPetRoot().summon_currency_item;
-const hasFreeRefresh = (): boolean => player().petModuleInfo.petADSCount > 0 && !platform.isSaleOffBranch01();
+const hasFreeRefresh = (): boolean => player().petModuleInfo.petADSCount > 0 && !isSaleOffBranch01();
 
 /** Three pets who would come along, one of whom is chosen. */
 export class Recruiting {
@@ -57,8 +57,8 @@ export class Recruiting {
     parts.loader_bx3.onClick(() => open('LyPetRecruitpet'));
     parts.btn_zs.onClick(() => open('LyPayUniteWeekCard', { type: 3 }));
     parts.btn_card.onClick(() => open('LyPayUniteWeekCard', { type: 1 }));
-    parts.btn_card.visible = !platform.isBinaryExamine();
-    parts.label_str50.visible = !platform.isBinaryExamine();
+    parts.btn_card.visible = !isBinaryExamine();
+    parts.label_str50.visible = !isBinaryExamine();
     parts.list_recruitingPet.itemRenderer = (index, cell) => this.#showOffer(index, cell);
     parts.list_recruitingPet.onClickItem(index => this.choose(index));
     new SpinePlayer().loadSpine(chest => chest.playAnimation('stand_on2', true), parts.loader_bx, UI_EFF_NAME.spine_jiuchong_baoxiang);
@@ -140,7 +140,7 @@ export class Recruiting {
 
   #showFreeRefresh(): void {
     const { group_01, btn_refresh2, label_refresh2, btn_zh } = this.#parts;
-    group_01.visible = !platform.isSaleOffBranch01();
+    group_01.visible = !isSaleOffBranch01();
     btn_refresh2.enabled = hasFreeRefresh();
     label_refresh2.text = stringFormat(texts.STR14, [player().petModuleInfo.petADSCount, freeRefreshes]);
     for (const button of [btn_refresh2, btn_zh]) PointRedData.getInstance().updateManualPoint(button, hasFreeRefresh());

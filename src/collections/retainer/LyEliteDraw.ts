@@ -1,6 +1,6 @@
 import type { EliteMonsterDebris } from '#generated/messages';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import * as platform from '../../foundation/platform';
+import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { advertsToday, watchAdvert } from '../../foundation/ui/adverts';
 import { hangJadePurse, offerItem, owned } from '../../foundation/ui/bag';
@@ -87,7 +87,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
   #wireButtons(): void {
     const { btn_close, btn_card, btn_zs, btn_bx, btn_gl, btn_skip, label_glDesc, group_add1, group_add2 } = this.parts.mian.parts;
     btn_close.onClick(() => this.close());
-    btn_card.visible = btn_zs.visible = !platform.isBinaryExamine();
+    btn_card.visible = btn_zs.visible = !isBinaryExamine();
     btn_card.onClick(() => open('LyPayUniteWeekCard', { type: 1 }));
     btn_zs.onClick(() => open('LyPayUniteWeekCard', { type: 0 }));
     btn_bx.onClick(() => open('LyEliteDrawGift'));
@@ -137,7 +137,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     const { guaranteed_base_number } = LocaleData.getEliteMonsterRoot();
     label_drawTimes.text = stringFormat(texts.STR55, [elitemonsterInfo.eliteMonsterRecruitLimit]);
     const { left, most } = advertsToday(adTimesType.tea);
-    btn_ad.visible = left > 0 && !platform.isSaleOffBranch01();
+    btn_ad.visible = left > 0 && !isSaleOffBranch01();
     btn_ad.title = stringFormat(texts.STR54, [left, most]);
     const served = base.elityMonsterPitySystemCount % cycle;
     const sure = served < half ? [texts.STR48, texts.STR49] : [texts.STR49];

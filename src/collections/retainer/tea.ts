@@ -1,6 +1,6 @@
 /** What both screens of recruiting share: tea is served, and cards are left. */
 import type { EliteMonsterDebris } from '#generated/messages';
-import * as platform from '../../foundation/platform';
+import { isBinaryExamine } from '../../foundation/platform';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -26,7 +26,7 @@ export class TeaTable {
   }
 
   offerGift(): void {
-    if (!this.#giftId || platform.isBinaryExamine()) return;
+    if (!this.#giftId || isBinaryExamine()) return;
     open('LyPayGiftGroup', { giftId: this.#giftId });
     this.#giftId = 0;
   }

@@ -1,7 +1,7 @@
 import type { PlayerInformation } from '#generated/messages';
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
-import { homeName } from '../../foundation/platform/serverList';
+import { homeName } from '../../foundation/platform';
 import { showSpine } from '../../foundation/ui/effects';
 import { showFigure } from '../../foundation/ui/figures';
 import { lockWait, showMsgBox, showMsgTip, unlockWait } from '../../foundation/ui/flow';

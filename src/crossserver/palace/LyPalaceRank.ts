@@ -1,6 +1,6 @@
 import type { PalaceInfo, Reply } from '#generated/messages';
 import { escapeMarkup, stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';

@@ -1,7 +1,7 @@
 import type { PalaceInfo } from '#generated/messages';
 import type { PalacePalace } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { homeName } from '../../foundation/platform/serverList';
+import { homeName } from '../../foundation/platform';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { showSpine } from '../../foundation/ui/effects';
 import { showFigure } from '../../foundation/ui/figures';

@@ -1,6 +1,6 @@
 /** The siege as all of its screens know it. */
 import type { BonusesResult, SiegeClan, SiegeMember } from '#generated/messages';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, getBonuseItemsByString } from '../../foundation/ui/rewards';
 import { statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';

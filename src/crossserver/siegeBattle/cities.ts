@@ -1,6 +1,6 @@
 /** The cities of the siege, as all screens of its battles know them. */
 import type { SiegeClan } from '#generated/messages';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { showMsgTip } from '../../foundation/ui/flow';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';

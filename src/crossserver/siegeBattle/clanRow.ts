@@ -1,6 +1,6 @@
 import type { SiegeClan } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { flagUrl } from '../../foundation/ui/clans';
 import type { Live } from '../../kit/parts';
 import { texts } from '../siege/event';

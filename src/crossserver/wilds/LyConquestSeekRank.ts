@@ -1,5 +1,5 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { flagUrl, listClans } from '../../foundation/ui/clans';

@@ -1,4 +1,4 @@
-import { serverName } from '../../foundation/platform/serverList';
+import { serverName } from '../../foundation/platform';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { bringUp } from '../../foundation/ui/animations';
 import { flagUrl } from '../../foundation/ui/clans';

@@ -1,6 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import * as platform from '../../foundation/platform';
+import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { advertsToday, watchAdvert } from '../../foundation/ui/adverts';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
@@ -41,7 +41,7 @@ const canDraw = (draws: number): boolean => owned(scroll()) >= priceOf(draws);
 /** The library, where blank scrolls become secret arts. */
 export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   static freeADBtn(): boolean {
-    return model().isActivationSys(SYSYTEM_ID.theurgy) && !platform.isSaleOffBranch01() && advertsToday(adTimesType.theurgyDarw).left > 0;
+    return model().isActivationSys(SYSYTEM_ID.theurgy) && !isSaleOffBranch01() && advertsToday(adTimesType.theurgyDarw).left > 0;
   }
   static tenDrawBtn(): boolean {
     return model().isActivationSys(SYSYTEM_ID.theurgy) && canDraw(10) && LocaleUser.getUser(seenKey) !== today();
@@ -105,7 +105,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     btn_adRefresh.onClick(() => this.#watch());
     dots.registerPoint(btn_ten, PointRedType.LyTheurgyDrawTenbtn);
     dots.registerPoint(btn_adRefresh, PointRedType.LyTheurgyDrawADbtn);
-    btn_unite.visible = btn_zs.visible = !platform.isBinaryExamine();
+    btn_unite.visible = btn_zs.visible = !isBinaryExamine();
     btn_unite.onClick(() => open('LyPayUniteWeekCard', { type: 1 }));
     btn_zs.onClick(() => open('LyPayUniteWeekCard', { type: 2 }));
     loader_bx3.onClick(() => open('LyTheurgyDrawGift'));
@@ -136,7 +136,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   #showAdverts(): void {
     const { btn_adRefresh } = this.parts.main.parts;
     const { left, most } = advertsToday(adTimesType.theurgyDarw);
-    btn_adRefresh.visible = left > 0 && !platform.isSaleOffBranch01();
+    btn_adRefresh.visible = left > 0 && !isSaleOffBranch01();
     btn_adRefresh.title = stringFormat(texts.STR53, [left, most]);
   }
 
@@ -185,7 +185,7 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
   }
 
   #offerGift(): void {
-    if (this.#giftId && !platform.isBinaryExamine()) open('LyPayGiftGroup', { giftId: this.#giftId });
+    if (this.#giftId && !isBinaryExamine()) open('LyPayGiftGroup', { giftId: this.#giftId });
     this.#giftId = 0;
   }
 }

@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { GameServer } from '../../foundation/GameServer';
 import type { GuideLines } from '../../foundation/guide';
 import { stringFormat } from '../../foundation/helpers';
-import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform/updateDocument';
+import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';

@@ -2,7 +2,7 @@ import type { Gem } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { isBinaryExamine } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
@@ -284,7 +284,7 @@ export class LyVein extends ViewLayer<typeof ui> {
     const { name } = LocaleData.getPlayerPhaseById(autoExcitePlayerPhase) ?? {};
     if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.redraw());
     else if (phase >= Number(autoExcitePlayerPhase)) open('LyVeinAuto');
-    else if (PlatformAPI.isBinaryExamine()) showMsgTip(stringFormat(texts.STR34, [name]));
+    else if (isBinaryExamine()) showMsgTip(stringFormat(texts.STR34, [name]));
     else if (getMonthLifeCardActiveItem(MonthCardItemType.vein_auto)) open('LyVeinAuto');
     else {
       showMsgTip(stringFormat(texts.STR23, [name]));

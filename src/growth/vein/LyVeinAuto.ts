@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { isBinaryExamine } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
@@ -66,7 +66,7 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
     parts.btn_speed.title = texts.STR19;
     parts.btn_start.title = words.STR12;
     parts.n89.text = texts.STR20;
-    parts.n89.visible = !PlatformAPI.isBinaryExamine();
+    parts.n89.visible = !isBinaryExamine();
   }
 
   #offerChoices(): void {
@@ -130,7 +130,7 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
     const isPaid = (): boolean => getMonthLifeCardActiveItem(MonthCardItemType.vein_speed) !== undefined;
     btn_speed.selected = isPaid() && isTicked(keys.speed);
     btn_speed.onClick(() => {
-      if (!isPaid() && !PlatformAPI.isBinaryExamine()) {
+      if (!isPaid() && !isBinaryExamine()) {
         btn_speed.selected = false;
         open('LyPayExquisite', { page: PayExquisitePage.MONTHCARD, type: MonthCardType.Life });
       }

@@ -1,7 +1,7 @@
 import type { BattleResult } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { after, stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { BUILD_CURRENT, isBinaryExamine } from '../../foundation/platform';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
@@ -105,7 +105,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     img_play_firstpay.visible = type === BATTLE_TYPE.PLAYVIRTUAL;
     const isHuntKnown = type === BATTLE_TYPE.INVASION && Number(statics('LyActivityInvasion')?.getChallengeCount?.() ?? 0) > 1;
     this.#breakRound = this.#isPreview || isHuntKnown ? 1 : 2;
-    if (this.#isPreview || PlatformAPI.BUILD_CURRENT !== BUILD_TYPE.ALPHA) return;
+    if (this.#isPreview || BUILD_CURRENT !== BUILD_TYPE.ALPHA) return;
     const params = this.#params;
     const { resultParams } = params;
     resultParams.replayBack = () => openAnew('LyBattleMain', params);
@@ -185,7 +185,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
   #changeSpeed(): void {
     const now = this.parts.group_main.parts.btn_speed.parts.speed.selectedIndex + 1;
     const model = GameServerData.getInstance();
-    const isReview = PlatformAPI.isBinaryExamine();
+    const isReview = isBinaryExamine();
     const knowsFast = !isReview && (model.isHasFirstPay() || model.isActivationSys(SYSYTEM_ID.BATTLE_SPEED));
     const next = now === 1 ? 2 : now === 2 && knowsFast ? 3 : 1;
     if (now === 2 && !knowsFast && !isReview) onShowActivationTisp(SYSYTEM_ID.BATTLE_SPEED);

@@ -1,5 +1,5 @@
 import { getNextDateTime, splitTimeString } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { isBinaryExamine } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { loadSpineEffAndShow } from '../../foundation/ui/effects';
 import { open } from '../../foundation/views';
@@ -95,7 +95,7 @@ export class ActivityBar {
   updatedailyWelfare(): void {
     const { loader_spine_dailywelfare, graph_dailywelfare } = this.#hub.parts;
     const welfare = model().getActivityState(ACTIVITY_ID.DAILYWELFARE)?.data?.dailyWelfare;
-    const isShown = model().isActivationSys(SYSYTEM_ID.DAILY_WELFARE) && welfare?.state === 1 && !PlatformAPI.isBinaryExamine();
+    const isShown = model().isActivationSys(SYSYTEM_ID.DAILY_WELFARE) && welfare?.state === 1 && !isBinaryExamine();
     loader_spine_dailywelfare.visible = graph_dailywelfare.visible = isShown;
     if (!isShown) this.#carp.clearPlayer();
     else if (!this.#carp.getSpineSke()) this.#carp.loadSpine(null, loader_spine_dailywelfare, 'jm_zhujiemian_yu');

@@ -1,6 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { isBinaryExamine } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
 import { getQualityColor, toHex } from '../../foundation/ui/colours';
@@ -59,7 +59,7 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     parts.btn_start.title = texts.STR12;
     parts.btn_ts.title = parts.btn_ts1.title = texts.STR14;
     parts.label_str18.text = texts.STR18;
-    parts.label_str18.visible = !PlatformAPI.isBinaryExamine();
+    parts.label_str18.visible = !isBinaryExamine();
     parts.btn_itemTisp.title = texts.STR20;
   }
 
@@ -120,7 +120,7 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     const { btn_speed } = this.parts.group_main.parts;
     btn_speed.selected = model().isHaveMonthCard() && isTicked(FIELD_SV.FORGE_SPEED);
     btn_speed.onClick(() => {
-      if (model().isHaveMonthCard() || PlatformAPI.isBinaryExamine()) {
+      if (model().isHaveMonthCard() || isBinaryExamine()) {
         keepTick(FIELD_SV.FORGE_SPEED, btn_speed.selected);
         return;
       }

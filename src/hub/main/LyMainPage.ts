@@ -2,7 +2,7 @@ import { guard } from '../../engine/report';
 import { AudioManager } from '../../foundation/AudioManager';
 import { guide } from '../../foundation/guide';
 import { after, stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { BUILD_CURRENT, isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { loadSpineEffAndShow, showSpine } from '../../foundation/ui/effects';
@@ -225,7 +225,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   #buildFinger(): void {
     const { btn_finger } = this.parts;
-    btn_finger.visible = !PlatformAPI.isBinaryExamine();
+    btn_finger.visible = !isBinaryExamine();
     PointRedData.getInstance().registerPoint(btn_finger, PointRedType.LyGoldFinger);
     btn_finger.onClick(() => {
       if (this.#castsLeft > 0) guide.startGuide({ guideType: GUIDE_TYPE.KANSHU });
@@ -280,9 +280,9 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   visibleTestMode(): void {
     const { btn_testbattle, btn_gm, btn_restart, btn_addchance, btn_addstone } = this.parts;
-    const isTest = PlatformAPI.BUILD_CURRENT === BUILD_TYPE.ALPHA;
+    const isTest = BUILD_CURRENT === BUILD_TYPE.ALPHA;
     for (const button of [btn_testbattle, btn_gm, btn_restart]) button.visible = isTest;
-    const mayBuy = !(PlatformAPI.isBinaryExamine() && PlatformAPI.isMiniGameOniOS());
+    const mayBuy = !(isBinaryExamine() && isMiniGameOniOS());
     btn_addchance.visible = btn_addstone.visible = mayBuy;
   }
 }

@@ -1,7 +1,7 @@
 import type { ActivityState } from '#generated/messages';
 import { guard } from '../../engine/report';
 import { TimeToDateStr } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { isBinaryExamine } from '../../foundation/platform';
 import { open, statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
@@ -242,6 +242,6 @@ const entriesOf = (kind: Kind): readonly Entry[] => {
 
 /** What the bar holds now, without the entry that folds it. */
 export const currentEntries = (isFolded: boolean): readonly Entry[] => {
-  const isReview = PlatformAPI.isBinaryExamine();
+  const isReview = isBinaryExamine();
   return kinds.filter(kind => (!isFolded || kind.isLasting) && (!isReview || kind.isForReview)).flatMap(entriesOf);
 };

@@ -1,7 +1,6 @@
 import type { FirstPayItem } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { stringFormat } from '../../foundation/helpers';
-import { TimeToDateStr } from '../../foundation/helpers/time';
+import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems, setUIGroupEquip } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';

@@ -1,8 +1,7 @@
 import type { PayGift } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
-import { splitTimeString, stringFormat } from '../../foundation/helpers';
-import { getNextDateTime } from '../../foundation/helpers/time';
-import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { isBinaryExamine } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';

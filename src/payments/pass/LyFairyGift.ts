@@ -1,6 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { getNextDateTime } from '../../foundation/helpers/time';
+import { getNextDateTime, parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { showBought } from '../../foundation/ui/prices';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';

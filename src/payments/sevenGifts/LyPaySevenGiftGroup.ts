@@ -1,7 +1,6 @@
 import type { PayGift } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
-import { splitTimeString, stringFormat } from '../../foundation/helpers';
-import { getNextDateTime, TimeToDateStr } from '../../foundation/helpers/time';
+import { getNextDateTime, splitTimeString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { bringUp } from '../../foundation/ui/animations';
 import { getTheurgyIconUrl, listItems } from '../../foundation/ui/cells';

@@ -1,5 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { isBinaryExamine } from '../../foundation/platform';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';

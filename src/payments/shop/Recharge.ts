@@ -1,6 +1,6 @@
 import type { PayPay } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { isSaleOffBranch01ShowImg } from '../../foundation/platform/updateDocument';
+import { isSaleOffBranch01ShowImg } from '../../foundation/platform';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import type { GComponent } from '../../kit/GComponent';

@@ -1,6 +1,6 @@
 import type { PayWeekCard } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { isBinaryExamine } from '../../foundation/platform/updateDocument';
+import { isBinaryExamine } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';

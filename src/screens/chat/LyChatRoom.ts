@@ -1,7 +1,7 @@
 import type { ChatInfo } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { getChatLimitRMB, isBinaryDebug, setBuildCurrent } from '../../foundation/platform';
 import { settings } from '../../foundation/settings';
 import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -174,8 +174,8 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
 }
 
 const openTestTools = (): void => {
-  if (!PlatformAPI.isBinaryDebug()) return;
-  PlatformAPI.setBuildCurrent(BUILD_TYPE.ALPHA);
+  if (!isBinaryDebug()) return;
+  setBuildCurrent(BUILD_TYPE.ALPHA);
   showMsgTip('已打开GM');
 };
 
@@ -185,7 +185,7 @@ const maySpeak = (): boolean => {
     onShowActivationTisp(SYSYTEM_ID.CHAT_OPEN);
     return false;
   }
-  const price = PlatformAPI.getChatLimitRMB();
+  const price = getChatLimitRMB();
   const [format, has, needs] =
     price > 0
       ? [texts.STR9, model().getPayChargeMoney(), price]

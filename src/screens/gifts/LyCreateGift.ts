@@ -1,4 +1,4 @@
-import { isSaleOffBranch01ShowImg } from '../../foundation/platform/updateDocument';
+import { isSaleOffBranch01ShowImg } from '../../foundation/platform';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';

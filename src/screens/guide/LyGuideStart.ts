@@ -1,5 +1,5 @@
 import type { Rect } from '../../engine/node';
-import { PlatformAPI } from '../../foundation/PlatformAPI';
+import { BUILD_CURRENT } from '../../foundation/platform';
 import { showSpine } from '../../foundation/ui/effects';
 import { confirm } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -78,7 +78,7 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
       return;
     }
     this.#onClickEnv();
-    btn_skipall.visible = PlatformAPI.BUILD_CURRENT === BUILD_TYPE.ALPHA;
+    btn_skipall.visible = BUILD_CURRENT === BUILD_TYPE.ALPHA;
     this.setTimeout(() => {
       btn_skip.visible = true;
     }, skipAfter);

@@ -1,7 +1,6 @@
 import type { PlayerInformation } from '#generated/messages';
 import { escapeMarkup, nToFStr, stringFormat } from '../../foundation/helpers';
-import { homeName } from '../../foundation/platform/serverList';
-import { getIPAddress } from '../../foundation/platform/services';
+import { getIPAddress, homeName } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
 import { bringUp, playCommonGroupAni } from '../../foundation/ui/animations';

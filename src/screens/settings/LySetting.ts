@@ -1,9 +1,15 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
-import { doSdkCopyToClipboard, doSdkOpenKeFu } from '../../foundation/platform/extras';
-import { getIPAddress, onAnnouncement } from '../../foundation/platform/services';
-import { getLinkAgreement, getLinkPolicy, getProtocolVersion } from '../../foundation/platform/updateDocument';
+import {
+  doSdkCopyToClipboard,
+  doSdkOpenKeFu,
+  getIPAddress,
+  getLinkAgreement,
+  getLinkPolicy,
+  getProtocolVersion,
+  onAnnouncement,
+} from '../../foundation/platform';
 import { openLink } from '../../foundation/RichTextBehaviour';
 import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
