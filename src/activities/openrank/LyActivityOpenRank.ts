@@ -105,9 +105,6 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
   override onViewUpdate({ day }: { readonly day?: number } = {}): void {
     if (day) this.#select(day);
   }
-  override redraw(): void {
-    this.#load();
-  }
 
   #initTablets(): void {
     for (const [index, { parts }] of series(this.getUiPanel(), 'group_top').entries()) {
@@ -126,10 +123,10 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
     this.parts.loader_title.url = picture(`word_${matterOf(day).part}-1`);
     this.parts.label_top.text = stringFormat(texts.STR10, [onTablets, threshold?.vouchers ?? '1']);
     this.#show(nobody);
-    this.#load();
+    this.redraw();
   }
 
-  #load(): void {
+  override redraw(): void {
     const day = this.#day;
     this.ask('viewOpenRanks', { page: 1, day }, reply => {
       // Another day has been chosen meanwhile.
@@ -183,7 +180,7 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
   #claim(): void {
     if (LyActivityOpenRank.isCanTakeDayBonuse(this.#day) !== festiveTaskState.claimable) return;
     this.ask('takeOpenRankBonuses', {}, ({ bonusesResult }) => {
-      this.#load();
+      this.redraw();
       showBonusesResult(bonusesResult);
     });
   }

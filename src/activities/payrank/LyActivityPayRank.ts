@@ -1,5 +1,5 @@
 import type { PlayerCard } from '#generated/messages';
-import { splitTimeString, stringFormat } from '../../foundation/helpers';
+import { stringFormat, untilHalfDay } from '../../foundation/helpers';
 import { listItems } from '../../foundation/ui/cells';
 import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
@@ -21,7 +21,6 @@ type Row = GComponent<PartsOf<typeof ui>['list_rank']['cell']['parts']>;
 type FaceParts = Pick<Live<PartsOf<typeof ui>['group_icon1']['parts']>, 'group_icon' | 'btn_frame'>;
 
 const texts = StrVal.LYACTIVITYPAYRANK;
-const halfDay = 12 * 3600;
 /** One row more stands for everybody behind these. */
 const listed = 200;
 
@@ -48,28 +47,22 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
     showHead(group_selfIcon, base);
     list_rank.virtual = true;
     list_rank.itemRenderer = (index, row) => this.#showPlace(row, index + 1);
-    this.watchActivity(ACTIVITY_ID.PAYRANK, () => this.#load());
+    this.watchActivity(ACTIVITY_ID.PAYRANK, () => this.redraw());
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
     this.#show(0);
-    this.#load();
-  }
-  override redraw(): void {
-    this.#load();
+    this.redraw();
   }
 
-  #load(): void {
+  override redraw(): void {
     this.ask('getPayRankInfo', {}, ({ ranks, selfRank }) => {
       this.#ranks = ranks;
       this.#show(selfRank?.rankOf ?? 0);
     });
   }
 
-  /** Until noon, or until midnight. */
   #showTime(): void {
-    const now = new Date(model().getServerTime() * 1000);
-    const seconds = 3600 * now.getHours() + 60 * now.getMinutes() + now.getSeconds();
-    this.parts.label_time.text = stringFormat(texts.STR4, [splitTimeString(halfDay - (seconds % halfDay))]);
+    this.parts.label_time.text = stringFormat(texts.STR4, [untilHalfDay()]);
   }
 
   #at(place: number): PlayerCard | undefined {

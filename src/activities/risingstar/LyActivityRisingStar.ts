@@ -51,13 +51,10 @@ export class LyActivityRisingStar extends ViewLayer<typeof ui> {
     this.#showHeads();
     this.#showAwards();
     this.#showRanks([], { rankOf: 0, score: 0 });
-    this.#load();
-  }
-  override redraw(): void {
-    this.#load();
+    this.redraw();
   }
 
-  #load(): void {
+  override redraw(): void {
     this.ask('risingStar', {}, ({ ranks = [], selfRank }) => this.#showRanks(ranks, selfRank));
   }
 

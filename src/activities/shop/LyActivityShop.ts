@@ -1,6 +1,6 @@
 import type { Activities102Shop } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
-import { splitTimeString, stringFormat } from '../../foundation/helpers';
+import { stringFormat, untilHalfDay } from '../../foundation/helpers';
 import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -32,7 +32,6 @@ interface Params {
 const offers = { plain: 0, free: 1, today: 2, cheaper: 3 } as const;
 const prices = { full: 0, reduced: 1, soldOut: 2 } as const;
 
-const halfDay = 12 * 3600;
 const model = () => GameServerData.getInstance();
 
 /** The market: prices change at noon and at midnight. */
@@ -99,11 +98,8 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
     this.parts.label_chance.text = `${chance}`;
   }
 
-  /** Until noon, or until midnight. */
   #showTime(): void {
-    const now = new Date(model().getServerTime() * 1000);
-    const seconds = 3600 * now.getHours() + 60 * now.getMinutes() + now.getSeconds();
-    this.parts.label_time.text = stringFormat(StrVal.ACTIVITY_SHOPBUY.STR10, [splitTimeString(halfDay - (seconds % halfDay))]);
+    this.parts.label_time.text = stringFormat(StrVal.ACTIVITY_SHOPBUY.STR10, [untilHalfDay()]);
   }
 
   #show(row: Row, goods: Activities102Shop): void {

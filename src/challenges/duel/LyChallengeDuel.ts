@@ -41,18 +41,15 @@ export class LyChallengeDuel extends ViewLayer<typeof ui> {
     btn_duel.onClick(() => this.ask('getDuelInfo', {}, () => open('LyChallengeDuelMatch')));
     PointRedData.getInstance().registerPoint(btn_duel, PointRedType.LyChallengeDuelMatch);
     this.#draw();
-    this.#load();
+    this.redraw();
   }
 
   /** A duel has been fought. */
   override onViewUpdate(): void {
-    this.#load();
-  }
-  override redraw(): void {
-    this.#load();
+    this.redraw();
   }
 
-  #load(): void {
+  override redraw(): void {
     fetch('getDuelRank', { from: 1, to: 200 }, () => {
       if (!this.isDisposed) this.#draw();
     });

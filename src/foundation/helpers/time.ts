@@ -79,6 +79,13 @@ export const getStartDateTime = (milliseconds: number): number => midnight(milli
 /** The midnight after a moment, moved on by more days when given. */
 export const getNextDateTime = (milliseconds: number, extraDays = 0): number => midnight(milliseconds, 1 + extraDays);
 
+/** The time that is left until noon, or until midnight. */
+export const untilHalfDay = (): string => {
+  const now = new Date(serverTime() * 1000);
+  const seconds = 3600 * (now.getHours() % 12) + 60 * now.getMinutes() + now.getSeconds();
+  return splitTimeString(12 * 3600 - seconds);
+};
+
 /** The midnight that begins the next such weekday (0 is Sunday), never today's. */
 export const getNextSpecificTimeByDay = (milliseconds: number, weekday: number): number | undefined => {
   for (let days = 1; days <= 7; days++) {
