@@ -12,7 +12,7 @@ import { isUnlocked } from '../../player/systems';
 /** Of a heart demon: he waits behind another one, can be fought, has been beaten. */
 export const demonState = { waiting: 0, open: 1, beaten: 2 } as const;
 
-/** The player's demons. Demons appear with the phases that he reaches, and let themselves be fought one after the other. */
+/** The player's heart demons. They appear with the phases that he reaches, and let themselves be fought one after the other. */
 export const demonsOf = ({ tables }: Server, player: Player): ActivityKingMonster => {
   const known = activityOf(player, ACTIVITY_ID.KING_MONSTER)?.activityKingMonster;
   const demons = known ?? { quickCnt: 0, data: [] };
@@ -28,7 +28,7 @@ export const demonsOf = ({ tables }: Server, player: Player): ActivityKingMonste
   return demons;
 };
 
-/** Brings the demons up to date and tells the player, once he knows of it. */
+/** Brings the demons up to date and tells the player, once he knows of them. */
 export const refreshDemons = (server: Server, player: Player): void => {
   if (!isUnlocked(player, SYSYTEM_ID.king_monster)) return;
   demonsOf(server, player);
