@@ -128,6 +128,17 @@ const words = {
 const write = (text, x, y, size, color) =>
   [...text].map((c, i) => put(x + (i - (text.length - 1) / 2) * size, y, fill(color, words[c]), size / 60)).join('');
 
+/** What lists stand on: the colours of each sheet at its head and its foot. */
+export const grounds = /** @type {const} */ ({
+  paper: ['#fbf5e7', P.paperDeep],
+  message: ['#fbf5e7', P.paperDeep],
+  screen: ['#fbf5e7', '#efe5cd'],
+  well: ['#e3d6b9', '#e3d6b9'],
+  row: ['#fffaf0', '#f4ead3'],
+  row_on: ['#fffbe9', '#ffecb4'],
+  row_dim: ['#e4dbc6', '#d9ceb5'],
+});
+
 // ---- panels
 const corner = line(P.line, 2, 'M14,28H28V14');
 add(
@@ -137,7 +148,7 @@ add(
     fill('url(#p)', notched(6, 6, 108, 108, 12)) +
     line(P.line, 2, notched(10, 10, 100, 100, 12)) +
     both(120, `${corner}<g transform="translate(0 120) scale(1 -1)">${corner}</g>`),
-  grad('p', '#fbf5e7', P.paperDeep),
+  face(grounds.paper, 'p'),
   [40, 40],
 );
 add(
@@ -149,7 +160,7 @@ add(
     rect(P.gold, 6, 76, 148, 3) +
     rect('#9cc4b4', 20, 13, 120, 1.5, soft(0.5)) +
     both(160, lozenge(P.gold, 28, 45, 6)),
-  grad('p', '#fbf5e7', P.paperDeep) + grad('h', '#34645c', P.night),
+  face(grounds.message, 'p') + grad('h', '#34645c', P.night),
   [48, 92],
 );
 add(
@@ -162,13 +173,13 @@ add(
     rect(P.line, 0, 198, 160, 1.5, soft(0.6)) +
     rect(P.gold, 0, 204, 160, 3) +
     rect('url(#h)', 0, 207, 160, 113),
-  grad('p', '#fbf5e7', '#efe5cd') + grad('h', '#2f5d56', P.nightDeep),
+  face(grounds.screen, 'p') + grad('h', '#2f5d56', P.nightDeep),
   [20, 122],
 );
 add(
   'well',
   [60, 60],
-  fill('#e3d6b9', cut(1, 1, 58, 58, 8)) + line('#c3ab7f', 2, cut(1, 1, 58, 58, 8)) + line('#b59c6f', 2, 'M9,3H51', soft(0.6)),
+  fill(grounds.well[0], cut(1, 1, 58, 58, 8)) + line('#c3ab7f', 2, cut(1, 1, 58, 58, 8)) + line('#b59c6f', 2, 'M9,3H51', soft(0.6)),
   '',
   [20, 20],
 );
@@ -200,16 +211,16 @@ add(
 );
 
 // ---- rows, tables, headings
-for (const [name, top, foot, edge, width] of /** @type {const} */ ([
-  ['row', '#fffaf0', '#f4ead3', '#cdb88f', 2],
-  ['row_on', '#fffbe9', '#ffecb4', '#d8972b', 4],
-  ['row_dim', '#e4dbc6', '#d9ceb5', '#c6b894', 2],
+for (const [name, edge, width] of /** @type {const} */ ([
+  ['row', '#cdb88f', 2],
+  ['row_on', '#d8972b', 4],
+  ['row_dim', '#c6b894', 2],
 ]))
   add(
     name,
     [60, 60],
     fill('url(#f)', cut(2, 2, 56, 56, 8)) + line(edge, width, cut(1 + width / 2, 1 + width / 2, 58 - width, 58 - width, 8)),
-    grad('f', top, foot),
+    face(grounds[name]),
     [20, 20],
   );
 add(

@@ -4,6 +4,7 @@ import type { Node } from '../engine/node';
 import { GTween } from '../engine/tween';
 import type { ScrollData } from './data';
 import { Events, GEvent } from './events';
+import { Fade } from './Fade';
 import type { GComponent } from './GComponent';
 
 /** How far the finger pulls the content beyond its edge, as a share of its way. */
@@ -36,6 +37,9 @@ export class Scroll {
   #horizontal = false;
   #vertical = false;
   #bounce = true;
+  #ground: ScrollData['ground'];
+  /** Over the first and the last edge, from when something follows there for the first time. */
+  readonly #fades: [Fade?, Fade?] = [];
   #trail: { readonly at: number; readonly x: number; readonly y: number }[] = [];
   /** Where the finger has drawn it to, edges or not. */
   #pulledX = 0;
@@ -56,6 +60,7 @@ export class Scroll {
     this.#horizontal = data.direction !== 'vertical';
     this.#vertical = data.direction !== 'horizontal';
     this.#bounce = data.bounce ?? true;
+    this.#ground = data.ground;
     if (data.paged) {
       this.snap = (x, y) => ({
         x: Math.round(x / (this.viewWidth || 1)) * this.viewWidth,
@@ -129,6 +134,7 @@ export class Scroll {
     if (this.#gliding) return;
     const [x, y] = this.#clamp(this.#x, this.#y);
     this.#place(x, y);
+    this.#fade();
   }
 
   /** Turns the content by so much without anybody seeing it move (a carousel that begins anew). */
@@ -270,6 +276,20 @@ export class Scroll {
     this.#y = y;
     this.#carrier.x = -x;
     this.#carrier.y = -y;
+    this.#fade();
+  }
+
+  #fade(): void {
+    if (!this.#ground || this.endless) return;
+    const across = !this.#vertical;
+    const [place, end] = across ? [this.#x, this.maxX] : [this.#y, this.maxY];
+    for (const [edge, rest] of [place, end - place].entries()) {
+      if (rest > 1 && !this.#fades[edge]) {
+        this.#fades[edge] = new Fade(this.#ground[edge] ?? 0, edge === 1);
+        this.owner.node.addChild(this.#fades[edge].node);
+      }
+      this.#fades[edge]?.show(rest, across, this.owner);
+    }
   }
 
   #rest(): void {

@@ -66,6 +66,8 @@ export interface ScrollData {
   readonly paged?: boolean;
   /** Width of the border around it, which stays in front of the content. */
   readonly rim?: number;
+  /** The colours of the ground at its first and its last edge: what goes on there fades into them. */
+  readonly ground?: readonly [number, number];
 }
 
 export interface ButtonData {

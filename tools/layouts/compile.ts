@@ -2,6 +2,7 @@
 import type { ButtonData, ChildData, ComponentData, ControllerData, Gear, GearValue, Keep, ScrollData, TextData } from '../../src/kit/data';
 import type { Cell, Draft, DraftedLayout, ListStyle, On, Page, Place, Sample, TextStyle } from '../../src/kit/draft';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';
+import { type Ground, groundAt } from './grounds';
 import { changed, colorOf, pictureUrl, transitionOf } from './moves';
 import { breaksLines, cellSpot, directionOf, gaps, type Known, Placing, type Rect, type Size, sides, textSize } from './place';
 import { isLayout, isUnasked, rootOf, type Spot } from './spots';
@@ -71,6 +72,8 @@ class Compiler {
   readonly #turned = new WeakSet<Spot>();
   /** What scrolls on a panel of its own size, whose border stays in front. */
   readonly #grounded = new WeakSet<Spot>();
+  /** What lies under a component or list, seen from its upper left. */
+  readonly #grounds = new WeakMap<Spot, Ground>();
 
   readonly layout: DraftedLayout;
   readonly options: Options;
@@ -135,6 +138,7 @@ class Compiler {
       if (isMerePlace(child)) return;
       const keep = keeps[index] ?? stays;
       const own = `${path}.${child.name || child.draft.type}`;
+      this.#noteGround(one, placed.slice(0, index), this.#grounds.get(spot));
       children.push(...this.#ground(one, placed, keep, controllers, path));
       this.#checkRoom(one, own);
       this.#checkPicture(child, own);
@@ -151,7 +155,7 @@ class Compiler {
       ...this.#control(spot, name, path),
       ...(spot.style.clip ? { clip: true } : {}),
       ...(spot.style.opaque ? { opaque: true } : {}),
-      ...(spot.style.scroll ? { scroll: { direction: spot.style.scroll, bounce: true, ...this.#rim(spot) } } : {}),
+      ...(spot.style.scroll ? { scroll: { direction: spot.style.scroll, bounce: true, ...this.#edges(spot, size) } } : {}),
       children,
       ...(controllers.length ? { controllers } : {}),
       ...(spot.transitions.size ? { transitions: [...spot.transitions].map(([key, draft]) => transitionOf(key, draft)) } : {}),
@@ -178,6 +182,19 @@ class Compiler {
     const moves = [...spot.transitions.values()].flatMap(transition => transition.moves);
     const turned = new Set(moves.filter(({ turn, scale }) => turn ?? scale).map(({ of }) => of));
     for (const { spot: child } of placed) if (turned.has(child.name)) this.#turned.add(child);
+  }
+
+  /** The last sheet that was laid under it, in this component or around it. */
+  #noteGround({ spot, rect }: Placed, before: readonly Placed[], outer: Ground | undefined): void {
+    const { back, scroll } = spot.style;
+    const below = before.findLast(
+      ({ spot: { draft, style }, rect: other }) =>
+        (draft.type === 'image' || draft.type === 'loader') && !style.hidden && !style.on && contains(other, rect),
+    );
+    const own = back && (scroll || spot.draft.type === 'list') ? { picture: back, rect } : undefined;
+    const draft = below?.spot.draft;
+    const found = own ?? (below && draft && 'picture' in draft ? { picture: draft.picture, rect: below.rect } : outer);
+    if (found) this.#grounds.set(spot, { ...found, rect: { ...found.rect, x: found.rect.x - rect.x, y: found.rect.y - rect.y } });
   }
 
   /** The panel behind something that scrolls stays where it is, as a child of its own. */
@@ -435,8 +452,10 @@ class Compiler {
     return draft.type === 'image' && box(rect) === box(wanted) && Boolean(this.options.known(draft.picture)?.slice?.[1]);
   }
 
-  #rim(spot: Spot): Pick<ScrollData, 'rim'> {
-    return this.#grounded.has(spot) ? { rim } : {};
+  #edges(spot: Spot, { height }: Size): Pick<ScrollData, 'rim' | 'ground'> {
+    const under = this.#grounds.get(spot);
+    const [start, end] = under ? groundAt(under, this.options.known, 0, height) : [];
+    return { ...(this.#grounded.has(spot) ? { rim } : {}), ...(start === undefined || end === undefined ? {} : { ground: [start, end] }) };
   }
 
   #list(
@@ -462,12 +481,15 @@ class Compiler {
     if (arrange === 'column' && wanted > room + 1) {
       this.#say(`${path} has room for ${Math.round(room)}, but ${columns === 1 ? 'a row wants' : `${columns} columns want`} ${wanted}`);
     }
-    const row = isLayout(cell)
-      ? `ui://${cell.package}/${cell.name}`
-      : this.#component(cellSpot(cell), size, `${name}.row`, `${path}.row`).url;
+    const inner = cellSpot(cell);
+    const ground = this.#grounds.get(spot);
+    if (ground) this.#grounds.set(inner, ground);
+    const row = isLayout(cell) ? `ui://${cell.package}/${cell.name}` : this.#component(inner, size, `${name}.row`, `${path}.row`).url;
     const direction = arrange === 'row' ? 'horizontal' : 'vertical';
     const scrolling: ScrollData | undefined =
-      scroll === false ? undefined : { direction: scroll ?? direction, bounce: true, ...(paged ? { paged } : {}), ...this.#rim(spot) };
+      scroll === false
+        ? undefined
+        : { direction: scroll ?? direction, bounce: true, ...(paged ? { paged } : {}), ...this.#edges(spot, rect) };
     return {
       row,
       arrangement: arrange === 'column' && columns > 1 ? 'columns' : arrange,
@@ -630,6 +652,9 @@ const shownWith = ({ on, hidden = false }: Place, within: Placed['within']): Pla
   on: on && within.on ? { ...within.on, ...on } : (on ?? within.on),
   hidden: hidden || within.hidden,
 });
+
+const contains = (outer: Rect, { x, y, width, height }: Rect): boolean =>
+  outer.x <= x + 1 && outer.y <= y + 1 && outer.x + outer.width >= x + width - 1 && outer.y + outer.height >= y + height - 1;
 
 /** What can be touched of something in a window: nothing, when it lies outside. */
 const seenIn = (one: Target, window: Rect): readonly Target[] => {
