@@ -587,6 +587,8 @@ for (const [name, text, tone] of [
   ['sold_out', '售罄', 'vermilion'],
   ['claimed', '已领', 'jade'],
   ['bought', '已购', 'jade'],
+  // For the system's own words.
+  ['done', '', 'jade'],
 ])
   add(
     `seal_${name}`,

@@ -10,6 +10,7 @@ import {
   frame,
   type Held,
   headline,
+  onSeal,
   picture,
   price,
   purse,
@@ -110,8 +111,8 @@ export const giftRow = (sample: string) =>
 export const taskAction = () => ({
   btn_go: button('paper', '前往'),
   btn_get: button('jade', '领取'),
-  img_done: seal('claimed'),
-  label_done: text(''),
+  img_done: seal('done'),
+  label_done: onSeal(''),
 });
 
 /** Money with a button that leads to more of it. */

@@ -391,7 +391,7 @@ export const power = (words = '', style: TextStyle = {}) => {
   );
 };
 
-/** A progress bar; `on` says what it lies on. With `shows` it tells its value. */
+/** A progress bar on paper or scenery. With `shows` it tells its value. */
 export const bar = (
   tone: 'jade' | 'gold' | 'vermilion' | 'azure' | 'violet' | 'dim' = 'jade',
   style: ProgressStyle & Place & { readonly ground?: 'paper' | 'scenery' } = {},
@@ -400,7 +400,7 @@ export const bar = (
   return measured(
     frame({ width: 268, height: 34 }, picture(ground === 'paper' ? 'bar_bed' : 'bar_back', { at: 'fill' }), {
       bar: picture(`bar_${tone}`, { at: 'fill', margin: 4 }),
-      title: caption('', { size: 24, align: 'center', at: 'fill' }),
+      title: (ground === 'paper' ? name : caption)('', { size: 24, align: 'center', at: 'fill' }),
     }),
     { value: 60, ...rest },
   );
@@ -461,8 +461,10 @@ export const mark = (look: string, style: PictureStyle = {}) => picture(`mark_${
 /** The red dot at an upper right corner; the code usually adds it by itself. */
 export const dot = (style: PictureStyle = {}) => picture('dot', { at: 'top right', x: 8, y: -8, ...style });
 
-/** Something has come to an end: 'sold_out' or 'claimed', across a card. */
-export const seal = (look: 'sold_out' | 'claimed' | 'bought', style: PictureStyle = {}) => picture(`seal_${look}`, style);
+/** Something has come to an end: 'sold_out' or 'claimed', across a card. On 'done' stand words that the code writes: `onSeal`. */
+export const seal = (look: 'sold_out' | 'claimed' | 'bought' | 'done', style: PictureStyle = {}) => picture(`seal_${look}`, style);
+export const onSeal = (sample = '已领取') =>
+  text('', { size: 30, bold: true, color: 'cream', align: 'center', turn: -10, width: 104, hidden: false, sample });
 
 /** Light behind what was won. */
 export const rays = (style: PictureStyle = {}) => picture('rays', { width: 750, height: 750, ...style });

@@ -3,8 +3,8 @@
  * A block has slots. What stands in them has the names that the view uses; the block gives it place, size and colour:
  *
  *     taskRow({
- *       item: { group_item: use(itemCell) },
  *       name: { label_dec: text('垂钓 20 次') },
+ *       rewards: { list_item: rewards() },
  *       progress: { bar_num: bar() },
  *       action: { btn_get: button('jade', '领取'), btn_go: button('paper', '前往'), img_done: seal('claimed') },
  *     })
@@ -165,34 +165,26 @@ export const view = <const A extends readonly Content[]>(
 // ---- rows of a list
 
 export function taskRow<const S extends TaskSlots>(slots: S, style?: BoxStyle): Filled<S>;
-/** Something to do: with one thing to earn at its left (`item`), or with several below its name (`rewards`). */
+/**
+ * Something to do. Its name, below it what it earns (`rewards`, or one `item`); at the right how far it has come, and what there is to
+ * do now: `button('jade', '领取')` to claim, `button('paper', '前往')` to go there, `seal('claimed')` when it is done.
+ */
 export function taskRow({ item, mark, name, note, progress, rewards, rebate, action }: TaskSlots, style: BoxStyle = {}): Box {
-  const head = words(name, { size: 28, bold: true, grow: 1 });
-  if (rewards) {
-    return row(
-      { back: 'row', pad: [14, 18], gap: 18, ...style },
-      column({ grow: 1, gap: 12 }, row({ height: 34 }, ...head, ...worn(rebate, () => ({}))), ...worn(rewards, () => ({}))),
-      column(
-        { width: 168, gap: 12, align: 'center' },
-        ...words(note, { size: 24, color: 'note', align: 'center' }),
-        ...worn(progress, () => ({ width: 168, shows: 'both' })),
-        ...either(action, 168, 76),
-      ),
-      ...worn(mark, () => ({})),
-    );
-  }
   return row(
-    { back: 'row', pad: [14, 18], gap: 20, ...style },
-    ...(item ? [frame({ width: 98, height: 98 }, ...sized(item, 98), ...worn(mark, () => ({})))] : []),
+    { back: 'row', pad: [14, 18], gap: 18, ...style },
     column(
-      { grow: 1, gap: 14 },
-      row({}, ...head, ...worn(rebate, () => ({}))),
-      ...words(note, { size: 24, color: 'note' }),
-      ...(progress
-        ? [row({ gap: 14 }, ...worn(progress, one => (isText(one) ? { size: 24, color: 'note', width: 84 } : { grow: 1 })))]
-        : []),
+      { grow: 1, gap: 12 },
+      row({ height: 34 }, ...words(name, { size: 28, bold: true, grow: 1 }), ...worn(rebate, () => ({}))),
+      ...sized(item, 84),
+      ...worn(rewards, () => ({})),
     ),
-    ...either(action, 168, 76),
+    column(
+      { width: 168, gap: 12, align: 'center' },
+      ...words(note, { size: 24, color: 'note', align: 'center' }),
+      ...worn(progress, () => ({ width: 168, shows: 'both' })),
+      ...either(action, 168, 76),
+    ),
+    ...worn(mark, () => ({})),
   );
 }
 interface TaskSlots {

@@ -226,8 +226,8 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
     const { state, value } = taskOf(own(this.#activityId)?.tasksStates, task.id);
     parts.label_name.text = task.name;
     listItems(parts.list_item, itemsOf(task));
-    parts.label_count.text = stringFormat(texts.STR7, [value, task.params]);
-    parts.label_count.color = getEnoughColor(value === Number(task.params));
+    parts.bar_count.max = Number(task.params);
+    parts.bar_count.value = value;
     const words = { go: texts.STR4, get: texts.STR5, done: texts.STR6 };
     showTaskAction(
       parts,

@@ -97,7 +97,7 @@ const paid = { gap: 8, justify: 'center' } as const;
 
 const task = taskRow({
   name: { label_name: text('', { sample: '钓鱼 200 次' }) },
-  progress: { label_count: text('', { size: 26, bold: true, color: 'worse', align: 'center', sample: '120/200' }) },
+  progress: { bar_count: bar('jade', { max: 200, value: 120 }) },
   rewards: { list_item: rewards() },
   action: taskAction(),
 });
@@ -189,29 +189,24 @@ export default layout(
               {
                 btn_go: 'hidden',
                 btn_get: 'shown',
-                label_count: '200/200',
                 ...sampleItems('list_item', [5, 'goods_ticket_5', '2'], [4, 'icon_jade', '20']),
               },
               {
                 label_name: '侠侣喂养 20 次',
-                label_count: '12/20',
                 ...sampleItems('list_item', [5, 'goods_ticket_5', '1'], [4, 'goods_herb_4', '30']),
               },
               {
                 label_name: '参悟秘籍 5 次',
-                label_count: '2/5',
                 ...sampleItems('list_item', [5, 'goods_ticket_5', '2'], [5, 'goods_letter_5']),
               },
               {
                 label_name: '品茶结交10次',
-                label_count: '0/10',
                 ...sampleItems('list_item', [5, 'goods_ticket_5', '3'], [4, 'goods_berries_4', '10']),
               },
               {
                 btn_go: 'hidden',
                 img_done: 'shown',
                 label_name: '分享给好友',
-                label_count: '1/1',
                 ...sampleItems('list_item', [5, 'goods_ticket_5', '1']),
               },
             ],

@@ -1,4 +1,4 @@
-import { button, close, cover, frame, group, layout, list, over, paper, picture, row, text, title } from '../../kit/pieces';
+import { button, close, cover, frame, group, layout, list, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
 import { gifts } from '../samples.ui';
 
@@ -9,13 +9,7 @@ const secret = taskRow({
   action: frame(
     { width: 168, height: 76 },
     { btn_get: button('jade', '领取', { at: 'center' }) },
-    group(
-      'group_over',
-      row({ at: 'fill', gap: 8, justify: 'center' }, picture('check_on', { size: 40 }), {
-        label_str11: text('已领取', { size: 26, color: 'better', fit: 'grow' }),
-      }),
-      { hidden: true },
-    ),
+    group('group_over', frame({ at: 'fill' }, seal('done', { at: 'center' }), { label_str11: onSeal() }), { hidden: true }),
   ),
 });
 
@@ -29,6 +23,8 @@ export default layout(
         { label_str5: title('遗迹秘藏'), btn_close1: close() },
         {
           list_task: list(secret, {
+            back: 'well',
+            pad: 14,
             width: 646,
             height: 880,
             sample: [1, 2, 3, 4, 5, 6].map(floor => ({ label_dec: `通关第${floor}层10关` })),

@@ -48,6 +48,8 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
     listItems(parts.list_item, gains);
     const progress = `[color=${count >= target ? colours.done : colours.running}](${nToFStr(count)}/${nToFStr(target)})[/color]`;
     parts.label_dec.text = stringFormat(task.desc, [progress]);
+    parts.bar_num.max = target;
+    parts.bar_num.value = count;
     parts.btn_go.title = texts.STR141;
     parts.btn_go.visible = state === taskState.running;
     parts.btn_go.setClick(() => this.close());

@@ -1,5 +1,5 @@
 import { sampleItem } from '../../kit/common/samples.ui';
-import { button, close, cover, layout, list, over, paper, seal, text, title } from '../../kit/pieces';
+import { bar, button, close, cover, layout, list, over, paper, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
 
 const gains = [sampleItem(4, 'icon_merit', '60'), sampleItem(5, 'icon_experience', '10'), sampleItem(3, 'system_clan', '30')];
@@ -17,6 +17,7 @@ export default layout(
             taskRow({
               name: { label_dec: text('', { markup: true, sample: '挑战禁地首领' }) },
               rewards: { list_item: rewards({ sample: gains }) },
+              progress: { bar_num: bar('jade', { shows: 'none' }) },
               action: { btn_takeTaskBonuses: button('jade', '领取'), btn_go: button('paper', '前往'), label_state3: seal('claimed') },
             }),
             {

@@ -1,4 +1,4 @@
-import { bar, button, close, column, cover, layout, list, name, over, paper, row, text, title } from '../../kit/pieces';
+import { bar, button, close, column, cover, layout, list, name, over, paper, row, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
 import { prizes } from '../cells.ui';
 
@@ -6,7 +6,7 @@ const help = taskRow({
   name: { label_dec: text('', { sample: '帮派助力人数达到3人' }) },
   progress: { bar_number: bar() },
   rewards: { list_bonuses: rewards({ sample: prizes.slice(0, 4) }) },
-  action: { btn_clanClaimRecharge: button('jade', '领取'), label_state: text('已领取') },
+  action: { btn_clanClaimRecharge: button('jade', '领取'), label_state: seal('claimed') },
 });
 
 export default layout(

@@ -1,4 +1,4 @@
-import { button, cover, frame, layout, list, note, over, paper, picture, text, title } from '../../kit/pieces';
+import { button, cover, frame, layout, list, note, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
 import { prizes } from '../cells.ui';
 
@@ -7,9 +7,7 @@ const row = taskRow({
   rewards: { list_item: rewards({ sample: prizes.slice(0, 3) }) },
   action: {
     btn_take: button('jade', '领取'),
-    group_done: frame({ width: 168, height: 76 }, picture('check_on', { at: 'left', x: 18, size: 40 }), {
-      label_done: text('已领取', { at: 'right', width: 104, size: 26, color: 'better' }),
-    }),
+    group_done: frame({ width: 168, height: 76 }, seal('done', { at: 'center' }), { label_done: onSeal() }),
   },
 });
 

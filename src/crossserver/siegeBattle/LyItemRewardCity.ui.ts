@@ -1,8 +1,8 @@
-import { namedItemCell } from '../../kit/common/cells.ui';
+import { wonItemCell } from '../../kit/common/cells.ui';
 import { caption, column, frame, layout, list, use } from '../../kit/pieces';
 import { ending } from '../siege/cells.ui';
 
-const reward = frame({ width: 132, height: 150 }, { group_item: use(namedItemCell) });
+const reward = frame({ width: 132, height: 150 }, { group_item: use(wonItemCell) });
 
 export default layout(
   'LyItemReward',

@@ -1,4 +1,4 @@
-import { bar, button, close, column, cover, frame, layout, list, note, over, paper, picture, text, title } from '../../kit/pieces';
+import { bar, button, close, column, cover, frame, layout, list, note, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
 import { prizes } from '../cells.ui';
 
@@ -10,8 +10,7 @@ const task = taskRow({
     group_take: frame(
       { width: 168, height: 76 },
       { btn_take: button('jade', '领取', { at: 'center' }) },
-      { img_done: picture('check_on', { at: 'left', x: 18, size: 40, hidden: true }) },
-      { label_done: text('已完成', { at: 'right', width: 104, size: 26, color: 'better', hidden: true }) },
+      { img_done: seal('done', { at: 'center', hidden: true }), label_done: onSeal() },
     ),
     label_init: text('未完成'),
   },

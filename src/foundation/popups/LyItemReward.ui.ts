@@ -1,4 +1,4 @@
-import { namedItemCell } from '../../kit/common/cells.ui';
+import { wonItemCell } from '../../kit/common/cells.ui';
 import { caption, column, cover, frame, layout, list, loader, over, picture, rays, ribbon, skeleton, text, use } from '../../kit/pieces';
 
 /** One reward with its name; a corner mark says where it comes from. */
@@ -7,7 +7,7 @@ export const rewardRow = layout(
   'RewardRow',
   frame(
     { width: 132, height: 150 },
-    { group_item: use(namedItemCell) },
+    { group_item: use(wonItemCell) },
     { loader_superscript: loader({ at: 'top left', x: 4, y: -6, width: 52, height: 36, through: true }) },
   ),
 );

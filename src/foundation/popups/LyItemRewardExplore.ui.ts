@@ -1,4 +1,4 @@
-import { namedItemCell } from '../../kit/common/cells.ui';
+import { wonItemCell } from '../../kit/common/cells.ui';
 import { caption, column, cover, frame, layout, list, loader, over, rays, ribbon, skeleton, use } from '../../kit/pieces';
 
 /** What was found on the way: a thing, or a companion who likes the player better now. */
@@ -7,7 +7,7 @@ const findRow = layout(
   'ExploreRow',
   frame(
     { width: 132, height: 150 },
-    { group_bonuse: frame({ at: 'fill' }, { group_item: use(namedItemCell) }) },
+    { group_bonuse: frame({ at: 'fill' }, { group_item: use(wonItemCell) }) },
     {
       group_explore: column(
         { at: 'fill', align: 'center', gap: 8, hidden: true },

@@ -59,10 +59,19 @@ export const setTheurgyNameColor = (label: GTextField, quality: string | number)
   [label.color, label.strokeColor] = arts[quality] ?? [rgb(255, 194, 82), rgb(140, 68, 29)];
 };
 
-const halved = (color: number): number => (color >> 1) & 0x7f7f7f;
-/** For colours that are too pale to be read on paper: the letters get an edge in a deeper shade of their own. */
+/** How bright letters on paper may be, from 0 to 1. */
+const brightest = 0.115;
+const gamma = 2.2;
+/** The same colour, as deep as it takes to be read on paper. */
+export const deepened = (color: number): number => {
+  const parts = [color >> 16, (color >> 8) & 255, color & 255];
+  const [red = 0, green = 0, blue = 0] = parts.map(part => (part / 255) ** gamma);
+  const share = Math.min(1, (brightest / (0.2126 * red + 0.7152 * green + 0.0722 * blue)) ** (1 / gamma));
+  return parts.reduce((sum, part) => sum * 256 + Math.round(part * share), 0);
+};
+/** For colours that the game gives, on paper. */
 export const setPaleColor = (label: GTextField, color: number): void => {
-  [label.color, label.strokeColor, label.stroke] = [color, halved(color), 1];
+  label.color = deepened(color);
 };
 
 const pick = (colours: Readonly<Record<number, number>>, key: string | number, other: number): number => colours[Number(key)] ?? other;

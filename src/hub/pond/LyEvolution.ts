@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
-import { getEnoughColor, getQualityColor, setPaleColor } from '../../foundation/ui/colours';
+import { deepened, getEnoughColor, getQualityColor, setPaleColor } from '../../foundation/ui/colours';
 import { gradeName, lookOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
@@ -131,7 +131,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     label_timeDes.text = isUpgrading ? texts.STR2 : texts.STR1;
     label_timeDes.color = isUpgrading ? white : ink;
     label_time.text = parseTimeToString(isUpgrading ? upgradeLeft().seconds : 60 * minutes);
-    setPaleColor(label_time, isUpgrading ? white : jade);
+    label_time.color = isUpgrading ? white : deepened(jade);
     for (const label of [label_timeDes, label_time]) label.visible = isUpgrading || this.#next !== undefined;
   }
 

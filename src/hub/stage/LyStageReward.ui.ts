@@ -1,40 +1,12 @@
-import { itemCell } from '../../kit/common/cells.ui';
-import {
-  button,
-  close,
-  column,
-  cover,
-  frame,
-  layout,
-  list,
-  name,
-  over,
-  paper,
-  picture,
-  row,
-  seal,
-  text,
-  title,
-  use,
-} from '../../kit/pieces';
-
-const reward = frame({ width: 98, height: 98 }, { group_item: use(itemCell, { size: 98 }) });
+import { button, close, cover, layout, list, onSeal, over, paper, picture, seal, text, title } from '../../kit/pieces';
+import { rewards, taskRow } from '../../kit/rows';
 
 /** What a chapter brings when its last stage is beaten. */
-const chapter = row(
-  { width: 618, height: 168, back: 'row', pad: [0, 16], gap: 12 },
-  column(
-    { grow: 1, gap: 10 },
-    { label_tips: name('', { size: 27, sample: '通关青石村·渡口 1-10' }) },
-    { list_item: list(reward, { arrange: 'row', height: 98, gap: 8, scroll: 'horizontal', sample: 4 }) },
-  ),
-  frame(
-    { width: 148, height: 120 },
-    { btn_take: button('jade', '领取', { width: 148 }) },
-    { img_paster: seal('claimed', { height: 76, at: 'top' }) },
-    { label_take: text('', { size: 22, color: 'note', align: 'center', at: 'bottom', width: 148, y: -4 }) },
-  ),
-);
+const chapter = taskRow({
+  name: { label_tips: text('', { sample: '通关青石村·渡口 1-10' }) },
+  rewards: { list_item: rewards({ sample: 4 }) },
+  action: { btn_take: button('jade', '领取'), img_paster: seal('done'), label_take: onSeal('') },
+});
 
 export default layout(
   'LyStage',

@@ -39,10 +39,15 @@ const item = frame(
 /** Any item with its number: filled by `setUIGroupItem`. */
 export const itemCell = layout('CCommon', 'GroupItem', item);
 
-/** The same with the item's name below. */
+/** The same with the item's name below: on paper, and in the rays around what was won. */
 export const namedItemCell = layout(
   'CCommon',
   'GroupItem2',
+  column({ width: 132, gap: 10, align: 'center' }, item, { label_name: text('', { size: 24, sample: '云雾茶' }) }),
+);
+export const wonItemCell = layout(
+  'CCommon',
+  'GroupItemWon',
   column({ width: 132, gap: 10, align: 'center' }, item, { label_name: caption('', { size: 24, sample: '云雾茶' }) }),
 );
 

@@ -1,6 +1,6 @@
 import { living } from '../../kit/common/figures.ui';
 import { sampleItem } from '../../kit/common/samples.ui';
-import { bar, button, close, cover, frame, layout, list, over, paper, picture, rich, text, title } from '../../kit/pieces';
+import { bar, button, close, cover, frame, layout, list, onSeal, over, paper, picture, rich, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow, view } from '../../kit/rows';
 
 const invitation = taskRow({
@@ -14,8 +14,8 @@ const invitation = taskRow({
   action: {
     btn_go: button('paper', '前往'),
     btn_take: button('jade', '领取'),
-    img_done: picture('tag_dim', { width: 140, height: 48 }),
-    label_done: text('', { color: '#574e3f', hidden: false }),
+    img_done: seal('done'),
+    label_done: onSeal(''),
   },
 });
 
