@@ -1098,6 +1098,40 @@ const goods = {
         petal(pale(hue, 0.2), [-13, 17, 0.8, -50], [13, 17, 0.8, 50]),
       0.93,
     ),
+  brick: hue =>
+    again(
+      solid(
+        '#c98a62',
+        'M-25,-9L-14,-18L28,-18L28,3L17,12L-25,12Z',
+        fill('#efc39a', 'M-27,-9L-14,-20L30,-20L17,-9Z') +
+          fill('#8f5638', 'M17,-9L30,-20V5L17,14Z') +
+          line('#a5694a', 2.2, 'M-19,-2H-8M-2,5H11M-20,6H-16'),
+        2,
+      ),
+      [
+        [-20, 26],
+        [21, 26],
+        [1, 3],
+        [2, -20, 0.94],
+      ],
+    ) + put(-3, -15, fill(hue, 'M-11,-7H9V6H-11Z') + line('#fff3d8', 2, 'M-7,-3H5M-7,2H5M-1,-3V2')),
+  command: hue =>
+    put(
+      0,
+      -2,
+      cord(red, 3.4, 'M0,-38Q-11,-48 0,-51Q11,-48 0,-38M0,38V44') +
+        tassel(red, 0, 40, 0.9) +
+        solid(
+          gold,
+          twin('M0,-42L8,-40L13,-33L25,-30L22,-18L25,24L13,30L8,40L0,42'),
+          fill(deep(hue, 0.25), twin('M0,-30L17,-24L16,-14L18,19L8,25L0,32')) +
+            line('#fff3c4', 1.8, twin('M0,-30L17,-24L16,-14L18,19L8,25L0,32')) +
+            line('#ffe9a0', 4.2, 'M0,-20L-12,-6M0,-20L12,-6M-4,-5H4M-9,3H9L1,14M-3,11L4,19'),
+          4,
+        ),
+      1,
+      10,
+    ),
 };
 
 // ---- secret arts: twelve emblems, 13 to each side; closed ones are filled, open ones are strokes

@@ -946,11 +946,16 @@ add('icon_coins', [64, 64], put(39, 24, coin) + put(24, 37, coin), grad('f', '#f
 add(
   'icon_jade',
   [64, 64],
-  fill('#145a4c', 'M32,4L56,22L48,50L32,61L16,50L8,22Z') +
-    fill('#41b597', 'M32,7L53,23L46,48L32,58L18,48L11,23Z') +
-    fill('#a8f0d8', 'M32,7L53,23L40,27H24L11,23Z') +
-    fill('#74d9bd', 'M24,27H40L32,58Z') +
-    fill('#268b72', 'M40,27L53,23L46,48L32,58Z'),
+  disc('#145a4c', 32, 33.5, 28) +
+    disc('url(#f)', 32, 32, 27) +
+    disc('none', 32, 32, 21, rim('#d5f7ea', 2.5) + soft(0.75)) +
+    around(4, a => put(32, 32, line('#1c7561', 3, 'M-4,-13.5A3.4,3.4 0 1 1 1,-13'), 1, (a * 180) / Math.PI)).join('') +
+    disc('#145a4c', 32, 32, 10.5) +
+    disc('#f7efdc', 32, 33, 8) +
+    line('#fff', 3.5, 'M13,22A22,22 0 0 1 22,13', soft(0.85)) +
+    disc(P.vermilionDeep, 32, 6.5, 5) +
+    disc(P.vermilion, 32, 5.5, 4),
+  grad('f', '#9aecd2', '#2c9a7d'),
 );
 add(
   'icon_voucher',

@@ -175,7 +175,7 @@ const dispatch = frame(
         row(
           { height: 32 },
           { img_pro: bar('gold', { grow: 1, height: 32, max: 5000, value: 3200 }) },
-          { label_pro: caption('', { size: 24, align: 'center', at: 'center', width: 300, sample: '3200/5000' }) },
+          { label_pro: name('', { size: 24, align: 'center', at: 'center', width: 300, sample: '3200/5000' }) },
         ),
       ),
     ),

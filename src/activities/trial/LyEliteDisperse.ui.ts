@@ -35,7 +35,7 @@ const retainer = frame(
   { label_grade: caption('', { size: 22, align: 'right', at: 'top', x: -6, y: 86, width: 92, sample: '32级' }) },
   {
     pro_suip: bar('azure', { at: 'top', y: 122, width: 132, height: 26, value: 40 }),
-    label_suip: caption('', { size: 22, align: 'center', at: 'top', y: 122, width: 132, sample: '12/30' }),
+    label_suip: name('', { size: 22, align: 'center', at: 'top', y: 122, width: 132, sample: '12/30' }),
   },
   { label_sore: text('', { size: 24, bold: true, color: 'gold', align: 'center', at: 'bottom', y: -18, width: 146, sample: '79~109' }) },
   {

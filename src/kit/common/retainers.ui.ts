@@ -21,7 +21,7 @@ const face = (hidden: boolean) =>
         frame(
           { at: 'bottom', width: 112, height: 28, through: true },
           { pro_suip: bar('jade', { at: 'center', width: 112, height: 28, value: 60 }) },
-          { label_suip: caption('', { size: 22, align: 'center', at: 'fill', sample: '18/30' }) },
+          { label_suip: name('', { size: 22, align: 'center', at: 'fill', sample: '18/30' }) },
         ),
         { hidden },
       ),
