@@ -137,6 +137,8 @@ export const grounds = /** @type {const} */ ({
   row: ['#fffaf0', '#f4ead3'],
   row_on: ['#fffbe9', '#ffecb4'],
   row_dim: ['#e4dbc6', '#d9ceb5'],
+  // So thin that the paper beneath shows.
+  table_row: ['#fcf6ea', '#fcf6ea'],
 });
 
 // ---- panels

@@ -19,7 +19,6 @@ const guests = [
 const place = { loader_rank: loader({}, 'medal_plain'), label_rank: text('', { sample: '4' }) };
 const who = { label_name: text('', { sample: '白鹿先生' }) };
 const badge = { loader_phase: use(titleBadge) };
-const score = text('', { width: 136 });
 
 /** From the fourth on. A touch on the head tells about the player. */
 export const scoredRow = rankRow(
@@ -28,13 +27,13 @@ export const scoredRow = rankRow(
     head: frame({ width: 84, height: 84 }, { group_head: use(playerHead, { size: 84 }), btn_frame: touch() }),
     name: who,
     badge,
-    value: { label_duelScore: score },
+    value: { label_duelScore: text('') },
   },
   { gap: 14 },
 );
 /** The same where the whole row is touched. */
 export const openRow = rankRow(
-  { rank: place, head: { group_head: use(playerHead) }, name: who, badge, value: { label_duelScore: score } },
+  { rank: place, head: { group_head: use(playerHead) }, name: who, badge, value: { label_duelScore: text('') } },
   { gap: 14, opaque: true },
 );
 /** And where places are all that counts. */

@@ -92,12 +92,8 @@ export const ranked = (worth: string) =>
         rank: { loader_rank: loader({}, 'medal_plain'), label_rank: text('', { sample: '4' }) },
         head: { group_head: use(playerHead) },
         name: { label_name: text('', { sample: '白鹿先生' }) },
-        value: column(
-          { width: 170, gap: 4, align: 'right' },
-          // The lower third of a title's place is empty.
-          { loader_phase: use(titleBadge, { size: 104, margin: [0, 0, -16, 0] }) },
-          { label_duelScore: text('', { size: 28, bold: true, color: 'gold', align: 'right', width: 170, sample: worth }) },
-        ),
+        badge: { loader_phase: use(titleBadge) },
+        value: { label_duelScore: text('', { sample: worth }) },
       },
       { at: 'fill' },
     ),

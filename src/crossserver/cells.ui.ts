@@ -128,11 +128,8 @@ const player = frame(
       head: { group_head: use(playerHead) },
       name: { label_name: text('', { sample: '白鹿先生' }) },
       note: { label_server: text('', { sample: '江南一区' }) },
-      value: column(
-        { width: 200, gap: 4, align: 'right' },
-        { loader_phase: badge(0.46, { margin: [0, 0, -16, 0] }) },
-        { label_duelScore: name('', { size: 28, color: 'gold', align: 'right', width: 200, sample: '862' }) },
-      ),
+      badge: { loader_phase: use(titleBadge) },
+      value: { label_duelScore: text('', { sample: '862' }) },
     },
     { at: 'fill' },
   ),

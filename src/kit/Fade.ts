@@ -13,9 +13,12 @@ const corner = 8;
 export class Fade {
   readonly node = new Node();
   readonly #atEnd: boolean;
+  readonly #corner: number;
 
-  constructor(color: number, atEnd: boolean) {
+  /** `isPanel`: the window is as large as the panel under it. */
+  constructor(color: number, atEnd: boolean, isPanel: boolean) {
     this.#atEnd = atEnd;
+    this.#corner = isPanel ? corner : 0;
     for (let index = 0; index < strips; index++) {
       const strip = new Node();
       const [height, alpha] = [(index + 1) / strips, thickness * (1 - index / strips)];
@@ -31,9 +34,9 @@ export class Fade {
     node.visible = rest > 1;
     node.alpha = Math.min(1, rest / depth);
     node.scaleY = this.#atEnd ? -depth : depth;
-    node.scaleX = (across ? height : width) - 2 * corner;
+    node.scaleX = (across ? height : width) - 2 * this.#corner;
     node.rotation = across ? -90 : 0;
-    node.x = across ? (this.#atEnd ? width : 0) : corner;
-    node.y = across ? height - corner : this.#atEnd ? height : 0;
+    node.x = across ? (this.#atEnd ? width : 0) : this.#corner;
+    node.y = across ? height - this.#corner : this.#atEnd ? height : 0;
   }
 }

@@ -38,6 +38,7 @@ export class Scroll {
   #vertical = false;
   #bounce = true;
   #ground: ScrollData['ground'];
+  #isPanel = false;
   /** Over the first and the last edge, from when something follows there for the first time. */
   readonly #fades: [Fade?, Fade?] = [];
   #trail: { readonly at: number; readonly x: number; readonly y: number }[] = [];
@@ -61,6 +62,7 @@ export class Scroll {
     this.#vertical = data.direction !== 'horizontal';
     this.#bounce = data.bounce ?? true;
     this.#ground = data.ground;
+    this.#isPanel = data.rim !== undefined;
     if (data.paged) {
       this.snap = (x, y) => ({
         x: Math.round(x / (this.viewWidth || 1)) * this.viewWidth,
@@ -285,7 +287,7 @@ export class Scroll {
     const [place, end] = across ? [this.#x, this.maxX] : [this.#y, this.maxY];
     for (const [edge, rest] of [place, end - place].entries()) {
       if (rest > 1 && !this.#fades[edge]) {
-        this.#fades[edge] = new Fade(this.#ground[edge] ?? 0, edge === 1);
+        this.#fades[edge] = new Fade(this.#ground[edge] ?? 0, edge === 1, this.#isPanel);
         this.owner.node.addChild(this.#fades[edge].node);
       }
       this.#fades[edge]?.show(rest, across, this.owner);

@@ -297,16 +297,19 @@ const champion = (index: 0 | 1 | 2) => {
   return frame(
     { at: 'fill' },
     {
+      // Behind the rider, and small enough to stay on the step.
+      loader_spine_pet: petFigure(38, { at: 'bottom', x: 54, y: 20 - floor, sample: '' }, 'left'),
       group_spine_ram: use(figure, {
-        size: 184,
+        size: 158,
         at: 'bottom',
+        x: -12,
         y: 22 - floor,
         through: true,
         sample: { loader_spine_role: look },
       }),
-      loader_spine_pet: petFigure(62, { at: 'bottom', x: 64, y: 24 - floor, sample: '' }, 'left'),
-      loader_rank: loader({ width: 68, height: 76, at: 'bottom', y: 46 - floor }, `medal_${index + 1}`),
-      loader_phase: use(titleBadge, { size: 124, at: 'bottom', y: -80, through: true }),
+      // Both on the front of the step.
+      loader_rank: loader({ width: 54, height: 60, at: 'bottom', x: -66, y: -84 }, `medal_${index + 1}`),
+      loader_phase: use(titleBadge, { size: 118, at: 'bottom', x: 28, y: -73, through: true }),
       label_name: named('', { size: 28, align: 'center', at: 'bottom', y: -40, width: 200, sample: who }),
     },
   );
@@ -362,8 +365,24 @@ export function rankRow({ rank, head, name, note, badge, value, rewards }: RankS
       ),
     ),
     ...sized(head, 84),
-    ...(name ? [column({ grow: 1, gap: 8 }, ...words(name, { size: 28, bold: true }), ...words(note, { size: 24, color: 'note' }))] : []),
-    ...worn(badge, () => ({ size: 100, through: true })),
+    ...(name
+      ? [
+          column(
+            { grow: 1, gap: badge ? 0 : 8 },
+            ...words(name, { size: 28, bold: true }),
+            // The lower third of a title's place is empty.
+            ...(badge
+              ? [
+                  row(
+                    { gap: 14, height: 30 },
+                    frame({ width: 110, height: 30 }, ...worn(badge, () => ({ size: 110, at: 'top left', through: true }))),
+                    ...words(note, { size: 24, color: 'note', grow: 1 }),
+                  ),
+                ]
+              : words(note, { size: 24, color: 'note' })),
+          ),
+        ]
+      : []),
     ...worn(rewards, () => ({ grow: 1, margin: [14, 0], align: 'right' })),
     ...words(value, { size: 28, bold: true, color: 'gold', align: 'right', width: 170 }),
   );
