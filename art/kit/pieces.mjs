@@ -232,6 +232,17 @@ add(
   grad('f', '#3b6a61', '#274d47'),
   [16, 0],
 );
+// Where nobody is yet, the shadow of a row.
+add(
+  'ghost',
+  [480, 88],
+  fill(P.line, cut(2, 2, 476, 84, 8), soft(0.24)) +
+    disc(P.line, 58, 44, 32, soft(0.42)) +
+    fill(P.line, 'M34,64Q38,48 58,48Q78,48 82,64A32,32 0 0 1 34,64ZM58,20A13,13 0 1 1 57.9,20Z', soft(0.5)) +
+    pill(P.line, 112, 22, 150, 18, soft(0.55)) +
+    pill(P.line, 112, 52, 100, 14, soft(0.24)) +
+    pill(P.line, 376, 34, 76, 20, soft(0.24)),
+);
 add('table_row', [60, 60], rect('#fffaf0', 0, 0, 60, 60, soft(0.75)) + rect(P.line, 0, 58, 60, 2, soft(0.5)), '', [16, 20]);
 add(
   'title',

@@ -546,12 +546,27 @@ export const howMany = ({ name, desc, icon }: { readonly name: string; readonly 
 
 // ---- nothing there
 
-/** Instead of an empty list: somebody who waits, and a sentence. `img_empty_mask: empty('还没有人上榜')`. */
-export const empty = (sentence: string, style: Place & { readonly who?: string } = {}) => {
-  const { who = 'thumb_cw_panda_1', ...place } = style;
+/** What could be found there: shadows of such things, or of people in their rows. */
+export const shadows = (...things: readonly string[]): Box<Held<[]>> =>
+  things.length
+    ? row(
+        { gap: 14, justify: 'center' },
+        ...things.map(thing =>
+          frame(
+            { width: 104, height: 104 },
+            picture('row_dim', { at: 'fill', alpha: 0.7 }),
+            picture(thing, { at: 'center', size: 84, color: '#7d6a4a', alpha: 0.42 }),
+          ),
+        ),
+      )
+    : column({ gap: 10 }, ...[1, 0.65, 0.3].map(alpha => picture('ghost', { alpha })));
+
+/** Instead of an empty list: shadows, and a sentence. `img_empty_mask: empty('还没有人上榜')`, `empty('…', { things: ['chests_box_5'] })`. */
+export const empty = (sentence: string, style: Place & { readonly things?: readonly string[] } = {}) => {
+  const { things = [], ...place } = style;
   return column(
-    { at: 'center', width: 420, gap: 14, align: 'center', hidden: true, through: true, ...place },
-    picture(who, { size: 190 }),
+    { at: 'center', width: 480, gap: 20, align: 'center', hidden: true, through: true, ...place },
+    shadows(...things),
     text(sentence, { size: 26, color: 'note', align: 'center' }),
   );
 };

@@ -12,13 +12,13 @@ import {
   note,
   over,
   paper,
-  picture,
   row,
   tabs,
   text,
   title,
   use,
 } from '../../kit/pieces';
+import { shadows } from '../../kit/rows';
 
 /** A raid: who went out, against whom, and how it ended. */
 const report = (color: 'better' | 'worse', said: string, deed: string) =>
@@ -66,7 +66,7 @@ const names = [
   { label_playerName: '一蓑烟', label_clanName: '寒山寺', 'group_head.loader_icon': 'round_ren_ferryman_1' },
 ];
 const nobody = <const T extends Readonly<Record<string, ReturnType<typeof note>>>>(words: T) =>
-  column({ at: 'center', width: 420, gap: 14, align: 'center' }, picture('thumb_cw_panda_1', { size: 190 }), words);
+  column({ at: 'center', width: 480, gap: 20, align: 'center' }, shadows(), words);
 
 export default layout(
   'LyClanSolo',

@@ -93,7 +93,7 @@ export default layout(
             frame(
               { at: 'fill' },
               { label_str47: note('', { size: 28, align: 'center', at: 'center', y: 120, width: 400, sample: '暂无数据' }) },
-              empty('', { hidden: false }),
+              empty('', { hidden: false, things: ['thumb_cw_panda_1', 'thumb_cw_fox_1', 'thumb_cw_owl_1', 'thumb_cw_lamb_1'] }),
             ),
             { hidden: true },
           ),

@@ -22,6 +22,7 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { shadows } from '../../kit/rows';
 
 /** A pet on the card of its quality, with all that it can do. */
 const face = (looks: 'left' | 'right' = 'right') =>
@@ -72,9 +73,13 @@ export default layout(
             { list_preyPet: list(candidate, { grow: 1, columns: 2, gap: [22, 34], sample: 4 }) },
             group(
               'group_isPet',
-              column({ at: 'center', width: 420, gap: 14, align: 'center' }, picture('thumb_cw_panda_1', { size: 190 }), {
-                label_str108: note('', { size: 26, align: 'center', sample: '暂无更多同名侠侣' }),
-              }),
+              column(
+                { at: 'center', width: 480, gap: 20, align: 'center' },
+                shadows('thumb_cw_panda_1', 'thumb_cw_fox_1', 'thumb_cw_owl_1'),
+                {
+                  label_str108: note('', { size: 26, align: 'center', sample: '暂无更多同名侠侣' }),
+                },
+              ),
               { hidden: true },
             ),
           ),

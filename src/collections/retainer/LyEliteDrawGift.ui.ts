@@ -114,7 +114,7 @@ export default layout(
               ],
             }),
           },
-          { group_null: empty('还没有礼盒，再喝几杯茶吧') },
+          { group_null: empty('还没有礼盒，再喝几杯茶吧', { things: ['chests_bag_4', 'chests_box_5', 'chests_chest_6'] }) },
         ),
       ),
     },

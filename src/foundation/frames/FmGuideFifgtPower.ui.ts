@@ -9,9 +9,9 @@ export default layout(
   frame(
     { width: 750, height: 1334, through: true },
     {
-      // Between the mountains, above the hat of whoever fishes below.
+      // The code lays it on the edge of the panel that is open.
       group_main: frame(
-        { at: 'center', y: -386, width: 750, height: 120, through: true },
+        { at: 'center', width: 750, height: 120, through: true },
         { loader_spine: skeleton({ at: 'center', through: true }) },
         { loader_spine2: skeleton({ at: 'center', through: true }) },
         {

@@ -1,13 +1,13 @@
 import { frame, layout, picture, text, transition } from '../../kit/layout';
 
-/** High up, where pop-ups have nothing but their titles. */
+/** Right below the title of whatever is open: the code moves it there. */
 export default layout(
   'CMemory',
   'FmMsgTip',
   frame(
     { width: 750, height: 1334, through: true },
     {
-      group: frame({ at: 'center', y: -400, width: 700, height: 84, through: true }, picture('toast', { at: 'fill' }), {
+      group: frame({ at: 'top', width: 700, height: 84, through: true }, picture('toast', { at: 'fill' }), {
         label_tip: text('', {
           size: 28,
           color: 'cream',

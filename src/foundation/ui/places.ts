@@ -1,9 +1,12 @@
-import type { GComponent } from '../../kit/GComponent';
+import { GComponent } from '../../kit/GComponent';
 import { GGroup } from '../../kit/GGroup';
+import { GImage } from '../../kit/GImage';
+import { GList } from '../../kit/GList';
 import type { GObject, Point } from '../../kit/GObject';
 import { GRoot } from '../../kit/GRoot';
 import type { Layout, PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
+import { ViewDispatcher } from '../ViewDispatcher';
 
 interface Spacing {
   readonly gap: number;
@@ -58,6 +61,35 @@ export const anchorOf = (object: GObject): Anchor => ({
   pos: coverUIToRootPos(object),
   size: { width: object.width, height: object.height },
 });
+
+/** A piece of the topmost screen that can be seen, the last one drawn: its `title`, or the `paper` of its panel. */
+const pieceInFront = (name: string, object: GObject | undefined = ViewDispatcher.getViewTop()): Anchor | undefined => {
+  if (!object?.shown || object instanceof GList) return undefined;
+  if (object instanceof GImage) return object.packageItem?.name.split('@')[0] === `art/${name}` ? anchorOf(object) : undefined;
+  if (!(object instanceof GComponent)) return undefined;
+  for (const child of object.children.toReversed()) {
+    const found = pieceInFront(name, child);
+    if (found) return found;
+  }
+  return undefined;
+};
+
+/** How far down a short message floats: right below the title, where that stands high up. */
+export const belowTitle = (): number => {
+  const { height } = GRoot.inst;
+  const title = pieceInFront('title');
+  const foot = title ? title.pos.y + title.size.height : 0;
+  return foot < height * 0.3 ? Math.max(foot, 100) : 100;
+};
+
+/** Where a band covers neither faces nor figures: on the upper edge of a panel that lies low, else on the lower one. */
+export const edgeOfPanel = (): number => {
+  const { height } = GRoot.inst;
+  const panel = pieceInFront('paper');
+  if (!panel) return height * 0.48;
+  const { y } = panel.pos;
+  return y > height * 0.42 ? y : Math.min(y + panel.size.height + 40, height - 40);
+};
 
 /** Shows a pop-up at an object, moved sideways where it would leave the screen. */
 export const showPopup = (popup: GObject, target: GObject): void => {

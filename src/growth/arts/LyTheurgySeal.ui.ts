@@ -93,7 +93,7 @@ export default layout(
               sample: owned,
             }),
           },
-          { img_noHave: empty('还没有合适的印记') },
+          { img_noHave: empty('还没有合适的印记', { things: ['seals_fire_3', 'seals_fish_4', 'seals_moon_5', 'seals_bird_2'] }) },
         ),
         { btn_merge: button('jade', '一键融合', { width: 320, height: 84 }) },
       ),

@@ -109,7 +109,7 @@ export default layout(
                 sample: [{}, { label_time: '正在采集 12:40', label_name: '目前无竞争对手', 'group_item.loader_icon': 'goods_ore_3' }],
               }),
             },
-            { img_no: empty('镖师都在院里喝茶') },
+            { img_no: empty('镖师都在院里喝茶', { things: ['goods_ore_3', 'goods_berries_4', 'goods_tea_4'] }) },
           ),
         ),
         row(

@@ -40,7 +40,7 @@ export default layout(
         frame(
           { width: 646, height: 560, grow: 1 },
           { list_item: list(frame({ width: 140, height: 168 }, line(true), { btn_frame: chosen(4, 40) }), grid) },
-          nothingToGive('暂无可用碎片'),
+          nothingToGive('暂无可用碎片', 'thumb_ren_monk_1', 'thumb_ren_smith_1', 'thumb_ren_archer_1'),
         ),
         amounts(),
         { btn_comfirm: sure() },

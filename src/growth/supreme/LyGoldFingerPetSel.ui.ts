@@ -110,7 +110,7 @@ export default layout(
               ],
             }),
           },
-          nothingToGive('暂无可用侠侣'),
+          nothingToGive('暂无可用侠侣', 'thumb_cw_panda_1', 'thumb_cw_fox_1', 'thumb_cw_owl_1'),
         ),
       ),
       group_main2: paper(

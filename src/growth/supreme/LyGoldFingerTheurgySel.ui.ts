@@ -94,7 +94,7 @@ export default layout(
               sample: owned,
             }),
           },
-          nothingToGive('暂无可用碎片'),
+          nothingToGive('暂无可用碎片', 'books_sword_4', 'scrolls_palm_3', 'books_wave_5'),
         ),
         amounts(),
         { btn_comfirm: sure() },

@@ -1,4 +1,5 @@
-import { button, controller, frame, name, note, picture, pressable, round, row, sliding } from '../../kit/pieces';
+import { button, column, controller, frame, name, note, picture, pressable, round, row, sliding } from '../../kit/pieces';
+import { shadows } from '../../kit/rows';
 
 /** Shows which line was chosen. Below its frame there may be room for a name. */
 export const chosen = (margin = -6, below = margin) =>
@@ -37,11 +38,9 @@ export const amounts = () =>
 
 export const sure = (tone: 'gold' | 'jade' = 'gold') => button(tone, '确定', { width: 360, height: 84, over: true });
 
-/** Somebody waits where the player has nothing to give away. */
-export const nothingToGive = (words: string) => ({
-  group_empty: frame(
-    { at: 'center', width: 420, height: 260, through: true, hidden: true },
-    picture('thumb_cw_panda_1', { size: 190, at: 'top' }),
-    { label_empty: note(words, { size: 26, align: 'center', at: 'bottom', width: 400 }) },
-  ),
+/** Shadows of what the player does not have to give away. */
+export const nothingToGive = (words: string, ...things: readonly string[]) => ({
+  group_empty: column({ at: 'center', width: 480, gap: 20, align: 'center', through: true, hidden: true }, shadows(...things), {
+    label_empty: note(words, { size: 26, align: 'center', width: 400 }),
+  }),
 });

@@ -88,7 +88,11 @@ export default layout(
         picture('paper', { at: 'fill' }),
         { list_item: list(shelf, { ...full, on: { c1: 'all' }, sample: all }) },
         { list_have: list(shelf, { ...full, on: { c1: 'have' }, sample: all }) },
-        { img_empty: empty('架上还空着，去“馈宝”碰碰运气') },
+        {
+          img_empty: empty('架上还空着，去“馈宝”碰碰运气', {
+            things: ['treasures_bell_1', 'treasures_zither_1', 'treasures_pagoda_1', 'treasures_gourd_1'],
+          }),
+        },
         { list_group: list(set, { ...full, on: { c1: 'suit' }, sample: sets }) },
       ),
       foot(

@@ -325,7 +325,13 @@ export default layout(
         {
           group_other: frame(
             { at: 'fill', on: { page: 'btn_qt' } },
-            column(sheet, frame({ grow: 1 }, empty('新的花样还在裁缝铺里', { hidden: false }))),
+            column(
+              sheet,
+              frame(
+                { grow: 1 },
+                empty('新的花样还在裁缝铺里', { hidden: false, things: ['goods_silk_4', 'gifts_lantern_5', 'goods_feather_3'] }),
+              ),
+            ),
           ),
         },
         foot(
