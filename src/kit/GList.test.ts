@@ -44,6 +44,19 @@ test.each<[string, Partial<ListData>, number, string[]]>([
   expect(shown(list)).toEqual(places);
 });
 
+test('rows fade into the ground where more follows', () => {
+  const list = setup({ scroll: { direction: 'vertical', ground: [0xfbf5e7, 0xeadfc6] } });
+  const faded = () => list.node.children.slice(1).flatMap(({ visible, y }) => (visible ? [y] : []));
+  const fadedAt = (place: number) => {
+    list.scroll.y = place;
+    return faded();
+  };
+  list.numItems = 5;
+  expect(faded()).toEqual([]);
+  list.numItems = 10;
+  expect([0, 100, 400].map(fadedAt)).toEqual([[400], [400, 0], [0]]);
+});
+
 test('ten thousand rows need a handful of objects, which are used again', () => {
   const list = setup({ lineGap: 20 });
   list.virtual = true;

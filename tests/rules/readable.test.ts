@@ -2,6 +2,7 @@
 import { Resvg } from '@resvg/resvg-js';
 import { expect, test } from 'vitest';
 import { picture } from '../../art/index';
+import { deepened, getQualityColor } from '../../src/foundation/ui/colours';
 import { type Color, palette } from '../../src/kit/draft';
 
 /** What is asked of small letters; a rounded edge more or less is not seen. */
@@ -15,10 +16,8 @@ const brightness = (red: number, green: number, blue: number): number => {
   });
   return 0.2126 * r + 0.7152 * g + 0.0722 * b;
 };
-const ofWord = (name: keyof typeof palette): number => {
-  const color = Number.parseInt(palette[name].slice(1), 16);
-  return brightness(color >> 16, (color >> 8) & 255, color & 255);
-};
+const of = (color: number): number => brightness(color >> 16, (color >> 8) & 255, color & 255);
+const ofWord = (name: keyof typeof palette): number => of(Number.parseInt(palette[name].slice(1), 16));
 const ofSheet = (name: string): number => {
   const { svg } = picture(name) ?? expect.fail(`there is no ${name}`);
   const { pixels, width, height } = new Resvg(svg, { font: { loadSystemFonts: false } }).render();
@@ -29,14 +28,20 @@ const ofSheet = (name: string): number => {
 const onPaper = ['ink', 'note', 'dim', 'gold', 'better', 'worse', 'jade'] as const satisfies readonly Color[];
 const onNight = ['cream', 'pale', 'glow'] as const satisfies readonly Color[];
 
+const contrast = (one: number, other: number): number => (Math.max(one, other) + 0.05) / (Math.min(one, other) + 0.05);
+
 test.each([
   ...['paper', 'row', 'row_on', 'well', 'message', 'strip', 'input'].map(sheet => [sheet, onPaper] as const),
   ...['purse', 'tip', 'table_head'].map(sheet => [sheet, onNight] as const),
 ])('words can be read on %s', (sheet, words) => {
   const ground = ofSheet(sheet);
-  const contrast = (word: keyof typeof palette): number => {
-    const [dark = 0, bright = 0] = [ofWord(word), ground].sort((a, b) => a - b);
-    return (bright + 0.05) / (dark + 0.05);
-  };
-  expect(words.filter(word => contrast(word) < enough).map(word => `${word}: ${contrast(word).toFixed(2)}`)).toEqual([]);
+  const far = (word: keyof typeof palette): number => contrast(ofWord(word), ground);
+  expect(words.filter(word => far(word) < enough).map(word => `${word}: ${far(word).toFixed(2)}`)).toEqual([]);
+});
+
+test('the colours of things and places can be read on paper once they are deep enough', () => {
+  const colours = [0xffffff, 0xfab6e4, 0xfcf35b, ...Array.from({ length: 16 }, (_, quality) => getQualityColor(quality))];
+  const far = colours.map(color => contrast(of(deepened(color)), ofSheet('paper')));
+  expect(far.filter(one => one < enough)).toEqual([]);
+  expect(deepened(0x2c241c)).toBe(0x2c241c);
 });

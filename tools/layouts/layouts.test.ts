@@ -151,8 +151,10 @@ test('what scrolls leaves its panel where it is, and the border of the panel in 
   );
   const { children = [] } = components.Wells ?? {};
   expect(children.map(child => child.name || child.kind)).toEqual(['image', 'list_a', 'image', 'group_b', 'image', 'list_c', 'list_free']);
-  const rims = children.map(child => (child.kind === 'list' ? child.scroll?.rim : undefined));
-  expect([rims[1], components['Wells.group_b']?.scroll?.rim, rims[5], rims[6]]).toEqual([2, 2, 2, undefined]);
+  const scrolls = children.map(child => (child.kind === 'list' ? child.scroll : undefined));
+  const inWell = expect.objectContaining({ rim: 2, ground: [0xe3d6b9, 0xe3d6b9] });
+  expect([scrolls[1], components['Wells.group_b']?.scroll, scrolls[5]]).toEqual([inWell, inWell, inWell]);
+  expect(scrolls[6]).toEqual({ direction: 'vertical', bounce: true });
 });
 
 test('movements and pages come out as the client plays them', () => {

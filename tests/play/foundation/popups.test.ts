@@ -31,6 +31,20 @@ test('a tap on a chest among rewards explains it beside its cell, and a tap on w
   expect(player.views()).not.toContain('LyItemReward');
 });
 
+test('what floats by covers neither the title nor who stands on the screen', async () => {
+  const player = await enterGame({ allSystems: true });
+  const { client } = player;
+  client.open('LyMount');
+  await player.run(1000);
+  client.openAbove('FmMsgTip', '出战成功');
+  client.openAbove('FmGuideFifgtPower', { power: 12_000, powernew: 12_800 });
+  await player.run(600);
+  await player.picture('floating');
+  const footOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height;
+  expect(player.box('FmMsgTip.group').y).toBeGreaterThanOrEqual(footOf(player.box('LyMount.label_title')));
+  expect(player.box('FmGuideFifgtPower.group_main').y).toBeGreaterThanOrEqual(footOf(player.box('LyMount.group_spine_ram')));
+});
+
 test('what is missing is bought in the market, and there is more of it afterwards', async () => {
   const player = await enterGame({ allSystems: true, items: { 120003: 2 }, values: { stone: 500 } });
   const { client } = player;
