@@ -316,11 +316,11 @@ for (const [tone, [top, foot, edge, deep]] of Object.entries(tones)) {
     );
 }
 for (const [tone, top, foot] of [
-  ['jade', '#7fd0b4', '#2d7d69'],
-  ['gold', '#ffdc83', '#c98a26'],
-  ['vermilion', '#f08a6a', '#a3301d'],
-  ['azure', '#8fcaf0', '#2d6dab'],
-  ['violet', '#c9a5ec', '#6d3da3'],
+  ['jade', '#8fdcc1', '#4a9d86'],
+  ['gold', '#ffdc83', '#d09535'],
+  ['vermilion', '#f79a7c', '#cf5c42'],
+  ['azure', '#9ad2f5', '#4f90cb'],
+  ['violet', '#d2b2f0', '#9a6fcd'],
   ['dim', '#c9bfa9', '#978b73'],
   // To be tinted.
   ['plain', '#ffffff', '#c8c8c8'],

@@ -463,8 +463,8 @@ export const dot = (style: PictureStyle = {}) => picture('dot', { at: 'top right
 
 /** Something has come to an end: 'sold_out' or 'claimed', across a card. On 'done' stand words that the code writes: `onSeal`. */
 export const seal = (look: 'sold_out' | 'claimed' | 'bought' | 'done', style: PictureStyle = {}) => picture(`seal_${look}`, style);
-export const onSeal = (sample = '已领取') =>
-  text('', { size: 30, bold: true, color: 'cream', align: 'center', turn: -10, width: 104, hidden: false, sample });
+export const onSeal = (sample = '已领取', style: TextStyle = {}) =>
+  text('', { size: 30, bold: true, color: 'cream', align: 'center', at: 'center', turn: -10, width: 104, hidden: false, sample, ...style });
 
 /** Light behind what was won. */
 export const rays = (style: PictureStyle = {}) => picture('rays', { width: 750, height: 750, ...style });

@@ -12,9 +12,11 @@ import {
   layout,
   list,
   loader,
+  onSeal,
   picture,
   price,
   scene,
+  seal,
   shade,
   text,
   use,
@@ -50,8 +52,8 @@ const demon = frame(
     ),
   ),
   {
-    img_done: picture('check_on', { x: 530, y: 28, size: 48, hidden: true }),
-    label_done: text('已挑战', { ...right, x: 470, y: 84, size: 24, color: 'better', hidden: true }),
+    img_done: seal('done', { x: 484, y: 28, hidden: true }),
+    label_done: onSeal('已挑战', { at: 'top left', x: 502, y: 52, height: 44, hidden: true }),
     img_lock: picture('mark_locked', { x: 532, y: 22, size: 44, hidden: true }),
     label_open: text('', {
       x: 504,
