@@ -101,6 +101,18 @@ export const setUIGroupItem = (
   if (loader_spine_item) setGlow(loader_spine_item, isRare ? UI_EFF.loader_spine_item : undefined);
 };
 
+/** One thing more than there is room for makes all of them a little smaller, so that none is overlooked; many scroll. */
+const smallest = 0.8;
+const fitAcross = (list: GList): void => {
+  if (!list.scrollPane?.horizontal) return;
+  const [width, height] = [list.width * list.scaleX, list.height * list.scaleY];
+  const share = width / list.fittingLength();
+  const scale = share < 1 && share >= smallest ? share : 1;
+  if (scale === list.scaleX) return;
+  list.setScale(scale);
+  list.setSize(width / scale, height / scale);
+};
+
 /** Fills a list each of whose rows holds such a cell. */
 export const listItems = (
   list: GList<{ readonly group_item: { readonly kind: 'box'; readonly parts: ItemCell } }>,
@@ -108,6 +120,7 @@ export const listItems = (
 ): void => {
   list.itemRenderer = (index, { parts }) => setUIGroupItem(items[index], parts.group_item);
   list.numItems = items.length;
+  fitAcross(list);
 };
 
 /** A piece of equipment: one that a player has, or a row of the table. */
