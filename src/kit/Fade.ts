@@ -32,7 +32,7 @@ export class Fade {
     const { node } = this;
     const depth = Math.min(reach, (across ? width : height) * most);
     node.visible = rest > 1;
-    node.alpha = Math.min(1, rest / depth);
+    node.alpha = Math.min(1, Math.max(0, rest / depth));
     node.scaleY = this.#atEnd ? -depth : depth;
     node.scaleX = (across ? height : width) - 2 * this.#corner;
     node.rotation = across ? -90 : 0;

@@ -203,7 +203,9 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   rowClicked(_row: GObject, _event: GEvent): void {}
 
   /** A child came, went or grew. */
-  childChanged(_child: GObject): void {}
+  childChanged(_child: GObject): void {
+    this.#scroll?.contentChanged();
+  }
 
   protected override sized(right: number, down: number): void {
     const width = this.#designedWidth || 1;

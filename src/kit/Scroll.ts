@@ -39,6 +39,7 @@ export class Scroll {
   #bounce = true;
   #ground: ScrollData['ground'];
   #isPanel = false;
+  #unsettled = false;
   /** Over the first and the last edge, from when something follows there for the first time. */
   readonly #fades: [Fade?, Fade?] = [];
   #trail: { readonly at: number; readonly x: number; readonly y: number }[] = [];
@@ -137,6 +138,16 @@ export class Scroll {
     const [x, y] = this.#clamp(this.#x, this.#y);
     this.#place(x, y);
     this.#fade();
+  }
+
+  /** Something in it came, went or grew: where it ends is known once all of it stands. */
+  contentChanged(): void {
+    if (!this.#ground || this.#unsettled) return;
+    this.#unsettled = true;
+    clock.callLater(() => {
+      this.#unsettled = false;
+      if (!this.owner.isDisposed) this.#fade();
+    });
   }
 
   /** Turns the content by so much without anybody seeing it move (a carousel that begins anew). */
