@@ -1181,10 +1181,10 @@ const stone = (x, y, k) =>
 /** The courtyard of a clan, to be moved sideways. Where buildings stand that one taps: the hall, errands, the shop, the merchant's carpet, the forbidden ground. */
 places.clan_yard = [
   [500, 700],
-  [196, 980],
-  [842, 1010],
+  [236, 980],
+  [756, 1010],
   [500, 1128],
-  [1262, 720],
+  [244, 1290],
 ];
 picture('clan_yard', 1500, 1624, () => {
   const things = [],
@@ -1216,10 +1216,10 @@ picture('clan_yard', 1500, 1624, () => {
   // the house of errands: a board full of notes
   put(
     980,
-    oval(196, 984, 150, 14, '#2c3a2c', 'opacity=".25"') +
-      hall(196, 982, 196, 66, { bays: 5, base: 14, tile: '#8a6238', rise: 0.26 }) +
+    oval(236, 984, 150, 14, '#2c3a2c', 'opacity=".25"') +
+      hall(236, 982, 196, 66, { bays: 5, base: 14, tile: '#8a6238', rise: 0.26 }) +
       at(
-        318,
+        358,
         992,
         1,
         line('M-34,0V-84M34,0V-84', '#6a4528', 8) +
@@ -1235,16 +1235,16 @@ picture('clan_yard', 1500, 1624, () => {
             .join('') +
           line('M-28,-64h10M-6,-66h12M18,-60h9M-28,-58h8M18,-54h9', '#8a6a44', 2),
       ) +
-      lantern(126, 924, 0.4) +
-      lantern(266, 924, 0.4),
+      lantern(166, 924, 0.4) +
+      lantern(306, 924, 0.4),
   );
   // the shop: an awning, and goods in front
   put(
     1010,
-    oval(842, 1014, 160, 14, '#2c3a2c', 'opacity=".25"') +
-      hall(842, 1010, 200, 76, { bays: 5, base: 12, tile: '#3f6f8a', rise: 0.28 }) +
+    oval(756, 1014, 160, 14, '#2c3a2c', 'opacity=".25"') +
+      hall(756, 1010, 200, 76, { bays: 5, base: 12, tile: '#3f6f8a', rise: 0.28 }) +
       at(
-        842,
+        756,
         1010,
         1,
         fill('M-122,-46L-100,-84H100L122,-46Z', '#c9472f') +
@@ -1258,27 +1258,27 @@ picture('clan_yard', 1500, 1624, () => {
           ) +
           line(`M-122,-46${many(9, () => 'q13.5,14 27.1,0')}`, '#8f2b1b', 4),
       ) +
-      crate(756, 1030, 0.62) +
-      crate(796, 1036, 0.5) +
-      jar(900, 1034, 0.62) +
-      jar(934, 1030, 0.56, '#3f6f8a') +
-      jar(964, 1036, 0.5) +
-      lantern(734, 950, 0.42) +
-      lantern(950, 950, 0.42),
+      crate(670, 1030, 0.62) +
+      crate(710, 1036, 0.5) +
+      jar(814, 1034, 0.62) +
+      jar(848, 1030, 0.56, '#3f6f8a') +
+      jar(878, 1036, 0.5) +
+      lantern(648, 950, 0.42) +
+      lantern(864, 950, 0.42),
   );
-  // the forbidden ground: a cave in the cliff, chained and lit from within
+  // the forbidden ground: a cave in a rock beside the gate, chained and lit from within
   put(
-    720,
-    crag(1290, 724, 440, 330, '#71807e', {
-      n: 7,
+    1290,
+    crag(226, 1294, 330, 214, '#71807e', {
+      n: 6,
       lean: -0.1,
       moss: '#7a9a6c',
-      grow: { 1: (x, y) => pine(x, y, 0.55), 4: (x, y) => pine(x, y, 0.7, -1) },
+      grow: { 0: (x, y) => pine(x, y, 0.42), 4: (x, y) => pine(x, y, 0.5, -1) },
     }) +
       at(
-        1262,
-        726,
-        1,
+        244,
+        1296,
+        0.86,
         fill('M-84,0V-92A84,80 0 0 1 84,-92V0Z', '#54625f') +
           fill('M-66,0V-90A66,62 0 0 1 66,-90V0Z', '#181430') +
           oval(0, -54, 64, 62, glow('#d08affee', '#8a4fe099 .5', '#5a2fb000')) +
@@ -1291,29 +1291,21 @@ picture('clan_yard', 1500, 1624, () => {
           line('M-72,-118Q0,-46 74,-112M-76,-48Q-4,-20 76,-62', '#2a2e34', 9, 'stroke-dasharray="12 5" stroke-linecap="round"') +
           rect(-48, -178, 96, 30, '#5a2a1a', `stroke="${P.gold}" stroke-width="3"`),
       ) +
-      brazier(1154, 746, 0.62) +
-      brazier(1372, 746, 0.62),
+      brazier(150, 1312, 0.5) +
+      brazier(340, 1312, 0.5),
   );
+  // rocks behind the drill ground
   put(
-    760,
-    [
-      [1090, 756],
-      [1430, 770],
-    ]
-      .map(([x, y]) =>
-        stamp(
-          line('M0,0V-96', '#4a3a30', 9) +
-            fill('M-44,-106L42,-112L46,-70L-40,-66Z', '#8a6a4c') +
-            line('M-28,-94L-12,-80M-12,-94L-28,-80M8,-90H32', '#5a2a1a', 5, 'stroke-linecap="round"'),
-          x,
-          y,
-          0.8,
-        ),
-      )
-      .join(''),
+    720,
+    crag(1290, 724, 440, 330, '#71807e', {
+      n: 7,
+      lean: -0.1,
+      moss: '#7a9a6c',
+      grow: { 1: (x, y) => pine(x, y, 0.55), 4: (x, y) => pine(x, y, 0.7, -1) },
+    }),
   );
   // where the merchant unpacks: a carpet under a plum tree
-  put(1180, tree(690, 1196, 0.74, '#f0a5b4', 1) + tree(306, 1172, 0.7, '#f3b4be', 3) + stone(362, 1176, 0.8) + stone(638, 1176, 0.8));
+  put(1180, tree(690, 1196, 0.74, '#f0a5b4', 1) + tree(336, 1150, 0.56, '#f3b4be', 3) + stone(362, 1176, 0.8) + stone(638, 1176, 0.8));
   // the drill ground
   put(
     1060,
@@ -1376,17 +1368,18 @@ picture('clan_yard', 1500, 1624, () => {
   );
   const taken = [
       [500, 640, 290],
-      [196, 940, 190],
-      [842, 970, 200],
-      [1262, 640, 280],
+      [236, 940, 190],
+      [756, 970, 200],
+      [1290, 640, 280],
+      [240, 1230, 210],
       [500, 1110, 250],
       [1210, 1090, 290],
       [500, 1390, 190],
       [860, 1240, 240],
       [500, 850, 350],
       [300, 1040, 130],
-      [196, 1060, 150],
-      [842, 1090, 190],
+      [236, 1060, 150],
+      [756, 1090, 190],
       [1262, 800, 200],
     ],
     way = [
@@ -1399,22 +1392,22 @@ picture('clan_yard', 1500, 1624, () => {
     lanes = [
       [
         [500, 1010],
-        [360, 1034],
-        [244, 1026],
-        [196, 972],
+        [380, 1034],
+        [284, 1026],
+        [236, 972],
       ],
       [
         [500, 1010],
-        [590, 1030],
-        [680, 1040],
-        [760, 1042],
+        [590, 1034],
+        [680, 1046],
+        [860, 1052],
+        [1030, 1058],
       ],
       [
-        [680, 1040],
-        [842, 1034],
-        [1010, 970],
-        [1150, 870],
-        [1262, 740],
+        [500, 1344],
+        [420, 1350],
+        [330, 1340],
+        [244, 1290],
       ],
     ];
   const near = (x, y) =>

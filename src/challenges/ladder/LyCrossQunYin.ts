@@ -79,8 +79,10 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
   #take(opps: readonly LadderEntry[]): void {
     this.#entries = opps.toSorted((one, other) => one.rank - other.rank);
     this.redraw();
-    // The next opponents stand right above oneself, and oneself at the foot.
-    this.parts.group_qunyin.parts.group_charts.scroll.toEnd();
+    const { scroll, parts } = this.parts.group_qunyin.parts.group_charts;
+    // The next opponents stand right above oneself, and oneself at the foot. Right below the best three, these are they.
+    if (parts.list_rank.numItems > 2) scroll.toEnd();
+    else scroll.to(0, 0);
   }
 
   #wireButtons(): void {
@@ -215,14 +217,29 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     list_rank.itemRenderer = (index, row) => {
       const entry = others[index];
       if (!entry) return;
-      row.parts.img_right.visible = index > 0 && index % 2 === 0;
-      row.parts.img_left.visible = index % 2 === 1;
+      row.parts.side.selectedIndex = index % 2;
+      row.parts.img_up.visible = row.parts.img_up1.visible = index > 0;
       this.#showPlace(row, entry);
     };
     list_rank.numItems = others.length;
-    list_rank.resizeToFit();
-    // They stand left and right of the stairs.
-    for (const [index, row] of list_rank.rows.entries()) row.x = index % 2 ? 450 : 100;
+    this.#spread();
+  }
+
+  /** They stand left and right of the stairs, so far apart that nobody is cut off at the upper edge. Few of them stand in the middle. */
+  #spread(): void {
+    const { group_charts } = this.parts.group_qunyin.parts;
+    const { group_rank1, group_rank2, group_rank3, list_rank } = group_charts.parts;
+    const rows = list_rank.rows;
+    const room = group_charts.height;
+    const height = rows[0]?.initHeight ?? room;
+    const step = room / Math.round(room / height);
+    list_rank.height = rows.length * step;
+    for (const [index, row] of rows.entries()) {
+      row.x = index % 2 ? 150 : 100;
+      row.y = index * step;
+    }
+    const spare = Math.max(0, room - list_rank.initY - list_rank.height);
+    for (const part of [group_rank1, group_rank2, group_rank3, list_rank]) part.y = part.initY + spare / 2;
   }
 
   #showPlace({ parts }: Place, entry: LadderEntry): void {

@@ -1,8 +1,10 @@
 import { figure, titleBadge } from '../../kit/common/cells.ui';
+import type { PictureStyle, Place } from '../../kit/draft';
 import {
   back,
   button,
   caption,
+  controller,
   entry,
   frame,
   group,
@@ -24,54 +26,98 @@ import {
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
 
-/** From one place to the next lead a few stones. `side` is where the one above stands. */
-const stones = (name: 'img_left' | 'img_right', side: -1 | 1) =>
-  group(
-    name,
-    frame(
-      { at: 'fill' },
-      picture('stage', { at: 'top', x: side * 138, y: 196, width: 74, through: true }),
-      picture('stage', { at: 'top', x: side * 204, y: 140, width: 58, through: true }),
-    ),
-    { hidden: true },
-  );
-
-/** Somebody on the ladder: on a disc in the clouds, name and strength below, and what can be done about it. */
-const standing = frame(
-  { width: 250, height: 480 },
-  stones('img_left', -1),
-  stones('img_right', 1),
-  group('group_player', frame({ at: 'fill' }, picture('rays', { at: 'top', y: 0, size: 330, alpha: 0.8, through: true })), {
+/** Light behind the player's own place. */
+const ownLight = (style: PictureStyle) =>
+  group('group_player', frame({ at: 'fill' }, picture('rays', { at: 'top', size: 330, alpha: 0.8, through: true, ...style })), {
     hidden: true,
-  }),
-  picture('stage', { at: 'top', y: 236, width: 236, through: true }),
-  {
-    group_spine_ram: use(figure, { size: 250, at: 'top', y: -46, through: true, sample: { loader_spine_role: 'thumb_js_hero_4_1' } }),
-    btn_playerInfo: touch({ at: 'top', y: 40, width: 200, height: 230 }),
-  },
-  picture('tip', { at: 'top', y: 306, width: 240, height: 92, through: true }),
-  {
-    loader_stage: use(titleBadge, { size: 104, at: 'top', y: 268, through: true }),
-    loader_rank: loader({ size: 80, at: 'top left', x: 0, y: 241 }, 'medal_plain'),
-    label_rank: text('', { size: 22, bold: true, align: 'center', at: 'top left', x: 0, y: 263, width: 80, sample: '4850' }),
-    label_name: caption('', { at: 'top', y: 320, width: 216, align: 'center', sample: '云中君' }),
-    label_server: text('', { size: 22, color: 'glow', align: 'right', at: 'top', x: -54, y: 356, width: 104, sample: '白鹭洲' }),
-    label_combatPower: text('', { size: 22, bold: true, color: 'pale', at: 'top', x: 60, y: 356, width: 100, sample: '86.4万' }),
-    btn_battle: button('gold', '挑战', { at: 'top', y: 404, width: 150, hidden: true }),
-  },
-  group(
-    'group_speed',
-    row(
-      { at: 'top', y: 404, width: 250, gap: 8, justify: 'center' },
-      {
-        btn_speedBattle: button('paper', '速战', { width: 110, size: 28, over: true }),
-        btn_speedNumBattle: button('paper', '速战8次', { width: 132, size: 26, over: true }),
-      },
+  });
+
+/** What can be done about somebody: a fight, or a victory over whoever stands right below. */
+const fights = (style: Place) =>
+  [
+    { btn_battle: button('gold', '挑战', { at: 'top', width: 150, hidden: true, ...style }) },
+    group(
+      'group_speed',
+      row(
+        { at: 'top', width: 250, gap: 8, justify: 'center', ...style },
+        {
+          btn_speedBattle: button('paper', '速战', { width: 110, size: 28, over: true }),
+          btn_speedNumBattle: button('paper', '速战8次', { width: 132, size: 26, over: true }),
+        },
+      ),
+      { hidden: true },
     ),
-    { hidden: true },
+  ] as const;
+
+/** One of the best three: on a disc in the clouds, name and strength below. */
+export const place = layout(
+  'LyCrossQunYin',
+  'LadderPlace',
+  frame(
+    { width: 250, height: 480 },
+    ownLight({ y: 0 }),
+    picture('stage', { at: 'top', y: 236, width: 236, through: true }),
+    {
+      group_spine_ram: use(figure, { size: 250, at: 'top', y: -46, through: true, sample: { loader_spine_role: 'thumb_js_hero_4_1' } }),
+      btn_playerInfo: touch({ at: 'top', y: 40, width: 200, height: 230 }),
+    },
+    picture('tip', { at: 'top', y: 306, width: 240, height: 92, through: true }),
+    {
+      loader_stage: use(titleBadge, { size: 104, at: 'top', y: 268, through: true }),
+      loader_rank: loader({ size: 80, at: 'top left', x: 0, y: 241 }, 'medal_plain'),
+      label_rank: text('', { size: 22, bold: true, align: 'center', at: 'top left', x: 0, y: 263, width: 80, sample: '4850' }),
+      label_name: caption('', { at: 'top', y: 320, width: 216, align: 'center', sample: '云中君' }),
+      label_server: text('', { size: 22, color: 'glow', align: 'right', at: 'top', x: -54, y: 356, width: 104, sample: '白鹭洲' }),
+      label_combatPower: text('', { size: 22, bold: true, color: 'pale', at: 'top', x: 60, y: 356, width: 100, sample: '86.4万' }),
+    },
+    ...fights({ y: 404 }),
   ),
 );
-export const place = layout('LyCrossQunYin', 'LadderPlace', standing);
+
+/** Left of the stairs the figure stands before its name, right of them behind it. */
+const figureRight = 300;
+const wordsLeft = -272;
+const turned = (x: number) => ({ change: { side: { right: { x } } } });
+const who = turned(figureRight);
+const words = turned(wordsLeft);
+
+/** Somebody on the way up, with name and strength beside him: so nobody stands before the next one. */
+export const step = layout(
+  'LyCrossQunYin',
+  'LadderStep',
+  frame(
+    { width: 550, height: 314 },
+    { side: controller('left', 'right') },
+    // A few stones lead to the one above.
+    {
+      img_up: picture('stage', { x: 290, y: 44, width: 74, through: true, ...turned(-104) }),
+      img_up1: picture('stage', { x: 380, y: 2, width: 58, through: true, ...turned(-268) }),
+    },
+    ownLight({ x: -150, y: -40, ...who }),
+    picture('stage', { x: 7, y: 196, width: 236, through: true, ...who }),
+    {
+      group_spine_ram: use(figure, {
+        size: 250,
+        x: 0,
+        y: -86,
+        through: true,
+        sample: { loader_spine_role: 'thumb_js_hero_4_1' },
+        ...who,
+      }),
+      btn_playerInfo: touch({ at: 'top left', x: 25, y: 0, width: 200, height: 230, ...who }),
+    },
+    picture('tip', { x: 272, y: 96, width: 250, height: 92, through: true, ...words }),
+    {
+      loader_stage: use(titleBadge, { size: 104, x: 73, y: 228, through: true, ...who }),
+      loader_rank: loader({ size: 80, x: 0, y: 201, ...who }, 'medal_plain'),
+      label_rank: text('', { size: 22, bold: true, align: 'center', x: 0, y: 223, width: 80, sample: '4850', ...who }),
+      label_name: caption('', { x: 289, y: 110, width: 216, align: 'center', sample: '云中君', ...words }),
+      label_server: text('', { size: 22, color: 'glow', align: 'right', x: 286, y: 146, width: 108, sample: '白鹭洲', ...words }),
+      label_combatPower: text('', { size: 22, bold: true, color: 'pale', x: 404, y: 146, width: 104, sample: '86.4万', ...words }),
+    },
+    ...fights({ x: 122, y: 196, ...words }),
+  ),
+);
 
 const first = { width: 250, height: 480 } as const;
 const seen = (who: string, look: string, rank: number) => ({
@@ -132,7 +178,7 @@ export default layout(
               group_rank2: use(place, { x: 4, y: 80, ...first, sample: seen('云中君', 'thumb_js_heroine_4_1', 2) }),
               group_rank3: use(place, { x: 496, y: 108, ...first, sample: seen('燕北归', 'thumb_js_hero_5_1', 3) }),
               group_rank1: use(place, { x: 250, y: 10, ...first, sample: seen('沈听澜', 'thumb_js_heroine_6_1', 1) }),
-              list_rank: list(place, { x: 0, y: 501, width: 750, height: 2016, gap: -224, scroll: false, stretch: false, sample: 7 }),
+              list_rank: list(step, { x: 0, y: 560, width: 750, height: 1570, gap: 0, scroll: false, stretch: false, sample: 5 }),
             },
           ),
         },

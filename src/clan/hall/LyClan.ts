@@ -94,13 +94,14 @@ export class LyClan extends ViewLayer<typeof ui> {
   override redraw(): void {
     const { clanInfo } = ownClan();
     if (!clanInfo) return;
-    const { btn_clanTitle, label_name, img_flag, label_number, btn_clanApply } = this.parts.group_clan.parts;
+    const { btn_clanTitle, label_name, img_flag, label_number, btn_clanApply, btn_clanHelp } = this.parts.group_clan.parts;
     const { phase, name, flag, number, level } = clanInfo;
     btn_clanTitle.icon = badgeUrl(phase);
     label_name.text = name;
     img_flag.url = flagUrl(flag);
     label_number.text = stringFormat(texts.STR14, [number, placesAt(level)]);
     btn_clanApply.visible = ownRole() >= CLAN_ROLE.deputy;
+    btn_clanHelp.y = btn_clanApply.visible ? btn_clanHelp.initY : btn_clanApply.initY;
     this.#showMerchant(clanInfo.merchantTime);
   }
 

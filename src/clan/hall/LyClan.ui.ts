@@ -59,15 +59,15 @@ const map = frame(
   somebody('thumb_ren_guard_1', 372, 742),
   somebody('thumb_ren_guard_1', 628, 742, 104, { scale: [-1, 1] }),
   somebody('thumb_ren_master_1', 506, 928, 126),
-  somebody('thumb_js_heroine_2_1', 700, 1036, 122),
+  somebody('thumb_js_heroine_2_1', 640, 1046, 122),
   somebody('thumb_ren_boy_1', 1206, 1096, 112),
   somebody('thumb_ren_smith_1', 986, 1076, 128),
   somebody('thumb_cw_cat_1', 690, 1240, 92),
   {
     btn_clanMain: building('帮派大殿', [500, 700], [360, 330]),
-    btn_clanTask: building('帮派事务', [196, 980], [300, 220]),
-    btn_clanShop: building('帮派商店', [842, 1010], [300, 240]),
-    btn_clanBattle: building('禁地挑战', [1262, 720], [320, 320]),
+    btn_clanTask: building('帮派事务', [236, 980], [300, 220]),
+    btn_clanShop: building('帮派商店', [756, 1010], [240, 240]),
+    btn_clanBattle: building('禁地挑战', [244, 1290], [260, 230]),
     btn_clanMerchant: pressable(
       frame({ width: 310, height: 256, opaque: true }, picture('clan_merchant', { at: 'top' }), board('', '2:14:36')),
       { ...onYard(500 - 155, 1128 - 56), press: 0.97 },
@@ -102,7 +102,7 @@ export default layout(
           {
             btn_clanRank: entry('icon_rank', '排名'),
             btn_clanEvolveSpeedUpReq: entry('system_stronger', '求助'),
-            // Not for everybody, and not always: below, so that no gap is left.
+            // Not for everybody, and not always.
             btn_clanApply: entry('icon_invitation', '申请'),
             btn_clanHelp: entry('icon_recharge', '助力'),
           },

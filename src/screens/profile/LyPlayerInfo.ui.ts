@@ -1,11 +1,13 @@
 import { artSlot } from '../../kit/common/arts.ui';
 import { equipCell, figure, titleBadge } from '../../kit/common/cells.ui';
+import type { TextStyle } from '../../kit/draft';
 import {
   back,
   button,
   caption,
   column,
   cover,
+  divider,
   foot,
   frame,
   layout,
@@ -27,7 +29,7 @@ import {
 // ---- who it is
 
 const identity = frame(
-  { at: 'top left', x: 20, y: 112, width: 400, height: 390 },
+  { at: 'top left', x: 20, y: 108, width: 400, height: 340 },
   picture('tip', { x: 56, y: 6, width: 336, height: 116 }),
   {
     group_head: frame(
@@ -39,9 +41,9 @@ const identity = frame(
     label_level: text('', { x: 138, y: 70, width: 84, size: 26, color: 'glow', sample: '120级' }),
     loader_phase: use(titleBadge, { size: 150, x: 224, y: 50, through: true, sample: { loader_phase: '', loader_ch: 'title_301' } }),
   },
-  { label_combatPower: power('', { x: 0, y: 146, sample: '98.12万' }) },
+  { label_combatPower: power('', { x: 0, y: 136, sample: '98.12万' }) },
   row(
-    { x: 12, y: 232, width: 380, height: 40, gap: 24 },
+    { x: 12, y: 206, width: 380, height: 40, gap: 24 },
     {
       label_serverid: caption('', { size: 24, fit: 'grow', sample: '江南一区' }),
       label_ip: caption('', { size: 24, fit: 'grow', sample: '属地：杭州' }),
@@ -49,7 +51,7 @@ const identity = frame(
   ),
   {
     group_clan: row(
-      { x: 0, y: 286, width: 312, height: 82, back: 'tip', pad: [0, 18, 0, 10], gap: 10 },
+      { x: 0, y: 252, width: 312, height: 82, back: 'tip', pad: [0, 18, 0, 10], gap: 10 },
       { img_flag: loader({ size: 66, sample: 'icon_bangpaiqizhimu' }) },
       column(
         { grow: 1, gap: 4 },
@@ -79,7 +81,7 @@ const places = ['冠帽', '衣袍', '腰带', '靴履', '护腕', '肩甲', '兵
 /** Not touchable while there is nothing behind it; then its name stands alone. */
 const raised = (words: string, sample: string, level: string, { back = '', shown = '' } = {}) =>
   pressable(
-    frame({ width: 122, height: 132 }, picture('cell_empty', { at: 'top', size: 92, alpha: 0.7 }), {
+    frame({ width: 122, height: 126 }, picture('cell_empty', { at: 'top', size: 92, alpha: 0.7 }), {
       loader_bg: loader({ size: 92, at: 'top', ...(back ? { sample: back } : {}) }),
       icon: loader({ size: 84, at: 'top', y: 4, sample }, shown),
       title: caption('', { size: 22, align: 'center', at: 'top', y: 64, width: 118, sample: level }),
@@ -87,11 +89,12 @@ const raised = (words: string, sample: string, level: string, { back = '', shown
     }),
   );
 
-const line = (width: number, size = 24) => frame({ width, height: 36 }, { title: text('', { size, at: 'fill', sample: '生命 48.2万' }) });
+const line = (width: number, style: TextStyle) =>
+  frame({ width, height: 36 }, { title: text('', { size: 24, at: 'fill', sample: '生命 48.2万', ...style }) });
 const values = (...words: readonly string[]) => words.map(title => ({ title }));
 
 const build = column(
-  { at: 'bottom', y: -124, width: 726, height: 722, back: 'paper', pad: [32, 30, 22, 30], gap: 8 },
+  { at: 'bottom', y: -124, width: 726, height: 764, back: 'paper', pad: [32, 30, 28, 30], gap: 8 },
   frame(
     { height: 194 },
     { list_equip1: list(slot, { ...grid, sample: places.map(title => ({ title })) }) },
@@ -115,24 +118,25 @@ const build = column(
   column(
     { gap: 0, pad: [0, 10] },
     {
-      list_basicAttr: list(line(155), {
+      list_basicAttr: list(line(155, { bold: true }), {
         columns: 4,
         gap: [0, 8],
         scroll: false,
         sample: values('生命 48.2万', '攻击 9.31万', '防御 4.12万', '敏捷 8650'),
       }),
     },
+    divider(),
     {
-      list_basicAttr2: list(line(107, 22), {
-        columns: 6,
-        gap: [0, 0],
+      list_basicAttr2: list(line(200, { color: 'note' }), {
+        columns: 3,
+        gap: [0, 8],
         scroll: false,
         sample: values('击晕 12%', '暴击 46%', '连击 38%', '闪避 21%', '反击 18%', '吸血 9%'),
       }),
     },
   ),
   row(
-    { height: 132, justify: 'between', margin: [6, 0, 0, 0] },
+    { height: 126, justify: 'between', margin: [6, 0, 0, 0] },
     {
       btn_mount: raised('坐骑', 'thumb_zq_qilin_1', '9阶8级'),
       btn_gem: raised('修行', 'gems_star_5', '86级'),
@@ -184,13 +188,13 @@ export default layout(
           group_spine_ram: use(figure, {
             at: 'bottom',
             x: 92,
-            y: -846,
+            y: -876,
             pivot: [0.5, 1],
             anchor: true,
             through: true,
             sample: { loader_spine_role: 'thumb_js_heroine_6_1' },
           }),
-          loader_spine_pet: skeleton({ at: 'bottom', x: 278, y: -838, width: 138, height: 138, through: true, sample: 'thumb_cw_fox_2' }),
+          loader_spine_pet: skeleton({ at: 'bottom', x: 278, y: -868, width: 138, height: 138, through: true, sample: 'thumb_cw_fox_2' }),
         },
         identity,
         build,
