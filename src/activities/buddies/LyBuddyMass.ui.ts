@@ -146,10 +146,8 @@ const dispatch = frame(
   { at: 'fill', on: { page: 'btn_attack' } },
   {
     list_allTeam: list(team, {
-      at: 'top',
-      y: 152,
-      width: 702,
-      height: 642,
+      at: 'fill',
+      margin: [152, 24, 540, 24],
       gap: 12,
       scroll: false,
       sample: [

@@ -64,7 +64,7 @@ const wish = (index: number) => {
   const [x = 0, y = 0] = wreath[index - 1] ?? [];
   const [grade = 4, icon = '', count = ''] = wishes[index - 1] ?? [];
   return frame(
-    { x: x - 12, y: 366 + y, width: 132, height: 158 },
+    { x: x - 12, y: 28 + y, width: 132, height: 158 },
     { c1: controller(2) },
     shape({ color: '#b93a2a', at: 'top', y: 0, width: 4, height: 26 }),
     {
@@ -160,21 +160,29 @@ export default layout(
         { at: 'center' },
       ),
     ),
-    frame({ at: 'fill', on: lots }, numbered('group_drawitem', 1, 10, wish), {
-      loader_spine: skeleton({
-        at: 'top',
-        y: 640,
-        width: 100,
-        height: 100,
-        scale: 2.7,
-        pivot: [0.5, 0.5],
-        through: true,
-        sample: 'icon_fortune',
-      }),
-    }),
-    living('ren_girl', 0.9, { at: 'top', x: -160, y: 648, on: lots }),
-    living('ren_priest', 0.82, { at: 'top', x: 168, y: 530, on: lots }, 'left'),
-    living('cw_cat', 0.86, { at: 'top', x: 74, y: 800, on: lots }, 'left'),
+    // Between the prizes above and the buttons below, however tall the screen is.
+    frame(
+      { at: 'fill', margin: [338, 0, 352, 0], on: lots },
+      frame(
+        { at: 'center', width: 750, height: 662 },
+        numbered('group_drawitem', 1, 10, wish),
+        {
+          loader_spine: skeleton({
+            at: 'top',
+            y: 302,
+            width: 100,
+            height: 100,
+            scale: 2.7,
+            pivot: [0.5, 0.5],
+            through: true,
+            sample: 'icon_fortune',
+          }),
+        },
+        living('ren_girl', 0.9, { at: 'top', x: -160, y: 310 }),
+        living('ren_priest', 0.82, { at: 'top', x: 168, y: 192 }, 'left'),
+        living('cw_cat', 0.86, { at: 'top', x: 74, y: 462 }, 'left'),
+      ),
+    ),
     column(
       { grow: 1, width: 702, margin: [152, 0, 0, 0], back: 'paper', pad: [28, 28], gap: 12, on: lists },
       { label_time: rich('', { size: 24, color: 'note', align: 'center', sample: '09:42:10 后重置任务' }) },

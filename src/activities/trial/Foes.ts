@@ -15,6 +15,9 @@ import { isBeaten, offerIn, own, type Trial, texts, ticketLine } from './trial';
 
 type Page = PartsOf<typeof ui>['page4']['parts'];
 
+/** So even the widest of them stay within their frames. */
+const figureScale = 0.8;
+
 /** The three who trouble the mountain now, and the tickets to go against them. */
 export class Foes {
   readonly #view: ViewLayer;
@@ -56,7 +59,8 @@ export class Foes {
       const { loader_EliteQua, loader_break, loader3D_monster, label_name, btn_attack, group_die } = place.parts;
       loader_EliteQua.url = `ui://LyEliteMonster/frame_${foe.quality}`;
       loader_break.url = `ui://LyEliteMonster/pic_pedestal${foe.quality}`;
-      if (loader3D_monster.content?.data.name !== foe.icon) showSpine(loader3D_monster, foe.icon, { animation: SPINE_ANI_NAME.stand });
+      if (loader3D_monster.content?.data.name !== foe.icon)
+        showSpine(loader3D_monster, foe.icon, { animation: SPINE_ANI_NAME.stand }, () => loader3D_monster.setScale(figureScale));
       label_name.text = foe.name;
       group_die.visible = isBeaten(state);
       btn_attack.visible = !group_die.visible;

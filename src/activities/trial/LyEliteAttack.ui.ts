@@ -4,6 +4,7 @@ import { sampleItems } from '../../kit/common/samples.ui';
 import {
   back,
   button,
+  caption,
   column,
   cover,
   foot,
@@ -32,37 +33,22 @@ import { fairGift, fairGifts, fairTask, fairTasks, rankPage } from '../ranks.ui'
 const sheet = { page: [0, 1, 2, 3] } as const;
 const trial = { page: 'btn_attack' } as const;
 
-/** An opponent on a pedestal; the first, in the middle, is the strongest. */
-const foe = (x: number, y: number, size: number, grade: number, who: string, words: string, beaten = false) =>
+/** An opponent on a pedestal, his name at his feet. */
+const foe = (tone: 'gold' | 'jade', grade: number, who: string, words: string, beaten = false) =>
   frame(
-    { x: x - size / 2, y, width: size, height: size + 76 },
-    shape({ color: 'night', opacity: 0.42, radius: 14, x: 6, y: 6, width: size - 12, height: size + 28 }),
+    { width: 342, height: 376 },
+    shape({ color: 'night', opacity: 0.5, radius: 14, x: 6, y: 6, width: 330, height: 328 }),
+    { loader_EliteQua: loader({ at: 'top', width: 342, height: 340, fit: 'stretch', sample: `ui://LyEliteMonster/frame_${grade}` }) },
+    { loader_break: loader({ at: 'top', y: 196, width: 290, height: 76, sample: 'stage' }) },
     {
-      loader_EliteQua: loader({ at: 'top', width: size, height: size + 40, fit: 'stretch', sample: `ui://LyEliteMonster/frame_${grade}` }),
+      loader3D_monster: skeleton({ at: 'top', y: -38, width: 280, height: 280, pivot: [0.5, 1], through: true, sample: who }),
     },
-    { loader_break: loader({ at: 'top', y: size - 74, width: size - 20, height: 76, sample: 'stage' }) },
-    {
-      // The opponents come at their own size, the greatest of them 420 high.
-      loader3D_monster: skeleton({
-        at: 'top',
-        y: size - 452,
-        width: 420,
-        height: 420,
-        scale: (size - 60) / 400,
-        pivot: [0.5, 1],
-        through: true,
-        sample: who,
-      }),
-    },
-    row(
-      { at: 'top', y: -20, width: size - 40, height: 48, back: 'title', pad: [0, 20, 4, 20] },
-      { label_name: text('', { size: 26, bold: true, color: 'glow', align: 'center', grow: 1, sample: words }) },
-    ),
-    { btn_attack: button(size > 300 ? 'gold' : 'jade', '讨伐', { at: 'bottom', width: 200, hidden: beaten }) },
+    { label_name: caption('', { size: 28, color: 'glow', align: 'center', at: 'top', y: 262, width: 300, sample: words }) },
+    { btn_attack: button(tone, '讨伐', { at: 'bottom', width: 200, hidden: beaten }) },
     {
       group_die: frame(
         { at: 'fill', through: true, hidden: !beaten },
-        shape({ color: 'night', opacity: 0.5, radius: 14, x: 6, y: 6, width: size - 12, height: size + 28 }),
+        shape({ color: 'night', opacity: 0.5, radius: 14, x: 6, y: 6, width: 330, height: 328 }),
         headline('已击败', { size: 60, color: '#ffe0cf', stroke: 4, strokeColor: '#8f2b1b', turn: -12, at: 'center', y: -20, width: 260 }),
       ),
     },
@@ -134,15 +120,19 @@ export default layout(
       },
     ),
     {
-      page4: frame(
-        { at: 'fill', on: trial },
-        {
-          group0: foe(375, 182, 316, 3, 'thumb_ren_demon_1', '魔教先锋'),
-          group1: foe(196, 616, 286, 2, 'thumb_yg_snake_1', '缠桥大蛇'),
-          group2: foe(554, 616, 286, 1, 'thumb_yg_boar_1', '啃瓜野猪', true),
-        },
+      page4: column(
+        { at: 'fill', pad: [150, 24, 132, 24], gap: 12, on: trial },
+        // The strongest stands above the others.
         column(
-          { at: 'bottom', y: -132, width: 702, back: 'paper', pad: [22, 28, 24, 28], gap: 8 },
+          { grow: 1, gap: 8, justify: 'around', align: 'center' },
+          { group0: foe('gold', 3, 'thumb_ren_demon_1', '魔教先锋') },
+          row(
+            { gap: 18 },
+            { group1: foe('jade', 2, 'thumb_yg_snake_1', '缠桥大蛇'), group2: foe('jade', 1, 'thumb_yg_boar_1', '啃瓜野猪', true) },
+          ),
+        ),
+        column(
+          { width: 702, back: 'paper', pad: [22, 28, 24, 28], gap: 8 },
           row(
             { height: 72, gap: 10 },
             { loader_icon: loader({ size: 52, sample: 'goods_ticket_4' }) },

@@ -84,12 +84,12 @@ const breath = frame(
 
 /** What has been won so far, and where. */
 const zone = column(
-  { at: 'top', y: 130, width: 500, height: 112, back: 'tip', pad: [10, 20], gap: 2, align: 'center' },
-  { label_name: headline('', { size: 46, width: 440, spacing: 8, sample: '受难村庄' }) },
+  { at: 'top', y: 124, width: 500, height: 102, gap: 4, align: 'center' },
+  { label_name: headline('', { size: 50, width: 440, spacing: 8, stroke: 4, strokeColor: 'night', sample: '受难村庄' }) },
   row(
     { height: 34, gap: 18, justify: 'center' },
-    { label_myScore: text('', { size: 24, align: 'right', width: 216, color: 'pale', sample: '获得积分：1,260' }) },
-    { label_myRank: text('', { size: 24, width: 216, color: 'pale', sample: '个人排行：36' }) },
+    { label_myScore: caption('', { size: 24, align: 'right', width: 216, sample: '获得积分：1,260' }) },
+    { label_myRank: caption('', { size: 24, width: 216, sample: '个人排行：36' }) },
   ),
 );
 
@@ -106,7 +106,7 @@ const goal = (place: number, number: string, words: string) =>
 
 /** What is at stake in the core, and how far one has come there. */
 const run = frame(
-  { at: 'top', y: 246, width: 500, height: 186, on: core },
+  { at: 'top', y: 236, width: 500, height: 186, on: core },
   picture('tip', { at: 'fill' }),
   row(
     { at: 'top', y: 12, width: 460, height: 36, gap: 10 },
@@ -143,9 +143,18 @@ const enemy = frame(
   { at: 'center', y: -12, width: 480, height: 430 },
   { loader_monster: skeleton({ at: 'bottom', width: 340, height: 340, sample: 'thumb_ren_ghost_1', on: foe }) },
   { loader_attack: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
-  picture('tip', { at: 'top', width: 440, height: 108, on: foe }),
   {
-    label_monStername: headline('', { size: 38, at: 'top', y: 8, width: 240, spacing: 4, on: foe, sample: '渔夫' }),
+    label_monStername: headline('', {
+      size: 42,
+      at: 'top',
+      y: 2,
+      width: 240,
+      spacing: 4,
+      stroke: 4,
+      strokeColor: 'night',
+      on: foe,
+      sample: '渔夫',
+    }),
     btn_monsterPoint: round('help', { at: 'top', x: 180, y: -8, size: 44, on: foe }),
   },
   {
@@ -167,10 +176,10 @@ const enemy = frame(
 
 /** Something that was found. */
 const find = frame(
-  { at: 'center', y: -12, width: 560, height: 430, on: thing },
+  { at: 'center', y: -12, width: 730, height: 430, on: thing },
   { loader_other: loader({ at: 'top', y: 16, size: 236, sample: 'chests_chest_3' }) },
   column(
-    { at: 'bottom', width: 540, back: 'toast', pad: [12, 18, 14, 18], gap: 4, align: 'center' },
+    { at: 'bottom', width: 730, back: 'toast', pad: [12, 18, 14, 18], gap: 4, align: 'center' },
     { label_otherName: headline('', { size: 44, width: 440, sample: '前人遗物' }) },
     {
       label_otherDes: prose('', {
@@ -179,7 +188,8 @@ const find = frame(
         height: 76,
         fit: 'box',
         leading: 8,
-        sample: '一只包袱挂在树杈上，结打得很仔细。',
+        width: 690,
+        sample: '一团赤红的雾在原地打转，像是谁临走前没吵完的架。点上镇魄灯，请它进匣子里消消气。',
       }),
     },
   ),

@@ -63,7 +63,7 @@ export const stride = (gap: number, place: Place) =>
   });
 
 const road = frame(
-  { width: 560, height: 136, scroll: 'horizontal' },
+  { width: 528, height: 136, scroll: 'horizontal' },
   picture('bar_back', { x: step / 2, y: 84, width: step * 19, height: 18 }),
   { pro_score: stride(step, { x: step / 2, y: 84 }) },
   {
@@ -85,6 +85,9 @@ const road = frame(
     }),
   },
 );
+
+/** How many cups it takes, on the cup of the button. */
+const cups = (count: string) => caption(count, { size: 28, align: 'right', x: 36, y: 36, width: 40 });
 
 const gift = frame({ width: 88, height: 88 }, { GroupItem: use(itemCell, { size: 88 }) });
 
@@ -151,9 +154,9 @@ export default layout(
         { at: 'fill' },
         // The guests of the house, and who invites them.
         guest('ren_smith', 270, -262, 696, 'right'),
-        guest('ren_healer', 262, 262, 690, 'left'),
+        guest('ren_healer', 236, 286, 636, 'left'),
         { loader_role: personFigure(450, { ...inYard(752 - 167, -10), sample: 'thumb_ren_maiden_1' }, 'left') },
-        guest('ren_drunkard', 316, 246, 846, 'left'),
+        guest('ren_drunkard', 262, 268, 884, 'left'),
         // An invitation, and the seal that comes down on it.
         picture('stage', { ...inYard(834, -232), width: 216, height: 62 }),
         picture('icon_invitation', { ...inYard(806, -232), size: 116 }),
@@ -198,8 +201,16 @@ export default layout(
           ),
           draws({
             hint: { label_baodi: text('', { sample: '再喝46杯, 必定出现 (传说)  (神话) 门客' }) },
-            one: { btn_one: price('paper', 'goods_tea_4', '吸引', { width: 300, height: 84 }) },
-            ten: { btn_five: price('gold', 'goods_tea_4', '强烈吸引', { width: 360, height: 84 }) },
+            one: frame(
+              { width: 300, height: 84 },
+              { btn_one: price('paper', 'goods_tea_4', '吸引', { width: 300, height: 84 }) },
+              cups('1'),
+            ),
+            ten: frame(
+              { width: 360, height: 84 },
+              { btn_five: price('gold', 'goods_tea_4', '强烈吸引', { width: 360, height: 84 }) },
+              cups('5'),
+            ),
           }),
         ),
         foot(

@@ -28,8 +28,8 @@ const card = frame(
   { loader_di: loader({ at: 'fill', fit: 'stretch', sample: 'ui://LyEliteMonster/frame_getD5' }) },
   {
     loader_icon: frame(
-      { at: 'fill', through: true },
-      { loader_icon: personFigure(236, { at: 'bottom', y: -96, sample: 'thumb_ren_fox_1' }) },
+      { at: 'fill', margin: 6, through: true, clip: true },
+      { loader_icon: personFigure(236, { at: 'bottom', y: -90, sample: 'thumb_ren_fox_1' }) },
     ),
   },
   { loader_qua: loader({ at: 'fill', fit: 'stretch', sample: 'ui://LyEliteMonster/frame_get5' }) },
