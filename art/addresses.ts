@@ -362,12 +362,6 @@ const packages: Readonly<Record<string, Table>> = {
         name => `system_${name}`,
       ),
     ),
-    frame_longmenbiaoju: 'home_haven',
-    frame_qianchuibailian: 'home_forge',
-    frame_shouyou: 'home_companions',
-    frame_xiangong: 'home_palace',
-    frame_baixiangge: 'home_looks',
-    frame_xingnang: 'home_bag',
     ...doors,
   },
   LyPalace: {

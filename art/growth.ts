@@ -1,8 +1,7 @@
 /** The one who sits in thought, the way that the light takes through them, and riders as they sit. */
 import { chest } from './kit/effects.mjs';
 import { pose } from './kit/rig';
-import { grounds, scenes } from './kit/scenes.mjs';
-import { cut, P, svg } from './kit/style';
+import { P, svg } from './kit/style';
 import { drawnFigure } from './looks';
 import type { Picture } from './recipe';
 import { mirrored, pointAt } from './rigs';
@@ -111,50 +110,8 @@ const openCase = (): Picture => {
   return figure(320, 320, [160, 316], pose(rig, 'open', (rig.animations.open?.length ?? 1) - 0.01));
 };
 
-type Guest = readonly [figure: string, x: number, scale: number];
-/** A window on a place, 640 x 156, with those who live there. `top` says where the place is cut, `zoom` how near it is. */
-const view = (place: string, top: number, zoom: number, guests: readonly Guest[]) => (): Picture => {
-  const scenery = { ...scenes, ...grounds } as Readonly<Record<string, (name: string) => string>>;
-  const left = 375 - 320 / zoom;
-  const people = guests
-    .map(
-      ([name, x, scale], index) =>
-        `<g transform="translate(${x} 146) scale(${scale})"><ellipse rx="44" ry="6" fill="#142a29" opacity=".25"/>${scoped(pose(drawnFigure(name, '1'), 'stand'), `g${index}`)}</g>`,
-    )
-    .join('');
-  const line = cut(7, 7, 626, 142, 18);
-  const frame = `<path d="M0,0H640V156H0Z${line}" fill="${P.nightDeep}" fill-rule="evenodd"/><path d="${line}" fill="none" stroke="${P.gold}" stroke-width="2.4"/>`;
-  const dusk = `<linearGradient id="dusk"><stop stop-color="${P.nightDeep}" stop-opacity=".88"/><stop offset=".3" stop-color="${P.nightDeep}" stop-opacity=".62"/><stop offset=".58" stop-color="${P.nightDeep}" stop-opacity="0"/></linearGradient>`;
-  const front = `<defs>${dusk}</defs><g transform="translate(${left} ${top}) scale(${1 / zoom})">${people}<rect width="640" height="156" fill="url(#dusk)"/>${frame}</g>`;
-  return {
-    svg: (scenery[place]?.(`view-${place}`) ?? '').replace(/<\/svg>$/, `${front}</svg>`),
-    width: 640,
-    height: 156,
-    part: [left, top, 640 / zoom, 156 / zoom],
-  };
-};
-
 export const growthPictures: Readonly<Record<string, () => Picture>> = {
   vein_meditation: () => ({ svg: meditation(), width: 700, height: 620 }),
-  home_haven: view('escortYard', 662, 0.88, [
-    ['zq_donkey', 440, 0.56],
-    ['ren_guard', 540, 0.6],
-    ['ren_archer', 596, 0.6],
-  ]),
-  home_forge: view('bg_ruin', 664, 0.88, [['ren_smith', 540, 0.62]]),
-  home_companions: view('petGarden', 652, 0.88, [
-    ['cw_panda', 410, 0.74],
-    ['cw_hare', 486, 0.74],
-    ['cw_fox', 572, 0.74],
-  ]),
-  home_palace: view('palaceOfFame', 560, 0.88, [['js_heroine_6', 520, 0.56]]),
-  home_looks: view('recruitInn', 664, 0.88, [
-    ['js_hero_2', 380, 0.58],
-    ['js_heroine_4', 450, 0.58],
-    ['js_hero_5', 520, 0.58],
-    ['js_heroine_6', 590, 0.56],
-  ]),
-  home_bag: view('treasureVault', 690, 0.88, [['cw_turtle', 560, 0.74]]),
   raider,
   // For layouts alone: how figures look once the code has put them there.
   sample_carter: carter,

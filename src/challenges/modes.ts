@@ -1,5 +1,6 @@
 import { stringFormat } from '../foundation/helpers';
 import { owned } from '../foundation/ui/bag';
+import type { Door, DoorStatus } from '../foundation/ui/doors';
 import { GameServerData } from '../state/GameServerData';
 import { LocaleData } from '../state/LocaleData';
 import { itemtype } from '../vocabulary/constants/items';
@@ -10,12 +11,6 @@ import { StrVal } from '../vocabulary/StrVal';
 import { getRemainCount, quickLeft } from './counters';
 import { stageAfter, towerNow } from './rapids/tower';
 
-/** A line under the name of a mode: what is left of it today, or how far the player has come. */
-interface Status {
-  readonly text: string;
-  readonly isGood: boolean;
-}
-
 /** A way to measure oneself. Its screen opens with it. */
 export interface Mode {
   readonly id: CHALLENGE_TYPES;
@@ -24,9 +19,7 @@ export interface Mode {
   readonly backimg: string;
 }
 
-interface Door extends Mode {
-  readonly system: number;
-  readonly dot: PointRedType;
+interface ModeDoor extends Mode, Door {
   readonly view:
     | 'LyChallengeDuel'
     | 'LyActivityKingMonster'
@@ -34,12 +27,11 @@ interface Door extends Mode {
     | 'LyActivityMonsterTower'
     | 'LyCrossQunYin'
     | 'LyRemains';
-  status(): Status | undefined;
 }
 
-const left = (text: string, count: number): Status => ({ text: stringFormat(text, [count]), isGood: count > 0 });
+const left = (text: string, count: number): DoorStatus => ({ text: stringFormat(text, [count]), isGood: count > 0 });
 
-const tickets = (item: { readonly id: string; readonly name: string } | undefined): Status => {
+const tickets = (item: { readonly id: string; readonly name: string } | undefined): DoorStatus => {
   const count = owned(item?.id ?? 0);
   return { text: stringFormat(StrVal.ACTIVITY_KINGMONSTER.STR9, [item?.name ?? '', count]), isGood: count > 0 };
 };
@@ -47,7 +39,7 @@ const tickets = (item: { readonly id: string; readonly name: string } | undefine
 const stateOf = (activity: string) => GameServerData.getInstance().getActivityState(activity)?.data;
 
 /** In the order of the list. */
-export const doors: readonly Door[] = [
+export const doors: readonly ModeDoor[] = [
   {
     id: CHALLENGE_TYPES.DUEL,
     name: '江湖擂台',

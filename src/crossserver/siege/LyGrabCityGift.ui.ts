@@ -5,7 +5,7 @@ import { prizes } from '../cells.ui';
 const gift = taskRow({
   name: { label_des: text('', { sample: '攻城补给' }) },
   note: { label_day: text('', { sample: '每日限购：2' }) },
-  rewards: { list_item: rewards({ sample: prizes.slice(0, 4) }) },
+  rewards: { list_item: rewards({ size: 72, gap: 8, sample: prizes.slice(0, 5) }) },
   action: {
     btn_go: button('jade', '免费领取'),
     btn_stone: price('jade', 'icon_jade', '60'),
@@ -27,7 +27,7 @@ export default layout(
           list_all: list(gift, {
             back: 'well',
             pad: 14,
-            height: 880,
+            height: 800,
             sample: [
               {},
               { label_des: '虎符锦囊', btn_go: '6 元' },

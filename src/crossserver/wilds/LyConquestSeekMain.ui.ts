@@ -4,7 +4,6 @@ import {
   back,
   button,
   type Content,
-  caption,
   column,
   frame,
   group,
@@ -54,7 +53,20 @@ const miniMap = (near: readonly Content[]) =>
   frame(
     corner,
     picture('tip', { at: 'fill' }),
-    { label_str29: text('剩余活动时间:', { size: 22, color: 'pale', align: 'center', at: 'top', y: 10, width: 212, height: 30 }) },
+    {
+      label_str29: text('剩余活动时间:', { size: 22, color: 'pale', x: 14, y: 9, width: 144, height: 30 }),
+      label_endTime: text('', {
+        size: 24,
+        bold: true,
+        color: 'glow',
+        align: 'right',
+        x: 160,
+        y: 9,
+        width: 66,
+        height: 30,
+        sample: '12:46',
+      }),
+    },
     {
       group_bg: frame(
         {
@@ -79,7 +91,6 @@ const miniMap = (near: readonly Content[]) =>
         sample: { icon: 'ui://LyConquestSeek/frame_ziji' },
       }),
     },
-    { label_endTime: caption('', { size: 24, color: 'glow', align: 'center', at: 'bottom', y: -12, width: 212, sample: '12:46' }) },
   );
 
 const arrow = (turn: number, x: number, y: number) => picture('becomes', { at: 'center', x, y, turn, scale: 1.7, color: '#8a5a1c' });

@@ -1,7 +1,7 @@
 /** Who and what is met in the eight wilds: figures on the battlefield, and their markers on the maps. */
 import { sizes, wilds } from '../../../art/kit/events.mjs';
 import type { Change } from '../../kit/draft';
-import { bar, caption, controller, frame, group, layout, loader, picture, row, shape, text } from '../../kit/pieces';
+import { always, bar, caption, controller, frame, group, layout, loader, picture, row, shape, text } from '../../kit/pieces';
 
 /** So far the land goes on beyond the edge of the battlefield: further than the tallest screen sees. */
 const beyond = 1200;
@@ -78,7 +78,19 @@ const figure = (side: keyof typeof sides) => {
   );
 };
 
-export const ownFigure = layout('LyConquestSeek', 'group_player', figure('own'));
+/** Among forty others, one finds oneself at a glance. */
+export const ownFigure = layout(
+  'LyConquestSeek',
+  'group_player',
+  frame(
+    { width: 250, height: 250, through: true },
+    picture('glow', { at: 'center', size: 300 }),
+    shape({ color: '#ffd24a', radius: 65, at: 'center', width: 130, height: 130 }),
+    figure('own'),
+    { img_here: picture('pin_here', { at: 'top', y: -76, width: 54, height: 70 }) },
+    { hop: always(-1, { of: 'img_here', time: [0, 0.5], y: [0, 12], ease: 'SineOut', repeat: 1, yoyo: true }) },
+  ),
+);
 export const friendFigure = layout('LyConquestSeek', 'group_player_friend', figure('friend'));
 export const enemyFigure = layout('LyConquestSeek', 'group_player_enemy', figure('enemy'));
 

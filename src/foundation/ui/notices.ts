@@ -45,11 +45,12 @@ export const conditionOf = ({ id, level, day, taskNum }: ActivationSys): string 
   return stringFormat(isSpeed ? text.STR103 : text.STR22, [level]);
 };
 
-/** Says why a system cannot be used yet. */
-export const onShowActivationTisp = (sysId: string | number): void => {
+/** Why a system cannot be used yet. */
+export const lockOf = (sysId: string | number): string => {
   const lock = LocaleData.getActivation(sysId);
-  showMsgTip(lock ? conditionOf(lock) : StrVal.LYMAINPAGE.STR104);
+  return lock ? conditionOf(lock) : StrVal.LYMAINPAGE.STR104;
 };
+export const onShowActivationTisp = (sysId: string | number): void => showMsgTip(lockOf(sysId));
 
 /** Shows another player. */
 export const onShowPlayerInfo = (guid: string): void =>

@@ -1,12 +1,7 @@
 import { type GuideLine, type GuideLines, rowWith } from '../../foundation/guide';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { onShowActivationTisp } from '../../foundation/ui/notices';
+import { showDoor } from '../../foundation/ui/doors';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
-import type { GComponent } from '../../kit/GComponent';
-import type { PartsOf } from '../../kit/parts';
-import { GameServerData } from '../../state/GameServerData';
-import { PointRedData } from '../../state/PointRedData';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { HOME_TYPES } from '../../vocabulary/enums';
 import { agency } from '../haven/agency';
@@ -14,11 +9,7 @@ import type ui from './LyHomeList.ui';
 import { CHALLENGE_ITEMS } from './places';
 
 type Place = (typeof CHALLENGE_ITEMS)[number];
-type Row = GComponent<PartsOf<typeof ui>['list_item']['cell']['parts']>;
 type Line = GuideLine<typeof ui>;
-
-/** On pictures. */
-const bright = 1;
 
 const doorTo =
   (id: HOME_TYPES): Line['find'] =>
@@ -44,35 +35,17 @@ export class LyHomeList extends ViewLayer<typeof ui> {
   };
 
   onViewCreate(): void {
-    const { btn_back, list_item, img_back } = this.parts;
+    const { btn_back, list_item } = this.parts;
     btn_back.onClick(() => this.close());
     list_item.itemRenderer = (index, row) => {
       const place = CHALLENGE_ITEMS[index];
-      if (place) this.#show(row, place);
+      if (place) showDoor(row, place, () => this.#enter(place));
     };
     this.redraw();
-    const edge = img_back.height - list_item.height;
-    list_item.resizeToFit();
-    img_back.height = list_item.height + edge;
   }
 
   override redraw(): void {
     this.parts.list_item.numItems = CHALLENGE_ITEMS.length;
-  }
-
-  #show(row: Row, place: Place): void {
-    const { label_title, label_desc, btn_challenge } = row.parts;
-    const { system, name, backimg, dot } = place;
-    const isOpen = system === undefined || GameServerData.getInstance().isActivationSys(system);
-    const status = isOpen ? place.status?.() : undefined;
-    row.data = place;
-    row.grayed = !isOpen;
-    label_title.text = name;
-    label_desc.text = status?.text ?? '';
-    label_desc.color = getEnoughColor(status?.isGood ?? false, bright);
-    btn_challenge.icon = `ui://LyMainPage/${backimg}`;
-    btn_challenge.setClick(() => (isOpen ? this.#enter(place) : onShowActivationTisp(system)));
-    if (isOpen) PointRedData.getInstance().registerPoint(row, dot);
   }
 
   #enter({ id, view }: Place): void {

@@ -1,4 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
+import type { Door, DoorStatus } from '../../foundation/ui/doors';
 import { GameServerData } from '../../state/GameServerData';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { HOME_TYPES } from '../../vocabulary/enums';
@@ -8,34 +9,22 @@ import { agency } from '../haven/agency';
 
 const model = () => GameServerData.getInstance();
 
-/** What waits at a place, and whether the player can make something of it. */
-interface Status {
-  readonly text: string;
-  readonly isGood: boolean;
-}
-
-const idleGuards = (): Status | undefined => {
+const idleGuards = (): DoorStatus | undefined => {
   const idle = agency()?.restMouse;
   return idle === undefined ? undefined : { text: stringFormat(StrVal.ACTIVITY_KINGMONSTER.STR12, [idle]), isGood: idle > 0 };
 };
-const refining = (): Status => {
+const refining = (): DoorStatus => {
   const { phase } = model().getPlayerFullInfo().equipRefineInfo;
   return { text: stringFormat(StrVal.LYEQUIPREFINE.STR1, [phase]), isGood: true };
 };
-const strength = (): Status => {
+const strength = (): DoorStatus => {
   const { stamina } = model().getPlayerFullInfo().companionData;
   return { text: stringFormat(StrVal.LYCOMPANION.STR56, [stamina]), isGood: stamina > 0 };
 };
 
-interface Place {
+interface Place extends Door {
   readonly id: HOME_TYPES;
-  readonly name: string;
-  readonly backimg: string;
   readonly view: 'LyHaven' | 'LyEquipRefine' | 'LyCompanion' | 'LyPalaceMain' | 'LyCharacter' | 'LyBackPack';
-  readonly dot: PointRedType;
-  /** Without one it is always open. */
-  readonly system?: number;
-  readonly status?: () => Status | undefined;
 }
 
 export const CHALLENGE_ITEMS: readonly Place[] = [

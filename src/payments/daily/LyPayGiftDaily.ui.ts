@@ -2,7 +2,7 @@ import { close, column, cover, layout, list, over, picture, purse, row, timer, t
 import { contents } from '../offers.ui';
 import { booth, offerRow, offers } from './cells.ui';
 
-const gift = layout('LyPayRecharge', 'DailyGiftRow', offerRow({ list_item: contents(78, { width: 250 }) }));
+const gift = layout('LyPayRecharge', 'DailyGiftRow', offerRow({ list_item: contents(78, { width: 324 }) }));
 
 export default layout(
   'LyPayRecharge',

@@ -13,9 +13,9 @@ const gift = layout(
   'LyPayRecharge',
   'ChosenGiftRow',
   offerRow({
-    list_item: contents(78, { width: 250, hidden: true }),
-    group_choose: row({ at: 'fill', gap: 5 }, { group_item: use(itemCell, { size: 72 }) }, picture('plus', { size: 18 }), {
-      list_slot: list(choice(72), { arrange: 'row', width: 149, height: 72, gap: 5, scroll: 'horizontal', sample: slots }),
+    list_item: contents(78, { width: 324, hidden: true }),
+    group_choose: row({ at: 'fill', gap: 4 }, { group_item: use(itemCell, { size: 72 }) }, picture('plus', { size: 16 }), {
+      list_slot: list(choice(72), { arrange: 'row', width: 224, height: 72, gap: 4, scroll: 'horizontal', sample: slots }),
     }),
   }),
 );

@@ -5,9 +5,9 @@ import { controller, frame, group, name, picture, text, use } from '../../kit/pi
 import { view } from '../../kit/rows';
 import { buy } from '../offers.ui';
 
-const wrapped = (wrapping: string) => [picture('glow', { at: 'center', size: 200 }), picture(wrapping, { size: 112, at: 'center', y: 6 })];
-const place = { at: 'left', x: 12, width: 164, height: 154 } as const;
-const inner = { at: 'left', x: 17, width: 154, height: 144 } as const;
+const wrapped = (wrapping: string) => [picture('glow', { at: 'center', size: 170 }), picture(wrapping, { size: 92, at: 'center', y: 6 })];
+const place = { at: 'left', x: 12, width: 112, height: 154 } as const;
+const inner = { at: 'left', x: 17, width: 102, height: 144 } as const;
 
 /** A gift of the day. Dearer ones have better wrapping and a better place: the street, the stage, the vault. `inside` says what is in it. */
 export const offerRow = <const N extends Named>(inside: N) =>
@@ -22,8 +22,8 @@ export const offerRow = <const N extends Named>(inside: N) =>
       group_good: view('gift_stage', [170, 110], { ...inner, zoom: 0.7, on: { c1: 'good' } }, ...wrapped('chests_box_4')),
       group_great: view('scene_treasureVault', [375, 800], { ...inner, zoom: 0.46, on: { c1: 'great' } }, ...wrapped('chests_chest_6')),
     },
-    { label_name: name('', { size: 28, at: 'top left', x: 192, y: 26, width: 250, sample: '早市小篮' }) },
-    frame({ at: 'bottom left', x: 192, y: -20, width: 250, height: 78 }, inside),
+    { label_name: name('', { size: 28, at: 'top left', x: 140, y: 26, width: 300, sample: '早市小篮' }) },
+    frame({ at: 'bottom left', x: 140, y: -20, width: 324, height: 78 }, inside),
     {
       label_count: text('', {
         size: 22,
@@ -37,14 +37,14 @@ export const offerRow = <const N extends Named>(inside: N) =>
       }),
     },
     frame(
-      { at: 'bottom right', x: -14, y: -21, width: 152, height: 76 },
-      { btn_buy: buy('jade', '', { width: 152, at: 'center' }) },
+      { at: 'bottom right', x: -14, y: -21, width: 130, height: 76 },
+      { btn_buy: buy('jade', '', { width: 130, at: 'center' }) },
       group(
         'group_done',
         frame(
           { at: 'fill' },
           picture('button_dim', { at: 'fill' }),
-          text('已购买', { size: 30, bold: true, color: '#574e3f', align: 'center', at: 'center', y: -3, width: 130 }),
+          text('已购买', { size: 30, bold: true, color: '#574e3f', align: 'center', at: 'center', y: -3, width: 110 }),
         ),
         { hidden: true },
       ),
