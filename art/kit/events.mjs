@@ -976,6 +976,39 @@ festival(
 );
 
 festival(
+  'festival_signin',
+  '#2f6f78',
+  () =>
+    sky('#2f6f78', '#9fd0bc .5', '#fdeec0') +
+    sun(600, 96, 46, '#fff6d6') +
+    range(
+      232,
+      [
+        [70, 100, 90],
+        [260, 60, 90],
+        [450, 110, 70],
+        [680, 130, 80],
+      ],
+      '#6fa79a',
+    ) +
+    mist(150, 90, '#fdf1cf', 0.7) +
+    hall(560, 240, 216, 56, { bays: 5, base: 10, rise: 0.24 }) +
+    tree(352, 240, 0.66, '#f0a5b4', 2) +
+    ground([240, 236, 238, 236, 240], '#b9a878') +
+    // a lantern for each day
+    line('M300,10Q500,46 702,10', '#6a4528', 4) +
+    many(7, i => lantern(332 + i * 56, 46 - Math.round((i - 3) * (i - 3) * 1.5), 0.42)) +
+    shadow(418, 266, 26) +
+    actor(person(people.maiden), 418, 266, 0.72, 'stand', 0.4) +
+    shadow(510, 274, 28) +
+    actor(person(people.general), 510, 274, [-0.76, 0.76], 'stand', 0.2) +
+    shadow(596, 268, 26) +
+    actor(person(people.monk), 596, 268, [-0.7, 0.7], 'stand', 0.1) +
+    crate(660, 276, 0.6) +
+    crate(652, 244, 0.4, '#b98a56'),
+);
+
+festival(
   'festival_trial',
   '#3a2430',
   () =>

@@ -359,7 +359,8 @@ export function rankRow({ rank, head, name, note, badge, value, rewards }: RankS
   return row(
     { back: 'table_row', height: rewards ? 112 : 96, pad: [0, 22], gap: 18, ...style },
     frame(
-      { width: 72, height: 76 },
+      // Prizes go to many places at once: 101~200.
+      { width: rewards ? 116 : 72, height: 76 },
       ...worn(rank, (one, index) =>
         isText(one) ? { size: 28, bold: true, align: 'center', at: 'fill', margin: [0, 0, index ? 8 : 0, 0] } : { at: 'fill' },
       ),

@@ -52,7 +52,7 @@ export default layout(
         { pad: [40, 30, 34, 30], gap: 14 },
         frame(
           { width: 646, height: 276 },
-          picture('festival_trial', { at: 'top', width: 646, height: 276 }),
+          picture('festival_signin', { at: 'top', width: 646, height: 276 }),
           headline('七日签到', { size: 56, spacing: 4, stroke: 3, align: 'left', at: 'top left', x: 34, y: 52, width: 300 }),
           {
             label_str4: caption('', {

@@ -71,11 +71,12 @@ export class LyClanShop extends ViewLayer<typeof ui> {
   }
 
   override redraw(): void {
-    const { list_shop, group_gold } = this.parts.group_clanShop.parts;
+    const { list_shop, group_gold, img_empty } = this.parts.group_clanShop.parts;
     const currency = currencies[this.#tab];
     group_gold.parts.loader_icon.url = getItemIconUrl(currency);
     group_gold.parts.label_number.text = `${GameServerData.getInstance().getValueTypeCount(currency)}`;
     list_shop.numItems = this.#goods.length;
+    img_empty.visible = !list_shop.numItems;
   }
 
   #show(row: Row, goods: ClanGoods): void {

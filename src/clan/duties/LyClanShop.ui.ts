@@ -1,4 +1,5 @@
 import { close, cover, frame, layout, over, paper, tabs, text } from '../../kit/pieces';
+import { empty } from '../../kit/rows';
 import { heading, onShelf, owned, shelf } from '../cells.ui';
 
 export default layout(
@@ -23,6 +24,7 @@ export default layout(
             onShelf('紫毫笔', 5, 'goods_brush_5', '2', '420'),
             onShelf('锦盒', 6, 'chests_box_5', '1', '880'),
           ]),
+          img_empty: empty('珍稀的货还在路上'),
         },
         frame(
           { width: 646, height: 84 },

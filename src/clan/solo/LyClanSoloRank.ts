@@ -34,9 +34,10 @@ export class LyClanSoloRank extends ViewLayer<typeof ui> {
   }
 
   #showClans({ clanRanks, myClanRankOf, myClanRankScore }: Reply<'getClanSoloClanRanks'>): void {
-    const { list_clan, label_clanName, label_str94, label_flag, label_clanRank, label_myClanRankScore } = this.parts.main.parts;
+    const { list_clan, label_clanName, label_str94, label_flag, label_clanRank, label_myClanRankScore, img_empty_clan } =
+      this.parts.main.parts;
     const own = contest()?.myselfClanInfo;
-    label_str94.visible = !own;
+    label_str94.visible = img_empty_clan.visible = !own;
     label_str94.text = ownClan().clanInfo?.name || texts.STR94;
     label_clanName.text = own?.name ?? '';
     label_flag.url = own ? flagUrl(own.flag) : '';

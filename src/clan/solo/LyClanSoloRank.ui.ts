@@ -28,7 +28,11 @@ const players = column(
 
 const clans = column(
   { at: 'fill', gap: 10, on: { page: 'btn_bp' } },
-  { list_clan: list(rankedClan('积分:18640'), { grow: 1, gap: 0, sample: rankedClans }) },
+  frame(
+    { grow: 1 },
+    { list_clan: list(rankedClan('积分:18640'), { at: 'fill', gap: 0, sample: rankedClans }) },
+    { img_empty_clan: empty('帮派参赛后，才看得到这张榜') },
+  ),
   row(
     { back: 'row_on', height: 116, pad: [0, 20], gap: 16 },
     crest({ label_flag: flag({ size: 72 }) }, 92),

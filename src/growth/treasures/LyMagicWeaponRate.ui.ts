@@ -10,6 +10,7 @@ import {
   list,
   loader,
   name,
+  note,
   over,
   paper,
   row,
@@ -57,8 +58,14 @@ export default layout(
             line,
             loader({ at: 'fill', fit: 'stretch' }, 'ui://CCommon/frame_gailvdi2'),
             { label_qua1: caption('材料', { size: 28, grow: 1 }) },
-            { label_qua11: value('62.40%') },
             frame({ width: 170, height: 20 }),
+            { label_qua11: value('62.40%') },
+          ),
+          row(
+            { height: 32, pad: [0, 30], gap: 10 },
+            frame({ grow: 1, height: 20 }),
+            note('整件', { width: 170, align: 'right' }),
+            note('碎片', { width: 170, align: 'right' }),
           ),
           row(
             line,
@@ -85,7 +92,7 @@ export default layout(
         {
           list_item: list(preview, {
             width: 646,
-            height: 620,
+            height: 590,
             back: 'well',
             pad: [14, 14],
             gap: 16,

@@ -48,7 +48,7 @@ const isWaiting = (card: LifeCard): boolean => {
 };
 
 const shine = (glow: Transition, isOn: boolean): void => {
-  if (!isOn) glow.stop();
+  if (!isOn) glow.stop(true);
   else if (!glow.playing) glow.play(undefined, { times: -1 });
 };
 

@@ -264,14 +264,20 @@ const titles = frame(
       },
       counted,
     ),
-    {
-      list_title: list(titleCell, {
-        columns: 3,
-        gap: [12, 10],
-        grow: 1,
-        sample: ['301', '302', '303', '201', '202', '203', '101', '102', '103'].map(id => ({ 'group_titleIcon.loader_ch': `title_${id}` })),
-      }),
-    },
+    frame(
+      { grow: 1 },
+      {
+        list_title: list(titleCell, {
+          columns: 3,
+          gap: [12, 10],
+          at: 'fill',
+          sample: ['301', '302', '303', '201', '202', '203', '101', '102', '103'].map(id => ({
+            'group_titleIcon.loader_ch': `title_${id}`,
+          })),
+        }),
+        img_empty: empty('这样的名号，江湖上还没有人叫响'),
+      },
+    ),
     row(
       { height: 104, gap: 14 },
       column(

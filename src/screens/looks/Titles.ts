@@ -60,7 +60,7 @@ export class Titles {
 
   /** What is worn is shown at once. An empty list leaves what was looked at before. */
   loadTitle(index = 0): void {
-    const { list_title, label_num } = this.#parts;
+    const { list_title, label_num, img_empty } = this.#parts;
     const { kind, type, cell } = kinds[index] ?? kinds[0];
     this.#titles = loadArrData(LocaleData.getCharacterTitleByType(kind), type);
     chooseTab(this.#tabs, index);
@@ -68,6 +68,7 @@ export class Titles {
     list_title.numItems = 0;
     list_title.row = cell;
     list_title.numItems = this.#titles.length;
+    img_empty.visible = !this.#titles.length;
     list_title.selectedIndex = Math.max(0, this.#titles.findIndex(isWorn));
     this.loadTitleInfo(this.#titles[list_title.selectedIndex]);
   }
