@@ -2,7 +2,7 @@ import { close, cover, frame, group, heading, layout, list, over, paper, picture
 
 /** Names and values of every length: two beside each other. */
 const line = frame({ width: 304, height: 42 }, picture('divider', { at: 'bottom', width: 304, height: 6, keep: ['both', 'end'] }), {
-  label_txt: text('', { size: 25, at: 'fill', margin: [0, 8], sample: '暴击 46%' }),
+  label_txt: text('', { size: 25, bold: true, at: 'fill', margin: [0, 8], sample: '暴击 46%' }),
 });
 const lines = (words: string, height: number) =>
   list(line, { columns: 2, gap: [0, 18], height, pad: [0, 10], sample: words.split('，').map(label_txt => ({ label_txt })) });
