@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import type { LoaderStyle } from '../../kit/draft';
 import {
   back,
@@ -84,6 +85,7 @@ export default layout(
       group_clan: frame(
         { at: 'fill' },
         { group_clanMap: map },
+        air('petals'),
         shade(170),
         frame(
           { at: 'top left', x: 14, y: 14, width: 420, height: 124 },

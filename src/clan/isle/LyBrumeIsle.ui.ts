@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
   back,
@@ -60,6 +61,7 @@ export default layout(
       main: frame(
         { at: 'fill' },
         { loader_bg: skeleton({ at: 'center', width: 750, height: 1624, through: true, sample: 'scene_isleDawn' }, 'jm_wuyindao_bg') },
+        air('clouds'),
         arrival,
         shade(420),
         headline('雾影岛', { at: 'top', y: 26, size: 96, spacing: 24, width: 600, color: 'pale', stroke: 4, strokeColor: 'night' }),

@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { itemCell } from '../../kit/common/cells.ui';
 import { close, column, cover, haloed, heading, layout, list, loader, name, over, paper, title } from '../../kit/pieces';
 
@@ -10,36 +11,33 @@ const beast = column(
 export default layout(
   'LyCompanion',
   'LyCompanionTravel',
-  over(
-    { btn_close: cover() },
-    {
-      main: paper(
-        { label_title: title('', { sample: '芦花荡' }), btn_close1: close() },
-        { label_str46: heading('', { sample: '可能获得的奖励' }) },
-        {
-          list_bonuses: list(itemCell, {
-            height: 112,
-            arrange: 'row',
-            align: 'center',
-            gap: 22,
-            sample: [
-              { loader_icon: 'gifts_cake_3', loader_back: 'quality_3', label_count: '1' },
-              { loader_icon: 'goods_berries_3', loader_back: 'quality_3', label_count: '5' },
-              { loader_icon: 'goods_ginseng_4', loader_back: 'quality_4', label_count: '1' },
-            ],
-          }),
-        },
-        { label_str47: heading('', { sample: '可能偶遇的兽友' }) },
-        {
-          list_companion: list(beast, {
-            height: 148,
-            arrange: 'row',
-            align: 'center',
-            gap: 20,
-            sample: [{}, { img_icon: 'round_cw_monkey_3', label_name: '未解锁' }],
-          }),
-        },
-      ),
-    },
-  ),
+  over({ btn_close: cover() }, air('petals'), {
+    main: paper(
+      { label_title: title('', { sample: '芦花荡' }), btn_close1: close() },
+      { label_str46: heading('', { sample: '可能获得的奖励' }) },
+      {
+        list_bonuses: list(itemCell, {
+          height: 112,
+          arrange: 'row',
+          align: 'center',
+          gap: 22,
+          sample: [
+            { loader_icon: 'gifts_cake_3', loader_back: 'quality_3', label_count: '1' },
+            { loader_icon: 'goods_berries_3', loader_back: 'quality_3', label_count: '5' },
+            { loader_icon: 'goods_ginseng_4', loader_back: 'quality_4', label_count: '1' },
+          ],
+        }),
+      },
+      { label_str47: heading('', { sample: '可能偶遇的兽友' }) },
+      {
+        list_companion: list(beast, {
+          height: 148,
+          arrange: 'row',
+          align: 'center',
+          gap: 20,
+          sample: [{}, { img_icon: 'round_cw_monkey_3', label_name: '未解锁' }],
+        }),
+      },
+    ),
+  }),
 );

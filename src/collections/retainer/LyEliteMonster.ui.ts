@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { personFigure } from '../../kit/common/figures.ui';
 import { retainerCell } from '../../kit/common/retainers.ui';
 import {
@@ -103,6 +104,7 @@ export default layout(
   frame(
     { width: 750, height: 1334, opaque: true },
     ground('scene_egretAcademy'),
+    air('clouds'),
     shade(620),
     { btn_back: cover() },
     {

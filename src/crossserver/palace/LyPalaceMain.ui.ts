@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
   back,
@@ -85,6 +86,8 @@ export default layout(
         },
         // Room below the last palace, where the foot of the screen lies over the mountain.
         shape({ x: 0, y: 0, width: 750, height, through: true }),
+        air('clouds', { x: 0, y: 0 }),
+        air('clouds', { x: 0, y: 866 }),
         numbered('btn_house', 1, 15, palace),
       ),
     },

@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { figure } from '../../kit/common/cells.ui';
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
@@ -32,6 +33,7 @@ export default layout(
   frame(
     { width: 750, height: 1334, opaque: true },
     scene('scene_palaceOfFame'),
+    air('lanterns'),
     shade(300),
     {
       img_empty: caption('虚位以待', {

@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { costCell, playerHead } from '../../kit/common/cells.ui';
 import {
   back,
@@ -141,6 +142,7 @@ export default layout(
     { width: 750, height: 1334, opaque: true },
     picture('siege_land', { at: 'top', y: 880 }),
     picture('siege_sky', { at: 'top', y: -200 }),
+    air('clouds'),
     shade(200),
     frame({ at: 'top', y: 24, width: 390, height: 76 }, picture('title', { at: 'fill' }), plaque('城池备战')),
     city,

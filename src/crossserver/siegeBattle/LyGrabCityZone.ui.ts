@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
   back,
@@ -97,6 +98,8 @@ const map = (standing?: readonly Content[]) =>
         sample: 1,
       }),
     },
+    air('clouds', { x: 0, y: 0 }),
+    air('clouds', { x: 0, y: 940 }),
     {
       list_city: list(city(), {
         x: 0,

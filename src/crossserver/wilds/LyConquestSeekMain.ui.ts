@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { itemCell } from '../../kit/common/cells.ui';
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
@@ -197,6 +198,7 @@ export const battlefield = (figures: readonly Content[] = [], near: readonly Con
       group_map: frame({ at: 'fill' }, { group_bg: use(ground, { x: 0, y: 0 }) }, { group_scene: frame({ at: 'fill' }, ...figures) }),
       group_playerMap: frame({ at: 'center', width: 2, height: 2 }),
     },
+    air('petals'),
     shade(210),
     standing,
     { group_miniMap: miniMap(near) },

@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { artCell, artSlot } from '../../kit/common/arts.ui';
 import {
   back,
@@ -72,6 +73,7 @@ export default layout(
       { gap: 0 },
       // It brings the study along, and has to lie over the one behind it.
       { loader_3d_effect: skeleton({ at: 'center', y: -155, width: 2, height: 2, scale: 1.123, through: true }) },
+      air('petals'),
       shade(240),
       banner({ title: { label_title: text('秘籍') }, rules: { btn_what: help() } }),
       frame(

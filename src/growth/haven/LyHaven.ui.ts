@@ -1,3 +1,4 @@
+import { air } from '../../kit/common/air.ui';
 import { costCell, itemCell } from '../../kit/common/cells.ui';
 import { cartFigure, travellerFigure } from '../../kit/common/figures.ui';
 import {
@@ -100,6 +101,7 @@ export default layout(
   hall(scene('scene_escortYard', { margin: [-560, 0, -90, 0] }), {
     main: inside(
       { gap: 0 },
+      air('petals'),
       { page: controller('own', 'other') },
       banner({ title: { label_title: text('镖[size=36]局[/size]', { markup: true }) }, rules: { btn_what: help() } }),
       {
