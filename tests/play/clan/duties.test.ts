@@ -36,8 +36,6 @@ const visit = async (player: Player, door: string, view: Parameters<Player['unti
 
 test('a member takes his place, hurts the boss, and claims what the clan has won', async () => {
   const player = await enterClan();
-  await player.drag('group_clanMap', -600, 0);
-  await player.run(1000);
   await visit(player, 'btn_clanBattle', 'LyClanBattle');
   await player.picture('clan-boss');
   player.tap('btn_clanDuelBuff');
