@@ -287,7 +287,13 @@ export function tabs(pages: string, words: Readonly<Record<string, string>>, sty
 export function over<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
 /** The ground of every pop-up: the whole screen, dimmed. Put `btn_back: cover()` first where a touch outside closes. */
 export function over(...content: readonly Content[]): Box {
-  return frame({ width: 750, height: 1334, opaque: true }, picture('veil', { at: 'fill', margin: [-beyond, 0] }), ...content);
+  return frame(
+    { width: 750, height: 1334, opaque: true },
+    picture('veil', { at: 'fill', margin: [-beyond, 0] }),
+    // The title of the screen below goes out, so that none looks out above that of the sheet.
+    picture('shade', { at: 'top', y: -beyond, width: 750, height: 420, turn: 180 }),
+    ...content,
+  );
 }
 
 export function paper<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
