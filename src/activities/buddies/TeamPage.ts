@@ -74,8 +74,9 @@ export class TeamPage {
     const { poolScore = 0, score = 0, crystal = 0, buffState } = own(this.#outing.id) ?? {};
     fillRows(list_allTeam, teamsInfo, (row, team) => this.#showTeam(row, team, teamsInfo.indexOf(team)));
     // On a tall screen the garden shows between them.
-    const room = (list_allTeam.height - list_allTeam.fittingLength()) / (teamsInfo.length + 1);
-    for (const [index, row] of list_allTeam.rows.entries()) row.y += room * (index + 1);
+    const { rows, height } = list_allTeam;
+    const room = rows.reduce((left, row) => left - row.height, height) / (rows.length + 1);
+    for (const [index, row] of rows.entries()) row.y = room + index * (row.height + room);
     img_pro.max = poolMaxScore;
     img_pro.value = poolScore;
     label_pro.text = `${poolScore}/${poolMaxScore}`;
