@@ -56,9 +56,9 @@ test('every address that a package promises has a picture', () => {
 });
 
 test.each([
-  ['js_heroine_4', 'attack', ['atk', 'hit']],
+  ['js_heroine_4', 'attack', ['hit']],
   ['js_hero_1', 'move', ['move_begin', 'move_end']],
-  ['zq_tiger', 'attack', ['atk', 'hit']],
+  ['zq_tiger', 'attack', ['hit']],
   ['dy_hero_3', 'fishing_up_1', ['wtr']],
   ['dy_heroine_6', 'fishing_over_1_2', ['wtr', 'get']],
   ['tx_heal', 'animation', ['hit']],

@@ -192,5 +192,14 @@ export const puppet = (draw: string): Rig => ({
       },
       events: [[0.25, 'hit']],
     },
+    burst: {
+      length: 0.24,
+      keys: {
+        picture: [
+          [0, {}],
+          [0.24, { scaleX: 1.7, scaleY: 1.7, alpha: 0 }, 'in'],
+        ],
+      },
+    },
   },
 });

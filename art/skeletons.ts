@@ -206,10 +206,25 @@ const pillar = (): Rig => {
 };
 
 const shatter = effect('shield').animations.Close;
+/** It closes around somebody, and stays. */
+const closing: RigAnimation = {
+  length: 0.4,
+  keys: {
+    plates: [[0, { alpha: 0 }]],
+    shell: [
+      [0, { scaleX: 0.3, scaleY: 0.3, alpha: 0 }],
+      [0.3, {}, 'back'],
+    ],
+    shine: [
+      [0.1, { alpha: 0 }],
+      [0.4, {}],
+    ],
+  },
+};
 /** What binds the one who breaks through: it holds, trembles under each stroke, and bursts. */
 const fetter = (tone: Tones, radius: number): Rig =>
   playing(draw.shield('fetter', tone, radius), {
-    stand: 'animation',
+    stand: closing,
     touch: {
       length: 0.4,
       keys: {
@@ -356,7 +371,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
             swords: { rig: effect('battle_start') },
             word: { rig: word('开战'), at: [0, 74], scale: 0.95 },
           },
-          { start: { swords: 'animation', clouds: 'Close', word: 'pop' }, end: { clouds: 'open' } },
+          { start: { swords: 'clash', clouds: 'Close', word: 'pop' }, end: { clouds: 'open', swords: 'leave', word: 'burst' } },
         ),
       ),
       0.5,
@@ -410,7 +425,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
     ),
 
   // Curtains and backgrounds
-  cj_yunwu_guochang: () => middle(once('clouds', 'Close', 'animation'), 0.5),
+  cj_yunwu_guochang: () => middle(once('clouds', 'cross', 'animation'), 0.5),
   jm_denglu: () =>
     // The boat lies on the painted water; its fisher is what moves.
     backdrop('title', 'stand', { fisher: { rig: someone('hero_1'), at: [-58, 366], scale: 0.46, plays: 'stand_fishing' } }),
@@ -492,6 +507,8 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   // Breakthrough
   dujie_1: () => standing(from(fetter(tones.gold, 130), [0, 130]), soft),
   dujie_2: () => standing(from(fetter(tones.bolt, 158), [0, 130]), soft),
+  dujie_sky: () => middle(draw.stormSky('sky'), 0.5),
+  dujie_thunder: () => standing(draw.heavenBolt('heaven'), soft),
   dujie_fire: () => standing(once('fire', 'stand'), soft),
 
   // Clan and isle

@@ -237,7 +237,7 @@ const strike = (back, on) => [
   [0.48, { rotate: on * 0.9 }],
   [0.8, {}, 'inout'],
 ];
-const blow = keys => clip(0.8, keys, [0.22, 'atk'], [0.36, 'hit']);
+const blow = keys => clip(0.8, keys, [0.36, 'hit']);
 const blows = {
   bite: blow({
     root: lunge(64),

@@ -829,7 +829,7 @@ export const slash = (id, angle = 0, tone = tones.jade, length = 290) => {
             [0.46, s(1.2, { rotate: angle, alpha: 0 })],
           ],
         },
-        [[0.12, 'hit']],
+        [[0.02, 'hit']],
       ],
     },
   );
@@ -2142,12 +2142,15 @@ export const clouds = (id, w = 750, h = 1700) => {
     out = w * 0.95;
   const shut = (side, t) => [
       [t, { x: side * out }],
-      [t + 0.6, {}, 'out'],
+      [t + 0.32, {}, 'out'],
     ],
     part = (side, t) => [
       [t, {}],
-      [t + 0.7, { x: side * out }, 'in'],
-    ];
+      [t + 0.4, { x: side * out }, 'in'],
+    ],
+    closing = { left_far: shut(-1, 0), right_far: shut(1, 0.03), left: shut(-1, 0.07), right: shut(1, 0.1) },
+    opening = t => ({ left: part(-1, t), right: part(1, t + 0.03), left_far: part(-1, t + 0.07), right_far: part(1, t + 0.1) }),
+    parting = opening(0.5);
   return effect(
     id,
     'screen',
@@ -2163,8 +2166,13 @@ export const clouds = (id, w = 750, h = 1700) => {
           right: wave(4, v => ({ x: 6 * v })),
         },
       ],
-      Close: [0.8, { left_far: shut(-1, 0), right_far: shut(1, 0.04), left: shut(-1, 0.14), right: shut(1, 0.18) }, [[0.78, 'covered']]],
-      open: [0.9, { left: part(-1, 0), right: part(1, 0.04), left_far: part(-1, 0.12), right_far: part(1, 0.16) }],
+      Close: [0.42, closing, [[0.42, 'covered']]],
+      open: [0.5, opening(0)],
+      cross: [
+        1,
+        Object.fromEntries(Object.entries(closing).map(([bank, track]) => [bank, [...track, ...parting[bank]]])),
+        [[0.44, 'covered']],
+      ],
     },
   );
 };
@@ -2764,6 +2772,16 @@ export const battleStart = (id, w = 750) => {
     [1.45, { rotate: 45 * k }],
     [1.7, { x: -300 * k, y: -140, rotate: -20 * k, alpha: 0 }, 'in'],
   ];
+  const spark = [
+    [0.4, s(0)],
+    [0.48, s(1.4), 'out'],
+    [0.56, s(1.15, { rotate: 10 })],
+    [0.75, s(0, { rotate: 50 }), 'in'],
+  ];
+  const part = k => [
+    [0, { rotate: 45 * k }],
+    [0.28, { x: -300 * k, y: -140, rotate: -20 * k, alpha: 0 }, 'in'],
+  ];
   return effect(
     id,
     'screen',
@@ -2793,14 +2811,44 @@ export const battleStart = (id, w = 750) => {
             [1.2, s(0.9, { alpha: 0.5 })],
             [1.5, s(0.7, { alpha: 0 })],
           ],
-          spark: [
-            [0.4, s(0)],
-            [0.48, s(1.2), 'out'],
-            [0.56, s(1, { rotate: 10 })],
-            [0.8, s(0, { rotate: 50 }), 'in'],
-          ],
+          spark,
         },
         [[0.42, 'hit']],
+      ],
+      // The same in two halves: between them the swords stay crossed for as long as it takes.
+      clash: [
+        0.75,
+        {
+          band: [
+            [0, { scaleX: 0, scaleY: 0.3 }],
+            [0.3, {}, 'out'],
+          ],
+          left: fly(1).slice(0, 5),
+          right: fly(-1).slice(0, 5),
+          glow: [
+            [0.4, s(0.2, { alpha: 0 })],
+            [0.46, s(1.3)],
+            [0.75, s(1)],
+          ],
+          spark,
+        },
+        [[0.42, 'hit']],
+      ],
+      leave: [
+        0.5,
+        {
+          band: [
+            [0, {}],
+            [0.24, { scaleY: 0, scaleX: 1.1 }, 'in'],
+          ],
+          left: part(1),
+          right: part(-1),
+          glow: [
+            [0, {}],
+            [0.2, s(1.8, { alpha: 0 })],
+          ],
+          spark: hidden,
+        },
       ],
     },
     { text: ['band', 0, 0] },
@@ -3007,6 +3055,153 @@ export const banner = (id, won = true, w = 430, h = 116) => {
           Close: [0.4, leave],
         },
     { text: ['plate', 0, 0] },
+  );
+};
+
+// ---- the tribulation
+/** @type {Tones} */
+const heaven = ['#7a5ad0', '#c9a6ff', '#e6d8ff'];
+/** A jagged way down: corners of a bolt that grows thinner, the same for the same seed. */
+const jag = (seed, height, sway, w) => {
+  const rnd = j => {
+      const v = Math.sin(seed * 91.7 + j * 47.3) * 43758.5;
+      return v - Math.floor(v);
+    },
+    n = Math.round(height / 62),
+    spine = list(n + 1, (i, u) => [i && i < n ? (rnd(i) - 0.5) * sway * (1 - u * 0.4) : 0, -height * (1 - i / n)]),
+    side = k => spine.map(([x = 0, y = 0], i) => `${r1(x + k * w * (1 - (0.75 * i) / n))},${r1(y)}`);
+  return `M${[...side(-1), ...side(1).reverse()].join('L')}Z`;
+};
+/**
+ * What heaven throws: a bolt as high as the sky, out of the top of the screen into whoever stands at the origin.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
+export const heavenBolt = (id, [deep, main, pale] = heaven) => {
+  const high = 900,
+    bolt = seed => {
+      const d = jag(seed, high, 190, 15),
+        fork = (x, y, turn, k) => move(x, y, k, `<path d="${jag(seed + turn, 300, 120, 10)}" transform="translate(0 300)"/>`, turn);
+      const forks = fork(-20, -640, 38, 0.9) + fork(26, -430, -42, 0.75);
+      return (
+        `<g fill="${deep}" stroke="${deep}" stroke-width="44" stroke-linejoin="round" opacity=".35"><path d="${d}"/></g>` +
+        `<g fill="${main}" stroke="${main}" stroke-width="18" stroke-linejoin="round"><path d="${d}"/>${forks}</g>` +
+        `<g fill="#fff" stroke="${pale}" stroke-width="4" stroke-linejoin="round"><path d="${d}"/>${forks}</g>`
+      );
+    };
+  return effect(
+    id,
+    'bottom',
+    [-260, -high, 520, high + 80],
+    {
+      glow: [glow(main, 330, 0.9, 1, '#ffffff'), 0, -150],
+      ground: [shape(star(13, 230, 90), deep) + shape(star(13, 200, 70), main) + shape(star(13, 140, 50), '#fff')],
+      a: [bolt(3), 0, -170],
+      b: [`<g transform="scale(-1 1)">${bolt(8)}</g>`, 0, -170],
+      star: [shape(star(11, 170, 50), main) + shape(star(11, 120, 36), '#fff'), 0, -190],
+      sparks: [wheel(12, 120, i => shape(`M-5,0L0,${-50 - 18 * (i % 3)}L5,0L0,10Z`, i % 2 ? main : pale), 7), 0, -170],
+    },
+    {
+      animation: [
+        0.75,
+        {
+          glow: [
+            [0, s(0.5)],
+            [0.06, s(1.25), 'out'],
+            [0.7, s(0.9, { alpha: 0 })],
+          ],
+          a: flicker(0, [0.01, 0.16, 0.22, 0.34], 0.4),
+          b: flicker(0.08, [0.06, 0.14, 0.28, 0.44], 0.56),
+          ground: [
+            [0, { scaleX: 0.3, scaleY: 0.1 }],
+            [0.1, { scaleX: 1.15, scaleY: 0.36 }, 'out'],
+            [0.6, { scaleX: 1.4, scaleY: 0 }, 'in'],
+          ],
+          star: [
+            [0, s(0.4)],
+            [0.08, s(1.2), 'out'],
+            [0.34, s(0, { rotate: 40 }), 'in'],
+          ],
+          sparks: [
+            [0, s(0.3)],
+            [0.3, s(1.5), 'out'],
+            [0.6, s(1.9, { alpha: 0 })],
+          ],
+        },
+        [[0.02, 'hit']],
+      ],
+    },
+  );
+};
+
+/**
+ * A sky that gathers itself: banks of cloud drift around its burning eye, and far away lightning plays. The origin is the middle of the screen.
+ * @type {(id: string, tone?: Tones) => Effect}
+ */
+export const stormSky = (id, [, main, pale] = heaven) => {
+  const bank = (seed, w, r, fills) =>
+      fills
+        .map(([fill, k, dy]) =>
+          many(Math.round(w / (r * 0.8)), (i, u) => {
+            const v = Math.sin(seed * 12.9 + i * 78.2) * 43758.5,
+              rnd = v - Math.floor(v);
+            return disc(-w / 2 + w * u + r * 0.4, (rnd - 0.5) * r * 0.9 + dy * r, r * (0.7 + 0.5 * rnd) * k, fill);
+          }),
+        )
+        .join(''),
+    dark = /** @type {const} */ ([
+      ['#252446', 1, 0.2],
+      ['#2f2d55', 0.94, 0],
+      ['#3a3765', 0.7, -0.2],
+    ]),
+    lit = /** @type {const} */ ([
+      ['#2f2d57', 1, 0.2],
+      ['#3e3a6b', 0.94, 0],
+      ['#4f4982', 0.68, -0.22],
+    ]),
+    far = (seed, k) =>
+      move(0, 0, k, `<path d="${jag(seed, 300, 150, 5)}" fill="#fff" stroke="${pale}" stroke-width="7" stroke-linejoin="round"/>`),
+    drift = (way, phase) => cycle(8, phase, u => ({ x: way * Math.sin(u * 2 * Math.PI), y: 10 * Math.cos(u * 2 * Math.PI) })),
+    play = (...times) => [
+      [0, { alpha: 0 }],
+      ...times.flatMap(t => [
+        [t, {}, 'step'],
+        [t + 0.07, { alpha: 0 }, 'step'],
+        [t + 0.12, {}, 'step'],
+        [t + 0.24, { alpha: 0 }, 'step'],
+      ]),
+      [8, { alpha: 0 }],
+    ];
+  return effect(
+    id,
+    'screen',
+    [-375, -812, 750, 1624],
+    {
+      eye: [glow(main, 300, 0.9, 0.66, '#fff8df'), 0, -420],
+      sheet: [glow(pale, 620, 0.5, 0.6, '#ffffff'), 0, -240],
+      left: [far(5, 1.1), -285, 60],
+      right: [far(11, 1), 290, 40],
+      near: [far(17, 1.6), 235, 130],
+      back: [bank(1, 1100, 120, dark), 0, -640],
+      west: [bank(2, 520, 96, lit), -330, -330],
+      east: [bank(5, 520, 90, lit), 340, -380],
+      front: [bank(9, 1100, 104, dark), 0, -790],
+    },
+    {
+      stand: [
+        8,
+        {
+          eye: cycle(8, 0, u => s(1 + 0.12 * Math.sin(u * 8 * Math.PI), { alpha: 0.75 + 0.25 * Math.sin(u * 14 * Math.PI) }), 56),
+          sheet: play(0.9, 1.7, 2.6, 3.4, 4.3, 5.1, 6.3, 7.2),
+          left: play(0.9, 2.6, 4.3, 6.3),
+          right: play(1.7, 5.1, 7.2),
+          near: play(3.4, 6.3),
+          back: drift(70, 0),
+          west: drift(60, 0.3),
+          east: drift(-66, 0.55),
+          front: drift(-80, 0.1),
+        },
+      ],
+    },
   );
 };
 

@@ -552,10 +552,7 @@ const attacks = {
       [0.83, { hips: [0, 12, 5], body: 6, head: 0, stepF: [18, -8], armN: -10, foreN: -50, armF: 0, aim: -10 }, 'inout'],
       [1, home, 'out'],
     ],
-    [
-      ['atk', 0.38],
-      ['hit', 0.44],
-    ],
+    [['hit', 0.44]],
   ],
   thrust: home => [
     0.84,
@@ -577,10 +574,7 @@ const attacks = {
       ],
       [1, home, 'inout'],
     ],
-    [
-      ['atk', 0.38],
-      ['hit', 0.44],
-    ],
+    [['hit', 0.44]],
   ],
   smash: home => [
     1,
@@ -627,10 +621,7 @@ const attacks = {
       [0.88, { hips: [0, 8, 6], body: 8, head: 0, armN: -6, foreN: -40, aim: -40, stepF: [16, -8], stepN: [-7, 0] }, 'inout'],
       [1, home, 'inout'],
     ],
-    [
-      ['atk', 0.44],
-      ['hit', 0.5],
-    ],
+    [['hit', 0.5]],
   ],
   cast: home => [
     1,
@@ -666,10 +657,7 @@ const attacks = {
       ],
       [1, home, 'out'],
     ],
-    [
-      ['atk', 0.42],
-      ['hit', 0.54],
-    ],
+    [['hit', 0.54]],
   ],
   shoot: home => [
     1,
@@ -683,10 +671,7 @@ const attacks = {
       [0.8, {}],
       [1, home, 'inout'],
     ],
-    [
-      ['atk', 0.56],
-      ['hit', 0.66],
-    ],
+    [['hit', 0.66]],
   ],
   punch: home => [
     0.8,
@@ -705,10 +690,7 @@ const attacks = {
       [0.84, { hips: [0, 10, 5], body: 4, head: 0, armN: -20, foreN: -100, armF: -30, stepF: [18, -8], stepN: [-2, 0] }, 'inout'],
       [1, home, 'out'],
     ],
-    [
-      ['atk', 0.42],
-      ['hit', 0.48],
-    ],
+    [['hit', 0.48]],
   ],
 };
 

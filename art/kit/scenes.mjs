@@ -1412,40 +1412,43 @@ const bolt = (x, y, to, end, w) => {
     )
     .join('');
 };
-/** The sky of tribulation. */
-const tribulation = picture(
-  'thunder',
-  67,
-  () =>
-    sky('#0e1026', '#2a2650 .3', '#6a5a94 .5', '#3a3664') +
-    oval(375, 390, 330, 200, glow('#fff3c8', '#c9a6ff .35', '#6a5a9400')) +
-    bolt(190, 600, 96, 860, 4) +
-    bolt(580, 610, 672, 850, 4) +
-    many(26, i => {
-      const a = (i / 26) * 6.283 * 2,
-        r = i < 13 ? 1.25 : 0.86;
-      return lump(375 + Math.cos(a) * 400 * r, 350 + Math.sin(a) * 220 * r, 130 * r, 66 * r, i < 13 ? '#2a2a50' : '#45406f');
-    }) +
-    range(900, summits(7, 240, 60), '#3a3664') +
-    mist(700, 200, '#a99ad0', 0.5) +
-    bolt(375, 390, 380, 905, 7) +
-    haze(375, 390, 130, 80, '#fffbe8', 1) +
-    [
-      [60, 920, 300],
-      [700, 925, 320],
-    ]
-      .map(([x, y, w], i) => crag(x, y, w, 110 + i * 40, '#5a5a7c', { n: 5, lean: i ? 0.6 : -0.6, moss: '#77789c' }))
-      .join('') +
-    earth([896, 884, 890, 880, 888, 882, 896], '#6c6a8c', 20) +
-    line(
-      'M380,905L360,930L390,952L340,990M390,952L450,980L440,1010M360,930L300,940L270,975M380,905L440,925L500,920',
-      '#e9dcff',
-      4,
-      'opacity=".8" stroke-linejoin="round"',
-    ) +
-    haze(380, 908, 260, 60, '#d5c8ff', 0.7) +
-    shade(1000, '#14122c', 0.7),
-);
+/** The sky of tribulation; without its lightning for a screen that has living one. */
+const stormy = (name, /** @type {typeof bolt} */ lightning) =>
+  picture(
+    name,
+    67,
+    () =>
+      sky('#0e1026', '#2a2650 .3', '#6a5a94 .5', '#3a3664') +
+      oval(375, 390, 330, 200, glow('#fff3c8', '#c9a6ff .35', '#6a5a9400')) +
+      lightning(190, 600, 96, 860, 4) +
+      lightning(580, 610, 672, 850, 4) +
+      many(26, i => {
+        const a = (i / 26) * 6.283 * 2,
+          r = i < 13 ? 1.25 : 0.86;
+        return lump(375 + Math.cos(a) * 400 * r, 350 + Math.sin(a) * 220 * r, 130 * r, 66 * r, i < 13 ? '#2a2a50' : '#45406f');
+      }) +
+      range(900, summits(7, 240, 60), '#3a3664') +
+      mist(700, 200, '#a99ad0', 0.5) +
+      lightning(375, 390, 380, 905, 7) +
+      haze(375, 390, 130, 80, '#fffbe8', 1) +
+      [
+        [60, 920, 300],
+        [700, 925, 320],
+      ]
+        .map(([x, y, w], i) => crag(x, y, w, 110 + i * 40, '#5a5a7c', { n: 5, lean: i ? 0.6 : -0.6, moss: '#77789c' }))
+        .join('') +
+      earth([896, 884, 890, 880, 888, 882, 896], '#6c6a8c', 20) +
+      line(
+        'M380,905L360,930L390,952L340,990M390,952L450,980L440,1010M360,930L300,940L270,975M380,905L440,925L500,920',
+        '#e9dcff',
+        4,
+        'opacity=".8" stroke-linejoin="round"',
+      ) +
+      haze(380, 908, 260, 60, '#d5c8ff', 0.7) +
+      shade(1000, '#14122c', 0.7),
+  );
+const tribulation = stormy('thunder', bolt);
+const storm = stormy('storm', () => '');
 
 /** Plains seen from above; the picture joins itself on all four sides. */
 const plain = picture('plain', 68, () => {
@@ -3141,6 +3144,7 @@ export const scenes = {
   festivalNight,
   shopStreet,
   tribulation,
+  storm,
   plain,
   villageBridge,
   reedMarsh,

@@ -37,7 +37,7 @@ test('an animation tells of its moments and its end; one that the figure lacks p
   const hear = (animation: string, text = 'end') => heard.push(`${animation} ${text}`);
   player.playAnimation('attack', false, 0, hear, hear);
   await pass(1);
-  expect(heard).toEqual(['attack atk', 'attack hit', 'attack end']);
+  expect(heard).toEqual(['attack hit', 'attack end']);
 
   heard.length = 0;
   player.playAnimation('dance', false, 0, null, hear, true);

@@ -8,7 +8,7 @@ import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
 import { getQualityColor } from '../../foundation/ui/colours';
 import { showLifeCardGift, showWeekCardGift } from '../../foundation/ui/dailyGifts';
-import { playOnce } from '../../foundation/ui/effects';
+import { crossClouds } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { layOver } from '../../foundation/ui/places';
 import { setButtonIcon } from '../../foundation/ui/prices';
@@ -18,7 +18,6 @@ import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
 import { adTimesType } from '../../vocabulary/constants/payments';
-import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
@@ -54,7 +53,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     const { btn_back, mian, loader3d_join } = this.parts;
     const { loader_role, loader_dask, loader_bx, draw } = mian.parts;
     mian.visible = false;
-    playOnce(loader3d_join, UI_EFF_NAME.spine_yunwu_guochang, 'animation', () => {
+    crossClouds(loader3d_join, () => {
       btn_back.onClick(() => this.close());
       mian.visible = true;
       new SpinePlayer().loadSpine(host => host.playAnimation('stand', true), loader_role, 'jm_menkechouka_yaoyue');

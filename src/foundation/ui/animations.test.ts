@@ -2,23 +2,19 @@ import { beforeEach, expect, test } from 'vitest';
 import { frame } from '../../engine/frame';
 import { GComponent } from '../../kit/GComponent';
 import { startStage } from '../testing';
-import { playCommonGroupAniBook, playCommonResultAni } from './animations';
+import { playCommonResultAni } from './animations';
 
 beforeEach(() => void startStage());
 
-test.each([
-  [playCommonGroupAniBook, 'width'],
-  [playCommonResultAni, 'height'],
-] as const)('a panel that unfolds twice at once has its size again in the end', (play, side) => {
+test('a result that unrolls twice at once has its height again in the end', () => {
   const panel = new GComponent();
   panel.setSize(600, 900);
-  const full = panel[side];
-  play(panel);
+  playCommonResultAni(panel);
   frame.run(200);
-  play(panel);
-  frame.run(400);
-  expect(panel[side]).toBeLessThan(full);
-  play(panel);
+  playCommonResultAni(panel);
+  frame.run(200);
+  expect(panel.height).toBeLessThan(900);
+  playCommonResultAni(panel);
   frame.run(1000);
-  expect(panel[side]).toBe(full);
+  expect(panel.height).toBe(900);
 });

@@ -63,12 +63,17 @@ export const playOnce = (loader: GLoader3D, spine: string, animation: string = S
   );
 };
 
-/** Clouds close over a screen and part again. `reveal` puts it in place behind them, and is called again when they are gone. */
+/** Clouds close over a screen and part again. `reveal` puts it in place behind them. */
 export const crossClouds = (loader: GLoader3D, reveal: () => void): void => {
+  let isRevealed = false;
+  const covered = (): void => {
+    if (!isRevealed) reveal();
+    isRevealed = true;
+  };
   new SpinePlayer().loadSpine(
     clouds =>
-      clouds.playAnimation('animation', false, 0, reveal, () => {
-        reveal();
+      clouds.playAnimation('animation', false, 0, covered, () => {
+        covered();
         clouds.clearPlayer();
       }),
     loader,

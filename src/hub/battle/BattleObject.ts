@@ -27,6 +27,7 @@ export interface Participant {
   readonly eliteProtoID?: number;
   readonly pos?: number;
   readonly eliteInfo?: BattleElite;
+  readonly name?: string;
   /** Only main figures have health and anger. */
   readonly values?: { readonly hp: Id; readonly maxHP: Id; readonly anger: Id; readonly maxAnger: Id };
 }
@@ -34,7 +35,7 @@ export interface Participant {
 const isSame = (one: Id | undefined, other: Id | undefined): boolean => Number(one ?? 0) === Number(other ?? 0);
 /** Space between a head and its bars, and between the bars and what flies up. */
 const overHead = 16;
-const aboveHead = 100;
+const aboveHead = 150;
 /** How far to the side of its feet a fighter's bars may be. */
 const barSway = 12;
 
@@ -88,6 +89,7 @@ export class BattleObject extends BattleFigure {
     const { values } = this.participant;
     if (!values) return;
     this.setUIVisible(true);
+    this.#showName(this.participant.name);
     this.setCurrHP(values.hp, values.maxHP);
     this.setCurrAnger(values.anger);
   }
@@ -174,7 +176,6 @@ export class BattleObject extends BattleFigure {
 
   /** Reels under a blow, then stands again; `done` also follows when something else cuts it short. */
   hurt(done?: () => void): void {
-    this.field.shows.recoil(this);
     this.playAnimation(SPINE_ANI_NAME.hurt, false, {
       completeCall: () => {
         this.stand();
@@ -212,8 +213,9 @@ export class BattleObject extends BattleFigure {
   }
 
   /** Another monster steps into its place. One that has health is not dead, however the one before ended. */
-  replace(look: BattleFigure['looks']['role'], hp?: Id, maxHP?: Id, anger?: Id): void {
+  replace(look: BattleFigure['looks']['role'], name: string | undefined, hp?: Id, maxHP?: Id, anger?: Id): void {
     this.addSpineRole(look);
+    this.#showName(name);
     this.setCurrHP(hp, maxHP);
     this.setCurrAnger(anger);
     if (this.#isPlayDied && this.#currHP > 0) this.rise();
@@ -231,6 +233,11 @@ export class BattleObject extends BattleFigure {
 
   protected override takesTestLook(): boolean {
     return this.isEntity();
+  }
+
+  #showName(name = ''): void {
+    if (this.isEntityInvasionBoss()) this.field.invasion?.showName(name);
+    else if (this.displayObj) this.displayObj.parts.group_topui.parts.label_name.text = name;
   }
 
   #drawHealth(): void {

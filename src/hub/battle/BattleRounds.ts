@@ -2,7 +2,7 @@ import type { BattleAction, BattleBuff, BattleResult, BattleTrigger } from '#gen
 import type { BattleField } from './BattleField';
 import type { BattleObject } from './BattleObject';
 import { BattleStrike, type Join } from './BattleStrike';
-import { lookOfMonster } from './effects';
+import { lookOfMonster, nameOfMonster } from './effects';
 
 export interface BuffChanges {
   readonly added: readonly BattleBuff[];
@@ -99,7 +99,7 @@ export class BattleRounds {
     const defender = this.field.getRightEntityBattleObject();
     const last = monsters.at(-1);
     if (!defender || last === undefined) return;
-    defender.replace(lookOfMonster(last), values.hp, values.maxHP, values.anger);
+    defender.replace(lookOfMonster(last), nameOfMonster(last), values.hp, values.maxHP, values.anger);
     for (const _ of monsters) this.field.invasion?.playBossDropAni(defender);
   }
 

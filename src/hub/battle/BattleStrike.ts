@@ -180,7 +180,10 @@ export class BattleStrike {
 
   /** A first touch, without damage yet. Whom nothing will hurt does not feel it. */
   #graze(target: BattleObject): void {
-    if (Number(this.#action.targetAddHP) > 0) target.hurt();
+    if (Number(this.#action.targetAddHP) > 0) {
+      this.#rounds.field.shows.recoil(target);
+      target.hurt();
+    }
     this.doAnimationHit(target);
   }
 
@@ -243,7 +246,10 @@ export class BattleStrike {
     if (action.targetMiss) {
       field.showDamageText(target, DamageTextType.TShanBi);
       field.shows.dodge(target);
-    } else if (isDamaged) field.showDamageText(target, DamageTextType.Damage, action.targetAddHP, action.critital);
+    } else if (isDamaged) {
+      field.showDamageText(target, DamageTextType.Damage, action.targetAddHP, action.critital);
+      field.shows.blow(target, action.critital || target.getCurrHP() <= 0);
+    }
     this.#bleed(actor);
     if (this.#hasPartner) {
       this.#syncObj = { cooperateCount: 2, second: undefined };

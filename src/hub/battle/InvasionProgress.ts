@@ -19,6 +19,10 @@ export class InvasionProgress {
     this.showHealth(0, 0);
   }
 
+  showName(name: string): void {
+    this.#parts.group_progressboss.parts.label_boss.text = name;
+  }
+
   showHealth(hp: number, max: number): void {
     const { bar_bloodboss } = this.#parts.group_progressboss.parts;
     bar_bloodboss.max = max;

@@ -21,10 +21,14 @@ import { spinesOfBattle } from './effects';
 import type ui from './LyBattleMain.ui';
 import { type BattleParams, createrBattleResultOneRound, type TestResShow } from './launch';
 import { lineUp } from './lineUp';
+import { impactSpine } from './shows';
 
 const usualGround = 'bg_cuiweibang_yulan';
 const usualRounds = 15;
 const loopPause = 500;
+const fewOpenings = 10;
+/** Seconds until the screen below has gone. */
+const dusk = 0.2;
 const speeds = [1, 2, 3];
 
 /** What the round's plate says of battles that are only a preview. */
@@ -58,6 +62,9 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
   #currRound = 0;
   #isLocked = false;
   #isMusicBack = false;
+  /** Asked for in the first round, when it was too early. */
+  #isSkipWanted = false;
+  #openingSpeed = 1;
 
   onViewCreate(params: BattleParams): void {
     const { resultParams, img_battle = usualGround, testResShow, isPlayLoop = false } = params;
@@ -116,21 +123,29 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
 
   // ---- before the first round
 
-  /** The curtain closes while everything loads that the battle will show, then it opens. */
+  /** The curtain closes over the screen below while everything loads that the battle will show, then it opens. */
   #load(report: BattleResult): void {
     const field = this.#field;
-    lineUp(field, report);
+    lineUp(field, report, this.#params.resultParams.typeInfo);
     this.#showRound(0);
-    if (!this.#isPreview) this.parts.group_main.parts.btn_speed.parts.speed.selectedIndex = storedSpeed() - 1;
+    if (!this.#isPreview) {
+      this.#openingSpeed = openingSpeed();
+      this.parts.group_main.parts.btn_speed.parts.speed.selectedIndex = storedSpeed() - 1;
+    }
+    const showBattle = this.#hideBattle();
     ResourceManager.loadSpine(curtain => {
       if (this.isDisposed) return;
-      this.parts.group_main.parts.group_start.parts.loader_spine.setSpine(curtain);
+      const { loader_spine } = this.parts.group_main.parts.group_start.parts;
+      loader_spine.setSpine(curtain);
+      if (loader_spine.content) loader_spine.content.timeScale = this.#openingSpeed;
       const names = new Set([
         ...field.battleObjects.flatMap(object => object.getLoadSpineNames()),
         ...spinesOfBattle(report, field.testResShow),
+        impactSpine,
       ]);
       const ready = after(names.size + 1, () => this.#openCurtain());
       this.#playCurtain('start', () => {
+        showBattle();
         this.#isLocked = true;
         lockWait();
         ready();
@@ -145,6 +160,19 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     }, UI_EFF_NAME.spine_battlestart);
   }
 
+  /** Until the clouds have closed the screen below is seen. It fades: what the battle has changed there is not told before. */
+  #hideBattle(): () => void {
+    const { group_main } = this.parts;
+    const { group_start, graph_mask } = group_main.parts;
+    const battle = group_main.children.filter(part => part.visible && part !== group_start && part !== graph_mask);
+    for (const part of battle) part.visible = false;
+    graph_mask.alpha = 0;
+    this.viewTween(graph_mask).to(dusk, { alpha: 1 }).start();
+    return () => {
+      for (const part of battle) part.visible = true;
+    };
+  }
+
   #playCurtain(animation: string, then: () => void): void {
     const { content } = this.parts.group_main.parts.group_start.parts.loader_spine;
     content?.setCompleteListener(then);
@@ -156,7 +184,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     this.#unlock();
     for (const object of this.#field.battleObjects) object.loadRes();
     this.#field.sortBattleObjects();
-    this.#field.shows.entrance();
+    this.#field.shows.entrance(this.#openingSpeed);
     graph_mask.visible = false;
     this.#playCurtain('end', () => {
       group_start.parts.loader_spine._partner.callLater(() => group_start.parts.loader_spine.freeSpine());
@@ -179,6 +207,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [round, usualRounds]);
     const left = this.#breakRound - round;
     label_break.text = round === 0 ? '' : left > 0 ? stringFormat(text.STR2, [left]) : text.STR3;
+    if (this.#isSkipWanted && left <= 0) this.#skip();
   }
 
   /** Speed 3 is for those who have unlocked or bought it. */
@@ -198,6 +227,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     const left = this.#breakRound - this.#currRound;
     if (left > 0) {
       if (isAsked) showMsgTip(stringFormat(StrVal.LYBATTLEMAIN.STR2, [left]));
+      this.#isSkipWanted ||= isAsked;
       return;
     }
     this.#isPlayLoop = false;
@@ -245,6 +275,14 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     AudioManager.playBGMBack();
   }
 }
+
+/** Whoever has seen enough openings sees them at double speed. */
+const openingSpeed = (): number => {
+  const seen = Number(LocaleUser.getUser(FIELD_SV.BATTLE_OPENINGS) ?? 0);
+  if (seen >= fewOpenings) return 2;
+  LocaleUser.saveUser(FIELD_SV.BATTLE_OPENINGS, `${seen + 1}`);
+  return 1;
+};
 
 /** Anything but a speed that there is counts as the first one. */
 const storedSpeed = (): number => speeds.find(speed => `${speed}` === LocaleUser.getUser(FIELD_SV.BATTLE_SPEED)) ?? 1;

@@ -31,7 +31,7 @@ const health = (look: string) =>
       { bar: picture(look, { at: 'fill', margin: 4 }) },
       { title: caption('', { size: 26, align: 'center', at: 'fill', sample: '38.20万' }) },
     ),
-    { value: 100, at: 'top', y: 42 },
+    { value: 100, at: 'top', y: 78 },
   );
 const angerPlace = { at: 'bottom', width: barWidth, height: 18 } as const;
 const anger = measured(frame({ width: barWidth, height: 18 }, { bar: picture('bar_gold', { at: 'fill', margin: 3 }) }), { at: 'bottom' });
@@ -61,7 +61,8 @@ const fighter = (name: string, look: string) =>
       { group_spine_ram: frame({ at: 'fill', pivot: [0.5, 1] }, { loader_spine_mount: figure, loader_spine_role: figure }) },
       {
         group_topui: frame(
-          { at: 'top', width: barWidth, height: 100, pivot: [0.5, 1], anchor: true },
+          { at: 'top', width: barWidth, height: 136, pivot: [0.5, 1], anchor: true },
+          { label_name: caption('', { size: 26, align: 'center', at: 'top', y: 38, width: barWidth, fit: 'cut', sample: '铁面都统' }) },
           {
             list_bufficon: list(frame({ width: 34, height: 34 }, { loader_icon: loader({ at: 'fill', sample: 'buff_101' }) }), {
               arrange: 'row',
@@ -114,11 +115,14 @@ const head = (x: number) =>
   );
 
 const boss = frame(
-  { at: 'top', y: 168, width: 702, height: 84, hidden: true },
-  { bar_bloodboss: bar('vermilion', { at: 'left', width: 600, height: 44, ground: 'scenery' }) },
+  { at: 'top', y: 132, width: 702, height: 120, hidden: true },
   {
-    img_box: picture('chest_closed', { at: 'right', height: 84 }),
-    loader_spine_box: skeleton({ at: 'right', width: 84, height: 84 }),
+    label_boss: caption('', { size: 28, align: 'center', at: 'top', x: -51, width: 500, sample: '铁面都统' }),
+    bar_bloodboss: bar('vermilion', { at: 'bottom left', y: -20, width: 600, height: 44, ground: 'scenery' }),
+  },
+  {
+    img_box: picture('chest_closed', { at: 'bottom right', height: 84 }),
+    loader_spine_box: skeleton({ at: 'bottom right', width: 84, height: 84 }),
     label_count: caption('0', { at: 'bottom right', width: 84, align: 'center', size: 30 }),
   },
 );

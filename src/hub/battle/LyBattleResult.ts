@@ -11,7 +11,7 @@ import { stack } from '../../foundation/ui/places';
 import { tryShowPayFirstGift } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showJumpItems } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close, statics } from '../../foundation/views';
+import { close, opened, statics } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { GObject } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
@@ -55,7 +55,9 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
 
   onViewCreate(record: ResultParams): void {
     this.#record = record;
-    const { btn_back, ...groups } = this.parts;
+    const { btn_back, graph_ground, ...groups } = this.parts;
+    // Any other screen would shine through.
+    graph_ground.visible = opened('LyBattleMain') === undefined;
     btn_back.onClick(() => this.#close());
     const info = record.typeInfo;
     const show = <G extends { visible: boolean }>(group: G): G => {

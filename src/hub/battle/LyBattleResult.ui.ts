@@ -19,6 +19,7 @@ import {
   ribbon,
   round,
   row,
+  shape,
   skeleton,
   text,
   use,
@@ -213,6 +214,7 @@ export default layout(
   'LyBattleResult',
   frame(
     { width: 750, height: 1334, opaque: true },
+    { graph_ground: shape({ color: 'night', at: 'fill', margin: [-90, 0], alpha: 0.75, hidden: true, through: true }) },
     picture('veil', { at: 'fill', margin: [-90, 0], through: true }),
     { btn_back: cover() },
     {

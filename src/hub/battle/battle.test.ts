@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { BattleResult } from '#generated/messages';
+import { clock } from '../../engine/clock';
 import { AudioManager } from '../../foundation/AudioManager';
 import { FmWait } from '../../foundation/frames/FmWait';
 import { ResourceManager } from '../../foundation/ResourceManager';
@@ -73,13 +74,8 @@ test('fifteen rounds tell the same story at every speed', async () => {
     return log;
   };
   const slow = await play('1');
-  const blow = (slot: number, left: number, harm: number) => [
-    `${slot} hurt`,
-    `${slot} has ${left}`,
-    `${slot} shows 101 ${harm}`,
-    `${slot} hurt`,
-  ];
-  expect(slow.slice(2, 36)).toEqual([
+  const blow = (slot: number, left: number, harm: number) => [`${slot} has ${left}`, `${slot} shows 101 ${harm}`, `${slot} hurt`];
+  expect(slow.slice(2, 31)).toEqual([
     ...['3 move', '3 attack', ...blow(2, 56720, 3280)],
     ...['2 shows 2', '2 attack', ...blow(3, 57900, 2100), '3 back_up'],
     ...['1 move', '1 shows 103 skill_11001', '1 attack', ...blow(2, 55270, 1450)],
@@ -95,6 +91,7 @@ test('fifteen rounds tell the same story at every speed', async () => {
 test.each([
   ['nothing', []],
   ['its hit', ['hit']],
+  ['a first touch', ['atk', 'hit']],
   ['two hits', ['hit', 'hit']],
   ['the next blow before its hit', ['lan', 'hit']],
 ])('a blow that tells of %s hurts once, and the next one follows', async (_, events) => {
@@ -166,7 +163,7 @@ test('buffs come once, all stuns end together, and unknown ones are only named',
   expect(warn).toHaveBeenCalledWith('error remove buff id ->', 999);
 });
 
-test('the battle can be skipped from the second round on', async () => {
+test('the battle can be skipped from the second round on, and then ends for whoever has asked before', async () => {
   await stage();
   await begin(recordedBattle());
   const { btn_skip, label_break } = scene();
@@ -174,8 +171,21 @@ test('the battle can be skipped from the second round on', async () => {
   btn_skip.fireClick();
   expect([isOver(), label_break.text]).toEqual([false, '1回合后可跳过战斗。']);
   await until(() => label_break.text === '点击空白区域跳过战斗。');
-  btn_skip.fireClick();
   expect(isOver()).toBe(true);
+});
+
+test('after ten battles the next one begins in half the time', async () => {
+  await stage();
+  LocaleUser.setUser('BATTLE_OPENINGS', '9');
+  const timeToFirstRound = async () => {
+    const start = clock.now;
+    await begin(recordedBattle());
+    vi.restoreAllMocks();
+    close('LyBattleMain');
+    return clock.now - start;
+  };
+  const tenth = await timeToFirstRound();
+  expect((await timeToFirstRound()) / tenth).toBeCloseTo(0.5, 1);
 });
 
 test.each(['0', '4', 'fast'])('a stored speed of %s is no speed', async speed => {

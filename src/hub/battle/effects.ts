@@ -58,6 +58,8 @@ export const presentationOf = (skillId: number | string): Presentation | undefin
 export const lookOfMonster = (monsterId: number | string) =>
   LocaleData.getModelShowInfo(LocaleData.getMonsterProto(monsterId)?.modelId ?? '');
 
+export const nameOfMonster = (monsterId: number | string): string | undefined => LocaleData.getMonsterProto(monsterId)?.monster_name;
+
 const spinesOf = ({ attack_with, bullet_file, fall_file, hit_file }: Partial<Presentation>): readonly (string | undefined)[] => [
   ...effectsOf(attack_with).map(({ spine }) => spine),
   bulletOf(bullet_file)?.spine,

@@ -1,12 +1,15 @@
 import type { BattleEntity, BattleResult } from '#generated/messages';
 import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
+import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import type { BattleField } from './BattleField';
 import type { FigureObject, Looks, Slot } from './BattleFigure';
 import { BattleObject, type Participant } from './BattleObject';
+import { nameOfMonster } from './effects';
 import type { foe, own } from './LyBattleMain.ui';
+import type { TypeInfo } from './launch';
 
 const lookOf = (modelId: string | undefined): Looks => ({ role: LocaleData.getModelShowInfo(modelId ?? '') });
 
@@ -16,7 +19,7 @@ const looksOfMain = ({ protoID, character, phase, appearance, mountType, mountSk
 };
 
 /** Everybody of one side in the order of its slots: first pet, main figure, second pet, three retainers. */
-const sideOf = (entity: BattleEntity): readonly ((Participant & { readonly looks: Looks }) | undefined)[] => {
+const sideOf = (entity: BattleEntity, name: string | undefined): readonly ((Participant & { readonly looks: Looks }) | undefined)[] => {
   const { entityID, petInfoArr = [], eliteInfoArr = [] } = entity;
   const pet = (index: number) => {
     const info = petInfoArr[index];
@@ -29,17 +32,31 @@ const sideOf = (entity: BattleEntity): readonly ((Participant & { readonly looks
     return eliteInfo && looks && { entityID, eliteProtoID: eliteInfo.protoID, pos: eliteInfo.pos, eliteInfo, looks };
   };
   const values = { hp: entity.battleHP, maxHP: entity.battleMaxHP, anger: entity.battleAnger, maxAnger: entity.battleMaxAnger };
-  return [pet(0), { entityID, values, looks: looksOfMain(entity) }, pet(1), retainer(0), retainer(1), retainer(2)];
+  return [
+    pet(0),
+    { entityID, values, looks: looksOfMain(entity), ...(name ? { name } : {}) },
+    pet(1),
+    retainer(0),
+    retainer(1),
+    retainer(2),
+  ];
 };
 
+/** Players are named by whoever shows their battle; against all others it is the player himself who attacks. */
+const namesOf = ({ entityDefence }: BattleResult, info: TypeInfo | undefined): readonly (string | undefined)[] =>
+  info && 'duelName1' in info
+    ? [info.duelName1, info.duelName2]
+    : [GameServerData.getInstance().getPlayerFullInfo().base.name, nameOfMonster(entityDefence.protoID)];
+
 /** Gives everybody who takes part a place: the defender's side the even slots, the attacker's the odd ones. */
-export const lineUp = (field: BattleField, { entityAttack, entityDefence }: BattleResult): void => {
+export const lineUp = (field: BattleField, report: BattleResult, info: TypeInfo | undefined): void => {
   const { group_battle, group_start } = field.parts;
   const { group_iner_ctn } = group_battle.parts;
   const places = series(group_iner_ctn, 'init_entity').map(({ x, y, scaleX, scaleY }) => ({ x, y, scaleX, scaleY }));
   const heads = series(group_start, 'group_head');
   group_iner_ctn.removeChildren(true);
-  const [right, left] = [sideOf(entityDefence), sideOf(entityAttack)];
+  const [ownName, foeName] = namesOf(report, info);
+  const [right, left] = [sideOf(report.entityDefence, foeName), sideOf(report.entityAttack, ownName)];
   for (let index = 0; index < places.length + heads.length; index++) {
     const participant = (index % 2 === 0 ? right : left)[Math.floor(index / 2)];
     if (!participant) continue;

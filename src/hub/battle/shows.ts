@@ -1,17 +1,29 @@
 import { ease } from '../../engine/ease';
 import { GTween } from '../../engine/tween';
+import { AudioManager } from '../../foundation/AudioManager';
 import type { GObject } from '../../kit/GObject';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { BodyPointType } from '../../vocabulary/enums';
 import type { BattleField } from './BattleField';
 import type { BattleObject } from './BattleObject';
 
 const tremor = [
-  [10, -7],
-  [-9, 6],
-  [7, 5],
-  [-5, -4],
+  [14, -9],
+  [-12, 8],
+  [9, 6],
+  [-6, -5],
   [3, 2],
   [0, 0],
 ] as const;
+
+/** Bursts from every wound. */
+export const impactSpine = 'tx_burst';
+
+/** How hard something hits: seconds for which time stands still, the size of the star, how far it throws back, how much the ground trembles. */
+const forces = {
+  blow: { hold: 0.06, star: 0.9, back: 26, tremble: 0.3 },
+  heavy: { hold: 0.15, star: 1.6, back: 50, tremble: 1 },
+} as const;
 
 type Steps = ReturnType<BattleField['getGTween']>;
 
@@ -24,14 +36,14 @@ export class Shows {
   }
 
   /** The fighters come in from their sides while the curtain opens; who stands in front comes last. */
-  entrance(): void {
+  entrance(speed: number): void {
     const figures = this.#field.battleObjects.filter(({ displayObj }) => displayObj);
     for (const [index, figure] of figures.sort((one, other) => one.displayInfo.y - other.displayInfo.y).entries()) {
       const body = figure.displayObj?.parts.group_spine_ram;
       if (!body) continue;
       const from = body.restX + (figure.isLeftSide() ? -420 : 420);
       body.x = from;
-      this.#move(body, tween => tween.delay(0.08 * index).to(0.5, { x: body.restX }, { easing: ease.CubicOut }));
+      this.#move(body, tween => tween.delay((0.06 * index) / speed).to(0.4 / speed, { x: body.restX }, { easing: ease.CubicOut }));
     }
   }
 
@@ -43,30 +55,53 @@ export class Shows {
     this.#move(body, tween => tween.to(0.1, { x: aside }, { easing: ease.QuadOut }).delay(0.15).to(0.2, { x: body.restX }));
   }
 
-  /** Thrown back a little, flushed with pain. */
-  recoil(figure: BattleObject): void {
+  /** A blow lands. Critical ones and the last one are heavy: the air lights up, too. */
+  blow(target: BattleObject, isHeavy: boolean): void {
+    const force = forces[isHeavy ? 'heavy' : 'blow'];
+    const { x, y } = target.getSkeAniBoneInContentPos(BodyPointType.center);
+    const star = this.#field.addSpineEffect(impactSpine, false, false);
+    star.setPosition(x, y);
+    star.setScale(force.star);
+    this.recoil(target, force.back);
+    this.#tremble(force.tremble);
+    this.#field.hold(force.hold);
+    if (!isHeavy) return;
+    this.#flash();
+    AudioManager.playEFT(AUDIO_SOURCE.EFF_EQUIP_DOWNHERO);
+    // Whoever falls does not reel, which is what is heard otherwise.
+    if (target.getCurrHP() <= 0) AudioManager.playEFT(AUDIO_SOURCE.EFT_BATTLE_HIT);
+  }
+
+  /** Thrown back and bent by the blow, flushed with pain. */
+  recoil(figure: BattleObject, distance: number = forces.blow.back): void {
     const body = figure.displayObj?.parts.group_spine_ram;
     if (!body) return;
-    const back = figure.isLeftSide() ? -18 : 18;
-    this.#move(body, tween => tween.to(0.06, { x: body.restX + back }).to(0.22, { x: body.restX }, { easing: ease.QuadOut }));
+    const side = figure.isLeftSide() ? -1 : 1;
+    const bent = { x: body.restX + side * distance, rotation: (side * distance) / 5 };
+    this.#move(body, tween =>
+      tween.to(0.05, bent, { easing: ease.QuadOut }).delay(0.06).to(0.22, { x: body.restX, rotation: 0 }, { easing: ease.QuadOut }),
+    );
     const role = body.parts.loader_spine_role;
-    role.color = 0xffbba6;
+    role.color = 0xffa48a;
     this.#move(role, tween =>
-      tween.delay(0.12).call(() => {
+      tween.delay(0.14).call(() => {
         role.color = 0xffffff;
       }),
     );
   }
 
-  /** The ground trembles and the air lights up. */
-  critical(): void {
-    const { loader_back, group_battle, graph_flash } = this.#field.parts;
-    const { group_iner_ctn, group_iner_eft } = group_battle.parts;
-    graph_flash.alpha = 0.4;
+  #flash(): void {
+    const { graph_flash } = this.#field.parts;
+    graph_flash.alpha = 0.45;
     this.#move(graph_flash, tween => tween.to(0.3, { alpha: 0 }, { easing: ease.QuadOut }));
+  }
+
+  #tremble(strength: number): void {
+    const { loader_back, group_battle } = this.#field.parts;
+    const { group_iner_ctn, group_iner_eft } = group_battle.parts;
     for (const ground of [loader_back, group_iner_ctn, group_iner_eft])
       this.#move(ground, tween => {
-        for (const [x, y] of tremor) tween.to(0.045, { x: ground.restX + x, y: ground.restY + y });
+        for (const [x, y] of tremor) tween.to(0.045, { x: ground.restX + x * strength, y: ground.restY + y * strength });
         return tween;
       });
   }

@@ -107,7 +107,8 @@ export class LyStage extends ViewLayer<typeof ui> {
     this.ask('challengestage', { stageId: Number(id) }, ({ stageId, battleResult, bonusesResult }) => {
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonusesResult]);
       openAnew('LyBattleMain', { img_battle, resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.STAGE } } });
-      if (stageId === Number(id)) this.refreshStage();
+      // Behind the clouds of the battle.
+      if (stageId === Number(id)) this.setTimeout(() => this.refreshStage(), 400);
     });
   }
 }

@@ -1,4 +1,5 @@
 import { ease } from '../../engine/ease';
+import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { showSpine } from '../../foundation/ui/effects';
@@ -7,7 +8,7 @@ import { update } from '../../foundation/views';
 import { GTextField } from '../../kit/GTextField';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
+import { AUDIO_SOURCE, SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { StageData } from './LyBreakStage';
 import type ui from './LyThunder.ui';
@@ -15,17 +16,21 @@ import type ui from './LyThunder.ui';
 /** The sky gathers itself for as long after each strike. */
 const breath = 2000;
 const afterGlow = 1500;
+/** From this phase on the player has broken through so often that all of it goes twice as fast. */
+const knownPhase = 10;
 
 /** The tribulation before a new phase: lightning takes away the player's power, strike by strike, until the realm gives way. */
 export class LyThunder extends ViewLayer<typeof ui> {
   readonly #figure = new SpinePlayer();
   readonly #fetters = [new SpinePlayer(), new SpinePlayer()] as const;
+  readonly #thunder = new SpinePlayer();
   /** Shares of the power that the strikes take, in percent. */
   #strikes: readonly string[] = [];
   #index = 0;
   /** Power at the beginning, and what is left of it. */
   #standard = 0;
   #blood = 0;
+  #pace = 1;
   #isAni = true;
   #isBreakthrough = true;
 
@@ -42,7 +47,9 @@ export class LyThunder extends ViewLayer<typeof ui> {
     list_attr.numItems = stageData1.attrs.length;
 
     this.#strikes = stageData2.data.damage.split(',');
-    this.#standard = Number(GameServerData.getInstance().getPlayerFullInfo().base.combatPower);
+    const { combatPower, phase } = GameServerData.getInstance().getPlayerFullInfo().base;
+    this.#pace = phase > knownPhase ? 2 : 1;
+    this.#standard = Number(combatPower);
     this.#blood = this.#standard;
     this.parts.group_start.parts.bar_blood.max = this.#standard;
     this.#showBlood();
@@ -51,18 +58,19 @@ export class LyThunder extends ViewLayer<typeof ui> {
     this.setInterval(() => {
       if (this.#isAni && this.#isBreakthrough) this.onbreakthrough();
       else this.#isAni = true;
-    }, breath);
+    }, breath / this.#pace);
     img_thunder.onClick(() => this.onbreakthrough());
   }
 
   #showFigures(): void {
-    const { loader_spine1, group_start } = this.parts;
+    const { loader_spine1, loader_sky, group_start } = this.parts;
+    showSpine(loader_sky, 'dujie_sky');
     const { loader_spine, loader_spine_fire, loader_spine_fetter1, loader_spine_fetter2 } = group_start.parts;
     const { character, phase, avatar } = GameServerData.getInstance().getPlayerFullInfo().base;
     const look = LocaleData.getCharShowResInfo(character, phase, 0, avatar);
     this.#figure.loadSpineByModelId(figure => figure.playAnimation('dujie_stand', true), loader_spine, look);
     new SpinePlayer().loadSpineByModelId(null, loader_spine1, look);
-    showSpine(loader_spine_fire, 'dujie_fire', { animation: SPINE_ANI_NAME.stand });
+    new SpinePlayer().loadSpine(null, loader_spine_fire, 'dujie_fire');
     const [first, second] = this.#fetters;
     first.loadSpine(fetter => fetter.playAnimation(SPINE_ANI_NAME.stand, false), loader_spine_fetter1, 'dujie_1');
     second.loadSpine(fetter => fetter.playAnimation(SPINE_ANI_NAME.stand, false), loader_spine_fetter2, 'dujie_2');
@@ -89,7 +97,13 @@ export class LyThunder extends ViewLayer<typeof ui> {
     this.#showBlood();
     this.onShowDamageText(`-${nToFStr(hit)}`);
     this.onEff('touch');
+    this.#thunder.loadSpine(
+      thunder => thunder.playAnimation('animation', false),
+      this.parts.group_start.parts.loader_thunder,
+      'dujie_thunder',
+    );
     this.parts.ani_strike.play();
+    AudioManager.playEFT(AUDIO_SOURCE.EFT_BATTLE_HIT);
     this.#figure.playAnimation('dujie_ing', false, 0, null, () => this.#figure.playAnimation('dujie_stand', true));
   }
 
@@ -107,7 +121,7 @@ export class LyThunder extends ViewLayer<typeof ui> {
       {},
       () => {
         this.#figure.playAnimation('dujie_end', false);
-        this.onEff('open', () => this.setTimeout(() => this.#showResult(), afterGlow));
+        this.onEff('open', () => this.setTimeout(() => this.#showResult(), afterGlow / this.#pace));
       },
       () => this.close(),
     );

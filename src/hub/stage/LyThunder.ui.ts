@@ -30,15 +30,16 @@ const attribute = row(
   { label_attr2: name('', { size: 30, color: 'better', align: 'right', width: 170, sample: '5120' }) },
 );
 
-/** Everything that stands in the circle of lightning has its feet here. */
-const ground = { at: 'center', x: 0, through: true } as const;
+/** Everything that stands in the circle of lightning has its feet here, and is drawn so much larger. */
+const ground = { at: 'center', x: 0, through: true, pivot: [0.5, 1], scale: 1.6 } as const;
 
 export default layout(
   'LyBreakStage',
   'LyThunder',
   scenery(
-    'scene_tribulation',
+    'scene_storm',
     { c1: controller('strikes', 'result') },
+    { loader_sky: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
     {
       group_start: frame(
         { at: 'fill', through: true, on: { c1: 'strikes' } },
@@ -51,19 +52,20 @@ export default layout(
         { loader_spine_fire: skeleton({ ...ground, y: 130, width: 300, height: 300 }) },
         { loader_spine_fetter2: skeleton({ ...ground, y: 110, width: 320, height: 320 }) },
         { loader_spine: skeleton({ ...ground, y: 90, width: 300, height: 340, sample: 'thumb_js_hero_1_1' }) },
-        { loader_spine_fetter1: skeleton({ ...ground, y: 110, width: 320, height: 320 }) },
+        { loader_spine_fetter1: skeleton({ ...ground, alpha: 0.5, y: 110, width: 320, height: 320 }) },
+        { loader_thunder: skeleton({ ...ground, scale: 1, y: 110, width: 320, height: 320 }) },
       ),
     },
     { graph_flash: shape({ color: 'white', at: 'fill', margin: [-90, 0], alpha: 0, through: true }) },
     {
       ani_strike: transition(
-        { of: 'graph_flash', time: [0, 0.08], alpha: [0, 0.7] },
-        { of: 'graph_flash', time: [0.08, 0.4], alpha: [0.7, 0] },
-        { of: 'group_start', time: [0, 0.35], shake: 12 },
+        { of: 'graph_flash', time: [0, 0.04], alpha: [0, 0.5] },
+        { of: 'graph_flash', time: [0.04, 0.25], alpha: [0.5, 0] },
+        { of: 'group_start', time: [0, 0.4], shake: 22 },
       ),
     },
     { img_thunder: touch({ on: { c1: 'strikes' }, sound: '' }) },
-    caption('点击天雷，可加快渡劫', { at: 'bottom', y: -80, through: true, on: { c1: 'strikes' } }),
+    caption('点击天雷，可加快渡劫', { size: 32, at: 'bottom', y: -110, through: true, on: { c1: 'strikes' } }),
     column(
       { at: 'center', width: 750, gap: 0, align: 'center', on: { c1: 'result' } },
       rays({ at: 'top', y: -200, through: true }),

@@ -75,6 +75,7 @@ test('the last stage of a chapter falls, the next chapter waits, and one claim t
   expect(player.text('label_chapter')).toBe('第2章10关');
   player.tap('group_main.btn_battle');
   await player.until('LyBattleMain');
+  await player.run(500);
   expect(player.text('LyStage.label_chapter')).toBe('第3章1关');
   await player.until('LyBattleResult', 300_000);
   await player.run(1500);
