@@ -39,6 +39,7 @@ const fonts = {
 const sizes = { crit: 1.7, damage: 1.5, cure: 1.25 } as const;
 /** How far numbers over one head stand apart, and the word over a critical one. */
 const lineHeight = 84;
+const wordHeight = 104;
 
 const number = (text: string, look: keyof typeof fonts): GTextField => {
   const field = new GTextField();
@@ -87,7 +88,7 @@ export class FlyingTexts {
       const look = type === DamageTextType.Cure ? 'cure' : isCrit ? 'crit' : 'damage';
       this.#makeRoom(battleObject.displayInfo.slot);
       const texts = [this.#leap(number(look === 'cure' ? `+${num}` : `${-Number(num)}`, look), place, sizes[look], following)];
-      if (isCrit) texts.push(this.#leap(picture(`battle_text${DamageTextType.TBaoJi}`), { x: place.x, y: place.y - lineHeight }, 1));
+      if (isCrit) texts.push(this.#leap(picture(`battle_text${DamageTextType.TBaoJi}`), { x: place.x, y: place.y - wordHeight }, 1));
       this.#standing.set(battleObject.displayInfo.slot, texts);
       return;
     }

@@ -117,7 +117,7 @@ const head = (x: number) =>
 const boss = frame(
   { at: 'top', y: 132, width: 702, height: 120, hidden: true },
   {
-    label_boss: caption('', { size: 28, align: 'center', at: 'top', x: -51, width: 500, sample: '铁面都统' }),
+    label_boss: caption('', { size: 28, align: 'center', at: 'top', width: 500, sample: '铁面都统' }),
     bar_bloodboss: bar('vermilion', { at: 'bottom left', y: -20, width: 600, height: 44, ground: 'scenery' }),
   },
   {

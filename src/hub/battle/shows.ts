@@ -58,13 +58,13 @@ export class Shows {
   /** A blow lands. Critical ones and the last one are heavy: the air lights up, too. */
   blow(target: BattleObject, isHeavy: boolean): void {
     const force = forces[isHeavy ? 'heavy' : 'blow'];
+    this.#field.hold(force.hold);
     const { x, y } = target.getSkeAniBoneInContentPos(BodyPointType.center);
     const star = this.#field.addSpineEffect(impactSpine, false, false);
     star.setPosition(x, y);
     star.setScale(force.star);
     this.recoil(target, force.back);
     this.#tremble(force.tremble);
-    this.#field.hold(force.hold);
     if (!isHeavy) return;
     this.#flash();
     AudioManager.playEFT(AUDIO_SOURCE.EFF_EQUIP_DOWNHERO);

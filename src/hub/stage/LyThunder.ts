@@ -23,7 +23,7 @@ const knownPhase = 10;
 export class LyThunder extends ViewLayer<typeof ui> {
   readonly #figure = new SpinePlayer();
   readonly #fetters = [new SpinePlayer(), new SpinePlayer()] as const;
-  readonly #thunder = new SpinePlayer();
+  readonly #lightning = new SpinePlayer();
   /** Shares of the power that the strikes take, in percent. */
   #strikes: readonly string[] = [];
   #index = 0;
@@ -97,14 +97,17 @@ export class LyThunder extends ViewLayer<typeof ui> {
     this.#showBlood();
     this.onShowDamageText(`-${nToFStr(hit)}`);
     this.onEff('touch');
-    this.#thunder.loadSpine(
-      thunder => thunder.playAnimation('animation', false),
-      this.parts.group_start.parts.loader_thunder,
-      'dujie_thunder',
-    );
+    this.#light('dujie_thunder');
     this.parts.ani_strike.play();
     AudioManager.playEFT(AUDIO_SOURCE.EFT_BATTLE_HIT);
     this.#figure.playAnimation('dujie_ing', false, 0, null, () => this.#figure.playAnimation('dujie_stand', true));
+  }
+
+  /** Light that falls on the figure once. */
+  #light(spine: string, size = 1): void {
+    const { loader_thunder } = this.parts.group_start.parts;
+    loader_thunder.setScale(size);
+    this.#lightning.loadSpine(light => light.playAnimation('animation', false), loader_thunder, spine);
   }
 
   #showBlood(): void {
@@ -114,13 +117,14 @@ export class LyThunder extends ViewLayer<typeof ui> {
   }
 
   #breakThrough(): void {
-    this.parts.img_thunder.touchable = false;
+    this.parts.img_thunder.touchable = this.parts.label_hurry.visible = false;
     this.#isBreakthrough = false;
     this.ask(
       'breakthrough',
       {},
       () => {
         this.#figure.playAnimation('dujie_end', false);
+        this.#light('tx_level_up', 1.8);
         this.onEff('open', () => this.setTimeout(() => this.#showResult(), afterGlow / this.#pace));
       },
       () => this.close(),

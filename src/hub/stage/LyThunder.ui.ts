@@ -39,7 +39,7 @@ export default layout(
   scenery(
     'scene_storm',
     { c1: controller('strikes', 'result') },
-    { loader_sky: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
+    { loader_sky: skeleton({ at: 'center', width: 2, height: 2, through: true, on: { c1: 'strikes' } }) },
     {
       group_start: frame(
         { at: 'fill', through: true, on: { c1: 'strikes' } },
@@ -65,7 +65,7 @@ export default layout(
       ),
     },
     { img_thunder: touch({ on: { c1: 'strikes' }, sound: '' }) },
-    caption('点击天雷，可加快渡劫', { size: 32, at: 'bottom', y: -110, through: true, on: { c1: 'strikes' } }),
+    { label_hurry: caption('点击天雷，可加快渡劫', { size: 32, at: 'bottom', y: -110, through: true }) },
     column(
       { at: 'center', width: 750, gap: 0, align: 'center', on: { c1: 'result' } },
       rays({ at: 'top', y: -200, through: true }),
