@@ -1,23 +1,28 @@
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
-import { gzipSync } from 'node:zlib';
 import { defineConfig, type Plugin } from 'vite';
+import { compress } from './tools/compress.mjs';
 
 const generated = `${resolve(import.meta.dirname, 'build/generated')}/`;
 
 /** Compresses the program once, not at each visit. */
-const compress: Plugin = {
+const compressAll: Plugin = {
   name: 'compress',
   async writeBundle({ dir = 'dist' }) {
     const files = (await readdir(dir, { recursive: true })).filter(file => /\.(js|html)$/.test(file));
-    await Promise.all(files.map(async file => writeFile(join(dir, `${file}.gz`), gzipSync(await readFile(join(dir, file)), { level: 9 }))));
+    await Promise.all(
+      files.map(async file => {
+        for (const [ending, packed] of await compress(await readFile(join(dir, file))))
+          await writeFile(join(dir, `${file}.${ending}`), packed);
+      }),
+    );
   },
 };
 
 /** The page and its program, into `dist/`. The assets are served beside it, from `build/served/`. */
 export default defineConfig({
   base: './',
-  plugins: [compress],
+  plugins: [compressAll],
   publicDir: false,
   resolve: { alias: [{ find: /^#generated\/(.*)$/, replacement: `${generated}$1.ts` }] },
   build: {

@@ -34,11 +34,22 @@ const placeOf = (folder: string, path: string): string | null => {
 const isIndex = (file: string): boolean => /^index\.(html|json)$/.test(basename(file));
 const forEver = 'public, max-age=31536000, immutable';
 
+/** The build has compressed what gets smaller by it. The first that the browser unpacks is the smallest. */
+const encodings = [
+  ['br', 'br'],
+  ['gzip', 'gz'],
+] as const;
+const openPacked = async (file: string, accepted: string) => {
+  for (const [encoding, ending] of encodings) {
+    const handle = new RegExp(`\\b${encoding}\\b`).test(accepted) && (await open(`${file}.${ending}`).catch(() => null));
+    if (handle) return { handle, encoding };
+  }
+  return undefined;
+};
+
 const sendFile = async (file: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
-  // The build has compressed what gets smaller by it.
-  const unpacks = /\bgzip\b/.test(String(request.headers['accept-encoding']));
-  const packed = unpacks ? await open(`${file}.gz`).catch(() => null) : null;
-  const handle = packed ?? (await open(file).catch(() => null));
+  const packed = await openPacked(file, String(request.headers['accept-encoding']));
+  const handle = packed?.handle ?? (await open(file).catch(() => null));
   if (!handle) return false;
   try {
     const info = await handle.stat();
@@ -49,7 +60,7 @@ const sendFile = async (file: string, request: IncomingMessage, response: Server
       ETag: tag,
       Vary: 'Accept-Encoding',
       'Content-Type': types[extname(file)] ?? 'application/octet-stream',
-      ...(packed && { 'Content-Encoding': 'gzip' }),
+      ...(packed && { 'Content-Encoding': packed.encoding }),
     };
     if (request.headers['if-none-match'] === tag) response.writeHead(304, headers).end();
     else {

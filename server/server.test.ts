@@ -166,9 +166,12 @@ test('real sockets and HTTP carry the same', async () => {
       ['gzip', 'no-cache'],
       ['gzip', 'public, max-age=31536000, immutable'],
     ]);
-    const plain = await fetch(`${origin}/assets/${packs[0].name}`, { headers: { 'Accept-Encoding': 'identity' } });
-    expect(plain.headers.get('content-encoding')).toBeNull();
-    expect(await plain.arrayBuffer()).toEqual(await pack.arrayBuffer());
+    const whole = await pack.arrayBuffer();
+    for (const [accepted, encoding] of Object.entries({ identity: null, 'gzip, deflate, br, zstd': 'br' })) {
+      const same = await fetch(`${origin}/assets/${packs[0].name}`, { headers: { 'Accept-Encoding': accepted } });
+      expect(same.headers.get('content-encoding')).toBe(encoding);
+      expect(await same.arrayBuffer()).toEqual(whole);
+    }
   } finally {
     await close();
   }

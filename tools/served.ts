@@ -2,8 +2,6 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
-import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
 import type { Served } from '../src/engine/browser/files';
 import { UIPackage } from '../src/kit/UIPackage';
 import {
@@ -14,20 +12,22 @@ import {
   SPROTO_EMPTY,
   UI_EFF_NAME,
 } from '../src/vocabulary/constants/resources';
+import { compress } from './compress.mjs';
 import type { Output } from './step';
 
 const assets = 'build/assets';
 const target = 'build/served';
-const compress = promisify(gzip);
 
 /** Pictures, sounds and fonts are as small as they get. */
 const isLoose = (name: string): boolean => /\.(json|bin|txt|pack)$/.test(name);
 
-/** `ui/CCommon_1.webp` becomes `ui/CCommon_1-0a1b2c3d4e.webp`. */
+/** `audio/bgm_main.mp3` becomes `audio/bgm_main-0a1b2c3d4e.mp3`. */
 const nameFor = (file: string, bytes: Uint8Array): string => {
   const digest = createHash('sha1').update(bytes).digest('hex').slice(0, 10);
   return file.replace(/\.\w+$/, `-${digest}$&`);
 };
+
+const withoutEnding = (file: string): string => file.replace(/\.\w+$/, '');
 
 /** Which files are needed together, in the order in which the game needs them. What stands in two packs lies in the first. */
 const packsOf = async (files: readonly string[]): Promise<ReadonlyMap<string, readonly string[]>> => {
@@ -37,11 +37,12 @@ const packsOf = async (files: readonly string[]): Promise<ReadonlyMap<string, re
   const figure = `${RESOURCE_DIR.SPINE_P}${UI_EFF_NAME.spine_login}/${UI_EFF_NAME.spine_login}`;
   const click = `${RESOURCE_DIR.AUDIO_P}${AUDIO_SOURCE_FGUICOMMOM_CLICK}`;
   const login = new Set([...UIPackage.atlasesOf(LOGIN_FGUIS), SPROTO_EMPTY, brush, figure, click]);
+  const logo = new Set(UIPackage.atlasesOf(['LyLogo']));
   const isFirst = (file: string): boolean =>
-    /^(index|settings|font\/\w+)\.json$|^ui\/LyLogo[._]|^font\/first\//.test(file) && !file.startsWith(brush);
+    /^(index|settings|font\/\w+|ui\/LyLogo)\.json$|^font\/first\//.test(file) && !file.startsWith(brush);
   return new Map([
-    ['logo', files.filter(isFirst)],
-    ['login', files.filter(file => login.has(file.replace(/\.\w+$/, '')))],
+    ['logo', files.filter(file => isFirst(file) || logo.has(withoutEnding(file)))],
+    ['login', files.filter(file => login.has(withoutEnding(file)))],
     ['game', files.filter(file => /^data\/|^proto\/|^ui\/\w+\.json$/.test(file))],
   ]);
 };
@@ -54,10 +55,13 @@ const namesIn = ({ packs, names }: Served): readonly string[] => [...packs.map((
 export const serve = async (files: readonly string[], output: Output): Promise<void> => {
   const before = await readServed();
   const there = new Set((await readdir(target, { recursive: true }).catch(() => [])).map(name => name.replaceAll('\\', '/')));
+  const writeLoose = async (name: string, bytes: string | Uint8Array): Promise<void> => {
+    for (const [ending, packed] of await compress(bytes)) await output.write(`served/${name}.${ending}`, packed);
+  };
   const write = async (file: string, bytes: Uint8Array): Promise<string> => {
     const name = nameFor(file, bytes);
-    if (there.has(name)) return name;
-    if (isLoose(name)) await output.write(`served/${name}.gz`, await compress(bytes, { level: 9 }));
+    if (there.has(name) && (!isLoose(name) || there.has(`${name}.br`))) return name;
+    if (isLoose(name)) await writeLoose(name, bytes);
     await output.write(`served/${name}`, bytes);
     return name;
   };
@@ -75,11 +79,11 @@ export const serve = async (files: readonly string[], output: Output): Promise<v
   const served: Served = { packs, names: Object.fromEntries(names) };
   const index = JSON.stringify(served);
   if (index === JSON.stringify(before)) return;
-  await output.write('served/index.json.gz', await compress(index, { level: 9 }));
+  await writeLoose('index.json', index);
   await output.write('served/index.json', index);
 
   // Whoever has the release before open still finds everything that he needs.
   const kept = new Set(['index.json', ...namesIn(before), ...namesIn(served)]);
-  const isOld = (name: string): boolean => /\.\w+$/.test(name) && !kept.has(name.replace(/\.gz$/, ''));
+  const isOld = (name: string): boolean => /\.\w+$/.test(name) && !kept.has(name.replace(/\.(br|gz)$/, ''));
   await Promise.all([...there].filter(isOld).map(name => rm(join(target, name), { force: true })));
 };

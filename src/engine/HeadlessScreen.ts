@@ -27,6 +27,8 @@ export class HeadlessScreen implements Screen {
     this.frames++;
   }
 
+  prepare(): void {}
+
   release(texture: Texture): void {
     this.released.push(texture.file);
   }

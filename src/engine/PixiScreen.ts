@@ -102,6 +102,7 @@ export class PixiScreen implements Screen {
   }
 
   draw(root: Node, changes: readonly Node[]): void {
+    this.#files.turn();
     for (const node of changes) this.#update(node);
     if (root !== this.#root) {
       this.#root = root;
@@ -122,6 +123,10 @@ export class PixiScreen implements Screen {
   /** Some phones never give the graphics card back to a page, but they do to a new one. */
   #awaitCard(): void {
     if (++this.#lostFrames === longestLoss) host.restart();
+  }
+
+  prepare(texture: Texture): void {
+    this.#files.get(texture);
   }
 
   release(texture: Texture): void {

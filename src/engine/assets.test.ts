@@ -17,6 +17,8 @@ beforeAll(async () => {
   const files: Record<string, string | Uint8Array> = {
     'data/Items.json': '{"item":[1]}',
     'data/Broken.json': '{"item":',
+    'data/Cut.json': '{"item":',
+    'data/Torn.json': '{"item":[1}',
     'ui/Pack.json': '{}',
     'ui/Pack_0.png': pixel,
     'spine/fox/fox.json': '{"name":"fox"}',
@@ -47,7 +49,8 @@ test('a path leads to what is in its file, or files', async () => {
   expect((await load('data/Items', 'json'))?.json).toEqual({ item: [1] });
   expect((await load('ui/Pack_0', 'texture'))?.texture).toMatchObject({ file: 'ui/Pack_0.png', width: 1, height: 1 });
   expect(await load('spine/fox/fox', 'skeleton')).toMatchObject({ skeleton: { name: 'fox' }, texture: { file: 'spine/fox/fox.png' } });
-  expect(assets.list('data')).toEqual(['data/Items', 'data/Broken']);
+  expect((await load('data/Items', 'table'))?.read()).toEqual({ item: [1] });
+  expect(assets.list('data')).toEqual(['data/Items', 'data/Broken', 'data/Cut', 'data/Torn']);
 });
 
 test('what is missing or broken is named once and answered with nothing', async () => {
@@ -55,7 +58,11 @@ test('what is missing or broken is named once and answered with nothing', async 
   expect(await load('data/Nowhere', 'json')).toBeUndefined();
   expect(await load('data/Nowhere', 'json')).toBeUndefined();
   expect(await load('data/Broken', 'json')).toBeUndefined();
-  expect(warn.mock.calls.map(([text]) => String(text).slice(0, 20))).toEqual(['Asset data/Nowhere: ', 'Asset data/Broken: U']);
+  expect(await load('data/Cut', 'table')).toBeUndefined();
+  const named = ['Asset data/Nowhere: ', 'Asset data/Broken: U', 'Asset data/Cut: its '];
+  expect(warn.mock.calls.map(([text]) => String(text).slice(0, 20))).toEqual(named);
+  const torn = await load('data/Torn', 'table');
+  for (let time = 0; time < 2; time++) expect(() => torn?.read()).toThrow('Asset data/Torn: ');
 });
 
 test('an asset is shared until its last holder lets go, then read anew', async () => {

@@ -10,6 +10,8 @@ type Document = ReturnType<typeof JSON.parse>;
 /** What each kind of asset holds. */
 interface Contents {
   json: { readonly json: Document };
+  /** A document that is parsed when it is first read. Then it throws, should it be broken. */
+  table: { readonly read: () => Document };
   bytes: { readonly bytes: Uint8Array };
   texture: { readonly texture: Texture };
   sound: { readonly clip: AudioClip };
@@ -70,7 +72,15 @@ class Holding {
 /** Every file of the build by its path; a skeleton has two. */
 let files = new Map<string, readonly string[]>();
 const missed = new Set<string>();
-const cache: Cache = { json: new Map(), bytes: new Map(), texture: new Map(), sound: new Map(), font: new Map(), skeleton: new Map() };
+const cache: Cache = {
+  json: new Map(),
+  table: new Map(),
+  bytes: new Map(),
+  texture: new Map(),
+  sound: new Map(),
+  font: new Map(),
+  skeleton: new Map(),
+};
 
 const endingOf = (file: string): string => file.slice(file.lastIndexOf('.') + 1);
 const withoutEnding = (file: string): string => file.slice(0, file.lastIndexOf('.'));
@@ -81,16 +91,38 @@ const fileOf = (path: string, kind: AssetKind): string => {
   return file;
 };
 
-const readJson = async (path: string): Promise<Document> =>
-  JSON.parse(new TextDecoder().decode(await host.readAsset(fileOf(path, 'json'))));
+const parse = (bytes: Uint8Array): Document => JSON.parse(new TextDecoder().decode(bytes));
+const readJson = async (path: string): Promise<Document> => parse(await host.readAsset(fileOf(path, 'json')));
+
+const messageOf = (error: unknown): unknown => (error instanceof Error ? error.message : error);
+
+const closingBrace = 0x7d;
+/** One that was cut off is found out at once. */
+const readTable = async (path: string): Promise<() => Document> => {
+  let bytes: Uint8Array | undefined = await host.readAsset(fileOf(path, 'json'));
+  if (bytes.at(-1) !== closingBrace) throw new Error('its end is missing');
+  let document: Document;
+  return () => {
+    try {
+      if (bytes) document = parse(bytes);
+    } catch (error) {
+      throw new Error(`Asset ${path}: ${messageOf(error)}`);
+    }
+    bytes = undefined;
+    return document;
+  };
+};
 
 const readTexture = async (path: string): Promise<Texture> => {
   const file = fileOf(path, 'texture');
-  return { file, ...(await host.decodePicture(file, await host.readAsset(file))) };
+  const texture: Texture = { file, ...(await host.decodePicture(file, await host.readAsset(file))) };
+  screen.prepare(texture);
+  return texture;
 };
 
 const readers: { readonly [K in AssetKind]: (path: string) => Promise<Contents[K]> } = {
   json: async path => ({ json: await readJson(path) }),
+  table: async path => ({ read: await readTable(path) }),
   bytes: async path => ({ bytes: await host.readAsset(fileOf(path, 'bytes')) }),
   texture: async path => ({ texture: await readTexture(path) }),
   sound: async path => {
@@ -99,7 +131,7 @@ const readers: { readonly [K in AssetKind]: (path: string) => Promise<Contents[K
   },
   font: async path => {
     const font = path.slice(path.lastIndexOf('/') + 1);
-    await host.registerFont(font, await host.readAsset(fileOf(path, 'font')));
+    await host.registerFont(font, fileOf(path, 'font'));
     return { font };
   },
   skeleton: async path => {
@@ -117,7 +149,7 @@ const read = async <K extends AssetKind>(path: string, kind: K): Promise<Asset<K
     return Object.assign(new Holding(path, free), { kind }, contents);
   } catch (error) {
     cache[kind].delete(path);
-    if (!missed.has(path)) console.warn(`Asset ${path}: ${error instanceof Error ? error.message : error}. Going on without it.`);
+    if (!missed.has(path)) console.warn(`Asset ${path}: ${messageOf(error)}. Going on without it.`);
     missed.add(path);
     return undefined;
   }

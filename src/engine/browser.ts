@@ -1,5 +1,6 @@
 import { createCredentials } from './browser/credentials';
 import { files } from './browser/files';
+import { registerFont } from './browser/fonts';
 import { createAudio } from './browser/sound';
 import type { Host, Http, KeyValueStore, Socket, SocketEvents } from './host';
 import { guard } from './report';
@@ -102,20 +103,6 @@ const writeClipboard = async (text: string): Promise<boolean> => {
   } catch {
     return prompt('请复制：', text) !== null;
   }
-};
-
-const fontFaces = new Map<string, FontFace>();
-
-/** A name that ends in "_Bold" is the heavy cut of the font before it. One that comes again brings more letters. */
-const registerFont = async (name: string, bytes: Uint8Array): Promise<void> => {
-  const family = name.replace(/_Bold$/, '');
-  const face = new FontFace(family, bytes.slice(), { weight: family === name ? 'normal' : 'bold' });
-  document.fonts.add(await face.load());
-  const before = fontFaces.get(name);
-  if (before) document.fonts.delete(before);
-  fontFaces.set(name, face);
-  // Whoever drew with a substitute draws again.
-  document.fonts.dispatchEvent(new Event('loadingdone'));
 };
 
 /**

@@ -15,8 +15,8 @@ export interface Host {
   readAsset(file: string): Promise<Uint8Array>;
   /** Decodes a picture file. Headless, nobody looks at it. */
   decodePicture(file: string, bytes: Uint8Array): Promise<{ readonly width: number; readonly height: number; readonly source: unknown }>;
-  /** Makes a font usable under a name. */
-  registerFont(name: string, bytes: Uint8Array): Promise<void>;
+  /** Makes the font of a built asset usable under a name. */
+  registerFont(name: string, file: string): Promise<void>;
   openSocket(url: string, events: SocketEvents): Socket;
   openAddress(url: string): void;
   /** Starts the program afresh; in a browser the page loads again. */

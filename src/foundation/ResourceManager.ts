@@ -6,7 +6,7 @@ import type { SkeletonAsset } from '../kit/GLoader3D';
 import type { GObject } from '../kit/GObject';
 import { GRoot } from '../kit/GRoot';
 import { GTextField } from '../kit/GTextField';
-import { PackageItemType } from '../kit/PackageItem';
+import { type PackageItem, PackageItemType } from '../kit/PackageItem';
 import { UIConfig } from '../kit/UIConfig';
 import { UIPackage } from '../kit/UIPackage';
 import { standIn } from '../skeleton/standIn';
@@ -74,7 +74,7 @@ export const ResourceManager = {
   /** A configuration table. All of them have been loaded by the first screen. */
   getResource_Data(tableName: string): ReturnType<typeof JSON.parse> {
     const asset = ResourceManager.getCacheResource(RESOURCE_DIR.DATA_P + tableName);
-    return asset?.kind === 'json' ? asset.json : undefined;
+    return asset?.kind === 'table' ? asset.read() : undefined;
   },
 
   /** Loads a UI package; with `lazy` its pictures come when they are first shown. */
@@ -169,20 +169,20 @@ export const ResourceManager = {
     return machine.app?.velgame?.filePatchZip ?? '';
   },
 
-  /** Lets go of one atlas a package at most: one that nobody shows and that has been there for a while. */
+  /** Lets go of one atlas a package at most: one that nobody shows and that has been there for a while. Several packages may have it. */
   releaseFguiAssetTex2D(minAgeMs: number): void {
-    for (const owner of loadedUiPackage.values()) {
-      const atlas = owner.items.find(
-        item =>
-          item.type === PackageItemType.Atlas &&
-          // Also one that was fetched ahead and has never been shown.
-          ResourceManager.getCacheResource(item.file) &&
-          clock.now - item.assetTime >= minAgeMs &&
-          !owner.items.some(other => other.file === item.file && other.showers.size > 0),
+    const all = [...loadedUiPackage.values()].flatMap(({ items }) => items);
+    const isInUse = (item: PackageItem): boolean =>
+      item.showers.size > 0 || (item.type === PackageItemType.Atlas && clock.now - item.assetTime < minAgeMs);
+    const inUse = new Set(all.filter(isInUse).map(({ file }) => file));
+    for (const { items } of loadedUiPackage.values()) {
+      const atlas = items.find(
+        // Also one that was fetched ahead and has never been shown.
+        ({ type, file }) => type === PackageItemType.Atlas && !inUse.has(file) && ResourceManager.getCacheResource(file),
       );
       if (!atlas) continue;
       console.log('release Texture2D ->', atlas.file);
-      for (const item of owner.items) if (item.file === atlas.file) owner.removeItemAsset(item);
+      for (const item of all) if (item.file === atlas.file) item.owner.removeItemAsset(item);
       ResourceManager.setCacheResource(atlas.file, null);
     }
   },

@@ -1,10 +1,10 @@
 /**
- * A UI package as the build writes it to `ui/NAME.json`, beside its atlas pages `ui/NAME_0.webp`, `ui/NAME_1.webp` …
+ * A UI package as the build writes it to `ui/NAME.json`, with its atlas pages beside it.
  * Places are in units of the design from the upper left of the component around them.
  */
 export interface PackageData {
   readonly name: string;
-  /** Files without ending, as assets are named: `ui/CCommon_0`. */
+  /** Files without ending, as assets are named: `ui/0a1b2c3d4e5f`. */
   readonly atlases: readonly string[];
   readonly images: Readonly<Record<string, ImageData>>;
   readonly fonts: Readonly<Record<string, BitmapFontData>>;

@@ -1,33 +1,50 @@
-/** From the opened page to a login that can be used: everything fetched before, and over a phone's line. */
+/** From the opened page to a login that can be used: everything fetched before, over a phone's line, and on a weak phone, there on to the hub. */
 import type { Page } from 'playwright-core';
-import { logoTime, mostBeside, openGame, openPhone, startServer, timeToLogin } from '../browser/game';
+import { logoTime, mostBeside, openGame, openPhone, startServer, tap, timeToLogin } from '../browser/game';
 import { openBrowser } from '../browser/page';
 import { tell } from './tell';
 
 const rounds = 5;
 const visits = 3;
-/** 10 Mbit/s, and 60 ms there and back. */
-const line = { offline: false, latency: 60, downloadThroughput: 10_000_000 / 8, uploadThroughput: 10_000_000 / 8 };
+/** Megabits a second, milliseconds there and back, and how many times slower than this machine. */
+const usual = { speed: 10, latency: 60, rate: 1 };
+const weak = { speed: 4, latency: 100, rate: 4 };
 const mostFirst = 4000;
 const mostMegabytes = 4;
+const mostWeak = { first: 7000, hub: 4000, next: 3000 };
+/** What a newcomer needs for the news. */
+const reading = 3000;
 
 const middle = (values: readonly number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 const inMs = (values: readonly number[]): string => values.map(Math.round).join(', ');
 
-/** Slows the page's line down. Answers how many megabytes have come over it since it was last asked. */
-const slowDown = async (page: Page): Promise<() => number> => {
+/** Slows the page and its line down. Answers how many megabytes have come over it since it was last asked. */
+const slowDown = async (page: Page, { speed, latency, rate }: typeof usual): Promise<() => number> => {
   const session = await page.context().newCDPSession(page);
   let bytes = 0;
   session.on('Network.loadingFinished', ({ encodedDataLength }) => {
     bytes += encodedDataLength;
   });
   await session.send('Network.enable');
+  const throughput = (speed * 1_000_000) / 8;
+  const line = { offline: false, latency, downloadThroughput: throughput, uploadThroughput: throughput };
   await session.send('Network.emulateNetworkConditions', line);
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
   return () => {
     const megabytes = bytes / 1_000_000;
     bytes = 0;
     return megabytes;
   };
+};
+
+/** Milliseconds from a newcomer's "enter" until the hub stands there alone. */
+const timeToHub = async (page: Page): Promise<number> => {
+  await page.waitForTimeout(reading);
+  for (const part of ['btn_ok', 'btn_login', 'btn_confirm']) await tap(page, part);
+  const begun = performance.now();
+  await tap(page, 'btn_login');
+  await page.waitForFunction(() => player.views().includes('LyMainPage') && !player.views().includes('LyLogin'));
+  return performance.now() - begun;
 };
 
 const server = await startServer();
@@ -48,7 +65,7 @@ try {
   const next: number[] = [];
   for (let visit = 0; visit < visits; visit++) {
     const phone = await openPhone(browser);
-    const megabytes = await slowDown(phone);
+    const megabytes = await slowDown(phone, usual);
     await phone.goto(`${server.address}?probe`);
     first.push(await timeToLogin(phone));
     loaded.push(megabytes());
@@ -59,6 +76,23 @@ try {
   tell("first visit over a phone's line", middle(first), mostFirst, `${middle(first).toFixed(0)} ms, logo and all`, inMs(first));
   tell('  loaded by then', middle(loaded), mostMegabytes, `${middle(loaded).toFixed(1)} MB`);
   tell('  next visit', middle(next), mostBeside, `${middle(next).toFixed(0)} ms beside the logo`, inMs(next));
+
+  const slow: Record<keyof typeof mostWeak, number[]> = { first: [], hub: [], next: [] };
+  for (let visit = 0; visit < visits; visit++) {
+    const phone = await openPhone(browser);
+    await slowDown(phone, weak);
+    await phone.goto(`${server.address}?probe`);
+    slow.first.push(await timeToLogin(phone));
+    slow.hub.push(await timeToHub(phone));
+    await phone.reload();
+    slow.next.push(await timeToLogin(phone));
+    await phone.context().close();
+  }
+  const tellWeak = (what: string, of: keyof typeof mostWeak) =>
+    tell(what, middle(slow[of]), mostWeak[of], `${middle(slow[of]).toFixed(0)} ms`, inMs(slow[of]));
+  tellWeak('first visit on a weak phone', 'first');
+  tellWeak('  from "enter" to the hub', 'hub');
+  tellWeak('  next visit', 'next');
 } finally {
   await browser.close();
   server.stop();

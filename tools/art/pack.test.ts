@@ -4,7 +4,12 @@ import { packPictures } from './pack';
 
 /** The pages before they become files. */
 const drawn = vi.hoisted((): { readonly pixels: Uint8Array; readonly width: number }[] => []);
-vi.mock('./workers', () => ({ inWorker: async (_task: string, page: (typeof drawn)[number]) => void drawn.push(page) }));
+vi.mock('./workers', () => ({
+  async inWorker(_task: string, page: (typeof drawn)[number]) {
+    drawn.push(page);
+    return page.pixels;
+  },
+}));
 
 const square = (x: number, y: number, size: number, color: string): string =>
   `<rect x="${x}" y="${y}" width="${size}" height="${size}" fill="${color}"/>`;
@@ -14,7 +19,7 @@ test('pictures lie on the pages where their data says, without their empty borde
   const button = { svg: svg(30, 20, square(4, 4, 10, '#0000ff')), width: 30, height: 20, scale: 1, slice: [4, 4, 4, 4] as const };
   const scene = { svg: svg(600, 100, square(0, 0, 600, '#00ff00')), width: 600, height: 100 };
   const nothing = { svg: svg(10, 10, ''), width: 10, height: 10 };
-  const { images } = await packPictures('Test', new Map(Object.entries({ dot, again: dot, button, scene, nothing })));
+  const { images } = await packPictures(new Map(Object.entries({ dot, again: dot, button, scene, nothing })));
 
   expect(images.dot).toMatchObject({ size: [40, 40], trim: [10, 20, 8, 8] });
   expect(images.dot?.area.slice(2)).toEqual([16, 16]);

@@ -1,4 +1,5 @@
 /** Draws the pictures of a UI package and lays them out on as few, small pages as they need. */
+import { createHash } from 'node:crypto';
 import { mkdir } from 'node:fs/promises';
 import { resolve } from 'node:path';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
@@ -8,7 +9,7 @@ import { type Drawing, draw } from './draw';
 import { inWorker } from './workers';
 
 export interface PackedPictures {
-  /** `file` as the client names it, like `ui/CCommon_0`; to be written as `assets/FILE.webp`. */
+  /** `file` as the client names it, after what it shows: equal pages of several packages are one file, and one texture. */
   readonly pages: readonly { readonly file: string; readonly bytes: Uint8Array }[];
   /** By the names of the given map; `atlas` counts the pages. */
   readonly images: Readonly<Record<string, ImageData>>;
@@ -70,7 +71,7 @@ const imageData = (
 /** The same drawing under several names is kept once. */
 const identity = (picture: Picture, scale: number): string => [scale, picture.width, picture.height, picture.part, picture.svg].join();
 
-export const packPictures = async (packageName: string, pictures: ReadonlyMap<string, Picture>): Promise<PackedPictures> => {
+export const packPictures = async (pictures: ReadonlyMap<string, Picture>): Promise<PackedPictures> => {
   const cache = resolve('build/cache/pictures');
   await mkdir(cache, { recursive: true });
   const places = new Map<string, Place>();
@@ -110,10 +111,8 @@ export const packPictures = async (packageName: string, pictures: ReadonlyMap<st
         copyDrawing(place, page, sheet.width, sheet.edge);
         found.set(place, { atlas, edge: sheet.edge });
       }
-      return {
-        file: `ui/${packageName}_${atlas}`,
-        bytes: await inWorker('webp', { pixels: new Uint8Array(page.buffer), width: sheet.width, height: sheet.height }),
-      };
+      const bytes = await inWorker('webp', { pixels: new Uint8Array(page.buffer), width: sheet.width, height: sheet.height });
+      return { file: `ui/${createHash('sha1').update(bytes).digest('hex').slice(0, 12)}`, bytes };
     }),
   );
 

@@ -7,7 +7,7 @@ import { pieces } from '../../art/kit/pieces.mjs';
 import type { Picture } from '../../art/recipe';
 import type { ComponentData, ImageData, PackageData } from '../../src/kit/data';
 import type { DraftedLayout } from '../../src/kit/draft';
-import { PACKAGE_FGUIS } from '../../src/vocabulary/constants/resources';
+import { LOGIN_FGUIS, PACKAGE_FGUIS } from '../../src/vocabulary/constants/resources';
 import { viewPlaces } from '../../src/vocabulary/views';
 import { packPictures } from '../art/pack';
 import type { Output } from '../step';
@@ -99,8 +99,10 @@ const shelve = (texts: ReadonlyMap<string, string>) => {
     user !== alone && (common.has(name.split('@')[0] ?? '') || wanted(name)) ? shared : user;
   const shelves = new Map<string, Map<string, Picture>>(packageNames.map(name => [name, new Map()]));
   for (const [name, packages] of [...users].sort(([one], [other]) => (one < other ? -1 : 1))) {
-    const picture = find(name);
-    for (const user of packages) shelves.get(home(user, name))?.set(inPackage(name), picture ?? standIn);
+    const picture = find(name) ?? standIn;
+    // What the login shows lies together, or a first visit would wait for much that it does not need.
+    const isFirst = [...packages].some(user => LOGIN_FGUIS.has(user));
+    for (const user of packages) shelves.get(home(user, name))?.set(inPackage(name), isFirst ? { ...picture, shelf: 'login' } : picture);
   }
   return { shelves, home };
 };
@@ -142,8 +144,8 @@ const artKey = async (): Promise<string> => {
 
 const keyOf = (pictures: ReadonlyMap<string, Picture>): string => {
   const hash = createHash('sha1');
-  for (const [name, { svg, width, height, slice, scale, part }] of pictures)
-    hash.update(JSON.stringify([name, svg, width, height, slice, scale, part]));
+  for (const [name, { svg, width, height, slice, scale, part, shelf }] of pictures)
+    hash.update(JSON.stringify([name, svg, width, height, slice, scale, part, shelf]));
   return hash.digest('hex');
 };
 
@@ -163,10 +165,10 @@ const isThere = async (packed: Packed): Promise<boolean> => {
 };
 
 /** Draws and packs a package's pictures, unless they are the same as last time. */
-const pack = async (name: string, pictures: ReadonlyMap<string, Picture>, last: Packed | undefined, output: Output): Promise<Packed> => {
+const pack = async (pictures: ReadonlyMap<string, Picture>, last: Packed | undefined, output: Output): Promise<Packed> => {
   const key = keyOf(pictures);
   if (last?.key === key && (await isThere(last))) return last;
-  const { pages, images } = await packPictures(name, pictures);
+  const { pages, images } = await packPictures(pictures);
   for (const page of pages) await output.write(`assets/${page.file}.webp`, page.bytes);
   return { key, atlases: pages.map(({ file }) => file), images };
 };
@@ -194,8 +196,8 @@ export const buildPackages = async (output: Output): Promise<Pick<Built, 'proble
   for (const [name, pictures] of shelves) {
     const last = packed[name];
     const same = last?.art === art && (await isThere(last));
-    atlases[name] = same ? last : { ...(await pack(name, addressedOf(name), last, output)), art };
-    atlases[`${name}_art`] = await pack(`${name}_art`, pictures, packed[`${name}_art`], output);
+    atlases[name] = same ? last : { ...(await pack(addressedOf(name), last, output)), art };
+    atlases[`${name}_art`] = await pack(pictures, packed[`${name}_art`], output);
   }
   await Promise.all(
     [...texts].map(async ([name, text]) => {

@@ -11,7 +11,7 @@ const folder = 'build/assets';
 /** Lists every asset, so that a folder can be listed, and hands them to browsers. */
 export const step: Step = {
   name: 'index',
-  reads: [folder, 'tools/served.ts'],
+  reads: [folder, 'tools/served.ts', 'tools/compress.mjs'],
   after: ['schema', 'settings', 'tables', 'skeletons', 'sounds', 'fonts', 'layouts'],
   async run(output) {
     await output.write('assets/proto/empty.png', emptyPicture);

@@ -87,6 +87,12 @@ export const files = {
     for (const pack of (await readIndex()).packs) await openPack(pack);
   },
 
+  /** Where a file lies that is in no pack. */
+  async addressOf(file: string): Promise<string | undefined> {
+    const name = (await readIndex()).names[file];
+    return name && `assets/${name}`;
+  },
+
   async read(file: string): Promise<Uint8Array> {
     const { packs, names } = await readIndex();
     const pack = packs.find(({ files }) => file in files);

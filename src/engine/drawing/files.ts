@@ -3,6 +3,9 @@ import type { Texture } from '../node';
 import { report } from '../report';
 import { host } from '../stage';
 
+/** What a slow phone can copy to its graphics card without the player seeing it stand still. */
+const pixelsPerFrame = 700_000;
+
 /**
  * The picture files on the graphics card. Their decoded copies are thrown away as soon as they lie there, since a
  * phone has little memory; after the card was lost they are read again.
@@ -11,6 +14,10 @@ export class PictureFiles {
   readonly #renderer: WebGLRenderer;
   readonly #onArrival: () => void;
   readonly #files = new Map<Texture, PixiTexture>();
+  /** Those that are not there yet, in the order in which they were asked for. Until then nothing is seen of them. */
+  readonly #waiting = new Map<PixiTexture, ImageBitmap>();
+  /** How many pixels this frame has sent. */
+  #sent = 0;
   readonly #blank = document.createElement('canvas');
 
   constructor(renderer: WebGLRenderer, onArrival: () => void) {
@@ -28,36 +35,58 @@ export class PictureFiles {
     const isBitmap = source instanceof ImageBitmap;
     const isSpent = source.width === 0;
     const alphaMode = isBitmap ? 'premultiplied-alpha' : 'premultiply-alpha-on-upload';
-    const file = new PixiTexture({ source: new ImageSource({ resource: isSpent ? this.#blank : source, alphaMode }) });
+    const file = new PixiTexture({ source: new ImageSource({ resource: isBitmap ? this.#blank : source, alphaMode }) });
     this.#files.set(texture, file);
     if (isSpent) void this.#readAgain(texture, file);
     else if (isBitmap) this.#send(file, source);
     return file;
   }
 
+  /** A new frame begins: more can be sent. */
+  turn(): void {
+    this.#sent = 0;
+    this.#sendWaiting();
+  }
+
   release(texture: Texture): void {
-    this.#files.get(texture)?.source.unload();
+    const file = this.#files.get(texture);
+    if (!file) return;
+    file.source.unload();
+    this.#waiting.delete(file);
     this.#files.delete(texture);
   }
 
   restore(): void {
-    for (const [texture, file] of this.#files) if (texture.source instanceof ImageBitmap) void this.#readAgain(texture, file);
+    for (const [texture, file] of this.#files)
+      if (texture.source instanceof ImageBitmap && !this.#waiting.has(file)) void this.#readAgain(texture, file);
   }
 
   #send(file: PixiTexture, bitmap: ImageBitmap): void {
-    this.#renderer.texture.initSource(file.source);
-    file.source.resource = this.#blank;
-    bitmap.close();
+    this.#waiting.set(file, bitmap);
+    this.#sendWaiting();
+  }
+
+  /** Sends what this frame has room for. A picture that is larger than that has a frame to itself. */
+  #sendWaiting(): void {
+    for (const [file, bitmap] of this.#waiting) {
+      const pixels = bitmap.width * bitmap.height;
+      if (this.#sent > 0 && this.#sent + pixels > pixelsPerFrame) return;
+      this.#sent += pixels;
+      this.#waiting.delete(file);
+      file.source.resource = bitmap;
+      file.source.update();
+      this.#renderer.texture.initSource(file.source);
+      file.source.resource = this.#blank;
+      bitmap.close();
+      this.#onArrival();
+    }
   }
 
   async #readAgain(texture: Texture, file: PixiTexture): Promise<void> {
     try {
       const { source } = await host.decodePicture(texture.file, await host.readAsset(texture.file));
       if (!(source instanceof ImageBitmap) || this.#files.get(texture) !== file) return;
-      file.source.resource = source;
-      file.source.update();
       this.#send(file, source);
-      this.#onArrival();
     } catch (error) {
       report(error);
     }

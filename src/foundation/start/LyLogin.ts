@@ -59,12 +59,9 @@ export class LyLogin extends ViewLayer<typeof ui> {
   #userInfo: UserInfo | null = null;
   #serverItem: ServerItem | undefined;
   #isAgreeInit = false;
+  #isEntering = false;
 
   onViewCreate(): void {
-    // Music is big, and nobody misses it at first.
-    void rest.letters.then(() => {
-      if (!this.isDisposed) AudioManager.playBGM(AUDIO_SOURCE.BGM_LOGIN);
-    });
     this.#dress();
     const { btn_notice, btn_clear, btn_sign, btn_server, btn_login, loader_age } = this.parts;
     btn_notice.onClick(() => this.#showNotice(true));
@@ -245,14 +242,17 @@ export class LyLogin extends ViewLayer<typeof ui> {
       return;
     }
     lockWait();
-    void rest.all.then(() =>
+    this.#isEntering = true;
+    void rest.loadHub().then(() =>
       GameServer.getInstance().connect(
         errorcode => {
           unlockWait();
+          this.#isEntering = false;
           if (errorcode === 0) tumoMd(GAME_POINT.LOGIN_SUCC);
           else if (errorcode !== PErrCode.user_login_nochar) {
             showMsgTip(errorcode);
             tumoMd(GAME_POINT.LOGIN_FAIL);
+            this.#playMusic();
           }
         },
         { userInfo, serverItem },
@@ -260,10 +260,17 @@ export class LyLogin extends ViewLayer<typeof ui> {
     );
   }
 
+  /** Music is big: nobody misses it at first, and whoever is on his way into the game would wait for it. */
+  #playMusic(): void {
+    if (!this.isDisposed && !this.#isEntering) AudioManager.playBGM(AUDIO_SOURCE.BGM_LOGIN);
+  }
+
   // ---- notices and consent
 
   #showNotice(showEmptyTip: boolean): void {
     onAnnouncement(async notice => {
+      // Not before: all this would hold up the login's own questions to the server.
+      void rest.loadHub().then(() => this.#playMusic());
       await rest.letters;
       if (!this.isDisposed && (notice || showEmptyTip)) showAnnouncement(notice);
     });

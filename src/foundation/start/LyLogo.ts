@@ -83,7 +83,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
           count(path, table !== undefined);
         },
         path,
-        'json',
+        'table',
       );
     ResourceManager.getResourceAsync(
       schema => {
@@ -126,7 +126,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
   }
 
   #goOn(): void {
-    rest.load();
+    rest.loadLetters();
     UIConfig.buttonSound = `ui://${PACKAGE_FGUIS.CMemory}/${AUDIO_SOURCE_FGUICOMMOM_CLICK}`;
     applySound();
     openBehind('BmGameBack');

@@ -1,4 +1,4 @@
-import { guard } from '../../engine/report';
+import { clock } from '../../engine/clock';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
@@ -24,12 +24,12 @@ export const showEnterGameView = (): void => {
     close('LyLogin');
     close('LyLoginCreateRole');
     close('LyLoginNotice');
-    // Without red dots one can play; without the hub one can't.
-    guard(() => PointRedData.getInstance().initPointTree());
     open('LyMainPage');
   };
   const limit = ScriptTimer.setTimeout(enter, longestWait);
   lockWait();
+  // In a frame of its own, while the pictures are on their way. Without red dots one can play; without the hub one can't.
+  clock.callLater(() => PointRedData.getInstance().initPointTree());
   const hub = statics('LyMainPage');
   if (hub?.prepare) hub.prepare(enter);
   else enter();

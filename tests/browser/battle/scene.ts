@@ -43,8 +43,8 @@ const load = async (begin: (done: () => void) => void): Promise<void> => {
 const tables = new Map<string, ReturnType<typeof JSON.parse>>();
 for (const path of assets.list('data'))
   await load(done =>
-    assets.load(path, 'json', asset => {
-      tables.set(path, asset?.json);
+    assets.load(path, 'table', asset => {
+      tables.set(path, asset?.read());
       done();
     }),
   );

@@ -1,5 +1,6 @@
 /** A page that draws one of everything that a node can show. */
 import { createBrowserHost } from '../../../src/engine/browser';
+import { addFont } from '../../../src/engine/browser/fonts';
 import { runFrames } from '../../../src/engine/browser/frames';
 import { clock } from '../../../src/engine/clock';
 import { frame } from '../../../src/engine/frame';
@@ -79,10 +80,9 @@ const drawn = quarters.texture.source;
 const png = await new Promise<Blob | null>(resolve => (drawn instanceof HTMLCanvasElement ? drawn.toBlob(resolve) : resolve(null)));
 const readAsset = async (): Promise<Uint8Array> => new Uint8Array((await png?.arrayBuffer()) ?? new ArrayBuffer(0));
 const host = { ...createBrowserHost(), readAsset };
-const fetchBytes = async (path: string): Promise<Uint8Array> => new Uint8Array(await (await fetch(path)).arrayBuffer());
 const screen = await PixiScreen.open();
 openStage(host, screen);
-const loadFonts = Promise.all(['Sans', 'Sans_Bold', 'Brush'].map(async name => host.registerFont(name, await fetchBytes(`/${name}.ttf`))));
+const loadFonts = Promise.all(['Sans', 'Sans_Bold', 'Brush'].map(name => addFont(name, `url(/${name}.ttf)`)));
 
 add(box(750, 1334, 0xd8e4dc), 0, 0);
 add(picture(panel, 690, 560, { slice: [28, 28, 28, 28] }), 30, 30);

@@ -1,0 +1,27 @@
+import { files } from './files';
+
+const faces = new Map<string, FontFace>();
+
+/** A name that ends in "_Bold" is the heavy cut of the font before it. One that comes again brings more letters. */
+export const addFont = async (name: string, source: string | ArrayBuffer): Promise<void> => {
+  const family = name.replace(/_Bold$/, '');
+  const face = new FontFace(family, source, { weight: family === name ? 'normal' : 'bold' });
+  document.fonts.add(await face.load());
+  const before = faces.get(name);
+  if (before) document.fonts.delete(before);
+  faces.set(name, face);
+  // Whoever drew with a substitute draws again.
+  document.fonts.dispatchEvent(new Event('loadingdone'));
+};
+
+/** Browsers unpack a font beside the game when they fetch it themselves. They try only once: what fails is fetched as all files are. */
+export const registerFont = async (name: string, file: string): Promise<void> => {
+  const address = await files.addressOf(file);
+  const isThere =
+    address !== undefined &&
+    (await addFont(name, `url(${address})`).then(
+      () => true,
+      () => false,
+    ));
+  if (!isThere) await addFont(name, (await files.read(file)).slice().buffer);
+};
