@@ -6,7 +6,7 @@ import { listen } from '../../server/listen';
 import { loadBuild } from '../../server/load';
 import { setLevel } from '../../server/player/level';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import { openGame, timeToLogin } from './game';
+import { openGame, timeToLogin, until } from './game';
 import { openBrowser } from './page';
 
 test('a newcomer fishes, wears the catch, and beats the first stage', async () => {
@@ -23,10 +23,10 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
     };
     await timeToLogin(page);
     for (const part of ['btn_ok', 'btn_login', 'btn_confirm', 'btn_login']) await page.evaluate(name => player.tap(name), part);
-    await page.evaluate(() => player.until('LyCreateGift'));
+    await until(page, 'LyCreateGift');
     await keep('0-gift', 1500);
     await page.evaluate(() => player.tap('LyCreateGift.btn_get'));
-    await page.evaluate(() => player.until('LyItemReward'));
+    await until(page, 'LyItemReward');
     await page.waitForTimeout(1000);
     await page.evaluate(() => player.tap('LyItemReward.btn_back'));
     /** Listens to the end, until a finger shows where to tap. */
@@ -39,14 +39,14 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
       // The light finds its place two frames later.
       await page.waitForTimeout(700);
     };
-    await page.evaluate(() => player.until('LyGuideStart'));
+    await until(page, 'LyGuideStart');
     await keep('1-hub', 1500);
     await hearOut();
     const power = Number(await page.evaluate(() => player.text('LyMainPage.label_combatPower')));
     await page.evaluate(() => player.tap('btn_operate'));
     await page.waitForFunction(() => player.sees('img_equip0'));
     await keep('2-catch', 0);
-    await page.evaluate(() => player.until('LyAttachEquip'));
+    await until(page, 'LyAttachEquip');
     await keep('3-compare');
     await page.evaluate(() => player.tap('btn_attach1'));
     await page.waitForFunction(before => Number(player.text('LyMainPage.label_combatPower')) > before, power);
@@ -71,7 +71,7 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
     await page.waitForFunction(() => player.views().includes('LyBattleMain') && player.text('label_round') === '第2/15回合');
     await keep('6-battle');
     await page.evaluate(() => player.tap('btn_skip'));
-    await page.evaluate(() => player.until('LyBattleResult'));
+    await until(page, 'LyBattleResult');
     await keep('7-result', 1500);
     await page.evaluate(() => player.tap('LyBattleResult.btn_back'));
     await keep('8-next-stage', 1500);

@@ -117,7 +117,7 @@ test('two players meet in a clan, talk there, and fight each other in the arena'
     await tap(page, 'list_record[0].btn_challenge');
     await until(page, 'LyBattleMain');
     await keep('5-fight', 3000);
-    await page.waitForFunction(() => player.views().includes('LyBattleResult'), undefined, { timeout: 60_000 });
+    await until(page, 'LyBattleResult');
     await keep('6-result', 2000);
     await tap(page, 'LyBattleResult.btn_back');
     await says(page, 'list_record[1].label_name', '苏小满');

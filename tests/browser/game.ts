@@ -22,9 +22,10 @@ export const startServer = async (): Promise<{ readonly address: string; stop():
   throw new Error(`the server ended at once: ${said}`);
 };
 
-/** A phone's empty browser. Errors of the page are told here. */
+/** A phone's empty browser. Errors of the page are told here. It waits for as long as the test may take. */
 export const openPhone = async (browser: Browser, height = 667): Promise<Page> => {
   const context = await browser.newContext({ viewport: { width: 375, height }, deviceScaleFactor: 2, hasTouch: true });
+  context.setDefaultTimeout(0);
   const page = await context.newPage();
   page.on('pageerror', error => console.error('page:', error));
   return page;
@@ -61,4 +62,5 @@ export const tap = (page: Page, path: string) =>
       return false;
     }
   }, path);
-export const until = (page: Page, view: Parameters<typeof player.until>[0]) => page.evaluate(name => player.until(name), view);
+export const until = (page: Page, view: Parameters<typeof player.until>[0]) =>
+  page.waitForFunction(name => player.views().includes(name), view);

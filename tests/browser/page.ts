@@ -30,6 +30,7 @@ export const openPage = async (
   const { width = 375, height = 667, density = 2 } = options;
   const program = await bundle(entry);
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: density, hasTouch: true });
+  context.setDefaultTimeout(0);
   const page = await context.newPage();
   page.on('pageerror', error => console.error('page:', error));
   page.on('console', message => {

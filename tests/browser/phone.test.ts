@@ -18,6 +18,7 @@ afterAll(async () => {
 /** A phone of 2021 that lies on its side, with a notch, in a browser that forbids every kind of storage. */
 const openOldPhone = async (): Promise<Page> => {
   const context = await browser.newContext({ viewport: { width: 640, height: 360 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+  context.setDefaultTimeout(0);
   await context.addInitScript(() => {
     for (const name of ['toSorted', 'toReversed', 'with', 'findLast', 'findLastIndex']) Reflect.deleteProperty(Array.prototype, name);
     Reflect.deleteProperty(CanvasRenderingContext2D.prototype, 'roundRect');

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { build } from 'esbuild';
 
-/** Half a file that somebody is writing stops nobody: then the last bundle that could be made is played. */
+/** A story must not pass by yesterday's client. STALE=allowed plays it all the same, while somebody is writing half a file. */
 const bundle = async (name: string): Promise<void> => {
   const file = `build/play/${name}.js`;
   try {
@@ -11,7 +11,7 @@ const bundle = async (name: string): Promise<void> => {
     await writeFile(`${file}.${process.pid}`, result.outputFiles[0]?.text ?? '');
     await rename(`${file}.${process.pid}`, file);
   } catch (error) {
-    if (!existsSync(file)) throw error;
+    if (process.env.STALE !== 'allowed' || !existsSync(file)) throw error;
     console.error(`\nThe ${name} for the stories could not be made: THEY PLAY THE ONE BEFORE.\n`);
   }
 };

@@ -33,4 +33,4 @@ test('whoever only follows the main task comes from one system to the next, is k
     expect(reached.get(task), `${task}`).toBeLessThan(minutes);
   const told = player.sent('finishGuide').map(({ id }) => Number(id));
   expect(told).toEqual([...new Set(told)]);
-}, 240_000);
+});

@@ -4,6 +4,6 @@ import { openPage } from '../page';
 /** The page of `scene.ts` with everything that the build made. */
 export const openBattlePage = async (browser: Browser, size: { readonly width: number; readonly height: number }): Promise<Page> => {
   const page = await openPage(browser, 'tests/browser/battle/scene.ts', {}, { ...size, density: 1 });
-  await page.waitForFunction('globalThis.battle', undefined, { timeout: 60_000 });
+  await page.waitForFunction('globalThis.battle');
   return page;
 };

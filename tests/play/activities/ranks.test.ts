@@ -48,7 +48,7 @@ test('the disc of the library is thrown for nothing first, then ten times at onc
   await closeReward(player);
   await seen(player, 'disc-anew');
   expect(player.text('list_item[1].label_score')).toBe('10');
-}, 90_000);
+});
 
 test("vouchers spent today win a place, and tomorrow its prize, from the days' record", async () => {
   const player = await enterHub({ level: 60, allSystems: true, values: { chance: 2000 } });
@@ -70,7 +70,7 @@ test("vouchers spent today win a place, and tomorrow its prize, from the days' r
   await closeReward(player);
   await seen(player, 'spending-claimed');
   expect(player.sent('takeOpenRankBonuses')).toHaveLength(1);
-}, 60_000);
+});
 
 test('whoever looks at the days of the ranking at midnight sees the next one begin', async () => {
   const player = await enterHub({ level: 60, allSystems: true, prepare: lateEvening });
@@ -85,7 +85,7 @@ test('whoever looks at the days of the ranking at midnight sees the next one beg
   player.tap('list_item[1].label_desc');
   await player.run(800);
   expect([player.views().at(-1), player.sent('viewOpenRanks').at(-1)]).toEqual(['LyActivityOpenRank', { page: 1, day: 2 }]);
-}, 60_000);
+});
 
 test('who comes furthest on a new server, and who pays most', async () => {
   const player = await enterHub({
@@ -110,4 +110,4 @@ test('who comes furthest on a new server, and who pays most', async () => {
   player.client.open('LyActivityPayRank');
   await seen(player, 'payers');
   expect(Number(player.text('label_selfRank'))).toBeGreaterThan(0);
-}, 60_000);
+});

@@ -46,4 +46,4 @@ test('two retainers go up the mountain: the score lies in the estimate, the tick
   player.tap('list_Elite[2]');
   await player.until('LyMsgBox');
   await seen(player, 'trial-resting');
-}, 60_000);
+});

@@ -25,4 +25,4 @@ test('whoever comes back signs in once a day, until seven days are full', async 
   expect(player.client.GameServerData.getInstance().getActivityState('110')?.data?.activitySevenDays).toEqual([
     { id: 1, signStart: 1, signNum: 4, start: 0 },
   ]);
-}, 60_000);
+});

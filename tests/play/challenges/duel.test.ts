@@ -47,7 +47,7 @@ test('whoever hears of the arena is led to his first opponent', async () => {
   player.tap('list_match[4].btn_challenge');
   await watchFight(player);
   expect(player.role.info.mainState).toBe(taskState.claimable);
-}, 60_000);
+});
 
 test('one ticket is one duel: the board moves, and without another there is no fight', async () => {
   const player = await enterHub({ task: 1026, level: 30, items: { [ticket]: 1 }, values: { money: 5000 } });
@@ -74,7 +74,7 @@ test('one ticket is one duel: the board moves, and without another there is no f
   expect(player.views()).not.toContain('LyBattleMain');
   await player.run(600);
   await player.picture('duel-ticket');
-}, 60_000);
+});
 
 test('whoever comes back finds two attacks in the log, answers a defeat once, and has a prize in the mail', async () => {
   const player = await enterHub({ task: 1026, items: { [ticket]: 3, [bait]: 1 } });
@@ -104,7 +104,7 @@ test('whoever comes back finds two attacks in the log, answers a defeat once, an
   player.tap('btn_week');
   await player.run(1000);
   expect(player.text('LyChallengeDuelReward.label_title')).toBe('每周奖励');
-}, 60_000);
+});
 
 test('a duel whose answer is lost has counted all the same', async () => {
   const player = await enterHub({ task: 1026, level: 30, items: { [ticket]: 2 } });

@@ -58,4 +58,4 @@ test('a heart demon is beaten once, and swept for nothing, for jade, and then no
   player.meet('friend').ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   await player.run(500);
   expect(player.text('list_king[0].btn_speed')).toBe('免费速战');
-}, 60_000);
+});

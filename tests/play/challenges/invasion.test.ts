@@ -43,7 +43,7 @@ test('whoever hears of the invaders is led to them, and his damage counts though
   player.tap('btn_rank');
   await player.until('LyActivityInvasionRank');
   expect(player.text('label_selfrank')).toBe('1');
-}, 60_000);
+});
 
 test('three fights a day: who falls is followed by a stronger one, the board names the player, and a mail brings the prize', async () => {
   const player = await enterHub({
@@ -93,7 +93,7 @@ test('three fights a day: who falls is followed by a stronger one, the board nam
   expect(rank).toMatch(/^\d+$/);
   expect(player.text('label_count')).toContain('3/3');
   expect(player.role.info.mails.map(({ title }) => title)).toContain('魔教来袭每日奖励');
-}, 60_000);
+});
 
 test('a fight whose answer is lost has counted all the same', async () => {
   const player = await enterHub({ task: 1044 });

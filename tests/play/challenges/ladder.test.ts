@@ -81,7 +81,7 @@ test('a newcomer climbs by three fights, loses one, fills up his tokens and spen
   await player.picture('ladder-shop');
   expect(player.text('LyCrossQunYinShop.label_number')).toBe('10');
   expect(player.text('list_shop[1].label_limit')).toBe('每日限购：3');
-}, 120_000);
+});
 
 test('who stands near the top may challenge the best, and comes back to find who wanted his place', async () => {
   const player = await enterHub({
@@ -126,7 +126,7 @@ test('who stands near the top may challenge the best, and comes back to find who
   player.tap('LyCrossQunYinAward.btn_close1');
   await visit('btn_box', 'LyCrossQunYinAchievement');
   expect([3, 4].map(row => player.text(`list_award[${row}].label_stage`))).toEqual(['未完成', '已完成']);
-}, 60_000);
+});
 
 test('whoever hears of the ladder is led there', async () => {
   const player = await enterHub({

@@ -57,7 +57,7 @@ test('whoever hears of the tower is led to its first guard, and has done what th
   player.tap('btn_battle');
   await watchFight(player);
   expect(player.role.info.mainState).toBe(taskState.claimable);
-}, 60_000);
+});
 
 test('victories lead on by themselves up to the next floor, where a buff waits; whoever taps the result away can rest', async () => {
   const player = await enterHub(climber({ curTier: 7, highTier: 8 }));
@@ -86,7 +86,7 @@ test('victories lead on by themselves up to the next floor, where a buff waits; 
   expect(player.views()).not.toContain('LyActivityMonsterTowerAddVal');
   await player.picture('rapids-floor');
   expect(towerOf(player).buff).toHaveLength(1);
-}, 60_000);
+});
 
 test('after midnight one tap leads back up; the buffs of all floors are chosen there, one for another when the slots are full', async () => {
   const player = await enterHub(climber({ curTier: 43, highTier: 43 }));
@@ -139,7 +139,7 @@ test('after midnight one tap leads back up; the buffs of all floors are chosen t
   await player.run(600);
   expect(player.sent('towerBuff').at(-1)).toEqual({ buff: 1, trench: 2 });
   expect(player.text('LyActivityMonsterTower.btn_battle')).toBe('继续挑战');
-}, 60_000);
+});
 
 test('wishes choose the buffs, and nobody has to stop for them; a refused wish does not stay on the screen', async () => {
   const player = await enterHub(
@@ -188,7 +188,7 @@ test('wishes choose the buffs, and nobody has to stop for them; a refused wish d
   await player.run(1500);
   await player.picture('rapids-rank');
   expect(player.text('LyActivityMonsterTowerRank.label_selfdamage')).toBe('3-1层');
-}, 60_000);
+});
 
 test('a fight whose answer is lost has counted all the same', async () => {
   const player = await enterHub(climber({ curTier: 3, highTier: 3 }));

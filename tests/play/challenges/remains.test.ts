@@ -61,7 +61,7 @@ test('the ruins are climbed stage by stage, and what is hidden there is claimed 
   await player.until('LyRemainsRankAward');
   await player.run(1500);
   await player.picture('remains-server');
-}, 60_000);
+});
 
 test('with the last stage won and the last milestone claimed, the pages open on that one', async () => {
   const player = await enterHub(explorer(499));
@@ -82,7 +82,7 @@ test('with the last stage won and the last milestone claimed, the pages open on 
   await player.run(800);
   expect(player.text('LyRemainsRankAward.label_stage')).toBe('第50层10关');
   expect(player.text('LyRemainsRankAward.btn_get')).toBe('已领取');
-}, 60_000);
+});
 
 test('others bring the server to a milestone before the player’s eyes', async () => {
   const player = await enterHub({ allSystems: true, level: 70 });

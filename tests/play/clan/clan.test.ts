@@ -71,7 +71,7 @@ test('a player founds a clan with a flag of his choice, and lets in who knocks a
   player.server.tell(player.role.info.base.guid, 'onKicked', {});
   await player.until(() => !player.views().some(name => name.startsWith('LyClan')));
   expect(player.tip()).toBe('未加入帮派');
-}, 60_000);
+});
 
 test('an application that waits is answered; the clan tells of itself, and can be left', async () => {
   const player = await enterHub({ allSystems: true });
@@ -110,7 +110,7 @@ test('an application that waits is answered; the clan tells of itself, and can b
   player.tap('btn_confirm');
   await player.until(() => !player.views().includes('LyClan'));
   expect(player.client.GameServerData.getInstance().isClanHas()).toBe(false);
-}, 60_000);
+});
 
 test('who was taken in while the line was down enters his clan', async () => {
   const player = await enterHub({ allSystems: true });
@@ -120,7 +120,7 @@ test('who was taken in while the line was down enters his clan', async () => {
   await whileOffline(player, () => join(player.server, clans(player.server)[0]?.clan ?? expect.fail(), player.role));
   await player.until('LyClan');
   expect(player.views()).not.toContain('LyClanJoin');
-}, 60_000);
+});
 
 test('who is made an officer sees the door to those who wait; who was sent away while the line was down stands outside', async () => {
   const player = await enterHub({
@@ -140,7 +140,7 @@ test('who is made an officer sees the door to those who wait; who was sent away 
   await whileOffline(player, () => leave(server, clan, role));
   await player.until(() => !player.views().some(name => name.startsWith('LyClan')));
   expect(player.tip()).toBe('未加入帮派');
-}, 60_000);
+});
 
 test('a busy day of the clan has room for all that has happened', async () => {
   const player = await enterHub({ allSystems: true });

@@ -69,7 +69,7 @@ test('a member takes his place, hurts the boss, and claims what the clan has won
   }
   const { duelRewardNum } = player.role.info.clan.clanInfo ?? expect.fail();
   expect(player.role.info.items.find(({ protoId }) => protoId === 131003)?.count).toBe(duelRewardNum);
-}, 90_000);
+});
 
 test('a member shops, bargains, opens the chests of the day and is helped with his pond', async () => {
   const player = await enterClan();
@@ -123,7 +123,7 @@ test('a member shops, bargains, opens the chests of the day and is helped with h
   await player.run(2000);
   await player.picture('clan-bundle');
   expect(player.role.info.clan.myselfInfo?.merchantStatus).toBe(2);
-}, 90_000);
+});
 
 test('goods of which only the answer was lost are not bought twice: the shelf tells how many are left', async () => {
   const player = await enterClan();
@@ -133,7 +133,7 @@ test('goods of which only the answer was lost are not bought twice: the shelf te
   await player.run(6000);
   expect(player.views().at(-1)).toBe('LyClanShop');
   expect(player.text('list_shop[1].label_limit')).toBe('每日限购：4');
-}, 60_000);
+});
 
 test('who is still up at midnight finds the shop full again, and can fight the boss anew', async () => {
   const player = await enterClan({ prepare: lateEvening });
@@ -155,4 +155,4 @@ test('who is still up at midnight finds the shop full again, and can fight the b
   ]);
   await player.run(60_000);
   expect(await takeAll()).toEqual([true, true]);
-}, 60_000);
+});

@@ -124,7 +124,7 @@ test('who explores strikes monsters and marks one, makes camp after ten finds, a
   await player.picture('isle-rival');
   player.tap('btn_attack');
   await closeResult(player);
-}, 180_000);
+});
 
 test('who is beaten in the heart of the isle while he makes his choice is shown the way back', async () => {
   const player = await enterJetty();
@@ -144,7 +144,7 @@ test('who is beaten in the heart of the isle while he makes his choice is shown 
   await player.run(2500);
   expect(player.views().at(-1)).toBe('LyBrumeIsleLand');
   expect(isleOf(player)).toMatchObject({ zoneLevel: 2, pRankNum: 1000 + 3200 });
-}, 180_000);
+});
 
 test('who has chosen at the camp when the line drops is not asked again', async () => {
   const player = await enterJetty();
@@ -156,7 +156,7 @@ test('who has chosen at the camp when the line drops is not asked again', async 
   await player.run(6000);
   expect(player.views().at(-1)).toBe('LyBrumeIsleLand');
   expect(player.sees('btn_search')).toBe(true);
-}, 60_000);
+});
 
 test('whose line was down when the isle closed for the week is back at the jetty, where its prizes wait', async () => {
   const player = await enterJetty();
@@ -166,7 +166,7 @@ test('whose line was down when the isle closed for the week is back at the jetty
   });
   await player.until(() => !player.views().includes('LyBrumeIsleLand'));
   expect([player.sees('LyBrumeIsle.btn_join'), player.sees('btn_Overreward')]).toEqual([false, true]);
-}, 60_000);
+});
 
 test('whom his clan sends away is back at the jetty, and reads why', async () => {
   const player = await enterJetty();
@@ -174,7 +174,7 @@ test('whom his clan sends away is back at the jetty, and reads why', async () =>
   player.server.tell(player.role.info.base.guid, 'onKicked', {});
   await player.until(() => player.tip() === '未加入帮派');
   expect(player.views()).not.toContain('LyBrumeIsleLand');
-}, 60_000);
+});
 
 /** Opens a screen from the island, looks at it and does something there. */
 const visit = async (player: Player, door: string, view: ViewName, deed: () => Promise<void> | void = () => {}): Promise<void> => {
@@ -213,7 +213,7 @@ test('pills keep off the mist, gifts are taken, souls laid to rest, clan mates h
   await visit(player, 'btn_rank', 'LyBrumeIsleRank', () => player.tap('btn_bp'));
   await visit(player, 'btn_reward', 'LyBrumeIsleAward', () => player.tap('btn_gr'));
   await visit(player, 'btn_note', 'LyBrumeNote', () => player.tap('btn_3'));
-}, 180_000);
+});
 
 test('souls that were laid to rest when the line drops do not lie there again', async () => {
   const player = await enterJetty({ items: { 120034: 5 } });
@@ -224,7 +224,7 @@ test('souls that were laid to rest when the line drops do not lie there again', 
     await player.run(6000);
     expect(player.text('LyBrumeIsleFire.label_have1')).toBe('已拥有：0');
   });
-}, 60_000);
+});
 
 test('of two merchants the one who leaves first is met first; what was bought is shown as it came', async () => {
   const player = await enterJetty({ values: { chance: 400 } });
@@ -249,4 +249,4 @@ test('of two merchants the one who leaves first is met first; what was bought is
     await player.picture('isle-bought');
     expect(player.text('LyItemReward.list_item[3].group_item.label_count')).toBe('680');
   });
-}, 180_000);
+});

@@ -82,7 +82,7 @@ test('who keeps the screen open from the sign-up on is matched, drinks, and figh
   player.tap('label_ok');
   await player.run(500);
   expect(player.views().filter(name => name.startsWith('LyClanSolo'))).toEqual(['LyClanSolo']);
-}, 60_000);
+});
 
 test('the fighting ends while the player still chooses his draught: he is back in the hub', async () => {
   const player = await enterContest();
@@ -107,7 +107,7 @@ test('the fighting ends while the player still chooses his draught: he is back i
   await player.run(1500);
   await player.picture('solo-liked');
   expect(player.role.info.base.stone).toBe(3050);
-}, 60_000);
+});
 
 test('who has drunk when the line drops goes on to his first fight', async () => {
   const player = await enterContest();
@@ -118,7 +118,7 @@ test('who has drunk when the line drops goes on to his first fight', async () =>
   await loseAnswer(player, 'clanSoloBuyBuff', 'btn_buy1');
   await player.run(6000);
   expect(player.views().at(-1)).toBe('LyClanSoloMain');
-}, 60_000);
+});
 
 test('who has beaten the own clan is answered by letter; ranks, rewards, tasks, packs and the shop stand beside', async () => {
   const player = await enterContest({ items: { 120037: 1 } });
@@ -188,7 +188,7 @@ test('who has beaten the own clan is answered by letter; ranks, rewards, tasks, 
   expect(player.text('LyClanSoloShop.label_number')).toBe('20');
   player.tap('list_shop[0].btn_buy');
   await player.until('LyItemReward');
-}, 60_000);
+});
 
 test('the report of a fight tells what its defender has left', () => {
   const { server } = startServer();

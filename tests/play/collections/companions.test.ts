@@ -59,7 +59,7 @@ test('an outing leads to where something was found, and stamina comes back', asy
   await player.until('LyCompanionUse');
   await player.run(800);
   await player.picture('companion-wine');
-}, 60_000);
+});
 
 test('a beast gets back what it has lost, becomes a friend, and likes presents', async () => {
   const player = await visit({ items: { [bell]: 1, [cake]: 12, [lantern]: 27 } });
@@ -105,7 +105,7 @@ test('a beast gets back what it has lost, becomes a friend, and likes presents',
   player.tap('LyCompanionInfo.btn_close1');
   await player.run(500);
   expect(player.text('LyCompanion.label_attr0')).toBe('生命+2%');
-}, 60_000);
+});
 
 test('a beast that waits for nothing becomes a friend at once', async () => {
   const player = await visit({
@@ -153,7 +153,7 @@ test('a won duel pays and leads to the next one; a lost one changes nothing', as
   };
   expect([await fight(0, 0), await fight(1, 4)]).toEqual([false, true]);
   expect(player.role.info.companionData.companions.map(({ duelPhase }) => duelPhase)).toEqual([1, 4]);
-}, 60_000);
+});
 
 test('the task of the first outing leads to it, and is done with it', async () => {
   const player = await enterHub({ task: 1076 });
@@ -166,4 +166,4 @@ test('the task of the first outing leads to it, and is done with it', async () =
   }
   await player.until('LyItemRewardExplore');
   expect(player.role.info).toMatchObject({ mainTaskId: 1076, mainState: taskState.claimable });
-}, 60_000);
+});

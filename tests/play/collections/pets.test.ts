@@ -72,7 +72,7 @@ test('a newcomer finds a friend, walks with it and feeds it, without buying anyt
   expect(player.text('btn_pet')).toBe('2级');
   await claimTask();
   expect(info.mainTaskId).toBe(1012);
-}, 60_000);
+});
 
 /** Somebody with pets, in their garden. */
 const enterGarden = async (options: Parameters<typeof enterHub>[0]) => {
@@ -151,7 +151,7 @@ test('a pet of level 20 fights better; all that it was fed comes back when it be
   player.tap('btn_jb');
   await player.run(1000);
   await player.picture('pet-bonds');
-}, 60_000);
+});
 
 test('two passives are held back, the others roll; a roll that nobody wants has cost its price and changes nothing', async () => {
   const passives = [2101, 2201, 2301, 2102].map((buffId, place) => ({ buffId, buffLevel: place + 1 }));
@@ -192,7 +192,7 @@ test('two passives are held back, the others roll; a roll that nobody wants has 
   const kept = info.petModuleInfo.pet[0]?.buffSkill ?? [];
   expect(kept.slice(0, 3)).toEqual(passives.slice(0, 3));
   expect(kept[3]).toMatchObject({ buffLevel: 4 });
-}, 60_000);
+});
 
 test('another three come by, and who wishes for a mythic pet meets it at the fifth one', async () => {
   const player = await enterGarden({
@@ -223,7 +223,7 @@ test('another three come by, and who wishes for a mythic pet meets it at the fif
   expect(player.role.info.base.recruitingPets.map(({ petProtoId }) => petProtoId)).toContain(15003);
   expect(player.text('label_petSetCount')).toBe('5/5');
   expect(player.text('label_hxDesc')).toBe('奖励还需消耗1490同心玉');
-}, 60_000);
+});
 
 test('a pet learns from its twin, which has learnt from four others and leaves', async () => {
   const player = await enterGarden({
@@ -278,7 +278,7 @@ test('a pet learns from its twin, which has learnt from four others and leaves',
   await player.run(1500);
   expect(player.views()).not.toContain('LyItemReward');
   expect(player.role.info.petModuleInfo.pet).toMatchObject([{ protoId: 11001 }, { level: 9, devourLevel: 13 }]);
-}, 60_000);
+});
 
 test('a lesson of which only the answer was lost is not asked for again', async () => {
   const player = await enterGarden({ items: { 15001: 2 } });
@@ -290,7 +290,7 @@ test('a lesson of which only the answer was lost is not asked for again', async 
   await loseAnswer(player, 'devourpet', 'LyPetDevourpet.btn_devourpet');
   await player.run(5000);
   expect([player.views().at(-1), player.text('label_petCount')]).toEqual(['LyPet', '侠侣(1/6)']);
-}, 60_000);
+});
 
 test('one pet helps another: who is chosen helps only when that is confirmed', async () => {
   const player = await enterGarden({
@@ -334,7 +334,7 @@ test('one pet helps another: who is chosen helps only when that is confirmed', a
   player.tap('LyPetAssign.btn_close1');
   await player.run(1000);
   expect(helperOf()).toBe(15002);
-}, 60_000);
+});
 
 test('who has spent 4600 on pets has three rewards waiting; those of a round that is over wait too', async () => {
   const player = await enterGarden({
@@ -379,7 +379,7 @@ test('who has spent 4600 on pets has three rewards waiting; those of a round tha
   await take(19);
   expect(player.role.info.base.petConsumptionReward).toEqual([{ id: 2, bonuses: [2] }]);
   expect(player.sees('LyPetRecruitpet.group_point2')).toBe(false);
-}, 60_000);
+});
 
 test('a pet whose soul has taken a human shape is no larger than it was', async () => {
   const player = await enterGarden({
@@ -400,7 +400,7 @@ test('a pet whose soul has taken a human shape is no larger than it was', async 
   await player.run(1000);
   await player.picture('pet-soul-look');
   expect(player.sent('petSoul')).toEqual([]);
-}, 60_000);
+});
 
 test('the fifth step of a soul opens a place, and the passive that is chosen for it makes stronger', async () => {
   const player = await enterGarden({
@@ -446,4 +446,4 @@ test('the fifth step of a soul opens a place, and the passive that is chosen for
   await player.until('LyGuideGetItem');
   await player.run(1000);
   await player.picture('pet-soul-short');
-}, 60_000);
+});

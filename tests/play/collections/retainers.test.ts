@@ -182,7 +182,7 @@ test('two cups of tea bring a newcomer the first retainer, a level for him, and 
     await closeReward(player);
     expect(info.mainTaskId).toBe(next);
   }
-}, 60_000);
+});
 
 test('five cups at once: the cards are skipped, five others come, and the hundred and fiftieth cup earns a chest', async () => {
   const player = await enterAcademy({
@@ -248,7 +248,7 @@ test('five cups at once: the cards are skipped, five others come, and the hundre
   player.tap('LyEliteDraw.btn_close');
   await player.run(500);
   expect(player.text('label_number')).toBe('门客 (2/45)');
-}, 60_000);
+});
 
 test('old neighbours who are all here make stronger together, and again when all have learnt enough', async () => {
   const player = await enterAcademy({

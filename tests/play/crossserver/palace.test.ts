@@ -36,7 +36,7 @@ test("the day's like brings a greeting, jade and a blessing, in that order", asy
   expect(player.tip()).toBe('今日已点赞');
   player.tap('btn_shenyu');
   await seen(player, 'palace-blessings', 'LyGuideDetail');
-}, 60_000);
+});
 
 test('at midnight everything can be liked again, also for whoever stands before the palaces', async () => {
   const player = await enterHall({ prepare: lateEvening });
@@ -50,7 +50,7 @@ test('at midnight everything can be liked again, also for whoever stands before 
   expect(open()).toEqual([]);
   await player.run(60_000);
   expect(open()).toEqual(before);
-}, 60_000);
+});
 
 test('who wins a title moves in, greets everybody once a day, and buys a look for it', async () => {
   const player = await enterHall({
@@ -76,7 +76,7 @@ test('who wins a title moves in, greets everybody once a day, and buys a look fo
   player.tap('list_item[0].btn_buy');
   await closeReward(player);
   await player.picture('palace-sold');
-}, 60_000);
+});
 
 test('a greeting that is answered too late says so once, and the hub goes on', async () => {
   const player = await enterHub({ level: 60, allSystems: true });
@@ -91,7 +91,7 @@ test('a greeting that is answered too late says so once, and the hub goes on', a
   await player.run(3000);
   expect(player.views()).not.toContain('LyPalaceLike');
   expect(player.sent('palaceLike')).toHaveLength(1);
-}, 60_000);
+});
 
 test('the holder of a title greets everybody from the settings, once a day', async () => {
   const player = await enterHub({ level: 60, allSystems: true, prepare: (role, server) => listInPalace(server, role, 15) });
@@ -107,4 +107,4 @@ test('the holder of a title greets everybody from the settings, once a day', asy
   player.tap('btn_cuiweicifu');
   await player.run(100);
   expect(player.tip()).toBe('今日已发送过赐福');
-}, 60_000);
+});

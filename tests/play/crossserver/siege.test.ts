@@ -47,7 +47,7 @@ test('the sign-up ends before the player’s eyes: the city can be prepared at o
   await player.picture('siege-defenders');
   player.tap('label_look');
   await seen(player, 'givers', 'LyGrabCityStats');
-}, 60_000);
+});
 
 test('a good guess pays, and so do the places; everybody thanks the champion', async () => {
   const player = await enterSiege('ready2');
@@ -108,7 +108,7 @@ test('a good guess pays, and so do the places; everybody thanks the champion', a
   player.tap('LyGrabCityAward.btn_close1');
   await player.run(100);
   expect([player.tip(), player.views().includes('LyGrabCity')]).toEqual(['活动已经结束', false]);
-}, 60_000);
+});
 
 test('chests of the tower open one by one, or all that the charms are enough for', async () => {
   const player = await enterSiege('ready1', {
@@ -139,7 +139,7 @@ test('chests of the tower open one by one, or all that the charms are enough for
   expect(Number(player.text('label_name').replace(/\D/g, ''))).toBeGreaterThan(2);
   player.tap('btn_reward');
   await seen(player, 'tower-rewards', 'LyGrabCityTowerReward');
-}, 60_000);
+});
 
 test.each(['one chest', 'all of them'])(
   'whoever loses the line while the tower opens %s can go on, and sees what was found',
@@ -185,7 +185,7 @@ test('after a broken line the siege can be touched only when its record is there
   await player.run(500);
   player.tap('LyGrabCity.btn_pileUp');
   await player.until('LyGrabCityReady');
-}, 60_000);
+});
 
 test('packs help the buyer at once and his clan as well; a broken line closes nothing', async () => {
   const player = await enterSiege('battle1', { prepare: (role, server) => changeValue(server, role, 'chance', 50) });
@@ -227,4 +227,4 @@ test('packs help the buyer at once and his clan as well; a broken line closes no
   const before = player.text('label_stateTime');
   await player.run(2000);
   expect(player.text('label_stateTime')).not.toBe(before);
-}, 60_000);
+});

@@ -114,7 +114,7 @@ test('rocks fall on several cities and an arrow on one, which nobody can disturb
   player.tap('list_weapon[1].btn_use');
   await player.run(200);
   await player.picture('siege-no-token');
-}, 60_000);
+});
 
 test('the battlefield follows the phases while it is open, and every screen of the battle outlives a broken line', async () => {
   const player = await enterField('ready1');
@@ -181,7 +181,7 @@ test('the battlefield follows the phases while it is open, and every screen of t
   await player.run(600);
   await player.picture('siege-second');
   expect(player.text('main_ui.cbox_group')).toBe('A-问鼎战场');
-}, 60_000);
+});
 
 test('who takes part is ranked by power, later players and clans by what they have done', async () => {
   const player = await enterSiege('signUp');
@@ -213,7 +213,7 @@ test('who takes part is ranked by power, later players and clans by what they ha
   player.tap('cbox_group');
   await player.run(600);
   await player.picture('siege-groups');
-}, 60_000);
+});
 
 test('a clan that only fills up a group stands behind the own one on the field, and in no ranking', async () => {
   const player = await enterSiege('battle1');
@@ -231,4 +231,4 @@ test('a clan that only fills up a group stands behind the own one on the field, 
   const rows = [0, 1, 2, 3, 4];
   expect(rows.map(row => player.text(`list_item[${row}].label_name`))).not.toContain(stopgap.name);
   expect(rows.map(row => player.sees(`list_item[${row}].img_up`))).toEqual([true, true, true, false, false]);
-}, 60_000);
+});

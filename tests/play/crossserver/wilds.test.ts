@@ -97,7 +97,7 @@ test('the call leads to the lobby: one enrols, takes what tasks bring during the
   player.tap('btn_dianzan');
   await closeReward(player);
   await player.picture('wilds-liked');
-}, 60_000);
+});
 
 test('whoever does not want to be called today is left alone until the battle begins', async () => {
   const player = await enterAt('2024-06-11T10:00:00');
@@ -118,7 +118,7 @@ test('whoever does not want to be called today is left alone until the battle be
   await goOn(player);
   await seen(player, 'wilds-call-to-battle', 'LyConquestSeekStart');
   expect(player.sees('btn_check')).toBe(false);
-}, 60_000);
+});
 
 test('the lobby and all that opens from it outlive a broken line; it leads out when the event has ended', async () => {
   const player = await enterAt('2024-06-13T21:00:00');
@@ -149,4 +149,4 @@ test('the lobby and all that opens from it outlive a broken line; it leads out w
   player.tap('btn_ok');
   await player.run(900);
   expect(player.views().at(-1)).toBe('LyMainPage');
-}, 60_000);
+});

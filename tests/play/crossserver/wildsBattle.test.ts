@@ -73,7 +73,7 @@ test('who holds the stick glides over the field while other fingers are free; wh
   player.tap('LyItemReward.btn_back');
   await player.run(500);
   expect(player.sees('group_conquestRevive') || player.text('label_totalKill') !== '0').toBe(true);
-}, 60_000);
+});
 
 test('who falls rises again, also without any effects; when the line comes back after the battle, its scene is closed', async () => {
   const effects = ['daoguang', 'shouji', 'siwan'].map(name => `jm_bahuang_${name}`);
@@ -99,4 +99,4 @@ test('who falls rises again, also without any effects; when the line comes back 
   player.isOffline = false;
   await player.until(() => !player.views().includes('LyConquestSeekMain'), 60_000);
   expect(player.views()).toContain('LyConquestSeek');
-}, 60_000);
+});

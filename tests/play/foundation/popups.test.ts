@@ -84,7 +84,7 @@ test('what was free in the morning shows its price when it is still on the count
   player.tap('LyActivityShopBuy.btn_buy');
   await player.until('LyItemReward');
   expect([price > 0, player.role.info.base.stone]).toEqual([true, 500 - price]);
-}, 60_000);
+});
 
 test('however fast a long list is drawn, no plain item glows', async () => {
   const player = await enterGame();

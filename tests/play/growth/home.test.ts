@@ -27,4 +27,4 @@ test('home leads to what is open, and says what the rest still wants', async () 
   door(player, 1);
   await player.until('LyEquipRefine');
   expect(player.views()).not.toContain('LyHomeList');
-}, 60_000);
+});

@@ -35,7 +35,7 @@ test('the twentieth catch brings the first supreme treasure; laid into its case,
   await player.picture('supreme-case');
   expect(player.views().at(-1)).toBe('LyGoldFinger');
   expect(player.sent('finishGuide')).toEqual([{ id: Number(GUIDE_TYPE.TASK_GOLDFINGER) }]);
-}, 60_000);
+});
 
 const compass = 120039;
 const dust = 120040;
@@ -98,7 +98,7 @@ test('a full meter brings the next treasure; a star makes it better, and its pla
   await player.run(300);
   await player.picture('supreme-upgraded');
   expect(goldFinger.ids).toEqual(owning([1, 0], [2, 1]));
-}, 60_000);
+});
 
 test('whoever has passed two marks wins two treasures at once, each with its ceremony', async () => {
   const player = await enterHub({
@@ -167,7 +167,7 @@ test('a pet that nobody raised makes room for the one that the player wishes for
   expect(player.views()).not.toContain('LyGoldFingerPetSel');
   expect(goldFinger.param[4]).toBe(1);
   expect(player.sees('LyGoldFingerLevel.btn_use.img_red_point')).toBe(false);
-}, 60_000);
+});
 
 test('fragments of a retainer become those of another, as many as the day allows', async () => {
   const player = await enterHub({
@@ -199,7 +199,7 @@ test('fragments of a retainer become those of another, as many as the day allows
   await player.run(1000);
   await player.picture('supreme-elite-new');
   expect([goldFinger.param[6], elitemonsterInfo.elitemonsterDebris.map(({ count }) => count)]).toEqual([10, [3, 17, 8]]);
-}, 60_000);
+});
 
 test.each([
   { stars: 0, how: 'which the treasure chooses', random: true },
@@ -263,4 +263,4 @@ test('the heavy sword brings a piece for a slot that no cast could bring', async
   await player.run(500);
   await player.picture('supreme-five');
   expect(place?.img_star5.grayed).toBe(false);
-}, 60_000);
+});

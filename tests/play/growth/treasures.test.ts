@@ -50,7 +50,7 @@ test('the tutorial leads to a first treasure; it is activated and raised, and th
   player.tap('LyMagicWeaponLevel.btn_close');
   await player.run(500);
   expect([player.text('list_have[0].label_title'), player.text('list_have[0].list_iner[0].label_level')]).toEqual(['传说(1/1)', '2级']);
-}, 60_000);
+});
 
 test('ten are drawn at once; nothing else is drawn while the chest opens; without tickets one learns where there are more', async () => {
   const player = await enterHub({

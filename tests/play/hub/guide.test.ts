@@ -50,7 +50,7 @@ test('a newcomer is told to fish, wears three catches, and learns where tasks pa
   await player.run(500);
   player.tap('btn_operate');
   await player.until('LyAttachEquip');
-}, 60_000);
+});
 
 test('a newcomer without bait is not kept waiting for a catch', async () => {
   const player = await enterHub({
@@ -83,7 +83,7 @@ test('the eighth task opens the pets: they are announced, and a finger leads to 
   await comeBack(player);
   await player.run(500);
   expect(player.views().at(-1)).toBe('LyMainPage');
-}, 60_000);
+});
 
 test('a task that leads to a locked feature says what is missing, and holds nobody up', async () => {
   const player = await enterHub({

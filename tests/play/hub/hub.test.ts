@@ -128,7 +128,7 @@ test('auto-fishing breaks down what is not worth a look, stops at a critical cat
   player.tap('btn_operate');
   await player.until('LyAttachEquip');
   expect(player.sees('loader_spine_automatic')).toBe(false);
-}, 60_000);
+});
 
 test('a catch that is gone before it lands does not end auto-fishing', async () => {
   const player = await enterHub({ allSystems: true });

@@ -42,7 +42,7 @@ test('the week card gives something free each day, and all of it for seven days 
   await player.until('LyItemReward');
   await seen(player, 'week-card-gifts');
   expect(player.role.info.weekCard?.ids.map(({ state }) => state)).toEqual([2, 2, 2, 2]);
-}, 60_000);
+});
 
 test.each([
   [0, 'btn_pay1', 'btn_take', 'card-retainers'],
@@ -83,7 +83,7 @@ test('the two cards of privilege lie one before the other, and what is bought pa
   expect(player.role.info.base.stone).toBe(stone + 100);
   player.client.open('LyPayExquisiteLifeCard');
   await seen(player, 'life-card');
-}, 60_000);
+});
 
 test('the shop sells both cards; a fund that wants the one for good leads to it', async () => {
   const player = await enterHub(rich);
@@ -97,4 +97,4 @@ test('the shop sells both cards; a fund that wants the one for good leads to it'
   await buy(player, 'group_month.btn_pay', 'shop-month-bought');
   await seen(player, 'shop-cards-held');
   expect(player.text('group_month.label_time')).toBe('剩余：30天');
-}, 60_000);
+});

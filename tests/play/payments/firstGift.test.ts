@@ -38,4 +38,4 @@ test('the first purchase brings something at once and something tomorrow, and op
   expect([player.sees('list_group'), player.text('list_item[0].label_lock')]).toEqual([false, '未激活']);
   await payWithVouchers(player, 'btn_pay');
   expect(player.role.info.firstPay?.items.map(({ state }) => state)).toEqual([2, 2, 1, 0, 0, 0]);
-}, 60_000);
+});

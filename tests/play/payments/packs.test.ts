@@ -65,7 +65,7 @@ test('a lost stage brings a pack that makes stronger, once a day; later others c
   await player.run(3000);
   // What has run out is not offered after the next battle either.
   expect([player.views().includes('LyPayGiftGroup'), offers.waitBattleGiftId]).toEqual([false, 0]);
-}, 120_000);
+});
 
 test('in the first days each day has gifts of its own, which say what the screen looks like', async () => {
   const player = await enterHub({ allSystems: true, values: { chance: 200 }, prepare: lateEvening });
@@ -94,4 +94,4 @@ test('in the first days each day has gifts of its own, which say what the screen
   await player.run(500);
   await player.picture('day-7');
   expect(player.text('list_group[0]')).toBe('已售罄');
-}, 120_000);
+});

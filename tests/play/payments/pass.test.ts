@@ -46,7 +46,7 @@ test('tasks bring points, points the free half of a milestone, and the pass the 
   await player.picture('pass-bought');
   expect([ticks(player, 0), player.role.info.base.stone]).toEqual([[true, true, true], 500]);
   expect(player.text('btn_cz1')).toBe('已购买');
-}, 60_000);
+});
 
 test('packs are sold anew each day; whoever buys some gets more, and what nobody took comes by mail at the end', async () => {
   const player = await enterHub({
@@ -95,4 +95,4 @@ test('packs are sold anew each day; whoever buys some gets more, and what nobody
   await player.run(100);
   expect(role.info).toMatchObject({ xyTime: player.server.now(), score: 0, xyTakeMax: -1 });
   expect(isListed()).toBe(true);
-}, 60_000);
+});

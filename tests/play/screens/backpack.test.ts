@@ -51,7 +51,7 @@ test('of five chests three are opened, then two; the bag follows', async () => {
   await player.picture('bag-merge');
   await tap(player, cellOf(player, 120018));
   expect(player.views()).toContain('LyItemCraft');
-}, 60_000);
+});
 
 test('a chest of choice gives what the player picks, one thing for each chest', async () => {
   const player = await enterBag({ allSystems: true, items: { [petChoice]: 3, [artChoice]: 2 } });
@@ -81,7 +81,7 @@ test('a chest of choice gives what the player picks, one thing for each chest', 
   await player.picture('bag-choose-art');
   await tap(player, 'btn_use');
   expect(player.role.info.theurgyInfo.theurgyFrag.map(({ protoId }) => protoId)).toEqual([30002]);
-}, 60_000);
+});
 
 test('a full garden is told apart from other refusals', async () => {
   const player = await enterBag({
@@ -102,4 +102,4 @@ test('a full garden is told apart from other refusals', async () => {
   player.role.info.items = [];
   await tap(player, 'LyBagRandom.btn_use');
   expect([player.views().includes('LyMsgBox'), player.tip()]).toEqual([false, '道具不足']);
-}, 60_000);
+});

@@ -55,7 +55,7 @@ test('the console grants what is typed, and says what is wrong with it', async (
   await player.picture('debug-guide');
   player.tap('btn_pet');
   await player.until('LyPet');
-}, 60_000);
+});
 
 test('a test battle is fought as it was typed, which is still there after a restart', async () => {
   const player = await enterTests();
@@ -93,4 +93,4 @@ test('a test battle is fought as it was typed, which is still there after a rest
   await openTools(player);
   await openEditor();
   expect(['list_attr1[0].edit_txt', 'label_petid'].map(part => player.text(`LyDetailAttrEdit.${part}`))).toEqual(['5000', '15001,40']);
-}, 60_000);
+});

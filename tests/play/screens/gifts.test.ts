@@ -26,7 +26,7 @@ test('a new role finds a present; when the server keeps it, the game goes on, an
   await closeReward(player);
   expect(player.views().at(-1)).toBe('LyMainPage');
   expect(player.role.info.base.stone).toBe(100);
-}, 60_000);
+});
 
 test('the roadmap pays for what has opened, and says how far the rest is', async () => {
   const player = await enterHub({
@@ -43,7 +43,7 @@ test('the roadmap pays for what has opened, and says how far the rest is', async
   await closeReward(player);
   expect([0, 1].map(index => player.sees(`list_all[${index}].btn_get`))).toEqual([false, true]);
   expect(player.text('list_all[3].label_task')).toBe('还需完成10个主线任务解锁');
-}, 60_000);
+});
 
 test('a friend follows a copied invitation: the first reward can be claimed, the others not yet', async () => {
   const player = await enterHub({ allSystems: true });
@@ -68,7 +68,7 @@ test('a friend follows a copied invitation: the first reward can be claimed, the
   player.tap('btn_login');
   await player.until('LyCreateGift');
   expect(player.role.info.inviteTask.map(({ state }) => state)).toEqual([2, 1, 1, 1, 1, 1]);
-}, 60_000);
+});
 
 test('invited friends are seen as they come, and what was claimed sinks to the end', async () => {
   const player = await enterHub({ allSystems: true });
@@ -82,4 +82,4 @@ test('invited friends are seen as they come, and what was claimed sinks to the e
   const rows = [0, 1, 2].map(index => player.text(`list_item[${index}].label_name`));
   expect(rows).toEqual(['邀得2位好友', '邀得3位好友', '邀得5位好友']);
   expect(player.sent('takeTaskBonuses')).toEqual([{ id: '7001' }]);
-}, 60_000);
+});

@@ -56,7 +56,7 @@ test('a frame and an appearance are unlocked and worn: marks, bonuses and combat
   await comeBack(player);
   const { appearance, avatarBorder } = player.client.GameServerData.getInstance().getPlayerFullInfo().base;
   expect([appearance, avatarBorder]).toEqual([1003, 12]);
-}, 60_000);
+});
 
 test('who joins the player lends his face; a frame for some days ends with them', async () => {
   const moonFrame = 160203;
@@ -83,7 +83,7 @@ test('who joins the player lends his face; a frame for some days ends with them'
   await tap(player, 'list_headIcon2[0]');
   await tap(player, 'btn_unlock');
   expect(player.text('group_head.label_num')).toBe('已经拥有1/3');
-}, 60_000);
+});
 
 test('who becomes somebody else wears the clothes of his phase', async () => {
   const player = await enterHub({ level: 30, items: { 160102: 1 }, prepare: ({ info }) => Object.assign(info.base, { appearance: 1 }) });
@@ -100,4 +100,4 @@ test('who becomes somebody else wears the clothes of his phase', async () => {
   await tap(player, 'btn_modelSuit');
   expect(player.sees('list_activity[0].img_suo')).toBe(false);
   await player.picture('looks-suits');
-}, 60_000);
+});

@@ -56,7 +56,7 @@ test('a newcomer reads the greeting, takes what came with it, and throws away wh
   await player.run(300);
   await player.picture('mail-empty');
   expect([player.text('label_emailNumber'), player.sees('img_null')]).toEqual(['当前邮件 0/50', true]);
-}, 60_000);
+});
 
 test('everything is taken at once; a second time there is nothing to show', async () => {
   const player = await enterHub({

@@ -43,7 +43,7 @@ test('a player takes another name, which costs a card and one of the times a day
   await tap(player, 'btn_rename');
   expect([player.text('label_renameNum'), player.text('label_itemNum')]).toEqual(['今日已改名1/2次', '0/1']);
   expect(await rename('江下客')).toBe('需要的物品数量不够');
-}, 60_000);
+});
 
 test('the code from the greeting brings a bubble for words, once', async () => {
   const player = await enterHub({ prepare: (role, server) => sendLetter(server, role, 'welcome') });
@@ -59,7 +59,7 @@ test('the code from the greeting brings a bubble for words, once', async () => {
   await player.run(300);
   await tap(player, 'btn_code');
   expect(await redeem(code)).toBe('兑换码已被使用');
-}, 60_000);
+});
 
 test('the announcement can be read in the game too; silence lasts longer than a restart; whoever wants another account is asked for it', async () => {
   const player = await enterHub();
@@ -80,7 +80,7 @@ test('the announcement can be read in the game too; silence lasts longer than a 
   await openSettings(player);
   const { btn_music, btn_soundEffect } = (player.client.opened('LySetting') ?? expect.fail('closed')).parts.group_main.parts;
   expect([btn_music.selected, btn_soundEffect.selected]).toEqual([false, true]);
-}, 60_000);
+});
 
 test('who was blocked is heard again, one by one or all together', async () => {
   const player = await enterHub();
@@ -99,4 +99,4 @@ test('who was blocked is heard again, one by one or all together', async () => {
   await tap(player, 'btn_blockPlayerAll');
   await tap(player, 'LyMsgBox.btn_confirm');
   expect([player.text('label_blockPlayerNum'), player.role.info.blacklist]).toEqual(['黑名单上限：0/99', []]);
-}, 60_000);
+});
