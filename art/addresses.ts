@@ -107,7 +107,7 @@ const systems: Readonly<Record<number, string>> = {
 };
 
 const shared: Table = {
-  ...same(pictureNames.filter(name => !/^(scene|bg|lake|home|sample|vein)_/.test(name) && !(name in pictures))),
+  ...same(pictureNames.filter(name => !/^(scene|bg|lake|home|sample|vein|fish)_/.test(name) && !(name in pictures))),
   n31: 'up',
   n32: 'down',
   new: 'mark_new',

@@ -166,17 +166,6 @@ export class GList<out P extends Parts = Parts> extends GComponent {
     if (value >= 0 && value < this.#count) this.#selected.add(value);
     this.#markSelected(true);
   }
-  get selectedIndices(): readonly number[] {
-    return [...this.#selected].sort((a, b) => a - b);
-  }
-  addSelection(index: number): void {
-    this.#selected.add(index);
-    this.#markSelected(true);
-  }
-  removeSelection(index: number): void {
-    this.#selected.delete(index);
-    this.#markSelected(true);
-  }
   clearSelection(): void {
     this.#selected.clear();
     this.#markSelected(true);
