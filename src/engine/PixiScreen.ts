@@ -42,7 +42,7 @@ export class PixiScreen implements Screen {
   readonly safeArea: Rect;
   readonly #canvas: PageCanvas;
   readonly #renderer: WebGLRenderer;
-  readonly #writings = new Writings();
+  readonly #writings: Writings;
   readonly #files: PictureFiles;
   readonly #disc = drawDisc();
   /** Turns units of the design into pixels. */
@@ -57,6 +57,7 @@ export class PixiScreen implements Screen {
   private constructor(canvas: PageCanvas, renderer: WebGLRenderer) {
     this.#canvas = canvas;
     this.#renderer = renderer;
+    this.#writings = new Writings(renderer);
     this.safeArea = canvas.safeArea;
     canvas.onResize = () => this.#resize();
     this.#resize();
@@ -73,6 +74,7 @@ export class PixiScreen implements Screen {
     this.#files = new PictureFiles(renderer, redraw);
     canvas.element.addEventListener('webglcontextrestored', () => {
       this.#files.restore();
+      this.#writings.restore();
       redraw();
     });
     document.fonts.addEventListener('loadingdone', () => this.#writeAnew());

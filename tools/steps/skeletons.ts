@@ -46,7 +46,10 @@ export const step: Step = {
       }),
     );
     await sweep(names);
-    await output.write('cache/skeletons/keys.json', JSON.stringify({ by, keys: Object.fromEntries(names.map(name => [name, keys[name]])) }));
+    await output.write(
+      'cache/skeletons/keys.json',
+      JSON.stringify({ by, keys: Object.fromEntries(names.map(name => [name, keys[name]])) }),
+    );
     return [];
   },
 };

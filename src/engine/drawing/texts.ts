@@ -1,4 +1,4 @@
-import { CanvasSource, Texture } from 'pixi.js';
+import { ImageSource, Texture, type WebGLRenderer } from 'pixi.js';
 import type { Content, TextRun } from '../node';
 
 type Text = Extract<Content, { kind: 'text' }>;
@@ -8,6 +8,9 @@ export interface Writing {
   readonly texture: Texture;
   readonly rect: readonly [number, number, number, number];
   readonly key: string;
+  readonly runs: readonly TextRun[];
+  /** Pixels of the canvas for each unit of the design. */
+  readonly scale: number;
   users: number;
 }
 
@@ -46,12 +49,24 @@ const write = (context: CanvasRenderingContext2D, { text, x, y, letterSpacing }:
   }
 };
 
-/** Draws the texts of the game and shares what is equal. Nothing is drawn twice that reads the same. */
+/**
+ * Draws the texts of the game and shares what is equal. Nothing is drawn twice that reads the same. All are written on one sheet and
+ * kept by the graphics card: a canvas for each would take longer to make than to write on, and its memory beside.
+ */
 export class Writings {
   /** Pixels of the canvas for each unit of the design. */
   scale = 1;
+  readonly #renderer: WebGLRenderer;
+  readonly #sheet = document.createElement('canvas');
+  readonly #context = this.#sheet.getContext('2d', { willReadFrequently: true });
+  readonly #blank = document.createElement('canvas');
+  readonly #all = new Set<Writing>();
   readonly #byKey = new Map<string, Writing>();
   readonly #unused = new Set<Writing>();
+
+  constructor(renderer: WebGLRenderer) {
+    this.#renderer = renderer;
+  }
 
   get(text: Text): Writing | undefined {
     const runs = text.runs.filter(run => run.text.trim() !== '' || run.underline);
@@ -80,7 +95,23 @@ export class Writings {
     this.#byKey.clear();
   }
 
+  /** Writes everything again, after the graphics card was lost. */
+  restore(): void {
+    for (const { texture, runs, scale } of this.#all) {
+      this.#write(runs, scale);
+      texture.source.resource = this.#sheet;
+      texture.source.update();
+      this.#send(texture);
+    }
+  }
+
+  #send({ source }: Texture): void {
+    this.#renderer.texture.initSource(source);
+    source.resource = this.#blank;
+  }
+
   #free(writing: Writing): void {
+    this.#all.delete(writing);
     this.#unused.delete(writing);
     if (this.#byKey.get(writing.key) === writing) this.#byKey.delete(writing.key);
     writing.texture.destroy(true);
@@ -88,18 +119,27 @@ export class Writings {
 
   #draw(runs: readonly TextRun[], key: string): Writing {
     const { scale } = this;
+    const rect = this.#write(runs, scale);
+    const texture = new Texture({ source: new ImageSource({ resource: this.#sheet }) });
+    this.#send(texture);
+    const writing = { texture, rect, key, runs, scale, users: 0 };
+    this.#all.add(writing);
+    return writing;
+  }
+
+  /** Answers with the rectangle of the design that the sheet then shows. */
+  #write(runs: readonly TextRun[], scale: number): Writing['rect'] {
     const sides = reach(runs);
     const left = Math.floor(sides[0] * scale);
     const top = Math.floor(sides[1] * scale);
-    const canvas = document.createElement('canvas');
+    const canvas = this.#sheet;
+    const context = this.#context;
+    if (!context) throw new Error('The browser has no canvas to write on.');
     canvas.width = Math.max(1, Math.ceil(sides[2] * scale) - left);
     canvas.height = Math.max(1, Math.ceil(sides[3] * scale) - top);
-    const context = canvas.getContext('2d', { willReadFrequently: true });
-    if (!context) throw new Error('The browser has no canvas to write on.');
     context.setTransform(scale, 0, 0, scale, -left, -top);
     context.lineJoin = 'round';
     context.fontKerning = 'none';
-    const rect = [left / scale, top / scale, (left + canvas.width) / scale, (top + canvas.height) / scale] as const;
     // All outlines lie under all letters, or one run would cover its neighbour.
     for (const run of runs.filter(({ stroke }) => stroke > 0)) {
       context.font = fontOf(run);
@@ -113,6 +153,6 @@ export class Writings {
       write(context, run, (text, x, y) => context.fillText(text, x, y));
       if (run.underline) context.fillRect(run.x, run.y + run.size * 0.12, run.width, Math.max(1, run.size / 16));
     }
-    return { texture: new Texture({ source: new CanvasSource({ resource: canvas }) }), rect, key, users: 0 };
+    return [left / scale, top / scale, (left + canvas.width) / scale, (top + canvas.height) / scale];
   }
 }

@@ -121,7 +121,7 @@ test('a beast that waits for nothing becomes a friend at once', async () => {
   await player.until('LyCompanionLock');
   await player.picture('companion-at-once');
   expect(player.role.info.companionData.companions.map(({ companionId }) => companionId)).toEqual([1]);
-}, 60_000);
+});
 
 test('a won duel pays and leads to the next one; a lost one changes nothing', async () => {
   const player = await visit({
