@@ -7,7 +7,7 @@ import type { ImageData, PackageData } from './data';
 import type { GComponent } from './GComponent';
 import { PackageItem, PackageItemType, type Shower } from './PackageItem';
 import type { Layout, PartsOf } from './parts';
-import { itemOf, packages, splitUrl } from './registry';
+import { componentAt, itemOf, packages, splitUrl } from './registry';
 
 /** What the kit needs of a loaded asset, depending on its kind. */
 export interface LoadedFile {
@@ -42,11 +42,14 @@ export class UIPackage {
     return itemOf(url);
   }
 
-  /** The files of all atlases that these packages are drawn with: their own, and those of others that their components cut pictures from. */
-  static atlasesOf(names: Iterable<string>): string[] {
+  /**
+   * The files of all atlases that these packages are drawn with: their own, and those of others that their components cut pictures
+   * from, or what these addresses lead to.
+   */
+  static atlasesOf(names: Iterable<string>, screens?: readonly string[]): string[] {
     const found = [...names].flatMap(name => packages.get(name) ?? []);
     const own = found.flatMap(({ items }) => items.filter(({ type }) => type === PackageItemType.Atlas).map(({ file }) => file));
-    const shown = found.flatMap(({ components }) => JSON.stringify(components).match(/ui:\/\/[^"]+/g) ?? []);
+    const shown = screens ? [...addressesFrom(screens)] : found.flatMap(({ components }) => addressesIn(components));
     const cut = shown.map(itemOf).flatMap(item => (item?.image ? [item.file] : []));
     return [...new Set([...own, ...cut])];
   }
@@ -168,6 +171,17 @@ export class UIPackage {
     return frames;
   }
 }
+
+const addressesIn = (components: object): readonly string[] => JSON.stringify(components).match(/ui:\/\/[^"]+/g) ?? [];
+/** With those that their parts name. */
+const addressesFrom = (urls: readonly string[], known = new Set<string>()): ReadonlySet<string> => {
+  for (const url of urls) {
+    if (known.has(url)) continue;
+    known.add(url);
+    addressesFrom(addressesIn(componentAt(url) ?? {}), known);
+  }
+  return known;
+};
 
 const textureAt = (path: string): Texture | undefined => UIPackage.findAsset(path)?.texture;
 

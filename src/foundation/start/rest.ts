@@ -12,9 +12,12 @@ import { restartGame } from '../ui/restart';
 
 const loadFont = (name: string): Promise<void> => new Promise(done => ResourceManager.loadFontTTF(name, done));
 
+/** What a newcomer sees first. All heads of players lie together: one brings his own. */
+const firstSeen = ['ui://LyMainPage/LyMainPage', 'ui://LyMainPage/LyCreateGift', 'ui://CCommon/head_js_hero_1_1'];
+
 const loadPictures = (): Promise<void> =>
   new Promise(done => {
-    const atlases = UIPackage.atlasesOf(PRELOAD_FGUIS).map(path => ({ path, kind: 'texture' as const }));
+    const atlases = UIPackage.atlasesOf(PRELOAD_FGUIS, firstSeen).map(path => ({ path, kind: 'texture' as const }));
     loadAll(atlases, () => done());
   });
 
