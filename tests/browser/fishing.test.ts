@@ -6,7 +6,7 @@ import { listen } from '../../server/listen';
 import { loadBuild } from '../../server/load';
 import { setLevel } from '../../server/player/level';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
-import { openGame, timeToLogin, until } from './game';
+import { openGame, tap, timeToLogin, until } from './game';
 import { openBrowser } from './page';
 
 test('a newcomer fishes, wears the catch, and beats the first stage', async () => {
@@ -22,13 +22,13 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
       await page.screenshot({ path: `build/pictures/fishing-${name}.png` });
     };
     await timeToLogin(page);
-    for (const part of ['btn_ok', 'btn_login', 'btn_confirm', 'btn_login']) await page.evaluate(name => player.tap(name), part);
+    for (const part of ['btn_ok', 'btn_login', 'btn_confirm', 'btn_login']) await tap(page, part);
     await until(page, 'LyCreateGift');
     await keep('0-gift', 1500);
-    await page.evaluate(() => player.tap('LyCreateGift.btn_get'));
+    await tap(page, 'LyCreateGift.btn_get');
     await until(page, 'LyItemReward');
     await page.waitForTimeout(1000);
-    await page.evaluate(() => player.tap('LyItemReward.btn_back'));
+    await tap(page, 'LyItemReward.btn_back');
     /** Listens to the end, until a finger shows where to tap. */
     const hearOut = async () => {
       await page.waitForFunction(() => {
@@ -43,18 +43,18 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
     await keep('1-hub', 1500);
     await hearOut();
     const power = Number(await page.evaluate(() => player.text('LyMainPage.label_combatPower')));
-    await page.evaluate(() => player.tap('btn_operate'));
+    await tap(page, 'btn_operate');
     await page.waitForFunction(() => player.sees('img_equip0'));
     await keep('2-catch', 0);
     await until(page, 'LyAttachEquip');
     await keep('3-compare');
-    await page.evaluate(() => player.tap('btn_attach1'));
+    await tap(page, 'btn_attach1');
     await page.waitForFunction(before => Number(player.text('LyMainPage.label_combatPower')) > before, power);
     await keep('4-worn', 0);
     await hearOut();
     await page.waitForFunction(() => player.sees('btn_skip'));
-    await page.evaluate(() => player.tap('btn_skip'));
-    await page.evaluate(() => player.tap('btn_confirm'));
+    await tap(page, 'btn_skip');
+    await tap(page, 'btn_confirm');
     await page.waitForFunction(() => !player.views().includes('LyGuideStart'));
 
     // The way to the first stage takes a newcomer a dozen casts.
@@ -65,15 +65,15 @@ test('a newcomer fishes, wears the catch, and beats the first stage', async () =
       setLevel(server, role, 5);
     }
     await page.waitForTimeout(500);
-    await page.evaluate(() => player.tap('btn_adventure'));
+    await tap(page, 'btn_adventure');
     await keep('5-stage', 1500);
-    await page.evaluate(() => player.tap('group_main.btn_battle'));
+    await tap(page, 'group_main.btn_battle');
     await page.waitForFunction(() => player.views().includes('LyBattleMain') && player.text('label_round') === '第2/15回合');
     await keep('6-battle');
-    await page.evaluate(() => player.tap('btn_skip'));
+    await tap(page, 'btn_skip');
     await until(page, 'LyBattleResult');
     await keep('7-result', 1500);
-    await page.evaluate(() => player.tap('LyBattleResult.btn_back'));
+    await tap(page, 'LyBattleResult.btn_back');
     await keep('8-next-stage', 1500);
     expect(await page.evaluate(() => player.text('LyStage.label_chapter'))).toBe('第1章2关');
     expect(await page.evaluate(() => player.errors())).toEqual([]);
