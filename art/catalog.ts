@@ -29,6 +29,7 @@ import {
   still,
 } from './kit/extras.mjs';
 import { groups, item } from './kit/items.mjs';
+import { momentPictures } from './kit/moments';
 import { pieces, slice } from './kit/pieces.mjs';
 import type { Rig } from './kit/rig';
 import { grounds, landmarks, logo, scenes } from './kit/scenes.mjs';
@@ -75,7 +76,7 @@ add('lake_pavilion', lakePavilion);
 add('lake_water', lakeWater);
 add('lake_lotus', lakeLotus);
 add('logo', logo);
-for (const [name, make] of Object.entries({ ...hubPictures, ...yardPictures })) add(name, make);
+for (const [name, make] of Object.entries({ ...hubPictures, ...momentPictures, ...yardPictures })) add(name, make);
 for (const [name, make] of Object.entries(growthPictures)) recipes.set(name, make);
 
 /** Tails and robes reach far beyond a portrait, and resvg cannot draw what lies wholly outside: so it is cut from a larger sheet. */

@@ -11,6 +11,7 @@ import { pictures } from './kit/events.mjs';
 import { icon, lantern, raft } from './kit/extras.mjs';
 import { people, person } from './kit/figures.mjs';
 import { item } from './kit/items.mjs';
+import { ascent, landed } from './kit/moments';
 import { pieces } from './kit/pieces.mjs';
 import type { Pose, Rig, RigAnimation, RigKey } from './kit/rig';
 import { scenes } from './kit/scenes.mjs';
@@ -305,7 +306,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
     );
   },
   jm_zhuangbei_fenjie: () => middle(once('breakdown', 'animation')),
-  jm_zhuangbei_tihuan: () => middle(once('replaced', 'animation')),
+  jm_zhuangbei_tihuan: () => middle(landed()),
   jm_zhujiemian_renwu: () => middle(draw.buttonGlow('task', 320, 56)),
   jm_zhujiemian_youjian: () => {
     const bird = effect('mail_bird');
@@ -320,13 +321,13 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
     standing(
       quiet(
         troupe(
-          { gold: { rig: draw.levelUp('gold') }, jade: { rig: draw.levelUp('jade', tones.jade) } },
-          { stand: { gold: 'animation' }, jm_zjm_shengji_2: { jade: 'animation' } },
+          { gold: { rig: ascent() }, jade: { rig: draw.levelUp('jade', tones.jade) } },
+          { stand: { gold: 'flare' }, jm_zjm_shengji_2: { jade: 'animation' } },
         ),
       ),
       soft,
     ),
-  ui_zhujiemian_jueseshengji: () => standing(quiet(once('level_up', 'animation')), soft),
+  ui_zhujiemian_jueseshengji: () => standing(playing(ascent(), { stand: 'lift' }), soft),
   jm_zhanlizengjia: () => middle(draw.buttonGlow('power', 480, 60)),
   jm_zhanlizengjia02: () => middle(quiet(playing(draw.burst('power', tones.gold, 100), { Stand: 'animation' }))),
   jm_tongyonshengji: () => standing(quiet(once('level_up', 'animation')), soft),

@@ -43,6 +43,8 @@ export interface Guide {
   canLead(guideType: string): boolean;
   startGuide(guideData: GuideData): void;
   triggerGuide(arg?: unknown): void;
+  /** A finger shows something until the next touch, wherever that falls. */
+  pointAt(target: GObject): void;
   clear(): void;
 }
 
@@ -59,5 +61,6 @@ export const guide: Guide = {
   canLead: guideType => current?.canLead(guideType) ?? false,
   startGuide: guideData => current?.startGuide(guideData),
   triggerGuide: arg => current?.triggerGuide(arg),
+  pointAt: target => current?.pointAt(target),
   clear: () => current?.clear(),
 };

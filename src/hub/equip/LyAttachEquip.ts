@@ -1,15 +1,18 @@
 import type { Equip } from '#generated/messages';
+import { ease } from '../../engine/ease';
 import { AudioManager } from '../../foundation/AudioManager';
+import { guide } from '../../foundation/guide';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
-import { rememberTick } from '../../foundation/ui/choices';
+import { isTicked, keepTick, rememberTick } from '../../foundation/ui/choices';
 import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
 import { attrDesc, attrName, attrText, basics, gradeName, showQuality, specialsOf } from '../../foundation/ui/equipment';
 import { showMsgBox } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { type News, update } from '../../foundation/views';
+import { type News, opened, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
+import type { Point } from '../../kit/GObject';
 import type { GTextField } from '../../kit/GTextField';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
@@ -38,6 +41,11 @@ interface Special {
   readonly desc: GTextField;
 }
 
+/** Seconds that the lake takes to fade, and the catch to come up. */
+const fade = 0.14;
+const flight = 0.28;
+/** How large a catch lies beside the water. */
+const asCaught = 0.55;
 /** Room for a name on its plate. */
 const widest = 300;
 const mostSpecials = 2;
@@ -83,6 +91,28 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     });
     this.#showPlayer();
     this.initialize();
+    this.#rise();
+  }
+
+  /** The lake fades, and the catch comes along from where it lies there. The buttons answer at once. */
+  #rise(): void {
+    const panel = this.getUiPanel();
+    const { loader_catch, loader_spine_catch } = this.parts;
+    const lake = opened('LyMainPage')?.placeOfCatch(this.#eid);
+    panel.alpha = 0;
+    this.viewTween(panel).to(fade, { alpha: 1 }).start();
+    if (!lake) return;
+    const { x, y } = loader_catch;
+    const start = panel.globalToLocal(lake.x, lake.y);
+    loader_catch.setPosition(start.x - loader_catch.width / 2, start.y - loader_catch.height / 2);
+    loader_catch.setScale(asCaught);
+    loader_spine_catch.alpha = 0;
+    this.viewTween(loader_catch)
+      .to(flight, { x, y, scaleX: 1, scaleY: 1 }, { easing: ease.CubicOut })
+      .call(() => {
+        loader_spine_catch.alpha = 1;
+      })
+      .start();
   }
 
   override onViewUpdate({ isAutomation }: { readonly isAutomation: boolean }): void {
@@ -122,7 +152,9 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.#celebrate(caught);
     btn_breakdown.setClick(() => this.#tryBreakdown(caught));
     btn_attach.setClick(() => this.#tryReplace(caught));
-    btn_attach1.setClick(() => this.#attach(caught, () => this.#leave({ UpDateEquips: true, data: caught, isAttach1: true })));
+    btn_attach1.setClick(() =>
+      this.#attach(caught, () => this.#leave({ UpDateEquips: true, data: caught, isAttach1: true, from: this.#chosenAt })),
+    );
   }
 
   /** The place that waits for the catch stands beside it. Whoever comes here stays: a slot is never empty again. */
@@ -187,11 +219,11 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
 
   /** Without specials the sheet is smaller: upper and lower part move together, the papers behind shrink. */
   #drawIn(specials: number): void {
-    const { group_scene, group_upper, group_lower, img_paper, img_old, img_empty, img_new } = this.parts;
+    const { group_scene, loader_catch, group_upper, group_lower, img_paper, img_old, img_empty, img_new } = this.parts;
     const drawnIn = ((mostSpecials - specials) * specialHeight) / 2;
     const by = drawnIn - this.#drawnIn;
     this.#drawnIn = drawnIn;
-    for (const part of [group_scene, img_paper, group_upper]) part.y += by;
+    for (const part of [group_scene, loader_catch, img_paper, group_upper]) part.y += by;
     group_lower.y -= by;
     for (const paper of [img_paper, img_old, img_empty, img_new]) paper.height -= 2 * by;
   }
@@ -267,11 +299,23 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const isBrokenDown = this.parts.btn_automatic.selected;
     this.#attach(caught, () => {
       if (isBrokenDown) {
-        this.#leave({ UpDateEquips: true, data: caught, isAttach: true });
+        this.#leave({ UpDateEquips: true, data: caught, isAttach: true, from: this.#chosenAt });
         return;
       }
       update('LyMainPage', { UpDateEquips: true, data: caught });
       this.#turnTo(removed?.eid);
+      if (!this.isDisposed) this.#swap();
+    });
+  }
+
+  /** The two cards change places: what was new is worn now. */
+  #swap(): void {
+    const { c2, ani_swap, btn_automatic } = this.parts;
+    c2.selectedIndex = 1;
+    ani_swap.play(() => {
+      if (btn_automatic.selected || guide.isGuiding || isTicked(FIELD_SV.BREAKDOWN_SHOWN)) return;
+      keepTick(FIELD_SV.BREAKDOWN_SHOWN, true);
+      guide.pointAt(btn_automatic.parts.img_off);
     });
   }
 
@@ -280,10 +324,15 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.ask('attachEquip', { breakdown, equipId: eid }, done, code => this.#refused(code));
   }
 
-  /** Tells the hub how the player decided; auto-fishing goes on from there. */
+  get #chosenAt(): Point {
+    const { img_iconNew } = this.parts;
+    return img_iconNew.localToGlobal(img_iconNew.width / 2, img_iconNew.height / 2);
+  }
+
+  /** Tells the hub how the player decided; auto-fishing goes on from there. The hub knows it before it comes to the front. */
   #leave(news: News<'LyMainPage'>[0]): void {
-    this.close();
     update('LyMainPage', { ...news, ...(this.#isAutomation ? { UpDateAutomation: true } : {}) });
+    this.close();
   }
 
   #refused(errorcode: number | string): void {

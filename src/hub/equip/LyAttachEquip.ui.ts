@@ -21,6 +21,7 @@ import {
   type TextStyle,
   text,
   title,
+  transition,
   use,
 } from '../../kit/pieces';
 import { attrLine } from './cells.ui';
@@ -50,7 +51,7 @@ const effect = { size: 22, fit: 'box', height: 54, leading: 2 } as const;
 const tick = pressable(
   frame(
     { button: controller('up', 'down') },
-    picture('check_off', { size: 48, at: 'left', on: { button: 'up' } }),
+    { img_off: picture('check_off', { size: 48, at: 'left', on: { button: 'up' } }) },
     picture('check_on', { size: 48, at: 'left', on: { button: 'down' } }),
   ),
   { mode: 'check', press: 1, at: 'fill' },
@@ -74,7 +75,7 @@ export default layout(
   'LyAttachEquip',
   frame(
     { width: 750, height: 1334, opaque: true },
-    { c1: controller('worn', 'empty') },
+    { c1: controller('worn', 'empty'), c2: controller('caught', 'removed') },
     // The lake without its fisher, who stands in front here.
     picture('hub_lake', { at: 'center', y: -145, width: 750, height: 1624, through: true }),
     picture('veil', { at: 'fill', margin: [-90, 0], through: true }),
@@ -84,10 +85,9 @@ export default layout(
         'group_scene',
         frame(
           { at: 'top', width: 750, height: 360 },
-          rays({ x: 250, y: -130, width: 640, height: 640, alpha: 0.7, through: true }),
+          rays({ x: 250, y: -130, width: 640, height: 640, alpha: 0.7, through: true, on: { c2: 'caught' } }),
           { loader_spine: personFigure(335, { x: 34, y: 24, sample: 'thumb_js_hero_1_1' }) },
-          { loader_spine_catch: skeleton({ x: 470, y: 90, width: 200, height: 200, through: true }) },
-          { loader_catch: loader({ x: 494, y: 114, size: 152, through: true, sample: 'equipment_necklace_5' }) },
+          { loader_spine_catch: skeleton({ x: 470, y: 90, width: 200, height: 200, through: true, on: { c2: 'caught' } }) },
         ),
       ),
       { img_paper: picture('paper', { x: 22, y: 342, width: 706, height: 968 }) },
@@ -95,13 +95,31 @@ export default layout(
         'group_upper',
         frame(
           { x: 22, y: 342, width: 706, height: 700 },
-          { label_title: title('钓得好物') },
+          // What comes off is decided on as well, and nobody celebrates that.
+          { label_title: title('钓得好物', { change: { c2: { removed: { text: '旧物去留' } } } }) },
           { btn_close: close() },
+          // What is worn passes above the other one when they change places.
+          group(
+            'group_new',
+            column(
+              { ...inside, x: 362, y: 48 },
+              { img_new: picture('row_on', { at: 'top', ...card, change: { c2: { removed: { picture: 'row' } } } }) },
+              frame(
+                { width: 300, height: 70 },
+                { img_qualityNew: loader({ ...plate, sample: 'tag_violet' }) },
+                { label_nameNew: caption('', { ...called, sample: '【新装备】【卓绝】沧海璎珞' }) },
+              ),
+              { img_iconNew: use(equipCell) },
+              { list_attrNew: list(attrLine, basics) },
+              group('group_specialNew1', column({ gap: 0 }, { group_attr1New: use(attrLine), label_dec1New: note('', effect) })),
+              group('group_specialNew2', column({ gap: 0 }, { group_attr2New: use(attrLine), label_dec2New: note('', effect) })),
+            ),
+          ),
           group(
             'group_old',
             column(
               { ...inside, x: 28, y: 48 },
-              { img_old: picture('row', { at: 'top', ...card }) },
+              { img_old: picture('row', { at: 'top', ...card, change: { c2: { removed: { picture: 'row_on' } } } }) },
               frame(
                 { width: 300, height: 70 },
                 { img_quality: loader({ ...plate, sample: 'tag_azure' }) },
@@ -125,22 +143,6 @@ export default layout(
               note('还没有装备', { width: 280, align: 'center' }),
             ),
             { on: { c1: 'empty' } },
-          ),
-          group(
-            'group_new',
-            column(
-              { ...inside, x: 362, y: 48 },
-              { img_new: picture('row_on', { at: 'top', ...card }) },
-              frame(
-                { width: 300, height: 70 },
-                { img_qualityNew: loader({ ...plate, sample: 'tag_violet' }) },
-                { label_nameNew: caption('', { ...called, sample: '【新装备】【卓绝】沧海璎珞' }) },
-              ),
-              { img_iconNew: use(equipCell) },
-              { list_attrNew: list(attrLine, basics) },
-              group('group_specialNew1', column({ gap: 0 }, { group_attr1New: use(attrLine), label_dec1New: note('', effect) })),
-              group('group_specialNew2', column({ gap: 0 }, { group_attr2New: use(attrLine), label_dec2New: note('', effect) })),
-            ),
           ),
         ),
       ),
@@ -175,6 +177,23 @@ export default layout(
           ),
         ),
       ),
+      // Above the sheet, which it crosses on its way from the water.
+      {
+        loader_catch: loader({
+          x: 494,
+          y: 114,
+          size: 152,
+          through: true,
+          sample: 'equipment_necklace_5',
+          change: { c2: { removed: { scale: 0.8 } } },
+        }),
+      },
+      {
+        ani_swap: transition(
+          { of: 'group_old', time: [0, 0.4], x: [334, 0], ease: 'SineOut' },
+          { of: 'group_new', time: [0, 0.4], x: [-334, 0], ease: 'SineOut' },
+        ),
+      },
     ),
   ),
 );

@@ -39,6 +39,8 @@ const deadlines: ReadonlyMap<MAINPAGE_ACTIVITY, () => number> = new Map([
 ]);
 
 const rowsDown = 4;
+/** How much of a column an entry takes, without and with the time that it has left. */
+const heights = { plain: 94, timed: 118 } as const;
 /** The row that folds the bar is the last one, and stands where it always does: the second place, at the right edge. */
 const foldPlace = 1;
 /** From this number on the entries stand closer. */
@@ -87,8 +89,8 @@ export class ActivityBar {
     // From nothing, so that every row lets go of the red dot that it had.
     list_activity.numItems = 0;
     list_activity.numItems = this.#entries.length;
-    this.#arrange();
     this.#countDown();
+    this.#arrange();
   }
 
   /** The carp in the lake brings the welfare of the day. */
@@ -126,19 +128,23 @@ export class ActivityBar {
     this.build();
   }
 
-  /** From the edges inwards, left and right in turn, so that the fisher keeps the view. */
+  /** From the edges inwards, left and right in turn, so that the fisher keeps the view. What stays for a time takes more room. */
   #arrange(): void {
     const { list_activity } = this.#hub.parts;
     const scale = this.#entries.length > crowd ? 0.84 : 1;
     const places = [...list_activity.rows];
     places.splice(foldPlace, 0, ...places.splice(-1));
+    // The list puts its rows in their places whenever one grows: so that comes first.
+    for (const row of places) row.height = row.parts.label_name.text ? heights.timed : heights.plain;
+    const ends = [0, 0];
     for (const [index, row] of places.entries()) {
-      const [column, line] = [Math.floor(index / (2 * rowsDown)), Math.floor(index / 2) % rowsDown];
-      const [width, height] = [row.width * scale, row.height * scale];
+      const [side, column] = [index % 2, Math.floor(index / (2 * rowsDown))];
+      if (Math.floor(index / 2) % rowsDown === 0) ends[side] = 0;
+      const width = row.width * scale;
       row.setPivot(0, 0);
       row.setScale(scale);
-      row.x = index % 2 === 0 ? column * width : list_activity.width - (column + 1) * width;
-      row.y = line * height;
+      row.setPosition(side === 0 ? column * width : list_activity.width - (column + 1) * width, ends[side] ?? 0);
+      ends[side] = row.y + row.height * scale;
     }
   }
 

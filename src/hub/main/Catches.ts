@@ -19,6 +19,8 @@ interface Shown {
 
 const drift = 100;
 const hop = 100;
+/** Between the raft and the chest, and above the line with what is said: how far from the splash a catch comes to lie. */
+const shore = { left: -96, right: 30, up: 22 } as const;
 /** Grains fly higher and lower, and come down nearer and farther away. */
 const scatter = { low: 70, high: 230, depth: 36 } as const;
 
@@ -51,9 +53,16 @@ export class Catches {
       if (icons.some(({ eid }) => eid === equip.eid)) continue;
       // One that still bursts is the last to be used again.
       const free = icons.find(({ eid, icon }) => eid === 0 && !icon.visible) ?? icons.find(({ eid }) => eid === 0);
-      if (!free) return;
+      if (!free) break;
       this.#lay(equip, free, isFalling);
     }
+    this.#shine();
+  }
+
+  /** Lights over each other say nothing: only the uppermost catch has its own. */
+  #shine(): void {
+    const top = this.img_equipArr.findLast(({ eid }) => eid !== 0);
+    for (const shown of this.img_equipArr) shown.icon.parts.loader_spine_quality.visible = shown === top;
   }
 
   #lay(equip: Equip, shown: Shown, isFalling: boolean): void {
@@ -61,14 +70,20 @@ export class Catches {
     const { group_equip, img_equip, loader_spine_quality } = icon.parts;
     const { x, y } = this.#hub.parts.loader_spine_rushui;
     GTween.kill(icon);
-    const aside = random(-drift, drift);
-    if (isFalling) playCommonDropAni(undefined, icon, { x, y }, aside, hop);
-    else icon.setPosition(x + aside, y);
+    const aside = random(shore.left, shore.right);
+    const start = { x, y: y - shore.up };
+    if (isFalling) playCommonDropAni(undefined, icon, start, aside, hop);
+    else icon.setPosition(start.x + aside, start.y);
     showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' });
     const row = LocaleData.getEquipProto(equip.cid);
     img_equip.url = row && `ui://CCommon/${row.icon}`;
     shown.eid = equip.eid;
     group_equip.visible = icon.visible = icon.touchable = true;
+  }
+
+  placeOf(eid: number): Point | undefined {
+    const icon = this.#iconsOf({ eid })[0]?.icon;
+    return icon?.localToGlobal(icon.width / 2, icon.height / 2);
   }
 
   /** Takes a worn piece away. */
@@ -77,6 +92,7 @@ export class Catches {
       shown.eid = 0;
       shown.icon.visible = false;
     }
+    this.#shine();
   }
 
   /** Breaks a catch down into experience and money. */

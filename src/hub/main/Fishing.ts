@@ -2,7 +2,8 @@ import type { BonusesResult, Equip } from '#generated/messages';
 import { loadSpineEffAndShow } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
-import { openAnew, opened, statics } from '../../foundation/views';
+import { isOnTop, openAnew, opened, statics } from '../../foundation/views';
+import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { SPINE_FISHING_NAME, UI_EFF } from '../../vocabulary/constants/resources';
@@ -23,6 +24,8 @@ export interface Decision {
   readonly isAttach?: boolean;
   readonly isAttach1?: boolean;
   readonly isForgeEquipAdd?: boolean;
+  /** Where on the screen the piece was chosen that is worn now. */
+  readonly from?: Point;
 }
 
 const byHand = 1.5;
@@ -43,6 +46,9 @@ export class Fishing {
   readonly #auto: AutoFishing;
   readonly #worn: WornEquips;
   #restTime: number | undefined;
+  #isResting = false;
+  /** Somebody has tapped while the rod rested. */
+  #isAsked = false;
 
   constructor(hub: Hub, auto: AutoFishing, worn: WornEquips) {
     this.#hub = hub;
@@ -53,8 +59,26 @@ export class Fishing {
     hub.parts.btn_operate.onClick(() => this.tap());
   }
 
+  /** A catch may come of what the player has tapped. */
+  get isBusy(): boolean {
+    return this.isForge || this.#isAsked;
+  }
+
+  /** Nothing begins while the rod rests. One tap meanwhile is remembered, and counts when it is free again. */
+  rest(isResting: boolean): void {
+    this.#isResting = isResting;
+    const isAsked = this.#isAsked && !isResting;
+    if (!isAsked) return;
+    this.#isAsked = false;
+    if (isOnTop('LyMainPage')) this.tap();
+  }
+
   /** The fishing button. */
   tap(): void {
+    if (this.#isResting && !this.isForge) {
+      this.#isAsked = true;
+      return;
+    }
     if (model().getItemCountByProtoId(this.physical) === 0) {
       showMsgTip(StrVal.LYMAINPAGE.STR8);
       return;
@@ -138,11 +162,13 @@ export class Fishing {
   }
 
   /** The compare screen has decided, or the server has added a catch. */
-  updataEquip({ data, isBreakdown, isAttach, isAttach1, isForgeEquipAdd }: Decision): void {
+  updataEquip({ data, isBreakdown, isAttach, isAttach1, isForgeEquipAdd, from }: Decision): void {
     const equip = isOne(data) ? data : undefined;
     if (equip && !isBreakdown) {
       this.#worn.isOneEquipEff = true;
-      this.#worn.renderListItem(this.#worn.placeOf(equip.slot));
+      const place = this.#worn.placeOf(equip.slot);
+      if (from) this.#worn.putOn(place, from);
+      else this.#worn.renderListItem(place);
     }
     const hasMore = player().forgeEquips.length > 0;
     if (hasMore && isForgeEquipAdd) this.catches.show();

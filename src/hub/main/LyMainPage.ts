@@ -11,6 +11,7 @@ import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { restartGame } from '../../foundation/ui/restart';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { isOnTop, open, statics } from '../../foundation/views';
+import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE, UI_EFF, UI_EFF_NAME } from '../../vocabulary/constants/resources';
@@ -95,7 +96,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     AudioManager.playBGM(AUDIO_SOURCE.BGM_MAIN);
     this.#buildTools();
-    this.#plate = new PlayerPlate(this);
+    this.#plate = new PlayerPlate(this, isResting => this.#auto.fishing.rest(isResting));
     this.#worn = new WornEquips(this);
     this.#auto = new AutoFishing(this, this.#worn);
     this.#vein = new VeinLoop(this);
@@ -154,7 +155,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   /** What the player has just asked for comes before anything that opens by itself. */
   #whenAnswered(offer: () => void): void {
-    if (isWaiting()) this._partner.callLater(() => this.#whenAnswered(offer));
+    if (isWaiting() || this.isDressing) this._partner.callLater(() => this.#whenAnswered(offer));
     else offer();
   }
 
@@ -170,7 +171,16 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   /** The line is out: a catch may come of it. */
   get isFishing(): boolean {
-    return this.#auto.fishing.isForge;
+    return this.#auto.fishing.isBusy;
+  }
+
+  get isDressing(): boolean {
+    return this.#worn.isDressing;
+  }
+
+  /** Where on the screen a catch lies, if it still does. */
+  placeOfCatch(eid: number): Point | undefined {
+    return this.#auto.fishing.catches.placeOf(eid);
   }
 
   /** What the player is, has and wears. */

@@ -17,6 +17,7 @@ import {
   shape,
   skeleton,
   text,
+  transition,
   use,
 } from '../../kit/pieces';
 
@@ -110,13 +111,13 @@ const head = frame(
         group_palace_point: frame({ at: 'top right', ...spark }),
       },
     ),
-    label_name: text('', { x: 134, y: 14, width: 206, size: 26, bold: true, color: 'pale', sample: '江南钓客' }),
-    bar_exp: bar('jade', { x: 130, y: 48, width: 208, height: 28, ground: 'scenery' }),
-    label_level: caption('', { x: 134, y: 48, width: 200, height: 28, size: 22, align: 'center', sample: '37级·识波小成' }),
-    loader_spine_exp: skeleton({ x: 234, y: 62, ...spark }),
-    label_combatPower: text('', { x: 194, y: 78, width: 146, size: 32, brush: true, color: 'glow', sample: '25.62万' }),
+    label_name: text('', { x: 134, y: 11, width: 206, size: 26, bold: true, color: 'pale', sample: '江南钓客' }),
+    label_level: text('', { x: 134, y: 42, width: 204, height: 28, size: 22, color: 'pale', sample: '37级·识波小成' }),
+    bar_exp: bar('jade', { x: 132, y: 70, width: 206, height: 14, ground: 'scenery' }),
+    loader_spine_exp: skeleton({ x: 235, y: 77, ...spark }),
+    label_combatPower: text('', { x: 194, y: 83, width: 146, size: 30, brush: true, color: 'glow', sample: '25.62万' }),
   },
-  text('战力', { x: 134, y: 80, width: 60, size: 28, brush: true, color: 'glow' }),
+  text('战力', { x: 134, y: 84, width: 60, size: 28, brush: true, color: 'glow' }),
 );
 
 const purse = (icon: string) =>
@@ -149,16 +150,16 @@ const ticker = {
 
 // ---- what comes and goes around the lake
 
-/** An entry of the activity bar, which finds its place for it. */
+/** An entry of the activity bar, which finds its place for it. Below its name stands how long it stays, if that is known. */
 export const activity = layout(
   'LyMainPage',
   'ActivityEntry',
   pressable(
-    frame({ width: 104, height: 98 }, picture('hub', { at: 'top', size: 78 }), {
+    frame({ width: 104, height: 118 }, picture('hub', { at: 'top', size: 78 }), {
       loader_spine_activity: skeleton({ at: 'top', y: 38, ...spark }),
       icon: loader({ size: 62, at: 'top', y: 7, pivot: [0.5, 0.5], sample: 'system_stronger' }),
-      label_name: caption('', { size: 22, align: 'center', at: 'top', y: 52, width: 104, color: 'glow' }),
-      title: caption('', { size: 22, align: 'center', at: 'bottom', width: 104, sample: '我要变强' }),
+      title: caption('', { size: 22, align: 'center', at: 'top', y: 66, width: 104, sample: '我要变强' }),
+      label_name: caption('', { size: 22, align: 'center', at: 'top', y: 91, width: 104, color: 'glow', sample: '17:05:07' }),
       ...dot(30, -2),
     }),
   ),
@@ -166,7 +167,7 @@ export const activity = layout(
 
 /** The pond that the catches come from. */
 const pond = pressable(
-  frame({ width: 112, height: 116 }, picture('hub', { at: 'top', size: 86 }), picture('icon_isle', { size: 70, at: 'top', y: 7 }), {
+  frame({ width: 112, height: 116 }, picture('hub', { at: 'top', size: 86 }), picture('icon_pond', { size: 74, at: 'top', y: 4 }), {
     title: caption('', { size: 22, align: 'center', at: 'top', y: 56, width: 112, color: 'glow', sample: 'lv.7' }),
     label_str11: caption('鱼塘', { size: 24, align: 'center', at: 'bottom', width: 112 }),
     ...dot(32),
@@ -194,7 +195,7 @@ const finger = pressable(
       }),
     },
   ),
-  { at: 'right', x: -14, y: -87 },
+  { at: 'right', x: -14, y: -99 },
 );
 
 /** The carp of the daily welfare jumps between the flowers. */
@@ -211,9 +212,35 @@ const events = frame(
 );
 
 const tools = row(
-  { at: 'center', y: -190, height: 72, gap: 8 },
+  { at: 'center', y: -200, height: 72, gap: 8 },
   { btn_testbattle: button('night', '战斗'), btn_gm: button('night', '工具'), btn_restart: button('night', '重启') },
 );
+
+/** The new level, written above the fisher: it is drawn open from left to right. */
+const risen = {
+  group_risen: frame(
+    { ...fromMiddle(375, 318), width: 336, height: 116, hidden: true, clip: true, through: true },
+    picture('ink_stroke', { x: 0, y: 10, width: 336, height: 93 }),
+    {
+      label_risen: text('', { x: 20, y: 8, width: 270, height: 96, size: 78, brush: true, color: 'glow', align: 'center', sample: '25级' }),
+    },
+  ),
+  ani_risen: transition(
+    { of: 'group_risen', time: 0, visible: true },
+    {
+      of: 'group_risen',
+      time: [0, 0.25],
+      size: [
+        [0, 116],
+        [336, 116],
+      ],
+      ease: 'QuadOut',
+    },
+    { of: 'group_risen', time: 0, alpha: [1, 1] },
+    { of: 'group_risen', time: [1.1, 1.4], alpha: [1, 0] },
+    { of: 'group_risen', time: 1.4, visible: false },
+  ),
+} as const;
 
 // ---- what is to be done
 
@@ -300,7 +327,7 @@ const growth = row(
 const gemTip = frame(
   { at: 'bottom', y: fromBottom(panelTop - 70), x: 226, width: 190, height: 66, hidden: true, through: true },
   picture('speech', { at: 'fill' }),
-  text('有新真元待选', { size: 24, bold: true, align: 'center', at: 'top', y: 6, width: 180 }),
+  text('有新意念待选', { size: 24, bold: true, align: 'center', at: 'top', y: 6, width: 180 }),
 );
 
 /** A place for equipment says what belongs there while it is empty. */
@@ -456,6 +483,8 @@ export default layout(
   'LyMainPage',
   frame(
     { width: 750, height: 1334, opaque: true },
-    ...([lake, head, purses, ticker, events, thumb, panel, growth, errands, { group_gemTip: gemTip }, catches, tools] as const),
+    ...([lake, head, purses, ticker, events, thumb, panel, growth, errands, { group_gemTip: gemTip }, catches, risen, tools] as const),
+    // What has just been chosen, on its way to its place.
+    { group_flying: use(wornFace, { size: 104, x: 0, y: 0, pivot: [0.5, 0.5], anchor: true, hidden: true, through: true }) },
   ),
 );

@@ -19,13 +19,16 @@ export class PlayerPlate {
   /** The level shown last; none before the first display. */
   oldLevel = -1;
   readonly #hub: Hub;
+  readonly #rest: (isResting: boolean) => void;
   readonly #power: RollingNumber;
   readonly #stone: RollingNumber;
   readonly #money: RollingNumber;
   #exp = 0;
 
-  constructor(hub: Hub) {
+  /** `rest` hears when the rod has to rest for a moment, and when it is free again. */
+  constructor(hub: Hub, rest: (isResting: boolean) => void) {
     this.#hub = hub;
+    this.#rest = rest;
     const { label_combatPower, label_stone, label_money, list_basicAttr } = hub.parts;
     this.#power = new RollingNumber(label_combatPower, nToFStr);
     this.#stone = new RollingNumber(label_stone);
@@ -54,7 +57,7 @@ export class PlayerPlate {
     const { level, chance, stone, money } = player().base;
     const { label_level, label_chance, btn_operate } = this.#hub.parts;
     this.#showExp();
-    if (level !== this.oldLevel && this.oldLevel !== -1) this.#celebrateLevel();
+    if (level !== this.oldLevel && this.oldLevel !== -1) this.#celebrateLevel(level);
     this.oldLevel = level;
     label_level.text = stringFormat(texts.STR3, [level, LocaleData.getPlayerGrowByLevel(level)?.name]);
     label_chance.text = chance;
@@ -79,15 +82,15 @@ export class PlayerPlate {
     bar_exp.tweenValue(needed ? exp : 1, isFirst || !needed ? 0 : barTime);
   }
 
-  /** Nobody fishes while the level rises. */
-  #celebrateLevel(): void {
-    const { btn_operate, loader_spine_upLevel, loader_spine_levelUp } = this.#hub.parts;
-    btn_operate.touchable = false;
+  /** Nobody fishes while the light rises; the level that is written over it stays a little longer. */
+  #celebrateLevel(level: number): void {
+    const { loader_spine_upLevel, loader_spine_levelUp, group_risen, ani_risen } = this.#hub.parts;
+    this.#rest(true);
+    group_risen.parts.label_risen.text = stringFormat(texts.STR9, [level]);
+    ani_risen.play();
     AudioManager.playEFT(AUDIO_SOURCE.EFF_PLAYER_LEVEL);
     playOnce(loader_spine_upLevel, 'jm_zjm_shengji_1', undefined, () =>
-      playOnce(loader_spine_levelUp, 'ui_zhujiemian_jueseshengji', undefined, () => {
-        btn_operate.touchable = true;
-      }),
+      playOnce(loader_spine_levelUp, 'ui_zhujiemian_jueseshengji', undefined, () => this.#rest(false)),
     );
   }
 }

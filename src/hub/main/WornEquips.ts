@@ -1,10 +1,19 @@
 import type { Equip } from '#generated/messages';
+import { ease } from '../../engine/ease';
+import { GTween } from '../../engine/tween';
 import { AudioManager } from '../../foundation/AudioManager';
+import { FguiGTween } from '../../foundation/FguiGTween';
+import { guide } from '../../foundation/guide';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
+import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { type Hub, model } from './hub';
+
+/** Seconds on the way, and what one needs to see it shine. */
+const flight = 0.28;
+const shine = 0.4;
 
 type Cell = NonNullable<ReturnType<Hub['parts']['list_equip']['getRow']>>;
 
@@ -15,13 +24,23 @@ export class WornEquips {
   /** A piece that changes from now on shows it. */
   isOneEquipEff = false;
   readonly #hub: Hub;
+  /** Where the piece on its way belongs, or -1. */
+  #goal = -1;
+  #isShining = false;
+  #shineTime: number | undefined;
 
   constructor(hub: Hub) {
     this.#hub = hub;
   }
 
+  /** A piece is being put on. Whoever has something to say waits for it. */
+  get isDressing(): boolean {
+    return this.#goal >= 0 || this.#isShining;
+  }
+
   /** Names the places and draws them all. */
   build(): void {
+    this.#land();
     const { list_equip1, list_equip } = this.#hub.parts;
     const places = LocaleData.getRows('Equip.slot');
     list_equip1.itemRenderer = (index, cell) => {
@@ -39,6 +58,45 @@ export class WornEquips {
   /** The place of a piece, -1 for one that is worn nowhere. */
   placeOf(slot: number | undefined): number {
     return this.equipArr.findIndex(worn => worn.slot !== undefined && worn.slot === slot);
+  }
+
+  /** A piece flies from where it was chosen into its place. */
+  putOn(index: number, from: Point): void {
+    this.#land();
+    const { list_equip, group_flying } = this.#hub.parts;
+    const cell = list_equip.getRow(index);
+    const equip = this.equipArr[index];
+    if (!cell || !equip || !isWorn(equip)) return;
+    this.#goal = index;
+    setUIGroupEquip(equip, group_flying);
+    const panel = this.#hub.getUiPanel();
+    const start = panel.globalToLocal(from.x, from.y);
+    const place = cell.localToGlobal(cell.width / 2, cell.height / 2);
+    const { x, y } = panel.globalToLocal(place.x, place.y);
+    const size = cell.width / group_flying.width;
+    group_flying.setPosition(start.x, start.y);
+    group_flying.setScale(1);
+    group_flying.visible = true;
+    FguiGTween.new(group_flying)
+      .to(flight, { x, y, scaleX: size, scaleY: size }, { easing: ease.QuadIn })
+      .call(() => this.#land())
+      .start();
+  }
+
+  #land(): void {
+    const index = this.#goal;
+    if (index < 0) return;
+    const { group_flying } = this.#hub.parts;
+    this.#goal = -1;
+    GTween.kill(group_flying);
+    group_flying.visible = false;
+    this.renderListItem(index);
+    this.#isShining = true;
+    this.#hub.clearTimeout(this.#shineTime);
+    this.#shineTime = this.#hub.setTimeout(() => {
+      this.#isShining = false;
+      if (!this.isDressing) guide.triggerGuide();
+    }, 1000 * shine);
   }
 
   /** Draws one place anew: what has just been put on shines. */

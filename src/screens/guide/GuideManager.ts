@@ -63,6 +63,8 @@ class Manager implements Guide {
     const top = ViewDispatcher.getViewTop();
     const step = this.#steps[this.guideStep];
     if (!guide || !top || this.#shown || (step && step.view !== top.getViewCtor())) return;
+    // What was just put on is seen first: the hub calls again.
+    if (isOnTop('LyMainPage') && opened('LyMainPage')?.isDressing) return;
     if (!step) {
       if (guide.guideDetail) this.doGuideStart(undefined, guide.guideDetail, undefined, guide.isForce);
       this.doFinishGuide(undefined, guide);
@@ -72,7 +74,7 @@ class Manager implements Guide {
     const target = step.find(parts);
     const next = step.next?.(parts) ?? this.guideStep + 1;
     const isLast = !target || next >= this.#steps.length;
-    if (target) this.doGuideStart(target, step.detail, isHit => this.#answered(guide, isHit, step, next), guide.isForce);
+    if (target) this.doGuideStart(target, step.detail, isHit => this.#answered(guide, isHit, step, next), guide.isForce, step.isLit);
     if (isLast) this.doFinishGuide(undefined, guide);
     else letSkip(step.opens, true);
   }
@@ -83,6 +85,7 @@ class Manager implements Guide {
     detail: string | undefined,
     clickCall: ((isHit: boolean) => void) | undefined,
     isForce: boolean | undefined,
+    isLit?: boolean,
   ): void {
     const guide = this.guideData;
     this.#shown = guide;
@@ -90,11 +93,16 @@ class Manager implements Guide {
       guideObject,
       detail,
       isForce,
+      isLit,
       clickCall: isHit => {
         if (this.#shown === guide) this.#shown = undefined;
         clickCall?.(isHit);
       },
     });
+  }
+
+  pointAt(target: GObject): void {
+    this.doGuideStart(target, undefined, undefined, false);
   }
 
   /** The highlight is gone: the player has tapped its target, or has turned to something else. */

@@ -20,11 +20,14 @@ interface Params {
   readonly detail: string | undefined;
   /** Nothing but the target can be touched. Else the first touch anywhere closes this. */
   readonly isForce: boolean | undefined;
+  /** The screen stays bright, and the finger comes only when it was looked at. The target answers at once. */
+  readonly isLit?: boolean | undefined;
   /** Hears once, after everything that the tap has done, whether the target was tapped. */
   readonly clickCall: (isHit: boolean) => void;
 }
 
 const skipAfter = 2000;
+const lookTime = 1100;
 /** How far the golden edge stands off the target. */
 const edge = 8;
 
@@ -42,7 +45,7 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
   /** Where the light lies now. */
   #place: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
-  onViewCreate({ guideObject, detail, isForce = false, clickCall }: Params): void {
+  onViewCreate({ guideObject, detail, isForce = false, isLit = false, clickCall }: Params): void {
     const { loader_spine_hand, btn_skip, btn_skipall, group_detail } = this.parts;
     LyGuideStart.isForce = this.#isForce = isForce;
     this.#guideObject = guideObject;
@@ -50,6 +53,7 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
     btn_skip.onClick(() => this.#askToSkip());
     btn_skipall.onClick(() => GuideManager.testfinishAllGuide(() => this.#leave(false)));
     showSpine(loader_spine_hand, UI_EFF_NAME.spine_guidehand);
+    if (isLit) this.#letLook();
     group_detail.visible = Boolean(detail);
     if (detail) new Speech(this, detail, () => this.#showGroupGuide());
     else this.#showGroupGuide();
@@ -58,6 +62,17 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
   override onViewDestroy(): void {
     GRoot.inst.off(Events.TOUCH_BEGIN, this.#onTouchBegin);
     if (!this.#isTouched) this.#tell(false);
+  }
+
+  #letLook(): void {
+    const { loader_spine_hand, group_guideforce } = this.parts;
+    const { img_veil, graph_hole, img_edge } = group_guideforce.parts;
+    const pointers = [loader_spine_hand, graph_hole, img_edge];
+    img_veil.visible = false;
+    for (const pointer of pointers) pointer.alpha = 0;
+    this.setTimeout(() => {
+      for (const pointer of pointers) this.viewTween(pointer).to(0.2, { alpha: 1 }).start();
+    }, lookTime);
   }
 
   /** The target may still be finding its place: the light comes two frames later. */

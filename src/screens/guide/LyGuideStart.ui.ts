@@ -60,7 +60,7 @@ export default layout(
     {
       group_guideforce: frame(
         { at: 'fill', opaque: true, hidden: true },
-        picture('veil', everywhere),
+        { img_veil: picture('veil', everywhere) },
         { graph_hole: spot(90) },
         // A golden edge around the target, a little larger than the hole.
         { img_edge: picture('row_on', { x: away, y: 567, width: 200, height: 200 }) },

@@ -10,6 +10,8 @@ export interface Step extends GuideLine {
   readonly view: ViewName;
   /** What is said before it. */
   readonly detail?: string | undefined;
+  /** What the screen shows is to be seen first: it stays bright, and the finger takes its time. */
+  readonly isLit?: boolean;
   /** The number of the step that the tap leads to, where that is not simply the next one. */
   next?(parts: Live<Parts>): number;
 }

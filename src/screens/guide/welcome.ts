@@ -22,6 +22,7 @@ const isBetter = ({ btn_attach }: Compare): boolean => btn_attach.parts.advice.s
 /** The catch is worn. One for a place that is taken is the last: what is left of the two is broken down. */
 const wear = (next: number): Step => ({
   view: 'LyAttachEquip',
+  isLit: true,
   find: (parts: Compare) => {
     if (isAlone(parts)) return parts.btn_attach1;
     return isBetter(parts) ? parts.btn_attach : parts.btn_breakdown;
@@ -39,7 +40,7 @@ export const welcome = (detail = ''): readonly Step[] => {
     ...[cast(words[0]), wear(2)],
     ...[cast(words[1]), wear(4)],
     ...[cast(words[2]), wear(last)],
-    { view: 'LyAttachEquip', find: ({ btn_breakdown }: Compare) => btn_breakdown },
+    { view: 'LyAttachEquip', isLit: true, find: ({ btn_breakdown }: Compare) => btn_breakdown },
     { view: 'LyMainPage', find: ({ group_task }: Hub) => group_task.parts.img_di, detail: words[3] },
   ];
 };

@@ -33,6 +33,7 @@ test('a newcomer is told to fish, wears three catches, and learns where tasks pa
   player.tap('graph_back');
   expect(player.text('label_desc')).toMatch(/^少侠.*背了根鱼竿。$/);
 
+  const parts = () => player.client.opened('LyMainPage')?.parts ?? expect.fail('the hub is not open');
   for (let catches = 1; catches <= 3; catches++) {
     await hearOut(player);
     followFinger(player, 'btn_operate', 'btn_mail');
@@ -40,6 +41,9 @@ test('a newcomer is told to fish, wears three catches, and learns where tasks pa
     await player.run(100);
     if (catches === 1) await player.picture('guide-finger');
     followFinger(player, 'btn_attach1', 'btn_close');
+    // It is seen in its place before anybody speaks of it.
+    await player.until(() => parts().list_equip.rows.filter(({ visible }) => visible).length === catches);
+    expect(isTalking(player)).toBe(false);
   }
   await hearOut(player);
   expect(player.role.info.battleEquips).toHaveLength(3);

@@ -275,14 +275,29 @@ test('what the player has chosen is there after a restart', async () => {
   expect(player.text('btn_speed')).toBe('2 倍速');
 });
 
-test('a level rises, nobody fishes meanwhile, and everybody afterwards, although the effects cannot be loaded', async () => {
+test('a level rises and says so; the rod rests for half a second, and remembers one tap', async () => {
+  const player = await enterHub();
+  player.server.tellAll('playerLevelChanged', { newLevel: 2 });
+  await player.run(100);
+  for (let taps = 0; taps < 3; taps++) player.tap('btn_operate');
+  await player.run(200);
+  expect([player.text('label_risen'), player.sees('label_risen'), player.sent('forge').length]).toEqual(['2级', true, 0]);
+  await player.picture('level');
+  await player.run(400);
+  expect(player.sent('forge')).toHaveLength(1);
+  await player.until('LyAttachEquip');
+  expect([player.sees('LyMainPage.label_risen'), player.sent('forge').length]).toEqual([false, 1]);
+});
+
+test('a level rises although its light cannot be loaded, and everybody fishes on', async () => {
   const effects = ['jm_zjm_shengji_1', 'ui_zhujiemian_jueseshengji'];
   const player = await enterHub({ broken: new Set(effects.map(name => `spine/${name}/${name}.json`)) });
   player.server.tellAll('playerLevelChanged', { newLevel: 2 });
   await player.run(200);
-  expect([player.text('label_level'), parts(player).btn_operate.touchable]).toEqual(['2级·观水初成', false]);
-  await player.run(3000);
-  expect(parts(player).btn_operate.touchable).toBe(true);
+  expect(player.text('label_level')).toBe('2级·观水初成');
+  await player.run(1500);
+  player.tap('btn_operate');
+  expect(player.sent('forge')).toHaveLength(1);
   player.errors();
 
   const { playerEntityAttr } = player.role.info;
