@@ -103,7 +103,7 @@ export default layout(
             'group_new',
             column(
               { ...inside, x: 362, y: 48 },
-              { img_new: picture('row_on', { at: 'top', ...card, change: { c2: { removed: { picture: 'row' } } } }) },
+              { img_new: loader({ at: 'top', ...card, fit: 'stretch', change: { c2: { removed: { picture: 'row' } } } }, 'row_on') },
               frame(
                 { width: 300, height: 70 },
                 { img_qualityNew: loader({ ...plate, sample: 'tag_violet' }) },
@@ -119,7 +119,7 @@ export default layout(
             'group_old',
             column(
               { ...inside, x: 28, y: 48 },
-              { img_old: picture('row', { at: 'top', ...card, change: { c2: { removed: { picture: 'row_on' } } } }) },
+              { img_old: loader({ at: 'top', ...card, fit: 'stretch', change: { c2: { removed: { picture: 'row_on' } } } }, 'row') },
               frame(
                 { width: 300, height: 70 },
                 { img_quality: loader({ ...plate, sample: 'tag_azure' }) },
