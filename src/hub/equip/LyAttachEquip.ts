@@ -1,5 +1,6 @@
 import type { Equip } from '#generated/messages';
 import { ease } from '../../engine/ease';
+import { GTween } from '../../engine/tween';
 import { AudioManager } from '../../foundation/AudioManager';
 import { guide } from '../../foundation/guide';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
@@ -115,6 +116,10 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
       .start();
   }
 
+  override onViewDestroy(): void {
+    opened('LyMainPage')?.brighten();
+  }
+
   override onViewUpdate({ isAutomation }: { readonly isAutomation: boolean }): void {
     this.#isAutomation = isAutomation;
   }
@@ -223,6 +228,8 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const drawnIn = ((mostSpecials - specials) * specialHeight) / 2;
     const by = drawnIn - this.#drawnIn;
     this.#drawnIn = drawnIn;
+    // Still on its way, it would come to where its place was.
+    GTween.kill(loader_catch, true);
     for (const part of [group_scene, loader_catch, img_paper, group_upper]) part.y += by;
     group_lower.y -= by;
     for (const paper of [img_paper, img_old, img_empty, img_new]) paper.height -= 2 * by;

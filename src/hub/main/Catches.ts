@@ -21,6 +21,8 @@ const drift = 100;
 const hop = 100;
 /** Between the raft and the chest, and above the line with what is said: how far from the splash a catch comes to lie. */
 const shore = { left: -96, right: 30, up: 22 } as const;
+/** A catch beside the water shines, but not as far as what is written around it. */
+const light = 0.6;
 /** Grains fly higher and lower, and come down nearer and farther away. */
 const scatter = { low: 70, high: 230, depth: 36 } as const;
 
@@ -74,7 +76,9 @@ export class Catches {
     const start = { x, y: y - shore.up };
     if (isFalling) playCommonDropAni(undefined, icon, start, aside, hop);
     else icon.setPosition(start.x + aside, start.y);
-    showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' });
+    showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' }, () =>
+      loader_spine_quality.setScale(light),
+    );
     const row = LocaleData.getEquipProto(equip.cid);
     img_equip.url = row && `ui://CCommon/${row.icon}`;
     shown.eid = equip.eid;

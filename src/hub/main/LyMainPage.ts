@@ -178,6 +178,11 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     return this.#worn.isDressing;
   }
 
+  /** The lake comes out of the dark in which the catch was looked at. */
+  brighten(): void {
+    this.parts.ani_dawn.play();
+  }
+
   /** Where on the screen a catch lies, if it still does. */
   placeOfCatch(eid: number): Point | undefined {
     return this.#auto.fishing.catches.placeOf(eid);
