@@ -89,8 +89,8 @@ export class ActivityBar {
     // From nothing, so that every row lets go of the red dot that it had.
     list_activity.numItems = 0;
     list_activity.numItems = this.#entries.length;
-    this.#countDown();
     this.#arrange();
+    this.#countDown();
   }
 
   /** The carp in the lake brings the welfare of the day. */
@@ -110,6 +110,7 @@ export class ActivityBar {
     const kind = kindOf(type);
     const isSwitch = type === MAINPAGE_ACTIVITY.SWITCH_SIMPLE;
     row.data = entry;
+    row.height = deadlines.has(type) ? heights.timed : heights.plain;
     row.parts.icon.url = `ui://LyMainPage/${icon}`;
     row.parts.icon.rotation = isSwitch && this.#isFolded ? 180 : 0;
     row.parts.title.text = name ?? StrVal.MAINPAGE_ACTIVITY_NAMES[isSwitch && this.#isFolded ? 'unfold' : type] ?? '';
@@ -134,8 +135,6 @@ export class ActivityBar {
     const scale = this.#entries.length > crowd ? 0.84 : 1;
     const places = [...list_activity.rows];
     places.splice(foldPlace, 0, ...places.splice(-1));
-    // The list puts its rows in their places whenever one grows: so that comes first.
-    for (const row of places) row.height = row.parts.label_name.text ? heights.timed : heights.plain;
     const ends = [0, 0];
     for (const [index, row] of places.entries()) {
       const [side, column] = [index % 2, Math.floor(index / (2 * rowsDown))];

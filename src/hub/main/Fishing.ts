@@ -67,8 +67,7 @@ export class Fishing {
   /** Nothing begins while the rod rests. One tap meanwhile is remembered, and counts when it is free again. */
   rest(isResting: boolean): void {
     this.#isResting = isResting;
-    const isAsked = this.#isAsked && !isResting;
-    if (!isAsked) return;
+    if (isResting || !this.#isAsked) return;
     this.#isAsked = false;
     if (isOnTop('LyMainPage')) this.tap();
   }

@@ -219,10 +219,10 @@ const tools = row(
 /** The new level, written above the fisher: it is drawn open from left to right. */
 const risen = {
   group_risen: frame(
-    { ...fromMiddle(375, 318), width: 336, height: 116, hidden: true, clip: true, through: true },
-    picture('ink_stroke', { x: 0, y: 10, width: 336, height: 93 }),
+    { ...fromMiddle(371, 318), width: 312, height: 110, hidden: true, clip: true, through: true },
+    picture('ink_stroke', { x: 0, y: 12, width: 312, height: 86 }),
     {
-      label_risen: text('', { x: 20, y: 8, width: 270, height: 96, size: 78, brush: true, color: 'glow', align: 'center', sample: '25级' }),
+      label_risen: text('', { x: 20, y: 8, width: 246, height: 92, size: 74, brush: true, color: 'glow', align: 'center', sample: '25级' }),
     },
   ),
   ani_risen: transition(
@@ -231,8 +231,8 @@ const risen = {
       of: 'group_risen',
       time: [0, 0.25],
       size: [
-        [0, 116],
-        [336, 116],
+        [0, 110],
+        [312, 110],
       ],
       ease: 'QuadOut',
     },

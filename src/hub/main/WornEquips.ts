@@ -11,9 +11,10 @@ import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { type Hub, model } from './hub';
 
-/** Seconds on the way, and what one needs to see it shine. */
+/** Seconds on the way. */
 const flight = 0.28;
-const shine = 0.4;
+/** Milliseconds that one needs to see it shine. */
+const shine = 400;
 
 type Cell = NonNullable<ReturnType<Hub['parts']['list_equip']['getRow']>>;
 
@@ -26,8 +27,8 @@ export class WornEquips {
   readonly #hub: Hub;
   /** Where the piece on its way belongs, or -1. */
   #goal = -1;
-  #isShining = false;
-  #shineTime: number | undefined;
+  /** Runs while the piece that has arrived shines. */
+  #shine: number | undefined;
 
   constructor(hub: Hub) {
     this.#hub = hub;
@@ -35,7 +36,7 @@ export class WornEquips {
 
   /** A piece is being put on. Whoever has something to say waits for it. */
   get isDressing(): boolean {
-    return this.#goal >= 0 || this.#isShining;
+    return this.#goal >= 0 || this.#shine !== undefined;
   }
 
   /** Names the places and draws them all. */
@@ -91,12 +92,11 @@ export class WornEquips {
     GTween.kill(group_flying);
     group_flying.visible = false;
     this.renderListItem(index);
-    this.#isShining = true;
-    this.#hub.clearTimeout(this.#shineTime);
-    this.#shineTime = this.#hub.setTimeout(() => {
-      this.#isShining = false;
-      if (!this.isDressing) guide.triggerGuide();
-    }, 1000 * shine);
+    this.#hub.clearTimeout(this.#shine);
+    this.#shine = this.#hub.setTimeout(() => {
+      this.#shine = undefined;
+      guide.triggerGuide();
+    }, shine);
   }
 
   /** Draws one place anew: what has just been put on shines. */
