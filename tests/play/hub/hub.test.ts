@@ -275,6 +275,27 @@ test('what the player has chosen is there after a restart', async () => {
   expect(player.text('btn_speed')).toBe('2 倍速');
 });
 
+test('a piece arrives in its place although the line drops while it flies, and a level ends although it rises behind another screen', async () => {
+  const player = await enterHub({ allSystems: true, prepare: ({ info }) => info.forgeEquips.push(piece({ slot: 3 })) });
+  player.tap('btn_operate');
+  await player.until('LyAttachEquip');
+  player.tap('btn_attach1');
+  await player.run(100);
+  expect([player.sees('group_flying'), player.sees('list_equip[2].group_equip')]).toEqual([true, false]);
+  player.server.tellAll('playerLevelChanged', { newLevel: 2 });
+  await player.run(50);
+  player.tap('btn_operate');
+  player.dropLine();
+  player.tap('btn_mail');
+  await player.run(3000);
+  expect(player.sent('forge')).toEqual([]);
+  player.tap('LyMail.btn_close');
+  await player.run(200);
+  expect([player.sees('group_flying'), player.sees('label_risen'), player.sees('list_equip[2].group_equip')]).toEqual([false, false, true]);
+  player.tap('btn_operate');
+  await player.until('LyAttachEquip');
+});
+
 test('a level rises and says so; the rod rests for half a second, and remembers one tap', async () => {
   const player = await enterHub();
   player.server.tellAll('playerLevelChanged', { newLevel: 2 });
