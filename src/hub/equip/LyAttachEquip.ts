@@ -44,7 +44,7 @@ interface Special {
 
 /** Seconds that the lake takes to fade, and the catch to come up. */
 const fade = 0.14;
-const flight = 0.28;
+const flight = 0.36;
 /** How large a catch lies beside the water. */
 const asCaught = 0.55;
 /** Room for a name on its plate. */
@@ -109,7 +109,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     loader_catch.setScale(asCaught);
     loader_spine_catch.alpha = 0;
     this.viewTween(loader_catch)
-      .to(flight, { x, y, scaleX: 1, scaleY: 1 }, { easing: ease.CubicOut })
+      .to(flight, { x, y, scaleX: 1, scaleY: 1 }, { easing: ease.CubicInOut })
       .call(() => {
         loader_spine_catch.alpha = 1;
       })
