@@ -1,6 +1,6 @@
 /** What the arenas have in common: neighbours who attack while the player is away, and the days on which prizes are due. */
 import { Chance } from '../core/chance';
-import { midnightOf } from '../core/clock';
+import { day, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 
@@ -32,11 +32,12 @@ export const attacksSince = (server: Server, { info }: Player, notes: { watchedA
 const second = 1000;
 const monday = 1;
 
-/** Which prizes have become due since this was last asked: those of the day at midnight, those of the week at the one before Monday. */
-export const prizesDue = (server: Server, notes: { paidAt: number }): { readonly day: boolean; readonly week: boolean } => {
+/** How many prizes have become due since this was last asked: those of the day at midnight, those of the week at the one before Monday. */
+export const prizesDue = (server: Server, notes: { paidAt: number }): { readonly days: number; readonly weeks: number } => {
   const midnight = second * midnightOf(server.now());
   const paidAt = notes.paidAt || midnight;
   notes.paidAt = Math.max(paidAt, midnight);
-  const weekBegan = second * midnightOf(server.now(), -((new Date(midnight).getDay() + 7 - monday) % 7));
-  return { day: midnight > paidAt, week: weekBegan > paidAt };
+  const days = Math.max(0, Math.round((midnight - paidAt) / (second * day)));
+  const sinceMonday = (new Date(midnight).getDay() + 7 - monday) % 7;
+  return { days, weeks: Math.ceil(Math.max(0, days - sinceMonday) / 7) };
 };

@@ -63,6 +63,9 @@ export const countKeepsake = (server: Server, player: Player, protoId: number, c
 const loginDays = 'loginDays';
 const visits = shelf('visits', () => ({ lastDay: 0 }));
 
+/** Whether the player was here on the day that a midnight began, or later. */
+export const wasHereSince = (player: Player, midnight: number): boolean => visits(player).lastDay >= 1000 * midnight;
+
 /** Counts the days on which the player was here. */
 export const noteVisit = (server: Server, player: Player): void => {
   const today = 1000 * midnightOf(server.now());

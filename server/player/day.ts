@@ -1,18 +1,28 @@
+import { taskType } from '../../src/vocabulary/constants/tasks';
 import { Appointments, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { nextChange } from './calendar';
-import { renewPlayer } from './clans';
+import { clanOf, renewPlayer } from './clans';
 import { noteVisit } from './companions';
 import { openActivities } from './festivals/course';
 import { measureFestivals } from './festivals/progress';
 import { renewActivities } from './festivals/taking';
+import { sendLeftovers } from './leftovers';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
+import { drawRewards } from './rewards';
 import { unlockSystems } from './systems';
-import { beginClanTasks } from './tasks';
+import { amountsOf, beginClanTasks, claimDone } from './tasks';
 
 const second = 1000;
+
+/** Only members can claim what these pay. */
+const endClanTasks = (server: Server, player: Player): void => {
+  const done = claimDone(server, player, taskType.clan);
+  const gains = done.flatMap(row => [...amountsOf(row), ...drawRewards(server, row.bonusesId)]);
+  if (clanOf(server, player)) sendLeftovers(server, player, '帮派事务', gains);
+};
 
 /** What each new day brings back, and the pushes that tell of it. A feature with daily counters has a `newDay(…)` of its own. */
 const renew = (server: Server, player: Player): void => {
@@ -22,10 +32,11 @@ const renew = (server: Server, player: Player): void => {
   server.tell(base.guid, 'playerAttrChanged', { key: 'renameNum', value: String(base.renameNum) });
   info.ad = [];
   server.tell(base.guid, 'adRefresh', { ad: [] });
-  renewPlayer(server, player);
-  beginClanTasks(server, player);
   renewActivities(server, player);
   for (const renewFeature of server.features.newDays) renewFeature(server, player);
+  renewPlayer(server, player);
+  endClanTasks(server, player);
+  beginClanTasks(server, player);
 };
 
 /** The midnight that began the player's last day, in milliseconds. */

@@ -93,6 +93,10 @@ export const drawRewards = (server: Server, bonusesIds: string): Gain[] =>
     .filter(id => id.length > 1)
     .flatMap(id => drawGains(server, id));
 
+/** What a reward brings that was earned so many times. */
+export const drawTimes = (server: Server, bonusesId: string, times: number): Gain[] =>
+  merge(Array.from({ length: times }, () => drawGains(server, bonusesId)).flat());
+
 /** Hands out what they bring. */
 export const giveRewards = (server: Server, player: Player, bonusesIds: string): BonusesResult =>
   giveGains(server, player, drawRewards(server, bonusesIds));

@@ -1,5 +1,6 @@
 import type { Task } from '#generated/messages';
 import type { Sections } from '#generated/tables';
+import { bonusType } from '../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../src/vocabulary/constants/systems';
 import { MainTaskType, taskState, taskType } from '../../src/vocabulary/constants/tasks';
 import type { Server } from '../core/server';
@@ -8,6 +9,7 @@ import type { Player } from '../core/world';
 import { activityOf } from './activities';
 import { noteForFestivals } from './festivals/progress';
 import { fedSoFar } from './mounts';
+import type { Gain } from './rewards';
 import { offerGuide, unlockSystems } from './systems';
 import { notePlaysOf } from './treasures/plays';
 
@@ -192,6 +194,24 @@ export const openBreakTasks = (server: Server, player: Player): void => {
   info.breakTask = rows.map(row => startTask(server, player, row));
   server.tell(info.base.guid, 'newBreakTaskChanged', { tasks: info.breakTask });
 };
+
+/** What a task pays in amounts, beside its reward. */
+export const amountsOf = ({ clanContribution, activeScore, clanExp, score }: Row): Gain[] =>
+  [
+    { type: bonusType.clanPoint, protoId: 0, count: Number(clanContribution) },
+    { type: bonusType.activeScore, protoId: 0, count: Number(activeScore) },
+    { type: bonusType.clanExp, protoId: 0, count: Number(clanExp) },
+    { type: bonusType.xianyuanScore, protoId: 0, count: Number(score) },
+  ].filter(({ count }) => count);
+
+/** Their time is over: claims all tasks of a kind that are done, without a word, and answers what they pay. */
+export const claimDone = ({ tables }: Server, player: Player, type: string): Row[] =>
+  allTasks(player).flatMap(({ type: own, task }) => {
+    const row = tables.find('Task.item', 'id', task.id);
+    if (own !== type || !row || task.state !== taskState.claimable) return [];
+    task.state = taskState.claimed;
+    return [row];
+  });
 
 /** Marks a task as claimed; undefined while it is not done, or when its reward was taken. */
 export const claimTask = (server: Server, player: Player, id: number): Row | undefined => {

@@ -1,13 +1,13 @@
 import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { BUDDYTaskType } from '../../../src/vocabulary/constants/tasks';
-import type { BuddyMassData } from '../../../src/vocabulary/dynamicActivities';
 import type { Server } from '../../core/server';
-import type { Tables } from '../../core/tables';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
-import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, giftRefusals, taskRefusals } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
+import { buddiesOffer } from './offer';
+import { comeHome } from './outings';
 
 const asks = asksOf(BUDDYTaskType);
 /** Points taken, pets in teams at once, quick rounds. */
@@ -19,23 +19,6 @@ const purse = new Map<string, 'crystal' | 'pumpCount' | 'score'>([
   [bonusType.buddyToken, 'pumpCount'],
   [bonusType.buddyScore, 'score'],
 ]);
-
-export const buddiesOffer = (tables: Tables): BuddyMassData => {
-  const { guaranteeCount, poolMaxScore, refreshBuffCost } = tables.settingsOf('Server.1000005');
-  return {
-    guaranteeCount: Number(guaranteeCount),
-    poolMaxScore: Number(poolMaxScore),
-    refreshBuffCost: Number(refreshBuffCost),
-    luckyRoulette: counted(tables.rows('Server.1000005.luckyRoulette'), 'id', 'count', 'quality', 'rate', 'maxCount'),
-    teamsInfo: counted(tables.rows('Server.1000005.teamsInfo'), 'id', 'slotCount'),
-    qualityAddData: counted(tables.rows('Server.1000005.qualityAddData'), 'quality', 'baseValue', 'devourLevelAdd', 'captainAddCoef'),
-    blessingBuffs: counted(tables.rows('Server.1000005.blessingBuffs'), 'id').map(({ id, name, desc }) => ({ id, name, desc })),
-    ranksBonuses: counted(tables.rows('Server.1000005.ranksBonuses'), 'rank'),
-    taskGroup: counted(tables.rows('Server.1000005.taskGroup'), 'id', 'type', 'score'),
-    exploreTaskGroup: counted(tables.rows('Server.1000005.exploreTaskGroup'), 'id', 'type', 'score'),
-    giftsGroup: counted(tables.rows('Server.1000005.giftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
-  };
-};
 
 export const buddiesBoard = (server: Server, run: Run): readonly Placed[] =>
   festivalBoard(server, run, [1000, 300_000], data => data.activityAnimalFairyland);
@@ -110,7 +93,11 @@ export const buddyFestival = festival({
   end(server, run, player) {
     const { name } = server.tables.settingsOf('Server.1000005');
     const prizeAt = prizeAfter(server.tables.rows('Server.1000005.ranksBonuses'));
-    payPrize(server, run, player, { name, board: () => buddiesBoard(server, run), prizeAt });
+    const board = () => {
+      comeHome(server, run);
+      return buddiesBoard(server, run);
+    };
+    payPrize(server, run, player, { name, board, prizeAt });
   },
   spend({ activityAnimalFairyland: own }, _fen, vouchers) {
     if (own) own.chance += vouchers;

@@ -9,8 +9,9 @@ import { boardReply } from '../../player/festivals/boards';
 import { takeGift, takeTask } from '../../player/festivals/taking';
 import { giveGains } from '../../player/rewards';
 import { noteDeed } from '../../player/tasks';
-import { buddiesBoard, buddiesOffer } from './festival';
-import { gather, nobody, paceOf, watchOutings } from './outings';
+import { buddiesBoard } from './festival';
+import { buddiesOffer } from './offer';
+import { blessed, gather, nobody, paceOf, watchOutings } from './outings';
 
 const needOwn = ({ player }: Context, activityId: number): ActivityAnimalFairyland =>
   activityOf(player, String(activityId))?.activityAnimalFairyland ?? refuse('activity_not_exist');
@@ -41,17 +42,8 @@ const draw = (chance: Chance, own: ActivityAnimalFairyland, cells: readonly Roul
 
 // ---- the teams
 
-interface Gathered {
-  readonly points: number;
-  /** Which part of the blessing counts, in percent of the points. */
-  readonly blessing: 'take' | 'quick';
-}
-
-/** Points count for the ranking as soon as they are taken; the present blessing makes them more. */
-const takePoints = ({ server, player, tables }: Context, activityId: number, own: ActivityAnimalFairyland, gathered: Gathered) => {
-  const { points, blessing } = gathered;
-  const percent = Number(tables.find('Server.1000005.blessingBuffs', 'id', own.buffState?.id)?.[blessing] ?? 0);
-  const addScore = Math.floor((points * (100 + percent)) / 100);
+/** Points count for the ranking as soon as they are taken. */
+const takePoints = ({ server, player }: Context, activityId: number, own: ActivityAnimalFairyland, addScore: number) => {
   own.score += addScore;
   tellActivity(server, player, String(activityId));
   noteDeed(server, player, 'buddyScore', addScore);
@@ -111,7 +103,7 @@ export const buddies = handlers({
     gather(server, player, own);
     const points = own.poolScore || refuse('animalFairyland_pool_not_score');
     own.poolScore = 0;
-    const taken = takePoints(context, activityId, own, { points, blessing: 'take' });
+    const taken = takePoints(context, activityId, own, blessed(server, own, points, 'take'));
     watchOutings(server, player);
     return taken;
   },
@@ -121,7 +113,7 @@ export const buddies = handlers({
     const own = needOwn(context, activityId);
     const points = Math.floor(60 * paceOf(context.server, own)) || refuse('animalFairyland_not_battle_pet');
     payCrystals(context, own);
-    const taken = takePoints(context, activityId, own, { points, blessing: 'quick' });
+    const taken = takePoints(context, activityId, own, blessed(context.server, own, points, 'quick'));
     noteDeed(context.server, context.player, 'buddyQuick', 1);
     return taken;
   },

@@ -5,9 +5,9 @@ import { Appointments, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { type Player, shelf } from '../../core/world';
 import { activityOf, tellActivity } from '../../player/activities';
-import { runOf } from '../../player/dynamicActivities';
+import { type Run, runOf } from '../../player/dynamicActivities';
 import { watcher } from '../../player/hooks';
-import { buddiesOffer } from './festival';
+import { buddiesOffer } from './offer';
 
 // Pets that gather points in teams, while the buddies' festival lasts.
 
@@ -34,15 +34,31 @@ const muster = ({ info }: Player, { teamsInfo }: ActivityAnimalFairyland): void 
 };
 
 /** Brings into the pool what was gathered since the last look. */
-export const gather = (server: Server, player: Player, own: ActivityAnimalFairyland): void => {
+export const gather = (server: Server, player: Player, own: ActivityAnimalFairyland, now = server.now()): void => {
   const known = notes(player);
-  const now = server.now();
   const { poolMaxScore } = buddiesOffer(server.tables);
   const gathered = known.rest + (paceOf(server, own) * Math.max(0, now - known.seenAt)) / minute;
   own.poolScore = Math.min(poolMaxScore, own.poolScore + Math.floor(gathered));
   known.rest = gathered % 1;
   known.seenAt = now;
   muster(player, own);
+};
+
+/** What points are worth that are taken now: the present blessing adds to them, by its percentage for this way of taking them. */
+export const blessed = ({ tables }: Server, { buffState }: ActivityAnimalFairyland, points: number, way: 'take' | 'quick'): number => {
+  const percent = Number(tables.find('Server.1000005.blessingBuffs', 'id', buffState?.id)?.[way] ?? 0);
+  return Math.floor((points * (100 + percent)) / 100);
+};
+
+/** The festival is over: before places are settled, everybody's teams come home with what they have gathered. */
+export const comeHome = (server: Server, { id, endTime }: Run): void => {
+  for (const player of server.world.players.values()) {
+    const own = activityOf(player, String(id))?.activityAnimalFairyland;
+    if (!own) continue;
+    gather(server, player, own, endTime);
+    own.score += blessed(server, own, own.poolScore, 'take');
+    own.poolScore = 0;
+  }
 };
 
 const looks = new Appointments();

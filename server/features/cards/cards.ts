@@ -6,8 +6,9 @@ import { day, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { type Player, shelf } from '../../core/world';
 import { newDay } from '../../player/hooks';
+import { sendLeftovers } from '../../player/leftovers';
 import { sendMail } from '../../player/mails';
-import { type Gain, merge, writeGains } from '../../player/rewards';
+import { drawTimes, type Gain, merge, writeGains } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
 
 /** Cards hold up to a midnight, in seconds: whoever is away for a week finds them a week older. */
@@ -121,6 +122,19 @@ const sendMissed = (server: Server, player: Player, card: MonthCardType, days: n
   }
 };
 
+/** The same for the cards that belong to features, all in one letter. What the week gives to everybody is no part of its card. */
+const sendMissedRewards = (server: Server, player: Player, weekDays: number, lifeDays: (card: FeatureCard) => number): void => {
+  const { tables } = server;
+  const week = tables.rows('Pay.weekCard').flatMap(({ id, isFree, bonuses }) => {
+    const isTaken = player.info.weekCard?.ids.some(entry => entry.id === Number(id) && entry.state === claim.taken);
+    return isFree === '1' ? [] : drawTimes(server, bonuses, Math.max(0, weekDays - Number(isTaken ?? false)));
+  });
+  const life = featureCards.flatMap(card =>
+    hasRight(player, card.right) ? drawTimes(server, tables.rows('Pay.compositeLifeCard')[card.place]?.bonuses ?? '', lifeDays(card)) : [],
+  );
+  sendLeftovers(server, player, [week.length && '联合周卡', life.length && '终身特权'].filter(Boolean).join('、'), [...week, ...life]);
+};
+
 /** The cards grow older by every day that has begun since the last time. */
 export const renewCards = newDay((server, player) => {
   const { info } = player;
@@ -130,6 +144,7 @@ export const renewCards = newDay((server, player) => {
   const missed = (ends: number, taken: number) => Math.max(0, Math.round((Math.min(ends, today) - since) / day) - taken);
   sendMissed(server, player, MonthCardType.Month, missed(own.monthEnds, info.monthCardTake));
   if (info.lifeCard) sendMissed(server, player, MonthCardType.Life, missed(today, info.lifeCardTake));
+  sendMissedRewards(server, player, missed(own.weekEnds, 0), ({ taken }) => missed(today, info[taken]));
   Object.assign(info, { monthCardTake: 0, lifeCardTake: 0, eliteMonsterCardTake: 0, theurgyCardTake: 0, petCardTake: 0 });
   delete info.weekCard;
   own.renewedAt = today;

@@ -7,11 +7,13 @@ import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf, timeOf } from '../../player/calendar';
 import { clans, knownClans, serverOf, tellClan } from '../../player/clans';
 import { newPhase } from '../../player/hooks';
+import { sendLeftovers } from '../../player/leftovers';
 import { sendLetter, sendMail } from '../../player/mails';
 import { catchUp, luckOf } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
 import { drawGains, writeGains } from '../../player/rewards';
 import { soloDays, soloState } from './calendar';
+import { unclaimed } from './claims';
 import { endRun } from './run';
 import {
   bookWin,
@@ -175,6 +177,7 @@ const settle = (server: Server): void => {
     if (!hasClaimed) sendPrize(server, player, 'player', placeIn(players, player), score);
     const team = teamOf(server, player);
     if (team) sendPrize(server, player, 'clan', placeIn(teams, team), team.score);
+    sendLeftovers(server, player, server.tables.settings('ClanSolo').name, unclaimed(server, player));
   }
   // The server slept while the results were shown.
   if (contestOf(server).state !== soloState.results) awardTitles(server);

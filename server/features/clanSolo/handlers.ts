@@ -11,6 +11,7 @@ import { seller } from '../../player/offers';
 import { gainOfGoods, giveGains, giveRewards } from '../../player/rewards';
 import { amountOf, changeValue } from '../../player/values';
 import { soloDays, soloState } from './calendar';
+import { levelsDue, soloTasks, tasksDue } from './claims';
 import { playerReward, soloInfoOf, turnClanSolo } from './course';
 import {
   beginRun,
@@ -42,6 +43,11 @@ import {
 const needState = (server: Server, state: number): void => {
   if (phaseOf(server, soloDays).state === state) return;
   refuse(state === soloState.fight ? 'clan_solo_no_fight_state' : 'clan_solo_no_finish_state');
+};
+
+/** Its gifts, its shop and its thanks are for whoever may come to it, whether or not his clan takes part this time. */
+const needOpen = ({ info }: Player): void => {
+  if (!info.clanSoloOpen?.isOpen) refuse('clan_solo_no_join');
 };
 
 /** The clan that the player fights for. */
@@ -214,6 +220,7 @@ export const clanSolo = handlers({
     };
   },
   clanSoloLike({ server, player, tables }) {
+    needOpen(player);
     needState(server, soloState.results);
     const fighter = fighterOf(server, player);
     if (fighter.isLiking) refuse('clan_solo_repeat_like');
@@ -280,17 +287,16 @@ export const clanSolo = handlers({
   },
 
   /** The next task of a kind: 1 the player's own, 2 those of the clan. */
-  clanSoloFinishTask({ server, player, tables }, { type }) {
+  clanSoloFinishTask({ server, player }, { type }) {
     const fighter = fighterOf(server, player);
-    const key = type === 2 ? 'clanTasks' : 'playerTasks';
-    const task = tables.findAll('ClanSolo.task', 'type', type)[fighter[key]] ?? refuse('clan_solo_no_reward_claim');
-    const count = type === 2 ? (teamOf(server, player)?.fightCount ?? 0) : fighter.fightCount;
-    if (count < Number(task.fightCount)) refuse('clan_solo_no_reward_claim');
-    fighter[key]++;
+    if (type !== 1 && type !== 2) return refuse('param_error');
+    const [task = refuse('clan_solo_no_reward_claim')] = tasksDue(server, player, type);
+    fighter[soloTasks[type]]++;
     const bonusesResult = giveInContest(server, player, task.bonusesId);
     return { playerTaskCount: fighter.playerTasks, clanTaskCount: fighter.clanTasks, bonusesResult };
   },
   clanSoloGoodsBuy({ server, player, tables }, { goodsId, count }) {
+    needOpen(player);
     const row = tables.find('ClanSolo.goods', 'id', goodsId) ?? refuse('param_error');
     const own = purse(player);
     const price = count * Number(row.prestige);
@@ -303,6 +309,7 @@ export const clanSolo = handlers({
   },
   /** Those that cost money are ordered elsewhere. */
   clanSoloGiftBuy({ server, player, tables }, { giftId }) {
+    needOpen(player);
     const row = tables.find('ClanSolo.gift', 'id', giftId);
     if (row?.type !== '1') return refuse('param_error');
     const { gifts } = purse(player);
@@ -312,14 +319,12 @@ export const clanSolo = handlers({
     return { bonusesResult: giveRewards(server, player, row.bonusesId), clanSoloBuyGift: gifts };
   },
 
-  /** All levels that were reached since the last time. The tiers that cost money are sold elsewhere. */
-  clanSoloClaimPassportReward({ server, player, tables }) {
+  /** All levels that were reached since the last time. */
+  clanSoloClaimPassportReward({ server, player }) {
     const { passClaims, winCount } = fighterOf(server, player);
-    const reached = passLevelOf(server, winCount);
-    if (reached <= passClaims.low) refuse('clan_solo_no_reward_claim');
-    const levels = tables.rows('ClanSolo.passport').slice(passClaims.low, reached);
-    passClaims.low = reached;
-    const gains = levels.map(({ lowItemId, lowItemCount }) => gainOfGoods(server, lowItemId, Number(lowItemCount)));
+    const gains = levelsDue(server, player);
+    if (!gains.length) refuse('clan_solo_no_reward_claim');
+    passClaims.low = passLevelOf(server, winCount);
     return {
       itemInserts: giveGains(server, player, gains).inserts,
       lowPassportClaimedLevel: passClaims.low,

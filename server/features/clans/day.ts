@@ -27,6 +27,7 @@ import { keeper } from '../../player/hooks';
 import { luckOf } from '../../player/neighbours';
 import { noteDeed } from '../../player/tasks';
 import { notePlays, treasurePlays } from '../../player/treasures/plays';
+import { endDay } from './claims';
 
 // ---- what members bring their clan
 
@@ -175,6 +176,7 @@ const isHelpDay = (seconds: number): boolean => [0, 6].includes(new Date(seconds
 
 export const beginDay = (server: Server, clan: Clan, midnight: number): void => {
   const { info } = clan;
+  if (clan.livedUntil) endDay(server, clan, midnightOf(clan.livedUntil), midnight);
   Object.assign(info, { dailyActiveScore: 0, duelBuffCount: 0, duelRewardNum: 0, merchantTime: 0 });
   bringBoss(server, clan, 1);
   returnFlag(server, clan);

@@ -6,12 +6,11 @@ import type { Player } from '../../core/world';
 import { cardOf, summonedPet } from '../../player/card';
 import { boughtBy, type Clan, clanOf, membersOf, notePayer, standingOf, tellClan, tellMember } from '../../player/clans';
 import { counter } from '../../player/offers';
-import { drawGains, gainOfGoods, giveGains, giveRewards } from '../../player/rewards';
+import { gainOfGoods, giveGains } from '../../player/rewards';
 import { changeValue } from '../../player/values';
+import { claimBoss, claimChest, claimHelp, isNewIn } from './claims';
 import { bargain, strikeBoss, takeFormation } from './day';
 import { callForHelp, helpPond, wantsHelp, watchClan } from './life';
-
-const dateOf = (seconds: number): string => new Date(seconds * 1000).toDateString();
 
 /** The player's clan as it is now. */
 const ownClan = (server: Server, player: Player): Clan => {
@@ -23,13 +22,21 @@ const ownClan = (server: Server, player: Player): Clan => {
 /** The same for what newcomers can do from their second day on. */
 const foughtFor = (server: Server, player: Player): Clan => {
   const clan = ownClan(server, player);
-  if (dateOf(standingOf(player).joinTime) === dateOf(server.now())) refuse('clan_new_member_can_not');
+  if (isNewIn(player, server.now())) refuse('clan_new_member_can_not');
   return clan;
 };
 
 const tellBoth = (server: Server, clan: Clan, player: Player): void => {
   tellMember(server, clan, player);
   tellClan(server, clan);
+};
+
+/** Gives the player his share of something that the clan has won. */
+const claim = (server: Server, clan: Clan, player: Player, share: typeof claimBoss) => {
+  const gains = share(server, clan, player);
+  if (!gains.length) refuse('clan_no_reward_claim');
+  tellMember(server, clan, player);
+  return { claimReward: giveGains(server, player, gains) };
 };
 
 /** What each tab of the shop is paid with. */
@@ -82,45 +89,15 @@ export const clanDuties = handlers({
     return { myRankOf: fought.findIndex(({ member }) => member === player) + 1, members };
   },
   /** Everything that the clan has won since the last claim. */
-  clanDuelClaimReward({ server, player, tables }) {
-    const clan = foughtFor(server, player);
-    const standing = standingOf(player);
-    const { duelMonsterId, duelRewardNum } = clan.info;
-    const felled = tables
-      .rows('Clan.monster')
-      .filter(({ id }) => Number(id) > standing.dailyDuelMonsterReward && Number(id) < duelMonsterId);
-    const chests = duelRewardNum - standing.dailyDuelRewardNum;
-    if (!felled.length && chests <= 0) refuse('clan_no_reward_claim');
-    standing.dailyDuelMonsterReward = duelMonsterId - 1;
-    standing.dailyDuelRewardNum = duelRewardNum;
-    tellMember(server, clan, player);
-    const boxes = { type: bonusType.item, protoId: Number(tables.settings('Clan').boxItemId), count: chests };
-    const gains = felled.flatMap(({ duelBonusesId }) => drawGains(server, duelBonusesId));
-    return { claimReward: giveGains(server, player, chests > 0 ? [...gains, boxes] : gains) };
-  },
+  clanDuelClaimReward: ({ server, player }) => claim(server, foughtFor(server, player), player, claimBoss),
 
   // ---- chests of the day and of the weekend
 
-  clanClaimActive({ server, player, tables }) {
+  clanClaimActive: ({ server, player }) => claim(server, ownClan(server, player), player, claimChest),
+  clanClaimRecharge({ server, player, now }) {
     const clan = ownClan(server, player);
-    const standing = standingOf(player);
-    const chest = tables.rows('Clan.active')[standing.dailyActiveNode] ?? refuse('clan_no_reward_claim');
-    if (clan.info.dailyActiveScore < Number(chest.activeScore)) refuse('clan_no_reward_claim');
-    standing.dailyActiveNode++;
-    tellMember(server, clan, player);
-    return { claimReward: giveRewards(server, player, chest.bonusesId) };
-  },
-  clanClaimRecharge({ server, player, tables, now }) {
-    const clan = ownClan(server, player);
-    const standing = standingOf(player);
     if (clan.info.rechargeTime <= now) refuse('clan_recharge_not_open');
-    const tier = tables
-      .findAll('Clan.recharge', 'event', clan.info.rechargeEventId)
-      .find(({ number }) => Number(number) >= standing.claimRechargeCount && Number(number) <= clan.recharge.length);
-    if (!tier) return refuse('clan_no_reward_claim');
-    standing.claimRechargeCount = Number(tier.number) + 1;
-    tellMember(server, clan, player);
-    return { claimReward: giveRewards(server, player, tier.bonusesId) };
+    return claim(server, clan, player, claimHelp);
   },
 
   // ---- help with the pond

@@ -26,7 +26,7 @@ import {
   standingOf,
   tellMember,
 } from '../../player/clans';
-import { watcher } from '../../player/hooks';
+import { newDay, watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
 import { speedUpPond } from '../../player/pond';
 import { noteDeed } from '../../player/tasks';
@@ -160,6 +160,12 @@ export const watchClan = (server: Server, clan: Clan): void => {
   const due = [liveOn(server, clan), ...helpPonds(server, clan), ...answerApplies(server, clan), ...receiveCallers(server, clan)];
   watch.make(server.clock, clan, () => watchClan(server, clan), 1000 * (Math.min(...due) - server.now()));
 };
+
+/** The clan's day ends before its members begin theirs: until then they can still claim what it has brought. */
+export const endClanDay = newDay((server, player) => {
+  const clan = clanOf(server, player);
+  if (clan) watchClan(server, clan);
+});
 
 /** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */
 export const watchClansOf = watcher((server, player) => {

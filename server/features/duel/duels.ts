@@ -14,7 +14,7 @@ import { fighterIn } from '../../player/fighter';
 import { newDay } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
 import { ranking } from '../../player/neighbours';
-import { drawGains, writeGains } from '../../player/rewards';
+import { drawTimes, writeGains } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
 
 const offered = 5;
@@ -217,12 +217,13 @@ export const duelLog = (server: Server, player: Player): DuelRecordInfo[] => {
 /** The first row that holds a rank: the ranges of the table touch each other. */
 const prizeFor = (tables: Tables, rank: number) => tables.rows('Duel.rankReward').find(({ ranking }) => isWithin(ranking, rank));
 
-const sendPrizes = (server: Server, isWeekly: boolean): void => {
+/** For so many days or weeks at once: the server may have slept over some. */
+const sendPrizes = (server: Server, isWeekly: boolean, times: number): void => {
   const { dailyMailTitle, dailyMailContent, weeklyMailTitle, weeklyMailContent } = server.tables.settings('Duel');
   for (const { player, rank } of duelBoard(server)) {
     const prize = player && !isNeighbour(player) && prizeFor(server.tables, rank);
     if (!prize) continue;
-    const gains = drawGains(server, isWeekly ? prize.weeklyBonusesId : prize.dailyBonusesId);
+    const gains = drawTimes(server, isWeekly ? prize.weeklyBonusesId : prize.dailyBonusesId, times);
     sendMail(server, player, {
       title: isWeekly ? weeklyMailTitle : dailyMailTitle,
       content: (isWeekly ? weeklyMailContent : dailyMailContent).replace('{0}', String(rank)),
@@ -242,8 +243,8 @@ const fade = (server: Server): void => {
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
 export const payDuels = newDay(server => {
   const due = prizesDue(server, worldNotes(server.world));
-  if (due.day) sendPrizes(server, false);
-  if (!due.week) return;
-  sendPrizes(server, true);
+  if (due.days) sendPrizes(server, false, due.days);
+  if (!due.weeks) return;
+  sendPrizes(server, true, due.weeks);
   fade(server);
 });

@@ -9,10 +9,11 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { clanOf, standingOf } from '../../player/clans';
 import { watcher } from '../../player/hooks';
+import { sendLeftovers } from '../../player/leftovers';
 import { sendMail } from '../../player/mails';
 import { luckOf } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
-import { drawGains, writeGains } from '../../player/rewards';
+import { drawGains, drawRewards, writeGains } from '../../player/rewards';
 import { isUnlocked, serverDay } from '../../player/systems';
 import {
   activity,
@@ -37,6 +38,14 @@ import { helpWithMark } from './marks';
 import { landing, local, nextHourOf, seasonAt } from './week';
 
 // ---- a day on the isle
+
+/** The task of the day, when it is done and not claimed. */
+const sendTask = (server: Server, player: Player): void => {
+  const done = isleOf(server, player).domainTask.filter(({ takeState }) => takeState === 1);
+  for (const task of done) task.takeState = 2;
+  const rewards = done.map(({ id }) => server.tables.find('ActivityDomainMonster.task', 'id', id)?.bonusesID ?? '');
+  sendLeftovers(server, player, '雾影岛', drawRewards(server, rewards.join('-')));
+};
 
 const beginDay = (server: Server, player: Player, today: number): void => {
   const isle = isleOf(server, player);
@@ -106,6 +115,7 @@ const liveOnIsle = (server: Server, player: Player): number => {
   const own = notes(player);
   const isle = isleOf(server, player);
   endDay(server, player);
+  if (own.day < today) sendTask(server, player);
   if (own.season < season) {
     Object.assign(own, { season, tookOwn: false, tookClan: false, coreToday: 0, breathFrom: now });
     const { allProperty, ack, hp, def, spd, moarkMonsterList } = isle;

@@ -17,7 +17,7 @@ import { fighterIn } from '../../player/fighter';
 import { newDay } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { neighbours } from '../../player/neighbours';
-import { drawGains, writeGains } from '../../player/rewards';
+import { drawTimes, writeGains } from '../../player/rewards';
 import { ladderOf, tellLadder } from './purse';
 
 const lastPlace = 5000;
@@ -296,15 +296,15 @@ export const ladderLog = (server: Server, player: Player): LadderLog[] => {
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
 export const payLadder = newDay(server => {
   const due = prizesDue(server, worldNotes(server.world));
-  if (!due.day) return;
+  if (!due.days) return;
   for (const [place, guid] of Object.entries(worldNotes(server.world).holders)) {
     const player = server.world.players.get(guid);
     if (!player || isNeighbour(player)) continue;
-    const pay = (letter: string, prizes: readonly { readonly rank: string; readonly bonusesId: string }[]) => {
-      const gains = drawGains(server, prizeOf(prizes, Number(place))?.bonusesId ?? '');
+    const pay = (letter: string, prizes: readonly { readonly rank: string; readonly bonusesId: string }[], times: number) => {
+      const gains = drawTimes(server, prizeOf(prizes, Number(place))?.bonusesId ?? '', times);
       sendLetter(server, player, letter, { word: place, attaches: writeGains(gains) });
     };
-    pay('ladderDay', server.tables.rows('Activities.704.dailyBonuses'));
-    if (due.week) pay('ladderWeek', server.tables.rows('Activities.704.weekBonuses'));
+    pay('ladderDay', server.tables.rows('Activities.704.dailyBonuses'), due.days);
+    if (due.weeks) pay('ladderWeek', server.tables.rows('Activities.704.weekBonuses'), due.weeks);
   }
 });

@@ -1,19 +1,21 @@
 import { prizesOf, takenOf } from '../../../src/tables/pass';
 import { payOtherType } from '../../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { taskType } from '../../../src/vocabulary/constants/tasks';
 import { Appointments, day } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { keeper, newDay, opener } from '../../player/hooks';
-import { sendLetter } from '../../player/mails';
+import { sendLeftovers } from '../../player/leftovers';
 import { tellPurchases } from '../../player/offers';
-import { type Gain, merge, writeGains } from '../../player/rewards';
+import { drawRewards, type Gain } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
-import { beginPassTasks, endPassTasks, renewPassTasks } from '../../player/tasks';
+import { beginPassTasks, claimDone, endPassTasks, renewPassTasks } from '../../player/tasks';
 
 /** When the next round begins, in seconds. */
 const notes = shelf('pass', () => ({ reopensAt: 0 }));
 const turns = new Appointments();
+const passName = '风云录';
 
 /** Rights that were bought are told by the place in a list that their kind stands for. */
 const place = Number(payOtherType.xianyuan) - 1;
@@ -21,16 +23,27 @@ const place = Number(payOtherType.xianyuan) - 1;
 export const isPassOpen = ({ info }: Player): boolean => info.xyTime > 0;
 export const hasBoughtPass = ({ info }: Player): boolean => (info.module[place] ?? 0) > 0;
 
-/** What waits at the milestones that a player has reached. */
-const untaken = (server: Server, player: Player): Gain[] =>
-  server.tables
+/** What waits at the milestones that a player has reached, and for the packs that he has bought. */
+const untaken = (server: Server, { info }: Player, hasPaid: boolean): Gain[] => {
+  const { tables } = server;
+  const milestones = tables
     .rows('Pay.xianyuan')
-    .filter(({ score }) => Number(score) <= player.info.score)
+    .filter(({ score }) => Number(score) <= info.score)
     .flatMap(row => {
       const { free, paid } = prizesOf(row);
-      const taken = takenOf(player.info.xyflTakes, row);
-      return [...(taken.free ? [] : free), ...(taken.paid || !hasBoughtPass(player) ? [] : paid)];
+      const taken = takenOf(info.xyflTakes, row);
+      return [...(taken.free ? [] : free), ...(taken.paid || !hasPaid ? [] : paid)];
     });
+  const steps = tables.rows('Pay.xyfl').filter(({ id }) => Number(id) > info.xyTakeMax && Number(id) <= info.xyBuyCount);
+  return [...milestones, ...steps.flatMap(({ bonusesId }) => drawRewards(server, bonusesId))];
+};
+
+/** Tasks that are done and not claimed: their points count at once, the rest is answered. */
+const endTasks = (server: Server, player: Player): Gain[] => {
+  const done = claimDone(server, player, taskType.xianyuan);
+  player.info.score += done.reduce((sum, { score }) => sum + Number(score), 0);
+  return done.flatMap(({ bonusesId }) => drawRewards(server, bonusesId));
+};
 
 const refillPacks = (server: Server, { info }: Player): void => {
   for (const gift of info.xyGift) gift.count = 0;
@@ -48,8 +61,8 @@ const begin = (server: Server, player: Player): void => {
 
 /** Nothing that was earned is lost. */
 const end = (server: Server, player: Player): void => {
-  const gains = merge(untaken(server, player));
-  if (gains.length) sendLetter(server, player, 'pass', { attaches: writeGains(gains) });
+  const gains = [...endTasks(server, player), ...untaken(server, player, hasBoughtPass(player))];
+  sendLeftovers(server, player, passName, gains, 'pass');
   player.info.xyTime = 0;
   tellPurchases(server, player);
   endPassTasks(server, player);
@@ -81,6 +94,7 @@ export const renewPass = newDay((server, player) => {
   const { info } = player;
   if (!isPassOpen(player)) return;
   info.hasTakeFreeXy = 0;
+  sendLeftovers(server, player, passName, endTasks(server, player));
   refillPacks(server, player);
   tellPurchases(server, player);
   renewPassTasks(server, player);

@@ -6,7 +6,7 @@ import { activityOf, putGlobalState } from '../../player/activities';
 import type { Run } from '../../player/dynamicActivities';
 import { boardBy, type Placed, payPrize, rivalScore } from '../../player/festivals/boards';
 import { season } from '../../player/hooks';
-import { sendLetter } from '../../player/mails';
+import { sendLeftovers } from '../../player/leftovers';
 import { luckOf } from '../../player/neighbours';
 import { drawRewards, writeGains } from '../../player/rewards';
 import { beginCounting, closeDay, openPrizes } from './openRank';
@@ -58,8 +58,8 @@ export const spendingRank = season({
   end(server, _run, player) {
     const { take = [], chance = 0 } = activityOf(player, ACTIVITY_ID.OPEN_RANK)?.activityOpenRank ?? {};
     // Whoever was away at the end has his last day closed only now.
-    const attaches = writeGains(openPrizes(server, player, closeDay(server, player, take, chance)));
-    if (attaches) sendLetter(server, player, 'ranking', { word: server.tables.settingsOf('Activities.203').name, attaches });
+    const gains = openPrizes(server, player, closeDay(server, player, take, chance));
+    sendLeftovers(server, player, server.tables.settingsOf('Activities.203').name, gains, 'ranking');
   },
   spend({ activityOpenRank: own }, _fen, vouchers) {
     if (own) own.chance += vouchers;

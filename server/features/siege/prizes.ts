@@ -2,9 +2,10 @@ import type { Sections } from '#generated/tables';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
+import { sendLeftovers } from '../../player/leftovers';
 import { sendLetter } from '../../player/mails';
 import { listInPalace } from '../../player/palaces';
-import { drawRewards, merge, writeGains } from '../../player/rewards';
+import { drawRewards, writeGains } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
 import { tokenGains } from './pouch';
 import { allFighters, type City, citiesByScore, type Fighter, fightersByHarm, guessedRow, placeIn } from './siege';
@@ -80,6 +81,6 @@ export const payOut = (server: Server): void => {
     const guessed = hasClaimed.guess ? undefined : server.tables.find('Activities.707.guess', 'id', guessedRow(server, defender));
     const gains = [...help, ...(guessed ? [guessed] : [])].flatMap(({ bonusesId }) => drawRewards(server, bonusesId));
     gains.push(...help.flatMap(({ activityItem }) => tokenGains(activityItem)));
-    if (gains.length) sendLetter(server, player, 'siegeRest', { attaches: writeGains(merge(gains)) });
+    sendLeftovers(server, player, '', gains, 'siegeRest');
   }
 };

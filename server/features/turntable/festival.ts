@@ -6,9 +6,9 @@ import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../../player/activities';
 import { season } from '../../player/hooks';
-import { sendLetter } from '../../player/mails';
+import { sendLeftovers } from '../../player/leftovers';
 import { handOver, type Offer } from '../../player/offers';
-import { drawRewards, merge, writeGains } from '../../player/rewards';
+import { drawRewards } from '../../player/rewards';
 
 type Gift = Sections['Activities.114.gift'];
 
@@ -26,8 +26,7 @@ export const turntableSeason = season({
   },
   end(server, _run, player) {
     const gains = stepsDue(server, player).flatMap(({ bonuseId }) => drawRewards(server, bonuseId));
-    const word = server.tables.settingsOf('Activities.114').name;
-    if (gains.length) sendLetter(server, player, 'festival', { word, attaches: writeGains(merge(gains)) });
+    sendLeftovers(server, player, server.tables.settingsOf('Activities.114').name, gains, 'festival');
   },
 });
 

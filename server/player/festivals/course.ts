@@ -6,7 +6,7 @@ import { tellActivity } from '../activities';
 import { activitiesOf, type Days, keepRuns, type Run, runsOf } from '../dynamicActivities';
 import { serverDay } from '../systems';
 import { festivalOf, seasonOf } from './festival';
-import { sendLeftovers } from './leftovers';
+import { endVisit } from './leftovers';
 
 /** Activities of the calendar that no feature holds. They are left out. */
 export const strangeActivities = (server: Server): readonly string[] =>
@@ -54,7 +54,7 @@ const begin = (server: Server, player: Player, run: Run): void => {
 const end = (server: Server, player: Player, run: Run): void => {
   const { info } = player;
   seasonOf(server, run.activity)?.end?.(server, run, player);
-  sendLeftovers(server, player, run);
+  endVisit(server, player, run);
   const isOther = ({ activityId }: { readonly activityId: number }) => activityId !== run.id;
   info.activityStates = info.activityStates.filter(isOther);
   if (festivalOf(server, run.activity)) {

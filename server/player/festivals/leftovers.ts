@@ -1,27 +1,36 @@
 import { festiveTaskState as progress } from '../../../src/vocabulary/constants/tasks';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
-import { activityOf } from '../activities';
 import type { Run } from '../dynamicActivities';
-import { sendLetter } from '../mails';
-import { type Gain, merge, parseGains, writeGains } from '../rewards';
-import { festivalOf, isTaken, type Lists } from './festival';
+import { sendLeftovers } from '../leftovers';
+import { type Gain, parseGains } from '../rewards';
+import { isTaken, type TaskList } from './festival';
+import { type Visit, visitOf } from './progress';
 
-/** Tasks that are done and milestones that are reached. What they pay in the festival's own coin is worth nothing any more. */
-const unclaimed = ({ tasks, milestones }: Lists): Gain[] => {
-  const isDone = (states: Lists['tasks'][number]['states'], id: number) =>
-    states.some(task => task.id === id && task.state === progress.claimable);
-  const done = tasks.flatMap(({ rows, states }) => rows.filter(({ id }) => isDone(states, id)));
-  const reached = milestones?.rows.filter(({ at }) => at <= milestones.reached && !isTaken(milestones, at)) ?? [];
-  return merge([...done, ...reached].flatMap(({ bonuses = '' }) => parseGains(bonuses)));
+/** Claims the tasks that are done. What they pay in the festival's own coin counts at once, the rest is answered. */
+const claimTasks = ({ festival, data }: Visit, { rows, states, currency = '' }: TaskList): Gain[] =>
+  rows.flatMap(({ id, score = 0, bonuses = '' }) => {
+    const done = states.find(task => task.id === id && task.state === progress.claimable);
+    if (!done) return [];
+    done.state = progress.claimed;
+    if (score) festival.earn?.(data, currency, score);
+    return parseGains(bonuses);
+  });
+
+/** Tasks of a festival are over, for today or for good. */
+export const endTasks = (server: Server, player: Player, visit: Visit, lists: readonly TaskList[] = visit.lists.tasks): void => {
+  const gains = lists.flatMap(list => claimTasks(visit, list));
+  sendLeftovers(server, player, visit.festival.about(server.tables).name, gains);
 };
 
 /** A festival is over: whatever was earned there and not claimed comes by mail. */
-export const sendLeftovers = (server: Server, player: Player, run: Run): void => {
-  const festival = festivalOf(server, run.activity);
-  const data = activityOf(player, String(run.id));
-  const lists = festival && data && festival.lists(server.tables, run, data);
-  const gains = lists ? unclaimed(lists) : [];
-  if (!festival || !gains.length) return;
-  sendLetter(server, player, 'festival', { word: festival.about(server.tables).name, attaches: writeGains(gains) });
+export const endVisit = (server: Server, player: Player, run: Run): void => {
+  // Tasks first: what they pay may lead to another milestone.
+  const gains = visitOf(server, player, run).flatMap(visit => visit.lists.tasks.flatMap(list => claimTasks(visit, list)));
+  for (const { festival, lists } of visitOf(server, player, run)) {
+    const { milestones } = lists;
+    const reached = milestones?.rows.filter(({ at }) => at <= milestones.reached && !isTaken(milestones, at)) ?? [];
+    gains.push(...reached.flatMap(({ bonuses }) => parseGains(bonuses)));
+    sendLeftovers(server, player, festival.about(server.tables).name, gains, 'festival');
+  }
 };

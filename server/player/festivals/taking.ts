@@ -12,6 +12,7 @@ import { handOver, type Offer } from '../offers';
 import { giveGains, parseGains } from '../rewards';
 import { changeValue } from '../values';
 import { type GiftList, isTaken, seasonOf } from './festival';
+import { endTasks } from './leftovers';
 import { measure, measureFestivals, needVisit, tellVisit, type Visit, visitOf, visits } from './progress';
 
 /** Something was taken; the player hears of everything that it has changed at once. */
@@ -145,9 +146,12 @@ export const spendInActivities = (server: Server, player: Player, fen: number, v
 };
 
 /** Daily tasks and gifts are there again. */
-const refill = (server: Server, { festival, lists: { tasks, gifts } }: Visit): void => {
-  const isDaily = festival.about(server.tables).daily === '1';
-  for (const { states, isLasting } of tasks) if (isDaily && !isLasting) states.length = 0;
+const refill = (server: Server, player: Player, visit: Visit): void => {
+  const { festival, lists } = visit;
+  const { gifts } = lists;
+  const daily = festival.about(server.tables).daily === '1' ? lists.tasks.filter(({ isLasting }) => !isLasting) : [];
+  endTasks(server, player, visit, daily);
+  for (const { states } of daily) states.length = 0;
   const lasting = gifts.records.filter(record => gifts.rows.find(({ id }) => id === record[gifts.key])?.refreshType === refreshType.never);
   gifts.records.splice(0, gifts.records.length, ...lasting);
 };
@@ -156,7 +160,7 @@ const refill = (server: Server, { festival, lists: { tasks, gifts } }: Visit): v
 export const renewActivities = (server: Server, player: Player): void => {
   for (const run of runsOf(player)) {
     const data = activityOf(player, String(run.id));
-    for (const visit of visitOf(server, player, run)) refill(server, visit);
+    for (const visit of visitOf(server, player, run)) refill(server, player, visit);
     if (data) seasonOf(server, run.activity)?.renew?.(data, server, player);
     tellActivity(server, player, String(run.id));
   }

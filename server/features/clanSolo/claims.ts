@@ -1,0 +1,33 @@
+import type { Sections } from '#generated/tables';
+import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
+import { drawRewards, type Gain, gainOfGoods } from '../../player/rewards';
+import { fighterOf, passLevelOf, teamOf } from './solo';
+
+/** The player's own tasks, and those of his clan, each with what counts how many were claimed. */
+export const soloTasks = { 1: 'playerTasks', 2: 'clanTasks' } as const;
+
+/** Tasks of a kind that are done and not claimed, the next one first. */
+export const tasksDue = (server: Server, player: Player, type: keyof typeof soloTasks): readonly Sections['ClanSolo.task'][] => {
+  const fighter = fighterOf(server, player);
+  const done = type === 1 ? fighter.fightCount : (teamOf(server, player)?.fightCount ?? 0);
+  return server.tables
+    .findAll('ClanSolo.task', 'type', type)
+    .slice(fighter[soloTasks[type]])
+    .filter(({ fightCount }) => Number(fightCount) <= done);
+};
+
+/** What the levels of the pass bring that were reached since the last claim. The tiers that cost money are sold elsewhere. */
+export const levelsDue = (server: Server, player: Player): readonly Gain[] => {
+  const { passClaims, winCount } = fighterOf(server, player);
+  return server.tables
+    .rows('ClanSolo.passport')
+    .slice(passClaims.low, passLevelOf(server, winCount))
+    .map(({ lowItemId, lowItemCount }) => gainOfGoods(server, lowItemId, Number(lowItemCount)));
+};
+
+/** All of it. */
+export const unclaimed = (server: Server, player: Player): Gain[] => [
+  ...levelsDue(server, player),
+  ...([1, 2] as const).flatMap(type => tasksDue(server, player, type)).flatMap(({ bonusesId }) => drawRewards(server, bonusesId)),
+];
