@@ -42,12 +42,13 @@ const countTowardsFirst = (server: Server, player: Player, count: number): void 
 export const tellGoldFinger = (server: Server, { info }: Player): void =>
   server.tell(info.base.guid, 'goldFingerChanged', { goldFinger: info.goldFinger });
 
-/** Each is owned once, and told of at once: it has a ceremony of its own. */
-export const earnMarvel = (server: Server, player: Player, id: number): void => {
+/** Each is owned once, and told of at once: it has a ceremony of its own. False for one that the player owns already. */
+export const earnMarvel = (server: Server, player: Player, id: number): boolean => {
   const { ids } = player.info.goldFinger;
-  if (ids.some(owned => owned.id === id)) return;
+  if (ids.some(owned => owned.id === id)) return false;
   ids.push({ id, level: 0 });
   tellGoldFinger(server, player);
+  return true;
 };
 
 /** Spent vouchers bring the next marvel closer, like draws. */

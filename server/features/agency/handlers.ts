@@ -17,7 +17,7 @@ import { giveGains } from '../../player/rewards';
 import { isUnlocked, needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { changeValue } from '../../player/values';
-import { agencyNotes, drawGoods, emptySlot, findAgency, luckOfAgency, openAgency, tellAgency } from './agency';
+import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, openAgency, tellAgency } from './agency';
 import { employGuards, station, tellChange, watchAgency, watchGuards } from './escorts';
 
 const nearby = 3;
@@ -158,7 +158,7 @@ export const agency = handlers({
     const owner = ownerOf(server, targetPlayerId);
     if (owner === player) refuse('param_error');
     const slot = goodsAt(visit(server, owner), id);
-    if (slot.isSpecialResource) refuse('haven_special_resource_cannot_collected');
+    if (slot.isSpecialResource || isReserved(server, owner, id)) refuse('haven_special_resource_cannot_collected');
     if (slot.attacker.mouseAmount && slot.attacker.playerId !== player.info.base.guid) refuse('haven_resource_being_collected_others');
     return send(context, owner, slot, mouseCount);
   },

@@ -1,9 +1,11 @@
 import type { Sections } from '#generated/tables';
 import { payOtherType } from '../../../src/vocabulary/constants/payments';
+import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType } from '../../../src/vocabulary/enums';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import { handOver, productOf, seller } from '../../player/offers';
 import { drawGains, giveRewards } from '../../player/rewards';
+import { isUnlocked } from '../../player/systems';
 import { claim, extendCard, type FeatureCard, featureCards, giftsOfCard, hasRight, tellCards, tellWeekCard } from './cards';
 
 const monthDays = 30;
@@ -84,6 +86,9 @@ export const cards = handlers({
 
   /** One of its gifts, or with 0 all that wait. */
   takeWeekCard({ server, player, tables }, { id }) {
+    // It belongs to three systems: without any of them nobody has it.
+    if (![SYSYTEM_ID.elite, SYSYTEM_ID.pet, SYSYTEM_ID.theurgy].some(system => isUnlocked(player, system)))
+      refuse('activation_sys_insufficient');
     const open = player.info.weekCard?.ids.filter(entry => entry.state === claim.open && (!id || entry.id === id)) ?? [];
     if (!open.length) refuse(player.info.weekCard?.day ? 'weekcard_has_take_all' : 'weekcard_has_not_pay');
     for (const entry of open) entry.state = claim.taken;

@@ -3,6 +3,7 @@ import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { activityOf } from '../../player/activities';
 import { giveGains } from '../../player/rewards';
+import { unlockSystems } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { BarePlayer, startServer } from '../../testing';
 
@@ -13,6 +14,7 @@ test('a newcomer finds the celebration; on the eighth day it is over, its rankin
   const player = new BarePlayer(world);
   const { info } = player.enter();
   const [role = expect.fail()] = server.world.rolesOf('angler');
+  unlockSystems(server, role, true);
   const activityId = 10001;
   expect(info.dynamicActivityParams.map(({ id, name }) => [id, name])).toEqual([[activityId, '开服庆典']]);
   const own = () => activityOf(role, String(activityId))?.activityOpenCelebration ?? expect.fail();
@@ -54,7 +56,7 @@ test('a newcomer finds the celebration; on the eighth day it is over, its rankin
   expect(player.told('dynamicActivityInsert').map(({ dynamicActivityParam: { id } }) => id)).toEqual([30004, 20008]);
   expect(role.info.activityStates.some(({ activityId: id }) => id === activityId)).toBe(false);
   expect(role.info.mails.filter(({ content }) => content.includes('开服冲榜第1名'))).toHaveLength(1);
-  expect(role.info.activityGlobalStates).toEqual([{ activityId: 202, state: 2 }]);
+  expect(role.info.activityGlobalStates).toContainEqual({ activityId: 202, state: 2 });
   // Nobody has claimed the prize for a score of 300.
   expect(role.info.mails.filter(({ content }) => content.includes('“开服庆典”')).map(({ attaches }) => attaches)).toEqual(['1,120001,50']);
 });

@@ -1,4 +1,5 @@
 import type { Equip } from '#generated/messages';
+import { isBought } from '../../../src/tables/offers';
 import { withPhaseGains } from '../../../src/tables/refining';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
@@ -81,10 +82,11 @@ export const fishing = handlers({
     return { battleEquips: info.battleEquips, forgeEquips: info.forgeEquips };
   },
 
-  /** Breaks down some catches, or all of them. */
-  breakdown({ server, player }, { equipIds }) {
+  /** Breaks down some catches, or all of them but for what was paid for. */
+  breakdown({ server, player, tables }, { equipIds }) {
     const { info } = player;
-    const pieces = info.forgeEquips.filter(({ eid }) => !equipIds || equipIds.includes(eid));
+    const isBroken = (piece: Equip) => (equipIds ? equipIds.includes(piece.eid) : !isBought(section => tables.rows(section), piece));
+    const pieces = info.forgeEquips.filter(isBroken);
     if (equipIds && pieces.length < new Set(equipIds).size) refuse('equip_forge_not_found');
     if (!pieces.length) refuse('equip_breakdown_empty');
     info.forgeEquips = info.forgeEquips.filter(piece => !pieces.includes(piece));

@@ -2,9 +2,9 @@ import type { Mail } from '#generated/messages';
 import { mailState } from '../../../src/vocabulary/constants/mails';
 import { handlers, refuse } from '../../core/handlers';
 import type { Player } from '../../core/world';
-import { needRoom } from '../../player/bag';
+import { hasRoom, needRoom } from '../../player/bag';
 import { isFull } from '../../player/mails';
-import { giveGains, parseGains } from '../../player/rewards';
+import { type Gain, giveGains, parseGains } from '../../player/rewards';
 
 const find = ({ info }: Player, mailId: number): Mail => info.mails.find(({ id }) => id === mailId) ?? refuse('mail_not_exist');
 
@@ -33,12 +33,19 @@ export const mails = handlers({
     return { mailId };
   },
 
+  /** A letter with a pet that has no place waits, and keeps no other one from being taken. */
   quickTakeMailBonuses({ server, player }) {
     const { mails } = player.info;
-    const full = mails.filter(isFull);
+    const waiting = mails.filter(isFull);
     const others = mails.filter(mail => mail.state === mailState.unread && !isFull(mail));
-    const gains = full.flatMap(({ attaches }) => parseGains(attaches));
-    needRoom(player, gains);
+    const gains: Gain[] = [];
+    const full = waiting.filter(({ attaches }) => {
+      const own = parseGains(attaches);
+      const fits = hasRoom(player, [...gains, ...own]);
+      if (fits) gains.push(...own);
+      return fits;
+    });
+    if (waiting.length && !full.length) refuse('bag_pet_not_enough');
     for (const mail of full) mail.state = mailState.taken;
     for (const mail of others) mail.state = mailState.read;
     return { bonusesResult: giveGains(server, player, gains), mailIds: full.map(({ id }) => id), readMailIds: others.map(({ id }) => id) };

@@ -12,22 +12,18 @@ import { giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { notePlays, treasurePlays } from '../../player/treasures/plays';
-import { attributesInTower, chooseByWishes, climbTo, highestStage, nextChoice, putBuff, towerBoard, towerOf } from './rapids';
+import { attributesInTower, chooseByWishes, climbTo, highestStage, nextChoice, putBuff, sweepRewards, towerBoard, towerOf } from './rapids';
 
 type Outcome = Omit<Reply<'towerFight'>, 'errorcode'>;
 
 const mostRanks = 200;
-const stagesAFloor = 10;
 
-/** Up to the best of all days at once. The floors that were cleared whole pay for it. */
+/** Up to the best of all days at once. */
 const sweep = ({ server, player, tables }: Context): Outcome => {
   const tower = towerOf(player);
-  const floors = Math.floor(tower.highTier / stagesAFloor);
-  const paid = tables.rows('Activities.109.quick').filter(({ groupID }) => Number(groupID) <= floors);
   tower.quick = 0;
   climbTo(server, tower, tower.highTier);
-  const bonuses = paid.map(({ bonuseID }) => bonuseID).join('-');
-  return { bonusesResultArr: paid.length ? [giveRewards(server, player, bonuses)] : [] };
+  return { bonusesResultArr: [giveRewards(server, player, sweepRewards(tables, tower.highTier).join('-'))] };
 };
 
 /** The guard of the next stage. Whoever clears it for the first time is paid twice. */

@@ -38,11 +38,23 @@ export const towerOf = (player: Player): ActivityTower => {
 /** The highest stage that a player has ever cleared. */
 export const highestStage = (player: Player): number => knownTower(player)?.highTier ?? 0;
 
-/** A new day: everybody begins at the foot again, and whoever has been further up can sweep his way there. */
+const stagesAFloor = 10;
+
+/** What a sweep up to the best of all days brings: the floors that were cleared whole pay for it. */
+export const sweepRewards = (tables: Tables, highTier: number): readonly string[] =>
+  tables.rows('Activities.109.quick').flatMap(({ groupID, bonuseID }) => (Number(groupID) <= highTier / stagesAFloor ? [bonuseID] : []));
+
+/** A new day: everybody begins at the foot again, and whoever has been far enough up to be paid for it can sweep his way there. */
 export const restTower = newDay((server, player) => {
   const tower = knownTower(player);
   if (!tower) return;
-  Object.assign(tower, { curTier: 0, quick: tower.highTier ? 1 : 0, buffList: [], buff: [], buffNum: 0 });
+  Object.assign(tower, {
+    curTier: 0,
+    quick: sweepRewards(server.tables, tower.highTier).length ? 1 : 0,
+    buffList: [],
+    buff: [],
+    buffNum: 0,
+  });
   tellActivity(server, player, ACTIVITY_ID.MONSTOR_TOWER);
 });
 

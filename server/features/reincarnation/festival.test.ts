@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { activityOf } from '../../player/activities';
 import { testTaking } from '../../player/festivals/testing';
+import { unlockSystems } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { enter } from '../../player/testing';
 
@@ -18,6 +19,7 @@ testTaking({
 test('the hall begins its next round at nothing once everything is claimed', () => {
   const { server, player, role } = enter();
   player.ask('setopenday', { day: 4 });
+  unlockSystems(server, role, true);
   const own = () => activityOf(role, '30004')?.activityReincarnationHall;
   const round = () => {
     noteDeed(server, role, 'petStone', 5000);

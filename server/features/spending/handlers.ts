@@ -1,4 +1,5 @@
 import type { TotalCharge } from '#generated/messages';
+import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { day, midnightOf } from '../../core/clock';
 import { handlers, refuse } from '../../core/handlers';
@@ -7,7 +8,7 @@ import { type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
 import { earnMarvel } from '../../player/goldFinger';
 import { counter } from '../../player/offers';
-import { giveRewards } from '../../player/rewards';
+import { drawRewards, giveGains } from '../../player/rewards';
 
 /** `start` of a tier. */
 const tier = { ahead: 0, claimable: 1, claimed: 2 } as const;
@@ -62,6 +63,9 @@ const claim = <T extends Tier>(tiers: readonly T[]): readonly T[] => {
   return due;
 };
 
+/** So many draws come instead of a supreme treasure that the player owns already. */
+const drawsForMarvel = 20;
+
 /** Of a track that is opened by hand, with the prizes of the lasting one. */
 const trialDays = 7;
 
@@ -89,7 +93,9 @@ export const spendingRewards = handlers({
     const bonuses = [...rows, ...others].map(({ bonuseID }) => bonuseID);
     if (!bonuses.length) refuse('totalRecharge_recharge_not_enough');
     putActivity(server, player, ACTIVITY_ID.PAYACC, { totalCharge: tracks });
-    for (const { fingerID } of rows) if (fingerID) earnMarvel(server, player, Number(fingerID));
-    return { bonusesResultArr: [giveRewards(server, player, bonuses.join('-'))] };
+    const known = rows.filter(({ fingerID }) => fingerID && !earnMarvel(server, player, Number(fingerID)));
+    const draws = { type: bonusType.item, protoId: Number(tables.settings('GoldFinger').raffleId), count: known.length * drawsForMarvel };
+    const gains = [...drawRewards(server, bonuses.join('-')), ...(known.length ? [draws] : [])];
+    return { bonusesResultArr: [giveGains(server, player, gains)] };
   },
 });

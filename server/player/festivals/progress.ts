@@ -1,10 +1,12 @@
 import type { ActivityData, TaskState } from '#generated/messages';
+import { ACTIVITY_CLASZ, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { festiveTaskState as progress } from '../../../src/vocabulary/constants/tasks';
 import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
 import { needRun, type Run, runsOf } from '../dynamicActivities';
+import { needSystem } from '../systems';
 import type { Deed } from '../tasks';
 import { type Festival, festivalOf, type Lists, type TaskList } from './festival';
 
@@ -24,8 +26,14 @@ export const visitOf = (server: Server, player: Player, run: Run): Visit[] => {
 };
 export const visits = (server: Server, player: Player): Visit[] => runsOf(player).flatMap(run => visitOf(server, player, run));
 
-export const needVisit = (server: Server, player: Player, clasz: number, activityId: number): Visit =>
-  visitOf(server, player, needRun(player, clasz, activityId))[0] ?? refuse('activity_not_exist');
+/** The systems that open the classes have their names. */
+const systemsByName: Readonly<Record<string, number>> = SYSYTEM_ID;
+const systems = new Map<number, number | undefined>(Object.entries(ACTIVITY_CLASZ).map(([name, clasz]) => [clasz, systemsByName[name]]));
+
+export const needVisit = (server: Server, player: Player, clasz: number, activityId: number): Visit => {
+  needSystem(player, systems.get(clasz) ?? refuse('activity_not_exist'));
+  return visitOf(server, player, needRun(player, clasz, activityId))[0] ?? refuse('activity_not_exist');
+};
 
 export const tellVisit = (server: Server, player: Player, { run }: Visit): void => tellActivity(server, player, String(run.id));
 

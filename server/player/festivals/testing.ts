@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { RequestName } from '#generated/messages';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { unlockSystems } from '../systems';
 import { type Deed, noteDeed } from '../tasks';
 import { enter } from '../testing';
 import { changeValue } from '../values';
@@ -27,6 +28,8 @@ export const testTaking = ({ day, activityId, task, taskId, deed, gift, payId, s
   test('tasks pay once, free gifts once a day, and bought ones as often as they are sold', () => {
     const { server, clock, player, role } = enter();
     player.ask('setopenday', { day });
+    expect(player.ask(gift, { activityId, id: 1 })?.errorcode).toBe(PErrCode.activation_sys_insufficient);
+    unlockSystems(server, role, true);
     const claim = () => player.ask(task, { activityId, taskId })?.errorcode === 0;
     const take = () => player.ask(gift, { activityId, id: 1 })?.errorcode === 0;
     expect([claim(), take(), take()]).toEqual([false, true, false]);

@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import type { Equip } from '#generated/messages';
+import { tablesWith } from '../../../server/testing';
+import { LocaleData } from '../../state/LocaleData';
 import { type automationData, onReachEquip } from './AutoFishing';
+
+beforeAll(() => LocaleData.attach(tablesWith({})));
 
 const critical = 6;
 const resistance = 12;
@@ -50,6 +54,7 @@ test.each<readonly [string, Partial<automationData>, Equip, boolean]>([
     equip(5, 0, critical),
     false,
   ],
+  ['a weak piece that was paid for', both, { ...equip(1, -9), cid: 100100021 }, true],
   ['a filter that is not ticked', { attr1: { ...any, battleAttr: critical }, combatPower: true }, equip(5, 0, critical), false],
 ])('auto-fishing stops: %s', (_name, chosen, caught, isReached) => {
   expect(onReachEquip({ ...settings, ...chosen }, caught)).toBe(isReached);

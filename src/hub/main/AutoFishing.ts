@@ -3,6 +3,7 @@ import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { LocaleData } from '../../state/LocaleData';
+import { isBought } from '../../tables/offers';
 import { UI_EFF } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import { Fishing } from './Fishing';
@@ -52,7 +53,9 @@ const has = (values: readonly string[], { battleAttr, defenseAttr }: AttrFilter)
 
 /** Whether a catch is worth the player's attention. */
 export const onReachEquip = (record: automationData | undefined, equip: Equip | undefined): boolean => {
-  if (!record || !equip?.attrs || equip.quality < record.quality) return false;
+  if (!record || !equip?.attrs) return false;
+  if (isBought(section => LocaleData.getRows(section), equip)) return true;
+  if (equip.quality < record.quality) return false;
   const values = equip.attrs.split(',');
   const isBetter = record.combatPower && (equip.diffCombatPower ?? 0) > 0;
   const filters = [...(record.isAttr1 ? [record.attr1] : []), ...(record.isAttr2 ? [record.attr2] : [])];
