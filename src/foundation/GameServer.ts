@@ -19,6 +19,8 @@ import { ScriptTimer } from './ScriptTimer';
 import { SocketClient } from './SocketClient';
 import { showEnterGameSend, showEnterGameView } from './ui/enterGame';
 import { lockWait, showSysBox, unlockWait } from './ui/flow';
+import { noteLoss, showGains } from './ui/gains';
+import { isPaymentAwaited } from './ui/purchases';
 import { offerUpdate, restartGame } from './ui/restart';
 import { ViewDispatcher } from './ViewDispatcher';
 
@@ -37,6 +39,9 @@ interface Pending {
 }
 
 type Codec = ReturnType<ReturnType<typeof loadSchema>['host']>;
+
+/** What comes of these lies on the lake, and what the player does all the time needs no word. */
+const plain: readonly string[] = ['forge', 'breakdown', 'attachEquip', 'veinExcite', 'discardGems'];
 
 const longestPackage = 65_535;
 /** In milliseconds: a line that is alive answers much sooner. */
@@ -237,9 +242,18 @@ export class GameServer {
 
   // Losing the line, and coming back
 
+  /** Whether a request may spend or win something: what came of it is shown also when the answer is lost. */
+  static #brings(name: string): boolean {
+    const records = ['itemInsert', 'itemRemove', 'bonusesResult', 'costResult'];
+    const fields = GameServer.#codec?.replyFields(name) ?? [];
+    return fields.some(({ type }) => typeof type === 'object' && records.includes(type.record));
+  }
+
   #lose(errorcode: number, text: string): void {
     const wasInGame = this.isGameEnter();
     this.#isReturning ||= wasInGame;
+    const isCostly = [...this.#pending.values()].some(({ name }) => !plain.includes(name) && GameServer.#brings(name));
+    if (wasInGame) guard(noteLoss, isCostly || isPaymentAwaited());
     this.close(errorcode);
     if (wasInGame) this.#reconnect(true, tries, text);
   }
@@ -250,7 +264,9 @@ export class GameServer {
       if (errorcode === 0 || errorcode === PErrCode.user_login_nochar) {
         unlockWait();
         this.#isReturning = false;
-        if (errorcode === 0) ViewDispatcher.doViewReconnect();
+        if (errorcode !== 0) return;
+        ViewDispatcher.doViewReconnect();
+        showGains();
       } else if (triesLeft > 1) {
         this.#reconnectTimeId = ScriptTimer.setTimeout(() => this.#reconnect(false, triesLeft - 1, failText), pause);
       } else {

@@ -1,8 +1,14 @@
 import type { Reply, RequestName, Sent } from '../state/model/group';
+import { PErrCode } from '../vocabulary/PErrCode';
 import { GameServer } from './GameServer';
 import { lockWait, showMsgTip, unlockWait } from './ui/flow';
 
 export type Failed = (errorcode: number | string) => void;
+
+/** The server has not refused: nobody knows whether it has heard. The game comes back by itself. */
+export const isLineLost = (errorcode: number | string): boolean =>
+  Number(errorcode) >= firstOfLine && Number(errorcode) <= PErrCode.ERROR_NO_REMOTE;
+const firstOfLine = PErrCode.ERROR_CONNECTED;
 
 /**
  * Asks the game server something that the player waits for: input is locked until the answer, a refusal shows its tip.

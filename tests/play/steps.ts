@@ -57,8 +57,10 @@ export const lateEvening = beginAt(23, 59);
 
 /** Taps a button whose request is heard, but the line drops before the answer comes. */
 export const loseAnswer = async (player: Player, request: RequestName, button: string): Promise<void> => {
+  const before = player.sent(request).length;
   player.server.troubles.holdBack(request, 1000);
   player.tap(button);
+  await player.until(() => player.sent(request).length > before);
   await player.run(100);
   player.dropLine();
 };

@@ -57,10 +57,11 @@ const deliver = (server: Server, player: Player, wish: OrderWish, offer: Offer, 
 };
 
 /** What was paid for and can't be had any more comes back as vouchers. */
-const sendBack = (server: Server, player: Player, { wish, money }: Order): void => {
-  const { name = '' } = server.tables.find('Pay.pay', 'id', wish.id) ?? server.tables.find('Pay.gift', 'id', wish.giftId) ?? {};
-  sendLetter(server, player, 'refund', { word: name, attaches: `${bonusType.chance},${money / 100}` });
-};
+const sendBack = (server: Server, player: Player, order: Order): void =>
+  sendLetter(server, player, 'refund', { word: nameOf(server, order), attaches: `${bonusType.chance},${order.money / 100}` });
+
+const nameOf = ({ tables }: Server, { wish }: Order): string =>
+  (tables.find('Pay.pay', 'id', wish.id) ?? tables.find('Pay.gift', 'id', wish.giftId))?.name ?? '';
 
 /** The payment has arrived. An order is delivered once, however often that is said. */
 export const deliverOrder = (server: Server, order: Order): void => {
@@ -69,8 +70,13 @@ export const deliverOrder = (server: Server, order: Order): void => {
   order.isPaid = true;
   notePayment(server, player);
   const offer = findOffer(server, player, order.wish);
-  if (offer && offer.left > 0) deliver(server, player, order.wish, offer, 0);
-  else sendBack(server, player, order);
+  if (!offer || offer.left < 1) {
+    sendBack(server, player, order);
+    return;
+  }
+  deliver(server, player, order.wish, offer, 0);
+  // Who pays on a phone leaves the game for it, and sees nothing come.
+  if (!server.isOnline(order.guid)) sendLetter(server, player, 'delivered', { word: nameOf(server, order) });
 };
 
 /**

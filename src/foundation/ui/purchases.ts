@@ -1,6 +1,7 @@
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
+import { rebateOf } from '../../tables/rebates';
 import { bonusType } from '../../vocabulary/constants/items';
 import { payType as payTypes } from '../../vocabulary/constants/payments';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
@@ -18,6 +19,7 @@ import { open, update } from '../views';
 import { getItemIconUrl } from './cells';
 import { getEnoughColorToHEX } from './colours';
 import { showMsgBox, showMsgTip } from './flow';
+import { settleGains } from './gains';
 
 /** Anything on offer. `money` is its price in fen: "0" is free, below 0 it costs watching an ad. */
 export interface PayItem {
@@ -41,8 +43,10 @@ interface Order {
   readonly failed: (errmsg: string) => void;
 }
 
-/** What was ordered last, until its rebate has been shown. */
+/** What is being bought, until its rebate has been shown. */
 let lastPayItem: PayItem | undefined;
+/** What was ordered for money. The payment may be known much later, or never. */
+let ordered: PayItem | undefined;
 /** The player does not want to be asked about vouchers again, until the game restarts. */
 let isSendServerPaySel = false;
 
@@ -52,9 +56,24 @@ export const takeLastPayItem = (): PayItem | undefined => {
   return item;
 };
 
+export const isPaymentAwaited = (): boolean => ordered !== undefined;
+
+/** So many vouchers have come. When that is what comes back for the order, it is paid, and its goods come next. */
+export const noteVouchers = (count: number): void => {
+  if (!ordered || rebateOf(LocaleData, Number(ordered.money)) !== count) return;
+  lastPayItem = ordered;
+  ordered = undefined;
+};
+
+/** It was refused, or not paid. */
+const forget = (item: PayItem): void => {
+  if (lastPayItem === item) lastPayItem = undefined;
+  if (ordered === item) ordered = undefined;
+};
+
 /** Another player may come next. */
 export const forgetPurchases = (): void => {
-  lastPayItem = undefined;
+  lastPayItem = ordered = undefined;
   isSendServerPaySel = false;
 };
 
@@ -119,11 +138,11 @@ const offerMoney = (order: Order): void =>
 
 const spendVouchers = ({ item, args }: Order): void => {
   lastPayItem = item;
-  request('buyGiftWithChance', args, undefined, takeLastPayItem);
+  request('buyGiftWithChance', args, settleGains, () => forget(item));
 };
 
 const spendMoney = ({ item, args, failed }: Order): void => {
-  lastPayItem = item;
+  ordered = item;
   request(
     'applyServerOrder',
     args,
@@ -132,13 +151,13 @@ const spendMoney = ({ item, args, failed }: Order): void => {
       doSdkPay(
         errmsg => {
           if (errmsg === undefined) return;
-          takeLastPayItem();
+          forget(item);
           failed(errmsg);
         },
         payInfoOf(item, order, String(id)),
       );
     },
-    takeLastPayItem,
+    () => forget(item),
   );
 };
 

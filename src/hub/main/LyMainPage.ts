@@ -169,6 +169,11 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.#bar.updatedailyWelfare();
   }
 
+  override onViewReconnect(): boolean {
+    this.#vein.resume();
+    return super.onViewReconnect();
+  }
+
   /** The line is out: a catch may come of it. */
   get isFishing(): boolean {
     return this.#auto.fishing.isBusy;

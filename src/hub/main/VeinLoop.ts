@@ -1,3 +1,4 @@
+import { isLineLost } from '../../foundation/request';
 import { showSpine } from '../../foundation/ui/effects';
 import { open, opened, statics, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
@@ -72,8 +73,17 @@ export class VeinLoop {
         const seconds = (statics('LyVein')?.stimulateAnimTime || usualAnimTime) / info.speed;
         this.#veinAnimCbTo = this.#hub.setTimeout(() => this.vein_onAutomation(), 1000 * seconds);
       },
-      () => this.#end(),
+      code => {
+        if (!isLineLost(code)) this.#end();
+      },
     );
+  }
+
+  /** The line is back. What was asked for when it dropped may have come or not: it goes on with what there is. */
+  resume(): void {
+    if (!autoInfo()) return;
+    this.stopTimers();
+    this.vein_onAutomation();
   }
 
   /** A gem worth keeping: on the vein screen it is compared at once, elsewhere the button says so. */

@@ -43,7 +43,6 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
   /** What was bought has come. */
   override onViewUpdate(): void {
     this.redraw();
-    this.#till.showBought();
   }
 
   #turn(toJade: boolean): void {
@@ -77,6 +76,6 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
     parts.img_first.visible = !isBought(item);
     parts.img_nofirst.visible = isBought(item);
     parts.label_give.text = `${bonus}`;
-    parts.graph_back.setClick(() => this.#till.begin(item));
+    parts.graph_back.setClick(() => this.#till.buy(item));
   }
 }

@@ -1,9 +1,7 @@
 import type { PayPay } from '#generated/tables';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
@@ -20,8 +18,6 @@ export const bonusOf = (item: PayPay): number => {
 /** Where one currency at a time is sold: jade, or vouchers. */
 export class Till {
   #isJade: boolean;
-  /** What is being bought, to be shown once the server says that it has come. */
-  #ordered: readonly BonuseItem[] = [];
 
   constructor(currency: string) {
     this.#isJade = currency === bonusType.stone;
@@ -42,24 +38,10 @@ export class Till {
   turn(toJade: boolean): boolean {
     if (toJade === this.#isJade) return false;
     this.#isJade = toJade;
-    this.#ordered = [];
     return true;
   }
 
-  /** Forgets what was ordered before: it may have been cancelled. */
-  begin(item: PayPay): void {
-    const bonus = bonusOf(item);
-    const isJade = item.type === payType.stone;
-    const jade = (isJade ? Number(item.value) : 0) + bonus;
-    this.#ordered = [
-      ...(isJade ? [] : [getBonuseItem(bonusType.chance, undefined, undefined, item.value)]),
-      ...(jade ? [getBonuseItem(bonusType.stone, undefined, undefined, jade)] : []),
-    ];
+  buy(item: PayPay): void {
     payRechargeItem(showMsgTip, item, item.type);
-  }
-  showBought(): void {
-    const bonuseItems = this.#ordered;
-    this.#ordered = [];
-    if (bonuseItems.length) showBought(bonuseItems);
   }
 }

@@ -70,10 +70,7 @@ export class LyPayExquisite extends ViewLayer<typeof ui> {
       if (panel?.parts.group_leichong) showNextReward(panel.parts.group_leichong);
     } else if (news.isCommonStoneChance) {
       if (panel) showMoney(panel);
-    } else if (news.page === this.#pageNumber) {
-      this.#page?.redraw();
-      this.#page?.delivered?.();
-    }
+    } else if (news.page === this.#pageNumber) this.#page?.redraw();
   }
   override redraw(): void {
     this.onViewUpdate({ isCommonLeiTotal: true });

@@ -56,9 +56,6 @@ export class Recharge implements ShopPage {
     btn_chance.selected = !isJade;
     setFguiGlistDelayNumItems(list_item, this.#till.items.length);
   }
-  delivered(): void {
-    this.#till.showBought();
-  }
 
   #turn(toJade: boolean): void {
     if (this.#till.turn(toJade)) this.redraw();
@@ -77,6 +74,6 @@ export class Recharge implements ShopPage {
     label_tip.text = isJade && bonus === Number(item.value) ? marks.STR106 : marks.STR107;
     c1.selectedIndex = !bonus ? tags.none : isBought(item) ? tags.again : tags.first;
     group_rebeatfan.visible = false;
-    card.setClick(() => this.#till.begin(item));
+    card.setClick(() => this.#till.buy(item));
   }
 }

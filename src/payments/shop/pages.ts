@@ -28,8 +28,6 @@ export interface ShopPage {
   readonly panel: GComponent<Head>;
   /** Shows everything as it is now. */
   redraw(): void;
-  /** What was bought here has come. */
-  delivered?(): void;
   /** What it has asked of others ends here. */
   leave?(): void;
 }

@@ -1,9 +1,11 @@
 import { isSaleOffBranch01ShowImg } from '../../foundation/platform';
+import { isLineLost } from '../../foundation/request';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
+import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyCreateGift.ui';
 
@@ -35,10 +37,17 @@ export class LyCreateGift extends ViewLayer<typeof ui> {
         showBonusesResult(bonusesResult);
         this.close();
       },
-      () => {
+      code => {
+        // Who has lost the line is asked again as soon as it is back.
+        if (isLineLost(code)) return;
         LyCreateGift.isRefused = true;
         this.close();
       },
     );
+  }
+
+  /** The present may have come, although the answer was lost with the line. */
+  override redraw(): void {
+    if (GameServerData.getInstance().getPlayerFullInfo().isTakeCreateBonuses) this.close();
   }
 }

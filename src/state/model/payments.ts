@@ -1,6 +1,7 @@
 import type { Fund, GiftRecord } from '#generated/messages';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
+import { awaitGains } from '../../foundation/ui/gains';
 import { showBought } from '../../foundation/ui/prices';
 import { type BonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open, opened, statics, update } from '../../foundation/views';
@@ -237,7 +238,9 @@ export const payments = {
     this.fullInfo.module = module ?? [];
     this.fullInfo.IS_REFRESH_RECHARGE = true;
   },
+  /** The first of all that comes with a purchase. */
   env_payXyEventChanged({ payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module }) {
+    awaitGains();
     Object.assign(this.fullInfo, { xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax });
     this.fullInfo.payIds = payIds ?? [];
     this.fullInfo.xyflTakes = xyflTakes ?? [];

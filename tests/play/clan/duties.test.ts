@@ -130,7 +130,8 @@ test('goods of which only the answer was lost are not bought twice: the shelf te
   await visit(player, 'btn_clanShop', 'LyClanShop');
   await visit(player, 'list_shop[1].btn_buy', 'LyActivityShopBuy');
   await loseAnswer(player, 'clanBuyGoods', 'LyActivityShopBuy.btn_buy');
-  await player.run(6000);
+  await closeReward(player);
+  await player.run(3000);
   expect(player.views().at(-1)).toBe('LyClanShop');
   expect(player.text('list_shop[1].label_limit')).toBe('每日限购：4');
 });
