@@ -30,7 +30,21 @@ interface Letter {
   readonly attaches: string;
 }
 
-/** Sends a mail. When the box is full the oldest goes, rather one that holds nothing. Neighbours read none. */
+/** The oldest letters go, rather those that hold nothing. What the others hold is not lost: the next letter brings it. */
+const makeRoom = (server: Server, player: Player, tooMany: number): void => {
+  const { mails, base } = player.info;
+  const byWorth = [...mails.filter(one => !isFull(one)), ...mails.filter(isFull)];
+  const going = byWorth.slice(0, tooMany);
+  const heir = byWorth[tooMany];
+  remove(server, player, going);
+  const left = going.filter(isFull).map(({ attaches }) => attaches);
+  if (!left.length || !heir) return;
+  heir.attaches = [...left, heir.attaches].join(';');
+  server.tell(base.guid, 'removeMail', { id: heir.id });
+  server.tell(base.guid, 'insertMail', { mail: heir });
+};
+
+/** Sends a mail. The box holds so many. Neighbours read none. */
 export const sendMail = (server: Server, player: Player, letter: Letter): void => {
   if (isNeighbour(player)) return;
   const { info } = player;
@@ -38,8 +52,7 @@ export const sendMail = (server: Server, player: Player, letter: Letter): void =
   info.mails.push(mail);
   server.tell(info.base.guid, 'insertMail', { mail });
   const tooMany = info.mails.length - Number(server.tables.settings('Character').mailMax);
-  const byWorth = [...info.mails.filter(one => !isFull(one)), ...info.mails.filter(isFull)];
-  if (tooMany > 0) remove(server, player, byWorth.slice(0, tooMany));
+  if (tooMany > 0) makeRoom(server, player, tooMany);
 };
 
 interface Enclosure {

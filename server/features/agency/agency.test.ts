@@ -52,6 +52,19 @@ test('a guard brings the first flags home in a minute: whoever looks has them at
   expect(agency().staminaConsumed).toBe(0);
 });
 
+test('what a newcomer hires his second guard for is taken by nobody else', () => {
+  const { client, agency, ...joined } = open();
+  const guest = new BarePlayer(joined);
+  const { guid } = guest.enter('guest').info.base;
+  const visitor = joined.server.world.players.get(guid) ?? expect.fail();
+  unlockSystems(joined.server, visitor, true);
+  const take = (id: number) => guest.ask('plunderingHavenResources', { targetPlayerId: joined.guid, id, mouseCount: 1 })?.errorcode;
+  expect([take(1), take(2)]).toEqual([PErrCode.haven_special_resource_cannot_collected, 0]);
+  agency().totalMouse++;
+  agency().restMouse++;
+  expect(client.ask('gatheringHavenResources', { id: 1, mouseCount: 1 })?.errorcode).toBe(0);
+});
+
 test('guards under way slow down when they get tired, and are rested at midnight', () => {
   const { client, clock, agency } = open(1);
   agency().staminaConsumed = 39;

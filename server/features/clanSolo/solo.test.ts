@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { phaseOf } from '../../player/calendar';
 import { clans } from '../../player/clans';
-import { enterClanAt, momentOf } from '../../player/testing';
+import { enterClanAt, enterWithThings, momentOf } from '../../player/testing';
 import { changeValue } from '../../player/values';
 import { type BarePlayer, startServer } from '../../testing';
 import { soloDays, soloState } from './calendar';
@@ -66,6 +67,20 @@ test('what was won while the server slept is sent once', () => {
   expect(titles.filter(title => title === '单刀赴会帮派奖励')).toHaveLength(1);
   // The strongest clan wins, and rises.
   expect(clans(server).map(({ info }) => info.phase)).toEqual([2, 1, 1]);
+});
+
+test('gifts, goods and thanks are for whoever may come to the contest', () => {
+  const { server, player } = enterWithThings();
+  const ask = () => [
+    player.ask('clanSoloGiftBuy', { giftId: 1 })?.errorcode,
+    player.ask('clanSoloGoodsBuy', { goodsId: 1, count: 1 })?.errorcode,
+    player.ask('clanSoloLike', {})?.errorcode,
+  ];
+  // The results are shown.
+  server.world.clockOffset += momentOf('2024-06-08T12:00:00') - server.now();
+  expect(ask()).toEqual([PErrCode.clan_solo_no_join, PErrCode.clan_solo_no_join, PErrCode.clan_solo_no_join]);
+  player.ask('directLevel', { targetLevel: 60 });
+  expect(ask()).toEqual([0, 0, 0]);
 });
 
 test('packs for fighters cost vouchers, so many a day; the dear ones wait for another', () => {

@@ -35,3 +35,19 @@ test('a newcomer is greeted; mails are read, emptied once, and thrown away when 
   expect(player.told('removeMail')).toHaveLength(101);
   expect(info.mails).toStrictEqual([]);
 });
+
+test('everything is taken but for pets without a place; and a box full of rewards loses none', () => {
+  const { player, info, server, role } = enter();
+  info.mails = [];
+  const letter = { title: '', content: '', senderName: '' };
+  for (const attaches of ['1,15002,7', '1,15002,6', '4,10', '1,15002,1']) sendMail(server, role, { ...letter, attaches });
+  const [first, second, third, fourth] = info.mails.map(({ id }) => id);
+  expect(player.ask('quickTakeMailBonuses', {})).toMatchObject({ errorcode: 0, mailIds: [second, third], bonusesResult: { stone: 10 } });
+  expect(info.mails.filter(({ state }) => state === 0).map(({ id }) => id)).toEqual([first, fourth]);
+  expect(player.ask('quickTakeMailBonuses', {})?.errorcode).toBe(PErrCode.bag_pet_not_enough);
+
+  info.mails = [];
+  for (let count = 0; count < 60; count++) sendMail(server, role, { ...letter, attaches: '4,10' });
+  expect(info.mails).toHaveLength(50);
+  expect(player.ask('quickTakeMailBonuses', {})?.bonusesResult.stone).toBe(600);
+});

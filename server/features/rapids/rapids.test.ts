@@ -47,6 +47,13 @@ test('after midnight everybody begins anew, and one sweep leads back up, pays fo
   expect(tower).toMatchObject({ curTier: 49, quick: 0, buffNum: 3 });
 });
 
+test('below the first floor that pays for it there is no sweep: every stage is climbed for its own reward', () => {
+  const { player, tower } = enter(29);
+  player.ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
+  expect(tower).toMatchObject({ curTier: 0, highTier: 29, quick: 0 });
+  expect(player.ask('towerFight', {})).toMatchObject({ battleResult: { isWin: true }, bonusesResultArr: [{ money: 360 }] });
+});
+
 test('buffs are taken into slots that are open, raised where they are, and only make strong in the tower', () => {
   const { player, info, tower } = enter(30);
   const ask = (buff: number, trench: number) => player.ask('towerBuff', { buff, trench })?.errorcode;

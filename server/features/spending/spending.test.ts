@@ -27,6 +27,18 @@ test('spent vouchers reach prizes that are claimed together, once', () => {
   expect(claim()?.errorcode).toBe(PErrCode.totalRecharge_recharge_not_enough);
 });
 
+test('a tier whose supreme treasure is owned already brings draws instead', () => {
+  const { client, player, buy, tracks } = enter(100);
+  buy(1);
+  const draws = () => player.info.items.find(({ protoId }) => protoId === 120039)?.count;
+  const claim = () => {
+    for (const tier of tracks().perpetual.perpetual) tier.start = tier.money === 32800 ? 1 : 2;
+    return client.ask('totalCharge', { id: 2, type: 1 })?.errorcode;
+  };
+  expect([claim(), player.info.goldFinger.ids, draws()]).toEqual([0, [{ id: 2, level: 0 }], undefined]);
+  expect([claim(), player.info.goldFinger.ids.length, draws()]).toEqual([0, 1, 20]);
+});
+
 test('the tracks of an event count while it lasts, days once each; their first prizes are claimed apart', () => {
   const { server, clock, client, buy, tracks } = enter(100);
   buy(1);

@@ -2,6 +2,7 @@ import type { Mail } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
+import { showMsgTip } from '../../foundation/ui/flow';
 import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -10,6 +11,7 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { mailState } from '../../vocabulary/constants/mails';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
+import { PErrCode } from '../../vocabulary/PErrCode';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMail.ui';
 import { showReceived } from './received';
@@ -72,6 +74,8 @@ export class LyMail extends ViewLayer<typeof ui> {
   #takeAll(): void {
     this.ask('quickTakeMailBonuses', {}, ({ mailIds, bonusesResult }) => {
       if (mailIds.length) showReceived(bonusesResult);
+      // Only a pet for which there is no place stays behind.
+      if (this.#mails.some(({ attaches, state }) => attaches && state !== mailState.taken)) showMsgTip(PErrCode.bag_pet_not_enough);
       this.redraw();
     });
   }

@@ -118,6 +118,35 @@ test('the automatic mode throws poor gems away behind the closed screen, and the
   expect([player.sent('veinExcite').length, player.sees('loader3D_autobtn')]).toEqual([61, false]);
 });
 
+test('a line that breaks at any moment does not end the automatic mode', async () => {
+  const player = await enterHub({
+    allSystems: true,
+    items: { [exciteItem]: 200 },
+    prepare: ({ info }) => {
+      info.base.phase = 16;
+    },
+  });
+  await openVeins(player);
+  player.tap('btn_auto');
+  await player.until('LyVeinAuto');
+  await player.run(600);
+  const settings = player.client.opened('LyVeinAuto')?.parts.main.parts ?? expect.fail('no settings');
+  settings.cbox_quality.value = '9';
+  player.tap('btn_start');
+  await player.run(300);
+  player.tap('LyVein.btn_close');
+  for (let moment = 0; moment < 10; moment++) {
+    await player.run(2000 + 190 * moment);
+    if (moment % 2) player.server.troubles.holdBack('veinExcite', 500);
+    player.dropLine();
+    await player.run(1500);
+    player.server.troubles.clear();
+    const before = player.sent('veinExcite').length;
+    await player.until(() => player.sent('veinExcite').length > before + 1, 15_000);
+  }
+  expect(player.sees('btn_gem.loader_spineEff')).toBe(true);
+}, 60_000);
+
 test('filters are kept, and both must hold only while both are asked for', async () => {
   const player = await enterHub({
     allSystems: true,

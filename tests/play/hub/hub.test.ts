@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { give } from '../../../server/player/bag';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player, piece } from '../game';
 import { comeBack, entries } from '../steps';
@@ -128,6 +129,23 @@ test('auto-fishing breaks down what is not worth a look, stops at a critical cat
   player.tap('btn_operate');
   await player.until('LyAttachEquip');
   expect(player.sees('loader_spine_automatic')).toBe(false);
+});
+
+test('auto-fishing stops at a piece that was paid for, however weak it is', async () => {
+  const player = await enterHub({ level: 60, allSystems: true, items: { 120001: 900 } });
+  player.tap('btn_automation');
+  await player.until('LyAutomation');
+  const settings = player.client.opened('LyAutomation')?.parts.group_main.parts ?? expect.fail('no settings');
+  settings.cbox_quality.value = '3';
+  player.tap('btn_combatPower');
+  player.tap('btn_start');
+  await player.run(1000);
+  const weapon = 100100021;
+  give(player.server, player.role, weapon, 1);
+  await player.until(() => caught(player)[0]?.cid === weapon && player.views().includes('LyAttachEquip'), 60_000);
+  await player.run(600);
+  await player.picture('auto-bought');
+  expect(player.text('LyAttachEquip.label_nameNew')).toContain('当头一棒');
 });
 
 test('a catch that is gone before it lands does not end auto-fishing', async () => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { unlockSystems } from '../../../server/player/systems';
 import { noteDeed } from '../../../server/player/tasks';
 import { enterHub } from '../game';
-import { closeReward, tapEntry } from '../steps';
+import { closeReward, loseAnswer, tapEntry } from '../steps';
 
 test('a new role finds a present; when the server keeps it, the game goes on, and it waits at the next login', async () => {
   const player = await enterHub({ prepare: role => Object.assign(role.info, { isTakeCreateBonuses: false }) });
@@ -26,6 +26,21 @@ test('a new role finds a present; when the server keeps it, the game goes on, an
   await closeReward(player);
   expect(player.views().at(-1)).toBe('LyMainPage');
   expect(player.role.info.base.stone).toBe(100);
+});
+
+test('a newcomer whose line drops while he accepts the present is offered it again; one that has come is shown', async () => {
+  const player = await enterHub({ prepare: role => Object.assign(role.info, { isTakeCreateBonuses: false }) });
+  await player.until('LyCreateGift');
+  await player.run(1000);
+  // Not heard at all.
+  player.dropLine();
+  player.tap('btn_get');
+  await player.run(4000);
+  expect([player.views().includes('LyCreateGift'), player.role.info.isTakeCreateBonuses]).toEqual([true, false]);
+  // Heard, but the answer is lost.
+  await loseAnswer(player, 'takeCreateBonuses', 'btn_get');
+  await closeReward(player);
+  expect([player.views().includes('LyCreateGift'), player.role.info.base.stone]).toEqual([false, 100]);
 });
 
 test('the roadmap pays for what has opened, and says how far the rest is', async () => {
