@@ -1,8 +1,9 @@
 import type { Sections } from '#generated/tables';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
+import { wasHereSince } from '../../player/companions';
 import { drawRewards, type Gain, gainOfGoods } from '../../player/rewards';
-import { fighterOf, passLevelOf, teamOf } from './solo';
+import { contestOf, fighterOf, passLevelOf, teamOf } from './solo';
 
 /** The player's own tasks, and those of his clan, each with what counts how many were claimed. */
 export const soloTasks = { 1: 'playerTasks', 2: 'clanTasks' } as const;
@@ -26,8 +27,9 @@ export const levelsDue = (server: Server, player: Player): readonly Gain[] => {
     .map(({ lowItemId, lowItemCount }) => gainOfGoods(server, lowItemId, Number(lowItemCount)));
 };
 
-/** All of it. */
-export const unclaimed = (server: Server, player: Player): Gain[] => [
-  ...levelsDue(server, player),
-  ...([1, 2] as const).flatMap(type => tasksDue(server, player, type)).flatMap(({ bonusesId }) => drawRewards(server, bonusesId)),
-];
+/** All of it. Whoever has not come since the round began has no part in what his clan has done. */
+export const unclaimed = (server: Server, player: Player): Gain[] => {
+  if (!wasHereSince(player, contestOf(server).round)) return [];
+  const tasks = [...tasksDue(server, player, 1), ...tasksDue(server, player, 2)];
+  return [...levelsDue(server, player), ...tasks.flatMap(({ bonusesId }) => drawRewards(server, bonusesId))];
+};
