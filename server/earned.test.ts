@@ -50,6 +50,19 @@ const prizes: readonly Prize[] = [
     earn: ({ own }) => expect(own.ask('clanClaimActive', {})?.errorcode).toBe(0),
   },
   {
+    what: 'what the clan has won at its boss',
+    from: '06-04T23:30',
+    until: '06-05',
+    letter: '烟雨楼',
+    brings: '1,131003,14',
+    earn({ own, player }) {
+      own.ask('clanClaimActive', {});
+      const standing = standingOf(player);
+      standing.dailyActiveNode = 5;
+      standing.joinTime -= 24 * 3600;
+    },
+  },
+  {
     what: "the weekend's help of the clan",
     from: '06-08T15:00',
     until: '06-10',

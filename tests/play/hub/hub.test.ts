@@ -132,7 +132,7 @@ test('auto-fishing breaks down what is not worth a look, stops at a critical cat
 });
 
 test('auto-fishing stops at a piece that was paid for, however weak it is', async () => {
-  const player = await enterHub({ level: 60, allSystems: true, items: { 120001: 900 } });
+  const player = await enterHub({ level: 60, allSystems: true, dressed: true, items: { 120001: 900 } });
   player.tap('btn_automation');
   await player.until('LyAutomation');
   const settings = player.client.opened('LyAutomation')?.parts.group_main.parts ?? expect.fail('no settings');
@@ -145,6 +145,7 @@ test('auto-fishing stops at a piece that was paid for, however weak it is', asyn
   await player.until(() => caught(player)[0]?.cid === weapon && player.views().includes('LyAttachEquip'), 60_000);
   await player.run(600);
   await player.picture('auto-bought');
+  expect(caught(player)[0]?.diffCombatPower).toBeLessThan(0);
   expect(player.text('LyAttachEquip.label_nameNew')).toContain('当头一棒');
 });
 
