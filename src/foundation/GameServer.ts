@@ -19,8 +19,7 @@ import { ScriptTimer } from './ScriptTimer';
 import { SocketClient } from './SocketClient';
 import { showEnterGameSend, showEnterGameView } from './ui/enterGame';
 import { lockWait, showSysBox, unlockWait } from './ui/flow';
-import { noteLoss, showGains } from './ui/gains';
-import { isPaymentAwaited } from './ui/purchases';
+import { noteLoss, noteReturn } from './ui/gains';
 import { offerUpdate, restartGame } from './ui/restart';
 import { ViewDispatcher } from './ViewDispatcher';
 
@@ -253,7 +252,7 @@ export class GameServer {
     const wasInGame = this.isGameEnter();
     this.#isReturning ||= wasInGame;
     const isCostly = [...this.#pending.values()].some(({ name }) => !plain.includes(name) && GameServer.#brings(name));
-    if (wasInGame) guard(noteLoss, isCostly || isPaymentAwaited());
+    if (wasInGame) guard(noteLoss, isCostly);
     this.close(errorcode);
     if (wasInGame) this.#reconnect(true, tries, text);
   }
@@ -266,7 +265,7 @@ export class GameServer {
         this.#isReturning = false;
         if (errorcode !== 0) return;
         ViewDispatcher.doViewReconnect();
-        showGains();
+        noteReturn();
       } else if (triesLeft > 1) {
         this.#reconnectTimeId = ScriptTimer.setTimeout(() => this.#reconnect(false, triesLeft - 1, failText), pause);
       } else {

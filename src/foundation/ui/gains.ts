@@ -3,6 +3,7 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { GameServer } from '../GameServer';
 import { ScriptTimer } from '../ScriptTimer';
 import { getRebateBonuseItems } from './prices';
+import { isPaymentAwaited, paymentArrived } from './purchases';
 import { type BonuseItem, getBonuseItem, showItemReward } from './rewards';
 
 // One net for all screens: what somebody has drawn or paid for is shown, also when the answer was lost, or when the screen that would
@@ -12,6 +13,8 @@ import { type BonuseItem, getBonuseItem, showItemReward } from './rewards';
 interface Belongings {
   readonly things: ReadonlyMap<number, number>;
   readonly amounts: ReadonlyMap<string, number>;
+  /** Grows with every payment, whatever is paid for. */
+  readonly paid: number;
 }
 
 const belongings = (): Belongings => {
@@ -28,7 +31,7 @@ const belongings = (): Belongings => {
     [stone, base.stone],
     [money, base.money],
   ]);
-  return { things, amounts };
+  return { things, amounts, paid: base.totalCharge + Number(base.chance) };
 };
 
 /** What there is more of now. */
@@ -45,6 +48,7 @@ const gainsSince = (before: Belongings): BonuseItem[] => {
 let before: Belongings | undefined;
 /** While something is coming, the timer that ends it. */
 let settling = 0;
+let isOnlyPayment = false;
 
 /** Something is about to come. */
 export const awaitGains = (): void => {
@@ -52,7 +56,16 @@ export const awaitGains = (): void => {
 };
 /** The line has dropped. What was asked for or paid may come while nobody can see it. */
 export const noteLoss = (isCostly: boolean): void => {
-  if (!settling) before = isCostly ? belongings() : undefined;
+  if (!settling) before = isCostly || isPaymentAwaited() ? belongings() : undefined;
+  isOnlyPayment = !isCostly;
+};
+/** The line is back. Without a payment nothing has come but what grows by itself. */
+export const noteReturn = (): void => {
+  if (before && isPaymentAwaited()) {
+    if (belongings().paid > before.paid) paymentArrived();
+    else if (isOnlyPayment) gainsShown();
+  }
+  showGains();
 };
 /** Somebody has shown it. */
 export const gainsShown = (): void => {

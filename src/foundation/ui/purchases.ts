@@ -47,6 +47,8 @@ interface Order {
 let lastPayItem: PayItem | undefined;
 /** What was ordered for money. The payment may be known much later, or never. */
 let ordered: PayItem | undefined;
+/** Vouchers are on their way to the counter. */
+let isSpending = false;
 /** The player does not want to be asked about vouchers again, until the game restarts. */
 let isSendServerPaySel = false;
 
@@ -57,18 +59,27 @@ export const takeLastPayItem = (): PayItem | undefined => {
 };
 
 export const isPaymentAwaited = (): boolean => ordered !== undefined;
+export const paymentArrived = (): void => {
+  ordered = undefined;
+};
 
 /** So many vouchers have come. When that is what comes back for the order, it is paid, and its goods come next. */
 export const noteVouchers = (count: number): void => {
   if (!ordered || rebateOf(LocaleData, Number(ordered.money)) !== count) return;
   lastPayItem = ordered;
-  ordered = undefined;
+  paymentArrived();
 };
 
 /** It was refused, or not paid. */
 const forget = (item: PayItem): void => {
   if (lastPayItem === item) lastPayItem = undefined;
   if (ordered === item) ordered = undefined;
+};
+
+/** All of a purchase has come. What is not being bought with vouchers right now was paid for with money. */
+export const notePurchase = (): void => {
+  if (!isSpending) paymentArrived();
+  settleGains();
 };
 
 /** Another player may come next. */
@@ -138,7 +149,17 @@ const offerMoney = (order: Order): void =>
 
 const spendVouchers = ({ item, args }: Order): void => {
   lastPayItem = item;
-  request('buyGiftWithChance', args, settleGains, () => forget(item));
+  isSpending = true;
+  const answered = (end: () => void) => () => {
+    isSpending = false;
+    end();
+  };
+  request(
+    'buyGiftWithChance',
+    args,
+    answered(settleGains),
+    answered(() => forget(item)),
+  );
 };
 
 const spendMoney = ({ item, args, failed }: Order): void => {

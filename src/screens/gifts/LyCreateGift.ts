@@ -47,7 +47,8 @@ export class LyCreateGift extends ViewLayer<typeof ui> {
   }
 
   /** The present may have come, although the answer was lost with the line. */
-  override redraw(): void {
+  override onViewReconnect(): boolean {
     if (GameServerData.getInstance().getPlayerFullInfo().isTakeCreateBonuses) this.close();
+    return false;
   }
 }

@@ -1,8 +1,7 @@
 import type { PlayerBase } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { settleGains } from '../../foundation/ui/gains';
 import { showMsgPower } from '../../foundation/ui/notices';
-import { noteVouchers } from '../../foundation/ui/purchases';
+import { notePurchase, noteVouchers } from '../../foundation/ui/purchases';
 import { update } from '../../foundation/views';
 import { wornAs } from '../../vocabulary/constants/items';
 import { PayExquisitePage } from '../../vocabulary/enums';
@@ -38,7 +37,7 @@ export const attributes = {
     if (!setField(base, push)) return;
     if (Reflect.get(base, key) !== old) push.isNewValue = true;
     if (key === 'chance') noteVouchers(Number((Number(base.chance) - Number(old)).toFixed(2)));
-    if (key === 'totalCharge' || this.fullInfo.IS_REFRESH_RECHARGE) settleGains();
+    if (key === 'totalCharge' || this.fullInfo.IS_REFRESH_RECHARGE) notePurchase();
     if (key === 'chance' || key === 'stone') {
       if (this.fullInfo.IS_REFRESH_RECHARGE) {
         this.fullInfo.IS_REFRESH_RECHARGE = false;
