@@ -24,15 +24,16 @@ export const isPassOpen = ({ info }: Player): boolean => info.xyTime > 0;
 export const hasBoughtPass = ({ info }: Player): boolean => (info.module[place] ?? 0) > 0;
 
 /** What waits at the milestones that a player has reached, and for the packs that he has bought. */
-const untaken = (server: Server, { info }: Player, hasPaid: boolean): Gain[] => {
+const untaken = (server: Server, player: Player): Gain[] => {
   const { tables } = server;
+  const { info } = player;
   const milestones = tables
     .rows('Pay.xianyuan')
     .filter(({ score }) => Number(score) <= info.score)
     .flatMap(row => {
       const { free, paid } = prizesOf(row);
       const taken = takenOf(info.xyflTakes, row);
-      return [...(taken.free ? [] : free), ...(taken.paid || !hasPaid ? [] : paid)];
+      return [...(taken.free ? [] : free), ...(taken.paid || !hasBoughtPass(player) ? [] : paid)];
     });
   const steps = tables.rows('Pay.xyfl').filter(({ id }) => Number(id) > info.xyTakeMax && Number(id) <= info.xyBuyCount);
   return [...milestones, ...steps.flatMap(({ bonusesId }) => drawRewards(server, bonusesId))];
@@ -61,7 +62,7 @@ const begin = (server: Server, player: Player): void => {
 
 /** Nothing that was earned is lost. */
 const end = (server: Server, player: Player): void => {
-  const gains = [...endTasks(server, player), ...untaken(server, player, hasBoughtPass(player))];
+  const gains = [...endTasks(server, player), ...untaken(server, player)];
   sendLeftovers(server, player, passName, gains, 'pass');
   player.info.xyTime = 0;
   tellPurchases(server, player);

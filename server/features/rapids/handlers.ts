@@ -23,7 +23,8 @@ const sweep = ({ server, player, tables }: Context): Outcome => {
   const tower = towerOf(player);
   tower.quick = 0;
   climbTo(server, tower, tower.highTier);
-  return { bonusesResultArr: [giveRewards(server, player, sweepRewards(tables, tower.highTier).join('-'))] };
+  const rewards = sweepRewards(tables, tower.highTier);
+  return { bonusesResultArr: rewards.length ? [giveRewards(server, player, rewards.join('-'))] : [] };
 };
 
 /** The guard of the next stage. Whoever clears it for the first time is paid twice. */

@@ -5,7 +5,7 @@ import type { Run } from '../dynamicActivities';
 import { sendLeftovers } from '../leftovers';
 import { type Gain, parseGains } from '../rewards';
 import { isTaken, type TaskList } from './festival';
-import { type Visit, visitOf } from './progress';
+import { knowsFestival, type Visit, visitOf } from './progress';
 
 /** Claims the tasks that are done. What they pay in the festival's own coin counts at once, the rest is answered. */
 const claimTasks = ({ festival, data }: Visit, { rows, states, currency = '' }: TaskList): Gain[] =>
@@ -17,14 +17,16 @@ const claimTasks = ({ festival, data }: Visit, { rows, states, currency = '' }: 
     return parseGains(bonuses);
   });
 
-/** Tasks of a festival are over, for today or for good. */
-export const endTasks = (server: Server, player: Player, visit: Visit, lists: readonly TaskList[] = visit.lists.tasks): void => {
+/** Tasks of a day are over. */
+export const endTasks = (server: Server, player: Player, visit: Visit, lists: readonly TaskList[]): void => {
+  if (!knowsFestival(player, visit.run.activity)) return;
   const gains = lists.flatMap(list => claimTasks(visit, list));
   sendLeftovers(server, player, visit.festival.about(server.tables).name, gains);
 };
 
 /** A festival is over: whatever was earned there and not claimed comes by mail. */
 export const endVisit = (server: Server, player: Player, run: Run): void => {
+  if (!knowsFestival(player, run.activity)) return;
   // Tasks first: what they pay may lead to another milestone.
   const gains = visitOf(server, player, run).flatMap(visit => visit.lists.tasks.flatMap(list => claimTasks(visit, list)));
   for (const { festival, lists } of visitOf(server, player, run)) {

@@ -6,7 +6,7 @@ import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, tellActivity } from '../activities';
 import { needRun, type Run, runsOf } from '../dynamicActivities';
-import { needSystem } from '../systems';
+import { isUnlocked } from '../systems';
 import type { Deed } from '../tasks';
 import { type Festival, festivalOf, type Lists, type TaskList } from './festival';
 
@@ -30,8 +30,11 @@ export const visits = (server: Server, player: Player): Visit[] => runsOf(player
 const systemsByName: Readonly<Record<string, number>> = SYSYTEM_ID;
 const systems = new Map<number, number | undefined>(Object.entries(ACTIVITY_CLASZ).map(([name, clasz]) => [clasz, systemsByName[name]]));
 
+/** Whoever has not come far enough for a festival knows nothing of it. */
+export const knowsFestival = (player: Player, clasz: number): boolean => isUnlocked(player, systems.get(clasz) ?? 0);
+
 export const needVisit = (server: Server, player: Player, clasz: number, activityId: number): Visit => {
-  needSystem(player, systems.get(clasz) ?? refuse('activity_not_exist'));
+  if (!knowsFestival(player, clasz)) refuse('activation_sys_insufficient');
   return visitOf(server, player, needRun(player, clasz, activityId))[0] ?? refuse('activity_not_exist');
 };
 

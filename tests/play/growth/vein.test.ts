@@ -72,6 +72,20 @@ test('a thought is purified and worn; the gem from before waits, and once it is 
   expect(pending(player)).toEqual([]);
 });
 
+/** Starts the automatic mode, which keeps gems from a quality on, and closes the screen. */
+const leaveToItself = async (player: Player, quality: string): Promise<void> => {
+  await openVeins(player);
+  player.tap('btn_auto');
+  await player.until('LyVeinAuto');
+  await player.run(600);
+  await player.picture('vein-auto');
+  const settings = player.client.opened('LyVeinAuto')?.parts.main.parts ?? expect.fail('no settings');
+  settings.cbox_quality.value = quality;
+  player.tap('btn_start');
+  await player.run(300);
+  player.tap('LyVein.btn_close');
+};
+
 test('the automatic mode throws poor gems away behind the closed screen, and the hub tells of a good one', async () => {
   const player = await enterHub({
     allSystems: true,
@@ -80,16 +94,7 @@ test('the automatic mode throws poor gems away behind the closed screen, and the
       info.base.phase = 16;
     },
   });
-  await openVeins(player);
-  player.tap('btn_auto');
-  await player.until('LyVeinAuto');
-  await player.run(600);
-  await player.picture('vein-auto');
-  const settings = player.client.opened('LyVeinAuto')?.parts.main.parts ?? expect.fail('no settings');
-  settings.cbox_quality.value = '3';
-  player.tap('btn_start');
-  await player.run(300);
-  player.tap('LyVein.btn_close');
+  await leaveToItself(player, '3');
   await player.until(() => player.sees('group_gemTip'), 120_000);
   const drawn = player.sent('veinExcite').length;
   expect(drawn).toBeGreaterThan(2);
@@ -126,15 +131,7 @@ test('a line that breaks at any moment does not end the automatic mode', async (
       info.base.phase = 16;
     },
   });
-  await openVeins(player);
-  player.tap('btn_auto');
-  await player.until('LyVeinAuto');
-  await player.run(600);
-  const settings = player.client.opened('LyVeinAuto')?.parts.main.parts ?? expect.fail('no settings');
-  settings.cbox_quality.value = '9';
-  player.tap('btn_start');
-  await player.run(300);
-  player.tap('LyVein.btn_close');
+  await leaveToItself(player, '9');
   for (let moment = 0; moment < 10; moment++) {
     await player.run(2000 + 190 * moment);
     if (moment % 2) player.server.troubles.holdBack('veinExcite', 500);
