@@ -1,4 +1,5 @@
 import type { BattleEntity } from '#generated/messages';
+import { skillOfPet } from '../../src/tables/pets';
 import type { Tables } from '../core/tables';
 import { type Attributes, attributesOfMonster } from './attributes';
 import { type Skill, skillOf } from './skills';
@@ -53,9 +54,9 @@ const plainStrike = 1000001;
 export const strikeOf = (tables: Tables, modelId: string | undefined): number =>
   Number(tables.find('Character.model', 'id', modelId)?.normalSkill ?? plainStrike);
 
-export const petHelper = (tables: Tables, protoID: number, level: number, pos: number, skillId?: number): Helper => {
-  const grade = tables.findAll('Pet.level', 'pet_id', protoID).findLast(row => Number(row.level) <= level);
-  return { protoID, pos, level, skill: skillOf(tables, skillId ?? Number(grade?.skill_id)) };
+export const petHelper = (tables: Tables, protoID: number, level: number, pos: number, soulLevel = 0): Helper => {
+  const skillId = skillOfPet(tables.finders, { protoId: protoID, level, soulLevel });
+  return { protoID, pos, level, skill: skillOf(tables, Number(skillId)) };
 };
 
 export const retainerHelper = (tables: Tables, protoID: number, level: number, pos: number): Helper => {

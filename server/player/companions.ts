@@ -1,5 +1,5 @@
 import type { Companion } from '#generated/messages';
-import { sumsOfCompanions } from '../../src/tables/companions';
+import { countedThing, sumsOfCompanions } from '../../src/tables/companions';
 import { Appointments, midnightOf, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
@@ -45,19 +45,14 @@ export const countForCompanions = (server: Server, { info }: Player, counterKey:
   }
 };
 
-/** Kinds of counters: this one counts a thing in the bag. */
-const ofThings = '3';
-
 /** The thing by which a companion is befriended, if it takes one. */
-export const keepsakeOf = (tables: Tables, counterKey: string): number | undefined => {
-  const counter = tables.find('Counter.item', 'key', counterKey);
-  return counter?.type === ofThings ? Number(counter.ext) : undefined;
-};
+export const keepsakeOf = (tables: Tables, counterKey: string): number | undefined =>
+  Number(countedThing(tables.find('Counter.item', 'key', counterKey))) || undefined;
 
 /** Something has come into the bag that somebody may have lost. */
 export const countKeepsake = (server: Server, player: Player, protoId: number, count: number): void => {
   const counter = server.tables.find('Counter.item', 'ext', protoId);
-  if (counter?.type === ofThings) countForCompanions(server, player, counter.key, count);
+  if (counter && countedThing(counter)) countForCompanions(server, player, counter.key, count);
 };
 
 const loginDays = 'loginDays';

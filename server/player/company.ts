@@ -4,22 +4,10 @@ import { type Skill, skillOf } from '../battle/skills';
 import type { Tables } from '../core/tables';
 import { qualityOf } from './pets';
 
-/** The skill of a pet: its soul may have strengthened it. */
-const skillOfPet = (tables: Tables, protoId: number, level: number, soulLevel: number): number | undefined => {
-  const unlocked = tables
-    .findAll('Pet.soulSculpting', 'protoID', protoId)
-    .filter(step => Number(step.level) <= soulLevel)
-    .map(step => Number(step.unlockSkillLevel));
-  const grade = tables.findAll('Pet.level', 'pet_id', protoId).findLast(row => Number(row.level) <= level);
-  const souls = [grade?.soulSkillld1, grade?.soulSkillld2, grade?.soulSkillld3, grade?.soulSkillld4, grade?.soulSkillld5];
-  return Number(souls[Math.max(0, ...unlocked) - 1]) || undefined;
-};
-
 /** The pet at the player's side, and the one that helps it. */
 const petsOf = (tables: Tables, { base, petModuleInfo }: PlayerFullInfo): Helper[] => {
   const find = (wanted: number | undefined) => petModuleInfo.pet.find(({ id }) => id === wanted);
-  const helperOf = ({ protoId, level, soulLevel }: Pet, pos: number) =>
-    petHelper(tables, protoId, level, pos, skillOfPet(tables, protoId, level, soulLevel));
+  const helperOf = ({ protoId, level, soulLevel }: Pet, pos: number) => petHelper(tables, protoId, level, pos, soulLevel);
   const pet = find(base.summonPet);
   if (!pet) return [];
   const partner = find(pet.assignPet);

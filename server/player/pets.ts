@@ -1,13 +1,13 @@
 import type { Pet } from '#generated/messages';
+import { topPassiveLevel } from '../../src/tables/pets';
 import type { Maker } from '../core/server';
 import type { Tables } from '../core/tables';
 
 /** With a life card, so many refreshes are sure to bring a mythic pet. */
 export const refreshesToMythic = 20;
 
-/** A pet has so many passives of its own, and each grows up to a level. */
+/** A pet has so many passives of its own. */
 const mostPassives = 4;
-const topPassiveLevel = 10;
 
 export const qualityOf = (tables: Tables, protoId: number) =>
   tables.find('Pet.quality', 'quality_id', tables.find('Pet.items', 'id', protoId)?.quality);

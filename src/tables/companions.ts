@@ -65,3 +65,8 @@ export const sumsOfCompanions = (rows: Rows, { companions, companionSkins }: Fri
     }),
   ),
 });
+
+const countsThings = '3';
+/** The thing in the bag that a counter counts: somebody has lost it. Others count something else. */
+export const countedThing = (counter: Pick<Sections['Counter.item'], 'type' | 'ext'> | undefined): string | undefined =>
+  counter?.type === countsThings ? counter.ext : undefined;

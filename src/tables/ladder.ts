@@ -4,6 +4,11 @@ interface Place {
   readonly rank: string;
 }
 
+/** So many places are shown to everybody, and challenged only by who stands near them. */
+export const podium = 3;
+const nearTop = 10;
+export const isInReach = (own: number, place: number): boolean => place > podium || own <= nearTop;
+
 /** From the first place down. */
 export const byPlace = <P extends Place>(rows: readonly P[]): P[] => rows.toSorted((one, other) => Number(one.rank) - Number(other.rank));
 

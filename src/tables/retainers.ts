@@ -4,6 +4,10 @@ import type { SectionName } from './reader';
 
 type Rows = <S extends SectionName>(section: S) => readonly Sections[S][];
 
+/** Each of so many cups of tea brings somebody legendary at least, every second time somebody mythic. */
+export const cupsToLegend = 100;
+export const cupsToMyth = 2 * cupsToLegend;
+
 /** Who a player has, and how far each set has come. */
 interface Owned {
   readonly elitemonster: readonly { readonly protoId: number; readonly level: number }[];

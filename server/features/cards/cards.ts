@@ -1,5 +1,5 @@
-import { bonusType, itemProtoId } from '../../../src/vocabulary/constants/items';
-import { cardTreasures, payOtherType } from '../../../src/vocabulary/constants/payments';
+import { giftsOfCard } from '../../../src/tables/cards';
+import { payOtherType } from '../../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType } from '../../../src/vocabulary/enums';
 import { day, midnightOf } from '../../core/clock';
@@ -14,23 +14,12 @@ import { isUnlocked } from '../../player/systems';
 /** Cards hold up to a midnight, in seconds: whoever is away for a week finds them a week older. */
 const notes = shelf('cards', () => ({ monthEnds: 0, weekEnds: 0, renewedAt: 0 }));
 
-/** What a card gives, with the fifth more that treasures add. */
-export const giftsOfCard = ({ tables }: Server, player: Player, card: MonthCardType, benefit: MonthCardItemType): Gain[] => {
+/** What a card gives to a player now. */
+export const cardGains = ({ tables }: Server, player: Player, card: MonthCardType, benefit: MonthCardItemType): Gain[] => {
   const row = tables.findAll('Pay.payCard', 'type', card).find(({ ptype }) => ptype === benefit);
-  if (!row) return [];
-  const { berries, jade } = cardTreasures[card];
   const owned = isUnlocked(player, SYSYTEM_ID.magicWeapon) ? player.info.magicWeaponModuleInfo.magicWeapon : [];
-  const with_ = (count: string, treasure: number | undefined) =>
-    Math.round(Number(count) * (owned.some(({ protoId }) => protoId === treasure) ? 1.2 : 1));
-  const thing = (id: string, count: string): Gain => ({
-    type: bonusType.item,
-    protoId: Number(id),
-    count: with_(count, Number(id) === itemProtoId.gouqi ? berries : undefined),
-  });
-  const { itemId, itemCount, itemId2, itemCount2, stone } = row;
-  return [thing(itemId, itemCount), thing(itemId2, itemCount2), { type: bonusType.stone, protoId: 0, count: with_(stone, jade) }].filter(
-    ({ count }) => count > 0,
-  );
+  const gifts = row ? giftsOfCard(row, id => owned.some(({ protoId }) => protoId === id)) : [];
+  return gifts.map(gift => ({ ...gift, count: Math.round(gift.count) }));
 };
 
 // ---- how they stand
@@ -113,7 +102,7 @@ const sendMissed = (server: Server, player: Player, card: MonthCardType, days: n
     content: isMonth ? monthCardMailContent : lifeCardMailContent,
     senderName: '柜台掌柜',
   };
-  const gifts = giftsOfCard(server, player, card, MonthCardItemType.give_daily);
+  const gifts = cardGains(server, player, card, MonthCardItemType.give_daily);
   for (let left = days, letters = Math.min(days, mostLetters); letters > 0; letters--) {
     const together = left - letters + 1;
     const attaches = writeGains(merge(gifts.map(gift => ({ ...gift, count: gift.count * together }))));

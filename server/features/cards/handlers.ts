@@ -6,7 +6,7 @@ import { type Context, handlers, refuse } from '../../core/handlers';
 import { handOver, productOf, seller } from '../../player/offers';
 import { drawGains, giveRewards } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
-import { claim, extendCard, type FeatureCard, featureCards, giftsOfCard, hasRight, tellCards, tellWeekCard } from './cards';
+import { cardGains, claim, extendCard, type FeatureCard, featureCards, hasRight, tellCards, tellWeekCard } from './cards';
 
 const monthDays = 30;
 const weekDays = 7;
@@ -23,7 +23,7 @@ export const privilegeCards = seller((server, player, wish) => {
     row,
     left: isMonth ? Number.POSITIVE_INFINITY : 1 - player.info.lifeCard,
     give() {
-      handOver(server, player, giftsOfCard(server, player, card, MonthCardItemType.give_now));
+      handOver(server, player, cardGains(server, player, card, MonthCardItemType.give_now));
       if (isMonth) extendCard(server, player, 'monthEnds', monthDays);
       else player.info.lifeCard = 1;
       tellCards(server, player);
@@ -79,7 +79,7 @@ export const cards = handlers({
     const taken = isMonth ? 'monthCardTake' : 'lifeCardTake';
     if (info[taken]) refuse(isMonth ? 'pay_month_card_taked' : 'pay_life_card_taked');
     info[taken] = 1;
-    handOver(server, player, giftsOfCard(server, player, isMonth ? MonthCardType.Month : MonthCardType.Life, MonthCardItemType.give_daily));
+    handOver(server, player, cardGains(server, player, isMonth ? MonthCardType.Month : MonthCardType.Life, MonthCardItemType.give_daily));
     tellCards(server, player);
     return undefined;
   },

@@ -1,3 +1,4 @@
+import { trustedLevel } from '../../../src/tables/chat';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { handlers, refuse } from '../../core/handlers';
@@ -9,8 +10,6 @@ import { needSystem } from '../../player/systems';
 
 /** Who says the same thing three times in five minutes is not heard for two hours. */
 const repeats = { most: 3, within: 300, silence: 7200 } as const;
-/** Whoever has paid, or has come this far, may repeat himself. */
-const trustedLevel = 80;
 
 const isEmoji = (content: string) => content.startsWith('{');
 

@@ -1,4 +1,5 @@
 import type { BattleResult, ClanCard, ClanSoloMyselfInfo, PlayerCard } from '#generated/messages';
+import { fullEnergy } from '../../../src/tables/clanSolo';
 import { ENTITIATTR, soloAttributes } from '../../../src/vocabulary/constants/battle';
 import { type Attributes, attributeOf, powerOf, withBasics } from '../../battle/attributes';
 import { fightOn } from '../../battle/battle';
@@ -13,7 +14,6 @@ import { fighterIn, playerFighter } from '../../player/fighter';
 import { catchUp } from '../../player/neighbours';
 import { bandOf, bookWin, fighterOf, findTeam, logRaid, purse, type Run, type Team, worthOf } from './solo';
 
-const fullEnergy = 500;
 /** For each finished run; the letter of a challenge brings twice as much. */
 const prestige = { match: 100, challenge: 200 } as const;
 /** How many of the other clan stand ready at a time. */

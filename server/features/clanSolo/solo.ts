@@ -1,4 +1,5 @@
 import type { CfgCount } from '#generated/messages';
+import { fullStamina } from '../../../src/tables/clanSolo';
 import { isWithin } from '../../../src/tables/ranges';
 import { Appointments } from '../../core/clock';
 import type { Server } from '../../core/server';
@@ -75,7 +76,6 @@ interface Contest {
 }
 
 const minute = 60;
-export const fullStamina = 5;
 
 export const freshContest = (): Contest => ({ round: 0, state: 0, teams: [], fighters: {}, raids: [], livedUntil: 0 });
 const book = shelf('clanSolo', freshContest);

@@ -1,7 +1,7 @@
 /** The ladder: five thousand places, and who stands there. */
 
 import type { BattleResult, LadderEntry, LadderLog } from '#generated/messages';
-import { fillerAt, givesWay, prizeOf } from '../../../src/tables/ladder';
+import { fillerAt, givesWay, isInReach, podium, prizeOf } from '../../../src/tables/ladder';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { fight } from '../../battle/battle';
 import { type Fighter, monsterFighter } from '../../battle/fighter';
@@ -140,7 +140,7 @@ export const drawOpponents = (server: Server, player: Player): void => {
   own.above = placesAbove(standsAt(own.from), () => server.chance.next());
 };
 
-const podium = [1, 2, 3];
+const topPlaces = Array.from({ length: podium }, (_, place) => place + 1);
 
 /** The best three, those above, the player himself and who stands right below him. */
 export const opponentsOf = (server: Server, player: Player): LadderEntry[] => {
@@ -148,7 +148,7 @@ export const opponentsOf = (server: Server, player: Player): LadderEntry[] => {
   const own = notes(player);
   const place = placeOf(server, player);
   if (own.from !== place) Object.assign(own, { from: place, above: placesAbove(standsAt(place)) });
-  const places = new Set([...podium, ...own.above, ...(place ? [place, place + 1] : [])]);
+  const places = new Set([...topPlaces, ...own.above, ...(place ? [place, place + 1] : [])]);
   const entries = [...places]
     .filter(one => one <= lastPlace)
     .sort((one, other) => one - other)
@@ -156,9 +156,6 @@ export const opponentsOf = (server: Server, player: Player): LadderEntry[] => {
   own.seen = Object.fromEntries(entries.map(({ rank, id }) => [rank, id]));
   return entries;
 };
-
-/** From here on the best three can be challenged. */
-const nearTop = 10;
 
 /** What comes of a challenge: a fight, a filler who gives way, or a quick round against who stands below. */
 export type Way = 'fight' | 'crush' | 'quick';
@@ -168,7 +165,7 @@ export const wayTo = (server: Server, player: Player, place: number): Way => {
   const own = placeOf(server, player);
   if (place === own) refuse('qunyin_cannot_challenge_self');
   const seen = notes(player).seen[place];
-  if (seen === undefined || (podium.includes(place) && standsAt(own) > nearTop)) refuse('qunyin_opp_is_not_in_list');
+  if (seen === undefined || !isInReach(standsAt(own), place)) refuse('qunyin_opp_is_not_in_list');
   if (own !== notes(player).from || seen !== (holderOf(server, place)?.info.base.guid ?? '')) refuse('qunyin_refresh_opp_first');
   if (own && place > own) return 'quick';
   return givesWay({ rank: place, isPlayer: seen ? 1 : 0 }, ladderOf(player).highRank) ? 'crush' : 'fight';

@@ -1,4 +1,5 @@
 import type { BonusesResult, ItemRemove, Pet } from '#generated/messages';
+import { devoursToReroll, dewBack, dewIn, dewOfRelease, levelCost, refreshesByAdvert, topPassiveLevel } from '../../../src/tables/pets';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
@@ -17,12 +18,8 @@ import { noteDeed } from '../../player/tasks';
 import { changeValue } from '../../player/values';
 import { countSpending, drawPets } from './pool';
 
-/** So often a pet must have taken in another before its passives can be changed. */
-const devoursToReroll = 5;
 /** In a roll, the passive of that place stays. */
 const kept = 1;
-/** Passives of the soul are perfect from the start. */
-const soulPassiveLevel = 10;
 const jade = 'stone';
 
 const findPet = ({ info }: Player, petId: number, missing: ErrorName = 'pet_not_exist'): Pet =>
@@ -42,21 +39,15 @@ const pay = (player: Player, costs: readonly Gain[]): ItemRemove[] => {
 
 const thing = (protoId: string | number, count: number): Gain => ({ type: bonusType.item, protoId: Number(protoId), count });
 
-/** The dew that its levels have cost. */
-const dewIn = (tables: Tables, pet: Pet): number => (Number(kindOf(tables, pet).upgrade_material_growth) * pet.level * (pet.level - 1)) / 2;
-
 const soulCosts = (tables: Tables, { protoId, soulLevel }: Pet): Gain[] =>
   tables
     .findAll('Pet.soulSculpting', 'protoID', protoId)
     .filter(({ level }) => Number(level) <= soulLevel)
     .flatMap(({ costID }) => parseGains(costID));
 
-/** Part of the dew comes back from a pet that goes. */
-const dewBack = ({ server, player, tables }: Context, pet: Pet, dew: number): BonusesResult => {
-  const { required_material_id, material_return_on_release } = kindOf(tables, pet);
-  const count = Math.round((dew * Number(material_return_on_release)) / 100);
-  return giveGains(server, player, [thing(required_material_id, count)]);
-};
+/** What a pet leaves behind that goes. */
+const giveDew = ({ server, player, tables }: Context, pet: Pet, dew: number): BonusesResult =>
+  giveGains(server, player, [thing(kindOf(tables, pet).required_material_id, Math.round(dew))]);
 
 export const pets = handlers({
   /** Three others come by, for a price or for a watched advert. */
@@ -110,9 +101,9 @@ export const pets = handlers({
 
   leveluppet({ server, player, tables }, { petId }) {
     const pet = findPet(player, petId);
-    const { required_material_id, upgrade_material_growth } = kindOf(tables, pet);
+    const kind = kindOf(tables, pet);
     if (pet.level >= Number(tables.settings('Pet').level_limit)) refuse('pet_level_is_max');
-    const itemRemoves = take(player, Number(required_material_id), Number(upgrade_material_growth) * pet.level);
+    const itemRemoves = take(player, Number(kind.required_material_id), levelCost(kind, pet.level));
     pet.level++;
     weighPet(tables, pet);
     refreshPower(server, player);
@@ -129,10 +120,10 @@ export const pets = handlers({
   /** Back to the first level and without a soul. All that went into both comes back. */
   petreset({ server, player, tables }, { petId }) {
     const pet = findPet(player, petId);
-    const { required_material_id, currency_cost_on_reset } = kindOf(tables, pet);
+    const kind = kindOf(tables, pet);
     if (pet.level <= 1 && pet.soulLevel < 1) refuse('param_error');
-    changeValue(server, player, jade, -Number(currency_cost_on_reset));
-    const back = [thing(required_material_id, dewIn(tables, pet)), ...soulCosts(tables, pet)];
+    changeValue(server, player, jade, -Number(kind.currency_cost_on_reset));
+    const back = [thing(kind.required_material_id, dewIn(kind, pet.level)), ...soulCosts(tables, pet)];
     Object.assign(pet, { level: 1, soulLevel: 0, soulSkill: [] });
     weighPet(tables, pet);
     const bonusesResult = giveGains(server, player, back);
@@ -144,12 +135,12 @@ export const pets = handlers({
   petrelease(context, { petId }) {
     const { server, player, tables } = context;
     const pet = findPet(player, petId);
-    const { material_count_for_pet_blank_value, currency_required_for_summon } = kindOf(tables, pet);
+    const kind = kindOf(tables, pet);
     if (pet.isLock) refuse('pet_is_locked');
     if (pet.id === player.info.base.summonPet || player.info.petModuleInfo.pet.length < 2) refuse('param_error');
     removePet(player, pet);
-    const bonusesResult = dewBack(context, pet, dewIn(tables, pet) + Number(material_count_for_pet_blank_value));
-    const more = boostedBy(tables, player.info, boosts.petRelease, Number(currency_required_for_summon));
+    const bonusesResult = giveDew(context, pet, dewOfRelease(kind, pet.level));
+    const more = boostedBy(tables, player.info, boosts.petRelease, Number(kind.currency_required_for_summon));
     const boostItemInserts = give(server, player, Number(tables.settings('Pet').summon_currency_item), more);
     // It may have helped the one at the player's side.
     refreshPower(server, player);
@@ -171,10 +162,11 @@ export const pets = handlers({
     devourerPet.devourLevel = Math.min(most, before + preyPet.devourLevel + 1);
     for (let time = before; time < devourerPet.devourLevel; time++) improvePassive(server, devourerPet);
     weighPet(tables, devourerPet);
-    const dew = dewIn(tables, preyPet);
-    const bonusesResult = dewBack(context, preyPet, dew);
+    const kind = kindOf(tables, preyPet);
+    const dew = dewIn(kind, preyPet.level);
+    const bonusesResult = giveDew(context, preyPet, dewBack(kind, dew));
     const more = boostedBy(tables, player.info, boosts.petDevour, dew);
-    const boostItemInserts = give(server, player, Number(kindOf(tables, preyPet).required_material_id), more);
+    const boostItemInserts = give(server, player, Number(kind.required_material_id), more);
     refreshPower(server, player);
     return { devourerPet, preyPet, bonusesResult, boostItemInserts };
   },
@@ -266,13 +258,11 @@ export const pets = handlers({
     const place = pet.soulSkill[slot - 1];
     if (place?.buffId !== 0 || !tables.find('Pet.soulBuff', 'buffId', buffId) || passivesOf(pet).includes(buffId))
       return refuse('param_error');
-    Object.assign(place, { buffId, buffLevel: soulPassiveLevel });
+    Object.assign(place, { buffId, buffLevel: topPassiveLevel });
     refreshPower(server, player);
     return { soulSkill: pet.soulSkill };
   },
 });
-
-const refreshesByAdvert = 3;
 
 export const renewPets = newDay((server, { info }) => {
   info.petModuleInfo.petADSCount = refreshesByAdvert;

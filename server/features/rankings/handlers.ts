@@ -1,4 +1,5 @@
 import type { PlayerCard } from '#generated/messages';
+import { rankedDays } from '../../../src/tables/openRank';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import type { Player } from '../../core/world';
@@ -8,7 +9,7 @@ import { runOf } from '../../player/dynamicActivities';
 import type { Placed } from '../../player/festivals/boards';
 import { giveGains } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
-import { openPrizes, openRanking, rankedDays, takeState } from './openRank';
+import { openPrizes, openRanking, takeState } from './openRank';
 import { payBoard, risingStarBoard } from './seasons';
 
 const shown = 200;

@@ -1,3 +1,4 @@
+import { openRankPrize, rankedDays } from '../../../src/tables/openRank';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
@@ -6,9 +7,6 @@ import { boardBy, firstPlaceFor, type Placed } from '../../player/festivals/boar
 import { luckOf } from '../../player/neighbours';
 import { drawRewards, type Gain, merge } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
-
-/** So many days have a ranking of their own. */
-export const rankedDays = 6;
 
 const notes = shelf('openRank', () => ({
   /** The day that is being counted. */
@@ -40,12 +38,8 @@ export const openRanking = (server: Server, day: number, today: number): readonl
     player => firstPlaceFor(server, spentOn(server, player, day, today), day === 1 ? 'chance' : 'chance2'),
   );
 
-const prizeOf = (server: Server, day: number, place: number): Gain[] => {
-  const sections = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6'] as const;
-  const section = sections[day - 1];
-  const band = section && place > 0 && server.tables.rows(`Activities.203.${section}`).find(({ rank }) => Number(rank) >= place);
-  return band ? drawRewards(server, band.bonuses) : [];
-};
+const prizeOf = (server: Server, day: number, place: number): Gain[] =>
+  place > 0 ? drawRewards(server, openRankPrize(server.tables.finders.getRows, day, place)) : [];
 
 export const takeState = { none: 0, open: 1, taken: 2 } as const;
 

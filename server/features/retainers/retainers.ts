@@ -1,4 +1,4 @@
-import { sumsOfRetainers } from '../../../src/tables/retainers';
+import { cupsToLegend, cupsToMyth, sumsOfRetainers } from '../../../src/tables/retainers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import type { Player } from '../../core/world';
@@ -8,9 +8,6 @@ import { watcher } from '../../player/hooks';
 const wholeOdds = 5;
 const legend = 5;
 const myth = 6;
-/** Each of so many cups brings a legend at least, every second time a myth. */
-const cupsToLegend = 100;
-const cupsToMyth = 200;
 /** These cups of a role bring the same plain retainer: one composes it, the others raise it, when tasks ask for that. */
 const friendlyCups: ReadonlySet<number> = new Set([1, 2, 8]);
 const firstQuality = 2;

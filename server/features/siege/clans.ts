@@ -1,3 +1,4 @@
+import { clansEachServer } from '../../../src/tables/siege';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, shelf } from '../../core/world';
@@ -17,7 +18,6 @@ const guestBook = shelf('siegeGuests', (): { list: readonly Guest[] } => ({ list
 
 /** At least so many clans fight; more only when there are more of the players' own. */
 const usualClans = 12;
-const clansEachServer = 12;
 const guestSize = 5;
 const groupSize = 6;
 

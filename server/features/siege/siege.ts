@@ -1,4 +1,5 @@
 import type { ClanCard, SiegeClan, SiegeMember } from '#generated/messages';
+import { endurance } from '../../../src/tables/siege';
 import { GrabCityState } from '../../../src/vocabulary/enums';
 import { minute } from '../../core/clock';
 import { refuse } from '../../core/handlers';
@@ -131,9 +132,6 @@ export const placeOf = (server: Server, city: City): number => {
 };
 
 // The city
-
-/** So many of his own blows each defender can bear. */
-const endurance = 20;
 
 const levelRow = ({ tables }: Server, { level }: City) => tables.find('Activities.707.prepare', 'level', level);
 

@@ -1,3 +1,4 @@
+import { lastTier } from '../../../src/tables/siege';
 import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { type Player, shelf } from '../../core/world';
@@ -6,7 +7,6 @@ import { pouchOf, spendToken, tokenPlace } from './pouch';
 import { siegeRules } from './siege';
 
 const sites = 9;
-const lastTier = 9;
 
 const freshTier = (tier: number) => ({
   tier,

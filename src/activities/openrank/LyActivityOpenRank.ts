@@ -13,13 +13,14 @@ import { series } from '../../kit/series';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { rankedDays } from '../../tables/openRank';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { festiveTaskState } from '../../vocabulary/constants/tasks';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showPrize } from '../festive';
-import { matterOf, picture, prizesAt, rankedDays, thresholdOf, today } from './days';
+import { matterOf, picture, prizesAt, thresholdOf, today } from './days';
 import type ui from './LyActivityOpenRank.ui';
 
 type RowParts = Live<PartsOf<typeof ui>['list_rank']['cell']['parts']>;

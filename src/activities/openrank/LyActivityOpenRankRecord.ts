@@ -12,11 +12,12 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
+import { rankedDays } from '../../tables/openRank';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { festiveTaskState } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';
-import { matterOf, picture, rankedDays, today } from './days';
+import { matterOf, picture, today } from './days';
 import type ui from './LyActivityOpenRankRecord.ui';
 
 type Day = GComponent<PartsOf<typeof ui>['list_item']['cell']['parts']>;

@@ -1,10 +1,8 @@
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { prizeOf } from '../../tables/ladder';
+import { openRankPrize } from '../../tables/openRank';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
-
-/** So many days have a ranking of their own. */
-export const rankedDays = 6;
 
 /** What each two days are about: the word in its pictures, and where it is done. */
 const matters = [
@@ -27,9 +25,5 @@ export const thresholdOf = (place: number, day: number): { readonly rank: number
   return row && { rank: Number(row.rank), vouchers: day === 1 ? row.chance : row.chance2 };
 };
 
-const sections = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6'] as const;
 /** What a place wins on a day. */
-export const prizesAt = (place: number, day: number): string => {
-  const section = sections[day - 1];
-  return (section && prizeOf(LocaleData.getRows(`Activities.203.${section}`), place)?.bonuses) ?? '';
-};
+export const prizesAt = (place: number, day: number): string => openRankPrize(LocaleData.getRows, day, place);

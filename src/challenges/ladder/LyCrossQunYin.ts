@@ -13,7 +13,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { givesWay } from '../../tables/ladder';
+import { givesWay, isInReach, podium } from '../../tables/ladder';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PErrCode } from '../../vocabulary/PErrCode';
@@ -25,9 +25,6 @@ import { cardOf, homeOf, nextReward, ownLadder, rule, texts, token, tokensLeft }
 
 type Place = GComponent<PartsOf<typeof place>>;
 
-const podium = 3;
-/** From here on the best three can be challenged. */
-const nearTop = 10;
 /** Below everybody. */
 const unplaced = 99_999;
 
@@ -258,7 +255,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
 
   #offerFight({ btn_battle, group_speed, btn_speedBattle, btn_speedNumBattle }: Place['parts'], entry: LadderEntry): void {
     const own = ownPlace();
-    const isOpen = entry.rank > podium || own <= nearTop;
+    const isOpen = isInReach(own, entry.rank);
     const failed = (errorcode: number | string) => {
       // Somebody else has come to that place, or to one's own.
       if (errorcode === PErrCode.qunyin_refresh_opp_first) this.#load();

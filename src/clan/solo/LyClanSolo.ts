@@ -11,13 +11,13 @@ import { close, open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { fullStamina } from '../../tables/clanSolo';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { flagUrl, ownClan } from '../clans';
 import type ui from './LyClanSolo.ui';
 import { Results } from './Results';
 import { contest, countDown, isPassOffered, myself, placeText, soloState, texts, timeLine } from './solo';
 
-const fullStamina = 5;
 const colours = { meets: 0x34c830, lacks: 0xf83838 } as const;
 
 /** Where its buttons lead. */

@@ -13,6 +13,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
+import { fullEnergy } from '../../tables/clanSolo';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { flagUrl } from '../clans';
@@ -22,8 +23,6 @@ import type ui from './LyClanSoloMain.ui';
 import { contest, leaveLostRun, myself, texts } from './solo';
 
 type Card = GComponent<PartsOf<typeof ui>['group_top1']['parts']>;
-
-const fullEnergy = 500;
 
 /** Whether so many wins have been reached; says how many are missing. */
 const hasWon = (needed: number): boolean => {

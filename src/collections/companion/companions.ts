@@ -8,7 +8,7 @@ import { getQualityColor1 } from '../../foundation/ui/colours';
 import type { GComponent } from '../../kit/GComponent';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { valueAt } from '../../tables/companions';
+import { countedThing, valueAt } from '../../tables/companions';
 import { single } from '../../tables/find';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -27,13 +27,8 @@ export const idOf = (entry: Entry): number => (isFriend(entry) ? entry.companion
 /** Who waits for nothing more. */
 export const isReady = ({ counterKey, nowValue, targetValue }: CompanionCounter): boolean => !counterKey || nowValue >= targetValue;
 
-/** Kinds of counters: this one counts a thing in the bag. */
-const ofThings = '3';
 /** The thing that somebody has lost; undefined for who waits for something else. */
-export const keepsakeOf = ({ counterKey }: CompanionCounter): string | undefined => {
-  const counter = LocaleData.getCounterByKey(counterKey);
-  return counter?.type === ofThings ? counter.ext : undefined;
-};
+export const keepsakeOf = ({ counterKey }: CompanionCounter): string | undefined => countedThing(LocaleData.getCounterByKey(counterKey));
 
 const qualityOf = (entry: Entry): number => Number(LocaleData.getCompanionById(idOf(entry))?.quality);
 const byQuality = (a: Entry, b: Entry): number => qualityOf(a) - qualityOf(b);

@@ -4,6 +4,7 @@ import { bringUp } from '../../foundation/ui/animations';
 import { onPetQualityItem } from '../../foundation/ui/pets';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { topPassiveLevel } from '../../tables/pets';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetPopup.ui';
 
@@ -11,7 +12,6 @@ import type ui from './LyPetPopup.ui';
 type Params = { readonly type: 1 | 3 } | { readonly type: 2; readonly petData: Pick<Pet, 'protoId'> };
 
 const texts = StrVal.LYPET;
-const topPassiveLevel = 10;
 
 /** Explains pets in general, or what one of them will learn. */
 export class LyPetPopup extends ViewLayer<typeof ui> {

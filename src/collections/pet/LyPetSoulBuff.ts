@@ -7,6 +7,7 @@ import { update } from '../../foundation/views';
 import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
+import { topPassiveLevel } from '../../tables/pets';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetSoulBuff.ui';
 import { petOf } from './pets';
@@ -18,8 +19,6 @@ interface Params {
 }
 
 const texts = StrVal.LYPET;
-/** Passives of the soul are perfect from the start. */
-const buffLevel = 10;
 const none = -1;
 
 /** The player chooses a passive for a place that the soul has opened. */
@@ -58,7 +57,8 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
 
   #showPlaces(): void {
     series(this.parts.group_main, 'group_buff').forEach((cell, place) => {
-      const passive = place === this.#place && this.#chosen !== none ? { buffId: this.#chosen, buffLevel } : this.#places[place];
+      const passive =
+        place === this.#place && this.#chosen !== none ? { buffId: this.#chosen, buffLevel: topPassiveLevel } : this.#places[place];
       if (passive?.buffId) {
         onPetQualityItem(cell, passive);
         return;
@@ -78,7 +78,7 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
     const known = [...[...buffSkill, ...this.#places].map(({ buffId }) => buffId), ...refreshBuffSkill];
     list_buff.itemRenderer = (index, cell) => {
       const buffId = choices[index] ?? none;
-      onPetQualityItem(cell, { buffId, buffLevel });
+      onPetQualityItem(cell, { buffId, buffLevel: topPassiveLevel });
       cell.enabled = !known.includes(buffId);
       cell.setClick(() => this.#choose(buffId));
     };

@@ -6,9 +6,10 @@ import { confirm, showMsgBox, showMsgTip } from '../../foundation/ui/flow';
 import { open, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
+import { dewIn, dewOfRelease } from '../../tables/pets';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
-import { dewIn, isAtTop, levelCost, model, type PetScreen, player, qualityOf, showGains } from './pets';
+import { isAtTop, model, nextLevel, type PetScreen, player, qualityOf, showGains } from './pets';
 
 const texts = StrVal.LYPET;
 /** The companion whose liking brings more back from a pet that leaves. */
@@ -52,7 +53,7 @@ export class PetCare {
       showMsgTip(texts.STR137);
       return;
     }
-    const { itemId, count } = levelCost(pet);
+    const { itemId, count } = nextLevel(pet);
     this.#screen.ask(
       'leveluppet',
       { petId: pet.id },
@@ -117,18 +118,19 @@ const costsOf = (pet: Pet): string => {
   const steps = LocaleData.getPetSoulSculpting(pet.protoId).filter(({ level }) => Number(level) <= pet.soulLevel);
   const soul = steps.map(({ costID }) => costID.split(';')[0]?.split(',') ?? []);
   const soulCost = soul.reduce((sum, [, , count]) => sum + Number(count), 0);
-  return (pet.level > 1 ? line(levelCost(pet).itemId, dewIn(pet)) : '') + (soulCost ? line(soul.at(-1)?.[1] ?? '', soulCost) : '');
+  const quality = qualityOf(pet.protoId);
+  const dew = quality && pet.level > 1 ? line(quality.required_material_id, dewIn(quality, pet.level)) : '';
+  return soulCost ? dew + line(soul.at(-1)?.[1] ?? '', soulCost) : dew;
 };
 
 /** What comes back from a pet that leaves. */
 const refundOf = (pet: Pet): string => {
   const quality = qualityOf(pet.protoId);
-  const share = Number(quality?.material_return_on_release);
-  const dew = Math.round((dewIn(pet) + Number(quality?.material_count_for_pet_blank_value)) * share) / 100;
-  const gains = [getItemIconUrl(quality?.required_material_id ?? ''), dew, share];
+  if (!quality) return '';
+  const gains = [getItemIconUrl(quality.required_material_id), dewOfRelease(quality, pet.level), quality.material_return_on_release];
   const phase = model().getCompanionData(generousCompanion)?.phase ?? 0;
   const more = Number(LocaleData.getCompanionById(generousCompanion)?.boostValue.split(',')[phase - 1] ?? 0);
   if (!more) return stringFormat(texts.STR118, gains);
-  const jade = Math.round((Number(quality?.currency_required_for_summon) * more) / 100);
+  const jade = Math.round((Number(quality.currency_required_for_summon) * more) / 100);
   return stringFormat(texts.STR122, [...gains, getItemIconUrl(LocaleData.getPetRoot().summon_currency_item), jade, more]);
 };

@@ -12,6 +12,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { refreshesByAdvert } from '../../tables/pets';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showCards } from './cards';
@@ -21,7 +22,6 @@ import { model, type PetScreen, player, protoOf, qualityOf, skillAt } from './pe
 type Offer = GComponent<PartsOf<typeof ui>['group_pet']['parts']['list_recruitingPet']['cell']['parts']>;
 
 const texts = StrVal.LYPET;
-const freeRefreshes = 3;
 /** From this quality on a pet steps out of its own light. */
 const leastShining = 3;
 /** Nobody lets one of these go by without being asked. */
@@ -142,7 +142,7 @@ export class Recruiting {
     const { group_01, btn_refresh2, label_refresh2, btn_zh } = this.#parts;
     group_01.visible = !isSaleOffBranch01();
     btn_refresh2.enabled = hasFreeRefresh();
-    label_refresh2.text = stringFormat(texts.STR14, [player().petModuleInfo.petADSCount, freeRefreshes]);
+    label_refresh2.text = stringFormat(texts.STR14, [player().petModuleInfo.petADSCount, refreshesByAdvert]);
     for (const button of [btn_refresh2, btn_zh]) PointRedData.getInstance().updateManualPoint(button, hasFreeRefresh());
   }
 

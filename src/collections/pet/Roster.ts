@@ -13,18 +13,18 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { PointRedData } from '../../state/PointRedData';
 import { single } from '../../tables/find';
+import { devoursToReroll } from '../../tables/pets';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPet.ui';
 import { PetCare } from './PetCare';
-import { canRise, colouredName, isAtTop, isSummoned, levelCost, model, type PetScreen, player, rosterOf, skillLine } from './pets';
+import { canRise, colouredName, isAtTop, isSummoned, model, nextLevel, type PetScreen, player, rosterOf, skillLine } from './pets';
 
 type Place = GComponent<PartsOf<typeof ui>['group_pet']['parts']['list_pet']['cell']['parts']>;
 
 const texts = StrVal.LYPET;
 /** Pages of a place in the pet bag. */
 const places = { pet: 0, free: 1, next: 2, closed: 3 } as const;
-const devoursToReroll = 5;
 const leastSoulQuality = 4;
 /** What shines behind a pet, by its quality. */
 const auras: Readonly<Record<string, string>> = { 3: 'zi', 4: 'hong+cheng', 5: 'hong+cheng' };
@@ -167,7 +167,7 @@ export class Roster {
 
   #showActions(pet: Pet): void {
     const { btn_summonpet, btn_petrelease, btn_leveluppet, btn_bl, label_leveluppet, group_leveluppet } = this.#parts;
-    const { itemId, count } = levelCost(pet);
+    const { itemId, count } = nextLevel(pet);
     const isTop = isAtTop(pet);
     btn_summonpet.enabled = !isSummoned(pet);
     btn_petrelease.enabled = !isSummoned(pet) && !pet.isLock && this.#pets.length > 1;

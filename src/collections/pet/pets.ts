@@ -13,6 +13,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { single } from '../../tables/find';
+import { levelCost } from '../../tables/pets';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPet.ui';
 
@@ -54,19 +55,15 @@ export const showGains = (result: BonusesResult, inserts: readonly ItemInsert[] 
 };
 
 /** What the next level costs. */
-export const levelCost = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>) => {
-  const { required_material_id = '', upgrade_material_growth = '0' } = qualityOf(protoId) ?? {};
-  return { itemId: required_material_id, count: Number(upgrade_material_growth) * level };
+export const nextLevel = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>) => {
+  const quality = qualityOf(protoId);
+  return { itemId: quality?.required_material_id ?? '', count: quality ? levelCost(quality, level) : 0 };
 };
 export const isAtTop = ({ level }: Pick<SentPet, 'level'>): boolean => level >= Number(LocaleData.getPetRoot().level_limit);
 export const canRise = (pet: Pick<SentPet, 'protoId' | 'level'>): boolean => {
-  const { itemId, count } = levelCost(pet);
+  const { itemId, count } = nextLevel(pet);
   return !isAtTop(pet) && owned(itemId) >= count;
 };
-
-/** The dew that a pet's levels have cost. */
-export const dewIn = ({ protoId, level }: Pick<SentPet, 'protoId' | 'level'>): number =>
-  (Number(qualityOf(protoId)?.upgrade_material_growth) * level * (level - 1)) / 2;
 
 export const petOf = (petId: number): Pet | undefined => player().petModuleInfo.pet.find(({ id }) => id === petId);
 export const isSummoned = ({ id }: Pick<Pet, 'id'>): boolean => id === player().base.summonPet;

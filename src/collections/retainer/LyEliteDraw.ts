@@ -17,6 +17,7 @@ import { open, statics, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
+import { cupsToLegend, cupsToMyth } from '../../tables/retainers';
 import { adTimesType } from '../../vocabulary/constants/payments';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
@@ -31,9 +32,6 @@ import { type Cups, TeaTable, tea } from './tea';
 const texts = StrVal.LYELITEMONSTER;
 /** The day on which the player last saw that there is tea for five. */
 const seenKey = 'LyEliteDrawRedPoint';
-/** Every so many cups somebody legendary comes for sure, every second time somebody mythic. */
-const cycle = 200;
-const half = 100;
 /** The retainers' own entry of the week card. */
 const retainerEntry = 2;
 
@@ -138,8 +136,8 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     const { left, most } = advertsToday(adTimesType.tea);
     btn_ad.visible = left > 0 && !isSaleOffBranch01();
     btn_ad.title = stringFormat(texts.STR54, [left, most]);
-    const served = base.elityMonsterPitySystemCount % cycle;
-    const sure = served < half ? [texts.STR48, texts.STR49] : [texts.STR49];
+    const served = base.elityMonsterPitySystemCount % cupsToMyth;
+    const sure = served < cupsToLegend ? [texts.STR48, texts.STR49] : [texts.STR49];
     label_baodi.text = stringFormat(texts.STR47, [Number(guaranteed_base_number) - served, ...sure]);
     draw.parts.pro_score.value = base.elityMonsterDrawCardRewardCount;
     draw.parts.list_item.numItems = milestones().length;

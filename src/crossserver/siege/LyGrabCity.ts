@@ -13,6 +13,7 @@ import { isOnTop, open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { clansEachServer } from '../../tables/siege';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { GrabCityState } from '../../vocabulary/enums';
 import { PErrCode } from '../../vocabulary/PErrCode';
@@ -30,8 +31,6 @@ const countdowns = {
   [ready2]: ['secondPrepareTime', texts.STR7],
   [battle2]: ['secondFightTime', texts.STR8],
 } as const;
-
-const clansEachServer = 12;
 
 /** Where the clans gather before the walls: everything about the siege begins here. */
 export class LyGrabCity extends ViewLayer<typeof ui> {

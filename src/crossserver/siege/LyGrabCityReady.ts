@@ -9,6 +9,7 @@ import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { endurance } from '../../tables/siege';
 import { bonusType } from '../../vocabulary/constants/items';
 import { gainsOf, isGoingOn, ownCity, ownDefender, percentLeft, texts } from './event';
 import type ui from './LyGrabCityReady.ui';
@@ -17,9 +18,6 @@ import { SiegeView } from './SiegeView';
 const rules = () => LocaleData.getGrabCityRoot();
 const held = (type: string): number => GameServerData.getInstance().getValueTypeCount(type);
 const levelRow = () => LocaleData.getGrabCityPrepare(ownCity()?.level ?? 0);
-
-/** So many times his own power each defender can bear, before the walls add to it. */
-const endurance = 20;
 
 /** How often the player can still give money, and what it costs the next time. */
 const nextGift = () => {

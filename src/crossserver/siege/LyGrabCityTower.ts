@@ -11,6 +11,7 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { lastTier } from '../../tables/siege';
 import { bonusType } from '../../vocabulary/constants/items';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
@@ -20,7 +21,6 @@ import type ui from './LyGrabCityTower.ui';
 
 type Niche = GComponent<PartsOf<typeof ui>['group_main']['parts']['group_baoxiang1']['parts']>;
 
-const lastTier = 9;
 const tower = () => siege()?.playerInfo;
 
 /** One of the nine chests of a tier. */

@@ -1,7 +1,7 @@
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { bonusType, itemProtoId } from '../../vocabulary/constants/items';
-import { cardTreasures } from '../../vocabulary/constants/payments';
+import { giftsOfCard } from '../../tables/cards';
+import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -54,7 +54,7 @@ export const getMonthCardDesc0New = (card: MonthCardType): string =>
       if (benefit.ptype === MonthCardItemType.give_now && isNamed(benefit.stone))
         return [stringFormat(StrVal.LYPAY_RECHARGE.STR232, [getItemIconUrl(bonusType.stone), benefit.stone])];
       if (benefit.ptype !== MonthCardItemType.give_daily) return [];
-      return giftsOf(card, benefit).map(({ type, proto, count }) =>
+      return giftsOf(benefit).map(({ type, proto, count }) =>
         stringFormat(StrVal.LYPAY_RECHARGE.STR233, [getItemIconUrl(type === bonusType.item ? proto : type), count]),
       );
     })
@@ -67,21 +67,13 @@ export const getMonthCardGiveDailyItem = (card: MonthCardType, kind: MonthCardIt
 /** What a card gives, with what the player's treasures add to it. */
 export const getMonthCardGiveBonuseItems = (card: MonthCardType, kind: MonthCardItemType): BonuseItem[] => {
   const benefit = getMonthCardGiveDailyItem(card, kind);
-  return benefit ? giftsOf(card, benefit) : [];
+  return benefit ? giftsOf(benefit) : [];
 };
 
-const giftsOf = (card: MonthCardType, { itemId, itemCount, stone, itemId2, itemCount2 }: Benefit): BonuseItem[] => {
+const giftsOf = (benefit: Benefit): BonuseItem[] => {
   const model = GameServerData.getInstance();
-  const boostBy = (treasure: number | undefined) =>
-    treasure && model.isActivationSys(SYSYTEM_ID.magicWeapon) && model.getMagicWeaponInst(treasure) ? 1.2 : 1;
-  const item = (id: string, count: string) => {
-    const factor = Number(id) === itemProtoId.gouqi ? boostBy(cardTreasures[card].berries) : 1;
-    return isNamed(id) ? [getBonuseItem(bonusType.item, undefined, id, Number(count) * factor)] : [];
-  };
-  const jade = isNamed(stone)
-    ? [getBonuseItem(bonusType.stone, undefined, undefined, Number(stone) * boostBy(cardTreasures[card].jade))]
-    : [];
-  return [...item(itemId, itemCount), ...jade, ...item(itemId2, itemCount2)];
+  const hasTreasure = (id: number) => model.isActivationSys(SYSYTEM_ID.magicWeapon) && model.getMagicWeaponInst(id) !== undefined;
+  return giftsOfCard(benefit, hasTreasure).map(({ type, protoId, count }) => getBonuseItem(type, undefined, protoId || undefined, count));
 };
 
 /** A benefit that the player enjoys now, if any card that they hold gives it. */

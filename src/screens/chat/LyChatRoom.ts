@@ -10,6 +10,7 @@ import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { trustedLevel } from '../../tables/chat';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { CHARLENGTH } from '../../vocabulary/constants/ui';
@@ -31,8 +32,6 @@ const texts = StrVal.LYCHATROOM;
 const { WORLD, FACTION, ACTIVITY } = CHAT_CHANNELTYPE;
 /** Who may speak where nobody has to pay for it. */
 const CHATMONEY_NUM_LEVEL = 50;
-/** From this level on, or after a payment, nobody is held for repeating himself. */
-const trustedLevel = 80;
 /** Whoever has scrolled up so far is reading, and is left there when something new comes. */
 const reading = 100;
 

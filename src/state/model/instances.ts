@@ -7,6 +7,7 @@ import type {
   Pet as WirePet,
 } from '#generated/messages';
 import { single } from '../../tables/find';
+import { skillOfPet } from '../../tables/pets';
 import type { DynamicData } from '../../vocabulary/dynamicActivities';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
@@ -165,15 +166,5 @@ export const instances = {
     return amounts.get(type)?.(this) || 0;
   },
 
-  /** The skill a pet fights with: soul skills of its soul level take the place of its own. */
-  getPetSoulSkillIdByPet(pet: { readonly protoId: number; readonly level: number; readonly soulLevel: number }): string | undefined {
-    const soul = Math.max(
-      0,
-      ...LocaleData.getPetSoulSculpting(pet.protoId)
-        .filter(({ level }) => Number(level) <= pet.soulLevel)
-        .map(({ unlockSkillLevel }) => Number(unlockSkillLevel)),
-    );
-    const row = LocaleData.getPetLevelByIdLevel(pet.protoId, pet.level);
-    return row && [row.skill_id, row.soulSkillld1, row.soulSkillld2, row.soulSkillld3, row.soulSkillld4, row.soulSkillld5][soul];
-  },
+  getPetSoulSkillIdByPet: (pet: Pick<WirePet, 'protoId' | 'level' | 'soulLevel'>): string | undefined => skillOfPet(LocaleData, pet),
 } satisfies Group;

@@ -41,12 +41,6 @@ export const payOtherType = {
   petLifeCard: '21',
 } as const;
 
-/** Treasures that add a fifth to the berries or the jade of a card, by `MonthCardType`. */
-export const cardTreasures = {
-  1: { berries: 70089, jade: undefined },
-  2: { berries: 70090, jade: 70091 },
-} as const;
-
 /** Gift groups that appear by themselves. */
 export const GIFT_GROU = {
   GIFT_GROU_CIG_ID: '40001',
