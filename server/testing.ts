@@ -9,6 +9,7 @@ import type { Server, ServerOptions } from './core/server';
 import { startGame } from './game';
 import { loadBuild } from './load';
 import { joinInMemory, memoryHost, type Network } from './memory';
+import { watchRefusals } from './refusals.testing';
 
 /** A clock that stands still until it is turned. */
 export class HandClock implements Clock {
@@ -60,6 +61,7 @@ export const startServer = (options: Partial<ServerOptions> = {}) => {
   const clock = new HandClock();
   const logged: string[] = [];
   const server = startGame({ ...build, clock, isDebug: true, log: text => logged.push(text), ...options });
+  watchRefusals(server);
   return { server, clock, logged, network: joinInMemory(server) };
 };
 
