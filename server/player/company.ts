@@ -15,12 +15,12 @@ const petsOf = (tables: Tables, { base, petModuleInfo }: PlayerFullInfo): Helper
   return [helperOf(pet, 1), ...(partner ? [{ ...helperOf(partner, 2), joins }] : [])];
 };
 
-const retainersOf = (tables: Tables, info: PlayerFullInfo) => {
-  const { eliteMonsterTeam, eliteMonsterBattleTeamId } = info.base;
-  const team = eliteMonsterTeam[eliteMonsterBattleTeamId - 1]?.eliteMonsterId.split(';') ?? [];
-  return team.slice(0, 3).flatMap((id, place) => {
-    const retainer = info.elitemonsterInfo.elitemonster.find(owned => String(owned.id) === id);
-    return retainer ? [retainerHelper(tables, retainer.protoId, retainer.level, place + 1)] : [];
+/** The retainers of the team that fights, each with his place in it from 1. */
+export const teamOf = ({ base, elitemonsterInfo }: PlayerFullInfo) => {
+  const team = base.eliteMonsterTeam[base.eliteMonsterBattleTeamId - 1]?.eliteMonsterId.split(';') ?? [];
+  return team.flatMap((id, place) => {
+    const retainer = elitemonsterInfo.elitemonster.find(owned => String(owned.id) === id);
+    return retainer ? [{ retainer, place: place + 1 }] : [];
   });
 };
 
@@ -37,5 +37,5 @@ const artsOf = (tables: Tables, { theurgyInfo }: PlayerFullInfo) =>
 export const companyOf = (tables: Tables, info: PlayerFullInfo): Company => ({
   arts: artsOf(tables, info),
   pets: petsOf(tables, info),
-  retainers: retainersOf(tables, info),
+  retainers: teamOf(info).map(({ retainer, place }) => retainerHelper(tables, retainer.protoId, retainer.level, place)),
 });

@@ -1,4 +1,4 @@
-import type { PalaceGrant, PalaceInfo, PlayerCard, Pushes } from '#generated/messages';
+import type { PalaceGrant, PalaceInfo, Pushes } from '#generated/messages';
 import { Personalization } from '../../src/vocabulary/constants/items';
 import { day, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
@@ -6,6 +6,7 @@ import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { refreshPower } from './attributes';
 import { cardOf, summonedPet } from './card';
+import { teamOf } from './company';
 import { keepLook, lookOf, tellLook } from './looks';
 import { sendMail } from './mails';
 
@@ -57,16 +58,13 @@ export const holders = (server: Server): readonly Stay[] => {
     .slice(0, Number(most));
 };
 
-const retainersOf = ({ info }: Player): PlayerCard['elitemonster'] => {
-  const { eliteMonsterTeam, eliteMonsterBattleTeamId } = info.base;
-  const ids = eliteMonsterTeam[eliteMonsterBattleTeamId - 1]?.eliteMonsterId.split(';') ?? [];
-  return ids.flatMap(id => info.elitemonsterInfo.elitemonster.find(owned => String(owned.id) === id) ?? []);
-};
-
 export const describeStay = (server: Server, { playerId, startTime, palaceId }: Stay): PalaceInfo[] => {
   const player = server.world.players.get(playerId);
   if (!player) return [];
-  const company = { summonPetProtoId: summonedPet(player)?.protoId ?? 0, elitemonster: retainersOf(player) };
+  const company = {
+    summonPetProtoId: summonedPet(player)?.protoId ?? 0,
+    elitemonster: teamOf(player.info).map(({ retainer }) => retainer),
+  };
   return [{ palaceId, playerId, startTime, playerInfo: { ...cardOf(player), ...company } }];
 };
 

@@ -18,3 +18,10 @@ interface Span {
 /** The same in tables whose rows say where they begin and end. */
 export const spanOf = <S extends Span>(spans: readonly S[], place: number): S | undefined =>
   spans.find(({ min, max }) => place >= Number(min) && place <= (Number(max) || Number.POSITIVE_INFINITY));
+
+/** From the first place down. */
+export const byPlace = <B extends Band>(rows: readonly B[]): B[] => rows.toSorted((one, other) => Number(one.rank) - Number(other.rank));
+
+/** The band of a place where each row holds for all places down to its own. */
+export const prizeOf = <B extends Band>(bands: readonly B[], place: number): B | undefined =>
+  byPlace(bands).find(({ rank }) => Number(rank) >= place);

@@ -1,5 +1,5 @@
 import type { Sections } from '#generated/tables';
-import type { Prize } from './pass';
+import { jade, type Prize, thing } from './prizes';
 
 /** Treasures that add a fifth to the berries or the jade of a card, by its kind. */
 const treasures: Readonly<Record<string, { readonly berries: number; readonly jade?: number }>> = {
@@ -7,7 +7,6 @@ const treasures: Readonly<Record<string, { readonly berries: number; readonly ja
   2: { berries: 70090, jade: 70091 },
 };
 const berries = '120001';
-const kinds = { thing: '1', jade: '4' } as const;
 
 const isSome = (text: string): boolean => text.length > 1;
 
@@ -18,8 +17,6 @@ export const giftsOfCard = (
 ): Prize[] => {
   const { berries: forBerries = 0, jade: forJade = 0 } = treasures[type] ?? {};
   const grown = (count: string, treasure: number) => (Number(count) * (treasure && hasTreasure(treasure) ? 120 : 100)) / 100;
-  const thing = (id: string, count: string): Prize[] =>
-    isSome(id) ? [{ type: kinds.thing, protoId: Number(id), count: grown(count, id === berries ? forBerries : 0) }] : [];
-  const jade = isSome(stone) ? [{ type: kinds.jade, protoId: 0, count: grown(stone, forJade) }] : [];
-  return [...thing(itemId, itemCount), ...jade, ...thing(itemId2, itemCount2)];
+  const item = (id: string, count: string) => (isSome(id) ? [thing(id, grown(count, id === berries ? forBerries : 0))] : []);
+  return [...item(itemId, itemCount), ...(isSome(stone) ? [jade(grown(stone, forJade))] : []), ...item(itemId2, itemCount2)];
 };

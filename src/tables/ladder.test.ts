@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { fillerAt, givesWay, nextArrival, prizeOf } from './ladder';
+import { prizeOf } from './bands';
+import { fillerAt, givesWay, nextArrival } from './ladder';
 
 const rows = [100, 1, 500, 10].map(rank => ({ rank: String(rank) }));
 

@@ -1,5 +1,7 @@
 /** The ladder, as client and server both read it. */
 
+import { byPlace } from './bands';
+
 interface Place {
   readonly rank: string;
 }
@@ -9,19 +11,12 @@ export const podium = 3;
 const nearTop = 10;
 export const isInReach = (own: number, place: number): boolean => place > podium || own <= nearTop;
 
-/** From the first place down. */
-export const byPlace = <P extends Place>(rows: readonly P[]): P[] => rows.toSorted((one, other) => Number(one.rank) - Number(other.rank));
-
 /** Who fills a place that nobody holds: the bands end before their `rank`. */
 export const fillerAt = <P extends Place>(bands: readonly P[], place: number): P | undefined =>
   bands.find(({ rank }) => Number(rank) > place) ?? bands.at(-1);
 
 /** First arrivals are rewarded from the last place up, one after the other. None is left once all are claimed. */
 export const nextArrival = <P extends Place>(rows: readonly P[], claimed: number): P | undefined => byPlace(rows).at(-1 - claimed);
-
-/** What a place is worth by the end of a day or week: each row holds for all places down to its own. */
-export const prizeOf = <P extends Place>(rows: readonly P[], place: number): P | undefined =>
-  byPlace(rows).find(({ rank }) => Number(rank) >= place);
 
 interface Standing {
   readonly rank: number;

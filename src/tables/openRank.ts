@@ -1,4 +1,4 @@
-import { prizeOf } from './ladder';
+import { prizeOf } from './bands';
 import type { Rows } from './reader';
 
 /** These days of a new server have a ranking of their own. */

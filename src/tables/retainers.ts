@@ -1,8 +1,6 @@
 import type { Sections } from '#generated/tables';
 import { findAll, findLevel, type Key, scan } from './find';
-import type { SectionName } from './reader';
-
-type Rows = <S extends SectionName>(section: S) => readonly Sections[S][];
+import type { Rows } from './reader';
 
 /** Each of so many cups of tea brings somebody legendary at least, every second time somebody mythic. */
 export const cupsToLegend = 100;

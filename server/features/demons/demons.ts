@@ -4,9 +4,9 @@ import { MonthCardItemType } from '../../../src/vocabulary/enums';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
-import { cardBenefits } from '../../player/cards';
 import { countForCompanions } from '../../player/companions';
 import { newDay, opener } from '../../player/hooks';
+import { cardBenefits } from '../../player/privileges';
 import { isUnlocked } from '../../player/systems';
 
 /** Of a heart demon: he waits behind another one, can be fought, has been beaten. */

@@ -4,7 +4,7 @@ import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { handlers, refuse } from '../../core/handlers';
 import { take } from '../../player/bag';
 import { boostedBy, boosts } from '../../player/boosts';
-import { noteDuel } from '../../player/goldFinger';
+import { noteDuel } from '../../player/marvels';
 import { between } from '../../player/neighbours';
 import { giveGains, giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';

@@ -1,7 +1,7 @@
 import { nextArrival } from '../../../src/tables/ladder';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../../core/handlers';
-import { noteLadderFights } from '../../player/goldFinger';
+import { noteLadderFights } from '../../player/marvels';
 import { gainOfGoods, giveGains, giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';

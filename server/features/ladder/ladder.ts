@@ -1,7 +1,8 @@
 /** The ladder: five thousand places, and who stands there. */
 
 import type { BattleResult, LadderEntry, LadderLog } from '#generated/messages';
-import { fillerAt, givesWay, isInReach, podium, prizeOf } from '../../../src/tables/ladder';
+import { prizeOf } from '../../../src/tables/bands';
+import { fillerAt, givesWay, isInReach, podium } from '../../../src/tables/ladder';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { fight } from '../../battle/battle';
 import { type Fighter, monsterFighter } from '../../battle/fighter';

@@ -6,7 +6,7 @@ import { handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
-import { earnMarvel } from '../../player/goldFinger';
+import { earnMarvel } from '../../player/marvels';
 import { counter } from '../../player/offers';
 import { drawRewards, giveGains } from '../../player/rewards';
 

@@ -2,12 +2,12 @@ import type { BonusesResult, Item, Pet } from '#generated/messages';
 import { mostStars, starCost } from '../../../src/tables/marvels';
 import { GOLDFINGER_TYPE } from '../../../src/vocabulary/constants/items';
 import { type Context, type ErrorName, handlers, refuse } from '../../core/handlers';
-import { abilityOf } from '../../player/abilities';
 import { refreshPower } from '../../player/attributes';
 import { give, take } from '../../player/bag';
 import { makeFinest } from '../../player/equipment';
-import { countUse, earnMarvel, firstMarvel, noteVouchers, tellGoldFinger } from '../../player/goldFinger';
 import { newDay } from '../../player/hooks';
+import { abilityOf } from '../../player/marvelAbilities';
+import { countUse, earnMarvel, firstMarvel, noteVouchers, tellGoldFinger } from '../../player/marvels';
 import { counter } from '../../player/offers';
 import { giveRewards } from '../../player/rewards';
 

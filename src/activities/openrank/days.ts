@@ -1,6 +1,6 @@
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { prizeOf } from '../../tables/ladder';
+import { prizeOf } from '../../tables/bands';
 import { openRankPrize } from '../../tables/openRank';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 

@@ -2,7 +2,7 @@ import { bringUp } from '../../foundation/ui/animations';
 import { getCompleteColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { byPlace } from '../../tables/ladder';
+import { byPlace } from '../../tables/bands';
 import { showAward } from './awards';
 import type ui from './LyCrossQunYinAchievement.ui';
 import { ownLadder, texts } from './ladder';

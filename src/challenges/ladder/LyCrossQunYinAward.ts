@@ -4,7 +4,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { byPlace } from '../../tables/ladder';
+import { byPlace } from '../../tables/bands';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showAward } from './awards';
 import type ui from './LyCrossQunYinAward.ui';

@@ -4,8 +4,8 @@ import { bonusesEventSourceType, GOLDFINGER_TYPE } from '../../src/vocabulary/co
 import { GUIDE_TYPE } from '../../src/vocabulary/constants/systems';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
-import { abilityOf } from './abilities';
 import { give } from './bag';
+import { abilityOf } from './marvelAbilities';
 import { offerGuide } from './systems';
 
 /** The one that catches lead to; the others are drawn. */
