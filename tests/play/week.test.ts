@@ -8,7 +8,9 @@ const [daily, weekly] = ['江湖擂台每日奖励', '江湖擂台每周奖励']
 
 /** Leaves whatever has opened by itself. */
 const backToLake = async (player: Player): Promise<void> => {
-  for (let view = player.views().at(-1); view !== 'LyMainPage'; view = player.views().at(-1)) {
+  // A tip fades by itself.
+  const top = () => player.views().findLast(view => view !== 'FmMsgTip');
+  for (let view = top(); view !== 'LyMainPage'; view = top()) {
     player.tap(`${view}.${player.sees(`${view}.btn_close`) ? 'btn_close' : 'btn_back'}`);
     await player.run(600);
   }
