@@ -80,7 +80,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the request with an error code. Check first, change afterwards. */
+/** Ends the request with an error code. Check first, change afterwards: a test in which a refused request has changed something fails. */
 export function refuse(reason: ErrorName, missing?: number): never {
   throw new Refusal(reason, missing);
 }
