@@ -6,6 +6,7 @@ import { confirm, showMsgBox, showMsgTip } from '../../foundation/ui/flow';
 import { open, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
+import { valueAt } from '../../tables/companions';
 import { dewIn, dewOfRelease } from '../../tables/pets';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -129,7 +130,7 @@ const refundOf = (pet: Pet): string => {
   if (!quality) return '';
   const gains = [getItemIconUrl(quality.required_material_id), dewOfRelease(quality, pet.level), quality.material_return_on_release];
   const phase = model().getCompanionData(generousCompanion)?.phase ?? 0;
-  const more = Number(LocaleData.getCompanionById(generousCompanion)?.boostValue.split(',')[phase - 1] ?? 0);
+  const more = valueAt(LocaleData.getCompanionById(generousCompanion)?.boostValue ?? '', phase);
   if (!more) return stringFormat(texts.STR118, gains);
   const jade = Math.round((Number(quality.currency_required_for_summon) * more) / 100);
   return stringFormat(texts.STR122, [...gains, getItemIconUrl(LocaleData.getPetRoot().summon_currency_item), jade, more]);
