@@ -239,9 +239,10 @@ const lettersOf = ({ info }: Player, words: string) => {
   return gains.split(';').sort().join(';');
 };
 
-/** Time goes on without the player; the server does so too. */
-const stayOn = ({ server, player, clock }: Played, until: number): Player => {
+/** Time goes on without the player; the server does so too. Then he comes back. */
+const stayOn = ({ server, player, clock, own }: Played, until: number): Player => {
   clock.turn(1000 * (until - server.now()));
+  own.enter();
   return player;
 };
 

@@ -14,18 +14,38 @@ export interface Clock {
   later(call: () => void, ms: number): () => void;
 }
 
+/** Milliseconds for which calls may follow each other before players are heard again. */
+const portion = 5;
+const due = new Set<() => void>();
+
+const callDue = (): void => {
+  const end = performance.now() + portion;
+  for (const call of due) {
+    due.delete(call);
+    try {
+      call();
+    } catch (error) {
+      // It is told of, and ends nobody's game.
+      console.error(error);
+    }
+    if (performance.now() > end) break;
+  }
+  if (due.size) setImmediate(callDue);
+};
+
 export const systemClock: Clock = {
   now: () => Date.now(),
-  /** A call that fails is told of, and ends nobody's game. */
+  /** Thousands may wait for the same midnight: they are called in portions. */
   later(call, ms) {
+    const own = () => call();
     const timer = setTimeout(() => {
-      try {
-        call();
-      } catch (error) {
-        console.error(error);
-      }
+      if (!due.size) setImmediate(callDue);
+      due.add(own);
     }, ms);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      due.delete(own);
+    };
   },
 };
 

@@ -1,5 +1,5 @@
 import type { Pushes, PushName } from '#generated/messages';
-import { loadSchema, type Schema } from '../../src/sproto/index';
+import { type Host, loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
 import type { Features, Need } from '../player/hooks';
 import { Chance } from './chance';
@@ -33,6 +33,8 @@ export interface Game {
   readonly features: Features;
   readonly entrance: Entrance;
   readonly services: Services;
+  /** Brings somebody into the present who asks for something. */
+  readonly attend: (server: Server, player: Player) => void;
 }
 
 /** What is needed to make something that was not there before. */
@@ -55,15 +57,20 @@ export class Server {
   readonly handlers: Handlers;
   readonly entrance: Entrance;
   readonly services: Services;
+  readonly attend: Game['attend'];
+  readonly #scribe: Host;
   readonly #sessions = new Set<Session>();
   readonly #online = new Map<string, Session>();
+  #present: readonly Player[] | undefined;
 
-  constructor(options: ServerOptions, { features, entrance, services }: Game) {
+  constructor(options: ServerOptions, { features, entrance, services, attend }: Game) {
     this.features = features;
     this.handlers = gather(features.handlers);
     this.entrance = entrance;
     this.services = services;
+    this.attend = attend;
     this.schema = loadSchema(options.schema);
+    this.#scribe = this.schema.host();
     this.tables = new Tables(options.tables);
     this.clock = options.clock;
     this.chance = new Chance(options.seed ?? 1);
@@ -96,6 +103,7 @@ export class Server {
     }
     session.player = player;
     this.#online.set(player.info.base.guid, session);
+    this.#present = undefined;
   }
 
   leave(session: Session): void {
@@ -105,7 +113,9 @@ export class Server {
 
   #unbind(session: Session): void {
     const guid = session.player?.info.base.guid;
-    if (guid !== undefined && this.#online.get(guid) === session) this.#online.delete(guid);
+    if (guid === undefined || this.#online.get(guid) !== session) return;
+    this.#online.delete(guid);
+    this.#present = undefined;
   }
 
   isOnline(guid: string): boolean {
@@ -117,8 +127,38 @@ export class Server {
     this.#online.get(guid)?.push(name, body);
   }
 
+  /** Writes a push once, for several players. */
+  write<N extends PushName>(name: N, body: Pushes[N]): Uint8Array {
+    return this.#scribe.request(name, body);
+  }
+
+  /** Tells a player what was written, if online. */
+  pass(guid: string, message: Uint8Array): void {
+    this.#online.get(guid)?.pass(message);
+  }
+
+  /** Tells several players the same. */
+  tellEach<N extends PushName>(players: Iterable<Player>, name: N, body: Pushes[N]): void {
+    const message = this.write(name, body);
+    for (const { info } of players) this.pass(info.base.guid, message);
+  }
+
   tellAll<N extends PushName>(name: N, body: Pushes[N]): void {
-    for (const session of this.#online.values()) session.push(name, body);
+    this.tellEach(this.present, name, body);
+  }
+
+  /** Everybody who is online. */
+  get present(): readonly Player[] {
+    this.#present ??= [...this.#online.values()].flatMap(({ player }) => player ?? []);
+    return this.#present;
+  }
+
+  /** The clock for what matters to somebody only while he plays: who has left is brought into the present when he comes back. */
+  clockOf({ info }: Player): Clock {
+    const whilePlaying = (call: () => void) => () => {
+      if (this.isOnline(info.base.guid)) call();
+    };
+    return { now: () => this.clock.now(), later: (call, ms) => this.clock.later(whilePlaying(call), ms) };
   }
 
   /** Somebody had too little of something: whoever can offer more hears of it. */

@@ -38,6 +38,11 @@ export class Session {
     this.#send(this.#host.request(name, body));
   }
 
+  /** Sends a push that was written for several. */
+  pass(message: Uint8Array): void {
+    this.#send(message);
+  }
+
   close(): void {
     this.closed();
     this.peer.close();
@@ -98,6 +103,7 @@ export class Session {
     if (!player) return this.#refuse(name, 'user_not_ingame', 'came before entering');
     const handler = server.handlers[name];
     if (!handler) return this.#refuse(name, 'unknown_error', 'has no handler');
+    server.attend(server, player);
     const { tables, chance } = server;
     const context: Context = { player, server, tables, chance, now: server.now(), push: (push, body) => this.push(push, body) };
     return handler(context, content) ?? {};

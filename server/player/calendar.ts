@@ -13,6 +13,9 @@ export interface Event {
 
 const day = 24;
 
+/** For what is done once a night, for everybody. */
+export const midnights: Event = { name: 'midnight', begins: [0, 1, 2, 3, 4, 5, 6], states: () => [[0, 0]] };
+
 /** "19:50:00" in hours. */
 export const hoursOf = (time = ''): number => time.split(':').reduce((sum, part, place) => sum + Number(part) / 60 ** place, 0);
 

@@ -21,9 +21,11 @@ const historyOf = (server: Server, room: string): ChatInfo[] => rooms(server.wor
 export const say = (server: Server, room: string, chatInfo: ChatInfo, roomOf: (player: Player) => string | undefined): void => {
   const limit = Number(server.tables.settings('Chat').historyCount);
   rooms(server.world).rooms[room] = [...historyOf(server, room), chatInfo].slice(-limit);
-  for (const player of server.world.players.values()) {
-    if (roomOf(player) === room) server.tell(player.info.base.guid, 'chatInfoChanged', { chatInfo });
-  }
+  server.tellEach(
+    server.present.filter(player => roomOf(player) === room),
+    'chatInfoChanged',
+    { chatInfo },
+  );
 };
 
 /** Shows whom a player has blocked as they look now. */

@@ -11,7 +11,7 @@ import type {
 } from '#generated/messages';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { day, hour } from '../core/clock';
+import { day, hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { cardOf } from './card';
@@ -57,24 +57,37 @@ const freshDay = () => ({
   dailyActiveNode: 0,
 });
 
-const membership = shelf('clan', (): { clanId: string; readonly standing: Standing; bought: ClanBuy[]; helpUntil: number } => ({
-  clanId: '',
-  helpUntil: 0,
-  bought: [],
-  standing: {
-    ...freshDay(),
-    role: CLAN_ROLE.not_member,
-    joinTime: 0,
-    clanPoint: 0,
-    point: 0,
-    glory: 0,
-    rare: 0,
-    evolveHelpLevel: 0,
-    evolveHelpCount: 0,
-    evolveHelper: '',
-    claimRechargeCount: 0,
-  },
-}));
+interface Membership {
+  clanId: string;
+  readonly standing: Standing;
+  bought: ClanBuy[];
+  helpUntil: number;
+  /** The midnight that began his last day. */
+  renewedAt: number;
+}
+
+const membership = shelf(
+  'clan',
+  (): Membership => ({
+    clanId: '',
+    helpUntil: 0,
+    renewedAt: 0,
+    bought: [],
+    standing: {
+      ...freshDay(),
+      role: CLAN_ROLE.not_member,
+      joinTime: 0,
+      clanPoint: 0,
+      point: 0,
+      glory: 0,
+      rare: 0,
+      evolveHelpLevel: 0,
+      evolveHelpCount: 0,
+      evolveHelper: '',
+      claimRechargeCount: 0,
+    },
+  }),
+);
 
 export const standingOf = (player: Player): Standing => membership(player).standing;
 
@@ -82,9 +95,14 @@ export const standingOf = (player: Player): Standing => membership(player).stand
 export const boughtBy = (player: Player): ClanBuy[] => membership(player).bought;
 
 /** A new day for somebody, whether or not he has a clan. */
-export const renewMember = (player: Player): void => {
+const renewMember = (player: Player, midnight: number): void => {
   Object.assign(standingOf(player), freshDay());
-  membership(player).bought = [];
+  Object.assign(membership(player), { bought: [], renewedAt: midnight });
+};
+
+/** The same for who is not there to see it: the others find him as on a new day. */
+export const renewAbsent = (player: Player, midnight: number): void => {
+  if (membership(player).renewedAt < midnight) renewMember(player, midnight);
 };
 
 /** Once a weekend, whichever clans he is in: all that its helpers earn can be claimed again. `until` is its end. */
@@ -159,7 +177,7 @@ const isOfficer = (member: Player): boolean => standingOf(member).role >= CLAN_R
 /** Who waits to be taken in is nothing for those who have no say in it. */
 const appliesFor = (server: Server, clan: Clan, member: Player): ClanApply[] => (isOfficer(member) ? appliesOf(server, clan) : []);
 
-/** Copies the clan into the player's own record, where the client's first answer and the chat read it. */
+/** Copies the clan into the player's own record, as he finds it when he comes to the game or to the clan. */
 export const readClan = (server: Server, player: Player): ClanRecord => {
   const clan = clanOf(server, player);
   player.info.clan = clan
@@ -177,39 +195,35 @@ export const readClan = (server: Server, player: Player): ClanRecord => {
   return player.info.clan;
 };
 
-const onlineIn = (server: Server, clan: Clan): Player[] =>
+/** The players who can hear of a change. */
+const listeners = (server: Server, clan: Clan): Player[] =>
   clan.members.flatMap(id => server.world.players.get(id) ?? []).filter(({ info }) => server.isOnline(info.base.guid));
-
-/** The players who can hear of a change, their copies renewed. */
-const listeners = (server: Server, clan: Clan): Player[] => {
-  const online = onlineIn(server, clan);
-  for (const player of online) readClan(server, player);
-  return online;
-};
 
 /** Tells all members what has become of the clan. */
 export const tellClan = (server: Server, clan: Clan): void => {
-  for (const { info } of listeners(server, clan)) {
-    if (info.clan.clanInfo) server.tell(info.base.guid, 'onClanInfoChange', { clanInfo: info.clan.clanInfo });
-  }
+  const hearing = listeners(server, clan);
+  if (hearing.length) server.tellEach(hearing, 'onClanInfoChange', { clanInfo: clanInfoOf(server, clan) });
 };
 
 /** Tells all members what has become of some of them; `role` 0 means that one is gone. */
 export const tellMember = (server: Server, clan: Clan, ...members: readonly Player[]): void => {
   const hearing = listeners(server, clan);
-  for (const member of members) {
-    const clanMember = clanMemberOf(server, member);
-    for (const { info } of hearing) server.tell(info.base.guid, 'onClanMemberChange', { clanMember });
-  }
+  if (!hearing.length) return;
+  for (const member of members) server.tellEach(hearing, 'onClanMemberChange', { clanMember: clanMemberOf(server, member) });
 };
 
 /** A player's new day, which he may be waiting for: what he can do and buy again is told. */
 export const renewPlayer = (server: Server, player: Player): void => {
   const bought = boughtBy(player);
-  renewMember(player);
+  renewMember(player, midnightOf(server.now()));
   for (const { goodsId } of bought) server.tell(player.info.base.guid, 'onClanBuyChange', { clanBuy: { goodsId, count: 0 } });
   const clan = clanOf(server, player);
   if (clan) tellMember(server, clan, player);
+};
+
+/** The same, unless his day has begun while he was away. */
+export const beginMember = (server: Server, player: Player): void => {
+  if (membership(player).renewedAt < midnightOf(server.now())) renewPlayer(server, player);
 };
 
 /** While the clan's help for payers lasts, each of them counts once. */
@@ -219,7 +233,7 @@ export const notePayer = (server: Server, player: Player): void => {
   if (!clan || clan.info.rechargeTime <= server.now() || clan.recharge.some(payer => payer.playerId === playerId)) return;
   const clanRecharge = { playerId, name };
   clan.recharge.push(clanRecharge);
-  for (const { info } of listeners(server, clan)) server.tell(info.base.guid, 'onClanRechargeAdd', { clanRecharge });
+  server.tellEach(listeners(server, clan), 'onClanRechargeAdd', { clanRecharge });
 };
 
 export const officersOf = (server: Server, clan: Clan): Player[] => listeners(server, clan).filter(isOfficer);
@@ -232,10 +246,7 @@ export const logClan = (server: Server, clan: Clan, type: number, log: string): 
   const limit = Number(server.tables.settings('Clan').clanLogLimit);
   const [same, others] = [[...clan.log, entry].filter(one => one.type === type), clan.log.filter(one => one.type !== type)];
   clan.log = [...others, ...same.slice(-limit)];
-  for (const { info } of onlineIn(server, clan)) {
-    info.clan.clanLog = [...clan.log];
-    server.tell(info.base.guid, 'onClanLogAdd', { clanLog: entry });
-  }
+  server.tellEach(listeners(server, clan), 'onClanLogAdd', { clanLog: entry });
 };
 
 /** Without telling the clan. Others that he has asked as well need not wait for him any more. */

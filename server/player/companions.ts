@@ -28,7 +28,7 @@ export const watchStamina = (server: Server, player: Player): void => {
   data.nextStaminaRecoverTime = isFull ? 0 : next;
   data.staminaRecoverTime = isFull ? 0 : next - interval;
   recoveries.cancel(player);
-  if (!isFull) recoveries.make(server.clock, player, () => watchStamina(server, player), (next - now) * 1000);
+  if (!isFull) recoveries.make(server.clockOf(player), player, () => watchStamina(server, player), (next - now) * 1000);
   if (before === `${data.stamina},${data.nextStaminaRecoverTime}`) return;
   const { stamina, staminaRecoverTime, nextStaminaRecoverTime } = data;
   server.tell(base.guid, 'onExploreStaminaChange', { stamina, staminaRecoverTime, nextStaminaRecoverTime });

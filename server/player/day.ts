@@ -3,7 +3,7 @@ import { Appointments, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
 import { nextChange } from './calendar';
-import { clanOf, renewPlayer } from './clans';
+import { beginMember, clanOf } from './clans';
 import { noteVisit } from './companions';
 import { openActivities } from './festivals/course';
 import { measureFestivals } from './festivals/progress';
@@ -34,7 +34,7 @@ const renew = (server: Server, player: Player): void => {
   server.tell(base.guid, 'adRefresh', { ad: [] });
   renewActivities(server, player);
   for (const renewFeature of server.features.newDays) renewFeature(server, player);
-  renewPlayer(server, player);
+  beginMember(server, player);
   endClanTasks(server, player);
   beginClanTasks(server, player);
 };
@@ -59,7 +59,12 @@ export const watchDay = (server: Server, player: Player): void => {
   unlockSystems(server, player);
   dropOldMails(server, player);
   dropOldLooks(server, player);
-  midnights.make(server.clock, player, () => watchDay(server, player), tomorrow - second * before);
+  midnights.make(server.clockOf(player), player, () => watchDay(server, player), tomorrow - second * before);
+};
+
+/** At midnight one player's day begins after the other's. Whoever asks for something does not wait for his turn. */
+export const beginDay = (server: Server, player: Player): void => {
+  if (notes(player).begunAt < second * midnightOf(server.now() - 1)) watchDay(server, player);
 };
 
 const changes = new Appointments();
@@ -67,5 +72,14 @@ const changes = new Appointments();
 /** Brings what all players share into the present, now and whenever something opens or ends. To be called before their own days. */
 export const watchWorld = (server: Server): void => {
   for (const turn of server.features.newPhases) turn(server);
-  changes.make(server.clock, server.world, () => watchWorld(server), (nextChange(server) - server.now()) * second);
+  awaitChange(server);
+};
+
+/** Each feature turns by itself, so that players are heard in between. */
+const awaitChange = (server: Server): void => {
+  const turnAll = () => {
+    for (const turn of server.features.newPhases) server.clock.later(() => turn(server), 0);
+    awaitChange(server);
+  };
+  changes.make(server.clock, server.world, turnAll, (nextChange(server) - server.now()) * second);
 };

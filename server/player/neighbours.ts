@@ -2,13 +2,13 @@ import { ServerStatus } from '../../src/vocabulary/enums';
 import { Chance } from '../core/chance';
 import { gameServers } from '../core/gameServers';
 import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
+import { isNeighbour, type Player, shelf, type World } from '../core/world';
 import { equipSlots, makePiece } from './equipment';
 import { setLevel } from './level';
 import { firstMount } from './mounts';
 import { makePet, weighPet } from './pets';
 import { makeRole } from './role';
-import { serverDay } from './systems';
+import { serverDay, worldDay } from './systems';
 import { drawGem, withGems } from './veins';
 
 /**
@@ -89,15 +89,28 @@ const freeNames = (server: Server): string[] => {
   const taken = new Set([...server.world.players.values()].map(({ info }) => info.base.name));
   return server.tables.findAll('Server.name', 'kind', 'player').flatMap(({ name }) => (taken.has(name) ? [] : [name]));
 };
-const makeAll = (server: Server): Player[] =>
-  freeNames(server)
-    .slice(0, count)
-    .map((name, place) => makeNeighbour(server, place + 1, name));
+const makeAll = (server: Server): void => {
+  for (const [place, name] of freeNames(server).slice(0, count).entries()) makeNeighbour(server, place + 1, name);
+};
 
-/** All neighbours as they are now, made when first asked for. */
+const lists = new WeakMap<World, { readonly cause: string; readonly list: readonly Player[] }>();
+
+/** The neighbours that there are, as they are now. They only change with the day, and when somebody new comes to the world. */
+export const knownNeighbours = (server: Server): readonly Player[] => {
+  const { world } = server;
+  const cause = `${world.players.size}/${worldDay(server)}`;
+  const known = lists.get(world);
+  if (known?.cause === cause) return known.list;
+  const list = [...world.players.values()].filter(player => isNeighbour(player) && !isStranger(player));
+  lists.set(world, { cause, list });
+  for (const neighbour of list) catchUp(server, neighbour);
+  return list;
+};
+
+/** All neighbours, made when first asked for. */
 export const neighbours = (server: Server): readonly Player[] => {
-  const known = [...server.world.players.values()].filter(player => isNeighbour(player) && !isStranger(player));
-  return (known.length ? known : makeAll(server)).map(neighbour => catchUp(server, neighbour));
+  if (!knownNeighbours(server).length) makeAll(server);
+  return knownNeighbours(server);
 };
 
 /** Where strangers live: a server that nobody can choose. */
@@ -126,8 +139,10 @@ export interface Ranked {
   readonly rank: number;
 }
 
+type ScoreOf = (player: Player) => number | undefined;
+
 /** Players and neighbours together by a score, the highest first; among equals who came first. Without a score one takes no part. */
-export const ranking = (server: Server, scoreOf: (player: Player) => number | undefined): readonly Ranked[] => {
+export const ranking = (server: Server, scoreOf: ScoreOf): readonly Ranked[] => {
   neighbours(server);
   return [...server.world.players.values()]
     .flatMap(player => {
@@ -137,6 +152,58 @@ export const ranking = (server: Server, scoreOf: (player: Player) => number | un
     .sort((one, other) => other.score - one.score)
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
 };
+
+interface Board {
+  /** What it was made for: a second, and so many roles. */
+  readonly cause: string;
+  list: readonly Ranked[];
+  readonly places: Map<Player, Ranked>;
+}
+
+/** Puts somebody where he stands by now; among equals who came first. */
+const placeAgain = (known: Board, player: Player, score: number | undefined): void => {
+  const list = known.list.filter(entry => entry.player !== player);
+  const came = ({ info }: Player) => Number(info.base.guid);
+  const isBehind = (other: Ranked) => other.score < Number(score) || (other.score === score && came(other.player) > came(player));
+  const behind = list.findIndex(isBehind);
+  known.places.delete(player);
+  if (score !== undefined) list.splice(behind < 0 ? list.length : behind, 0, { player, score, rank: 0 });
+  known.list = list.map((entry, place) => (entry.rank === place + 1 ? entry : { ...entry, rank: place + 1 }));
+  for (const entry of known.list) known.places.set(entry.player, entry);
+};
+
+/** A ranking that many look at. It is made once in a second; whoever is named stands there as he does now, after a deed of his own. */
+export const board = (scoring: (server: Server) => ScoreOf) => {
+  const boards = new WeakMap<World, Board>();
+  const read = (server: Server, current: readonly Player[]): Board => {
+    const { world } = server;
+    const scoreOf = scoring(server);
+    const cause = `${world.players.size}/${server.now()}`;
+    const known = boards.get(world);
+    if (known?.cause === cause) {
+      for (const player of current) {
+        const score = scoreOf(player);
+        if (known.places.get(player)?.score !== score) placeAgain(known, player, score);
+      }
+      return known;
+    }
+    const list = ranking(server, scoreOf);
+    const made = { cause, list, places: new Map(list.map(entry => [entry.player, entry])) };
+    boards.set(world, made);
+    return made;
+  };
+  return {
+    list: (server: Server, ...current: readonly Player[]): readonly Ranked[] => read(server, current).list,
+    placeOf: (server: Server, player: Player): Ranked | undefined => read(server, [player]).places.get(player),
+  };
+};
+
+/** Everybody by combat power. */
+export const strongest = board(
+  () =>
+    ({ info }) =>
+      Number(info.base.combatPower),
+);
 
 /** From the first to the last place that is asked for. */
 export const between = <T>(list: readonly T[], { from, to }: { readonly from: number; readonly to: number }): readonly T[] =>

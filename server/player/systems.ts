@@ -6,10 +6,9 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 
 /** How many days the servers are open, as the client counts them: 1 on the first. */
-export const serverDay = ({ info }: Player, server: Server): number => {
-  if (info.openDay) return info.openDay;
-  return Math.ceil((server.now() - midnightOf(server.world.openedAt)) / day);
-};
+export const worldDay = (server: Server): number => Math.ceil((server.now() - midnightOf(server.world.openedAt)) / day);
+/** The same as a player sees it: the debug tools can set his. */
+export const serverDay = ({ info }: Player, server: Server): number => info.openDay || worldDay(server);
 
 export const isUnlocked = ({ info }: Player, system: number): boolean => info.activation.sys.some(({ id }) => id === system);
 

@@ -4,7 +4,7 @@ import { bonusType } from '../../../src/vocabulary/constants/items';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { Appointments, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
-import { isNeighbour, type Player } from '../../core/world';
+import { isNeighbour, type Player, type World } from '../../core/world';
 import { cardOf } from '../../player/card';
 import { newDay, watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
@@ -29,9 +29,8 @@ export const tellChange = (server: Server, owner: Player): void => {
   const { guid } = owner.info.base;
   tellAgency(server, owner);
   const resource = findAgency(owner)?.resource ?? [];
-  for (const guest of server.world.players.values())
-    if (guest !== owner && !isNeighbour(guest) && agencyNotes(guest).visits === guid)
-      server.tell(guest.info.base.guid, 'updateRoomHavenInfo', { roomPlayerId: guid, resource });
+  const guests = server.present.filter(guest => guest !== owner && agencyNotes(guest).visits === guid);
+  if (guests.length) server.tellEach(guests, 'updateRoomHavenInfo', { roomPlayerId: guid, resource });
 };
 
 /** The stronger side draws the goods from now on. */
@@ -42,8 +41,37 @@ const weigh = ({ tables }: Server, slot: HavenSlot): void => {
   Object.assign(slot, { winner, velocity: String(speed) });
 };
 
+const isRaidedBy = (owner: Player, { info }: Player): boolean =>
+  findAgency(owner)?.resource.some(({ attacker }) => attacker.playerId === info.base.guid) ?? false;
+
+/** Whose agencies a player's guards were sent to, by his id. Some have come home since. */
+const raids = new WeakMap<World, Map<string, Set<Player>>>();
+
+const raidsOf = ({ world }: Server): Map<string, Set<Player>> => {
+  const known = raids.get(world);
+  if (known) return known;
+  const found = new Map<string, Set<Player>>();
+  raids.set(world, found);
+  for (const owner of world.players.values())
+    for (const { attacker } of findAgency(owner)?.resource ?? []) if (attacker.playerId) noteRaid(found, attacker.playerId, owner);
+  return found;
+};
+
+const noteRaid = (known: Map<string, Set<Player>>, guid: string, owner: Player): void => {
+  known.set(guid, (known.get(guid) ?? new Set()).add(owner));
+};
+
+/** Whoever else has guards of a player on his goods. */
+export const raidedBy = (server: Server, player: Player): readonly Player[] => {
+  const { guid } = player.info.base;
+  const owners = [...(raidsOf(server).get(guid) ?? [])].filter(owner => isRaidedBy(owner, player));
+  raidsOf(server).set(guid, new Set(owners));
+  return owners;
+};
+
 /** Sets how many guards of a player work on some goods; 0 calls them home. */
 export const station = (server: Server, owner: Player, slot: HavenSlot, player: Player, count: number): void => {
+  if (count && player !== owner) noteRaid(raidsOf(server), player.info.base.guid, owner);
   const side = player === owner ? 'defender' : 'attacker';
   const agency = findAgency(player);
   if (agency) agency.restMouse += slot[side].mouseAmount - count;
@@ -205,7 +233,13 @@ export const watchAgency = (server: Server, owner: Player): ActivityHaven | unde
   if (keepPace(server, agency) || isNews) tellChange(server, owner);
   // Where nobody works, and nobody lives, nothing has to be waited for.
   if (isNeighbour(owner) && !agency.resource.some(isMoving)) arrivals.cancel(owner);
-  else arrivals.make(server.clock, owner, () => watchAgency(server, owner), Math.ceil((nextEvent(server, owner, agency) - now) * second));
+  else
+    arrivals.make(
+      agency.resource.some(({ attacker }) => attacker.mouseAmount) ? server.clock : server.clockOf(owner),
+      owner,
+      () => watchAgency(server, owner),
+      Math.ceil((nextEvent(server, owner, agency) - now) * second),
+    );
   return agency;
 };
 
@@ -220,9 +254,7 @@ export const employGuards = (server: Server, owner: Player): void => {
 
 /** A player's own agency, and wherever else his guards are. To be called when they get stronger or weaker. */
 export const watchGuards = (server: Server, player: Player): void => {
-  const { guid } = player.info.base;
-  for (const owner of server.world.players.values())
-    if (owner === player || findAgency(owner)?.resource.some(({ attacker }) => attacker.playerId === guid)) watchAgency(server, owner);
+  for (const owner of [player, ...raidedBy(server, player)]) watchAgency(server, owner);
 };
 
 /** Nobody looks at an agency before he comes back. */

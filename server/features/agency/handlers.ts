@@ -11,14 +11,14 @@ import { isNeighbour, type Player } from '../../core/world';
 import { spendAdvert } from '../../player/adverts';
 import { take } from '../../player/bag';
 import { cardOf } from '../../player/card';
-import { catchUp, ranking } from '../../player/neighbours';
+import { board, catchUp } from '../../player/neighbours';
 import { productOf, seller } from '../../player/offers';
 import { giveGains } from '../../player/rewards';
 import { isUnlocked, needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { changeValue } from '../../player/values';
 import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, openAgency, tellAgency } from './agency';
-import { employGuards, station, tellChange, watchAgency, watchGuards } from './escorts';
+import { employGuards, raidedBy, station, tellChange, watchAgency, watchGuards } from './escorts';
 
 const nearby = 3;
 const peers = 4;
@@ -69,17 +69,15 @@ const send = (context: Context, owner: Player, slot: HavenSlot, count: number): 
 };
 
 /** Everybody whose agency can be visited, the strongest first. */
-const hosts = (server: Server): readonly Player[] =>
-  ranking(server, player => (isNeighbour(player) || findAgency(player) ? Number(player.info.base.combatPower) : undefined)).map(
-    ({ player }) => player,
-  );
+const hosts = board(() => player => (isNeighbour(player) || findAgency(player) ? Number(player.info.base.combatPower) : undefined));
+const hostsFor = (server: Server, viewer: Player): readonly Player[] => hosts.list(server, viewer).map(({ player }) => player);
 
 const idsOf = (players: readonly Player[]): string => players.map(({ info }) => info.base.guid).join(';');
 
 /** Three others who were not there before. */
 const lookAround = (server: Server, player: Player, agency: ActivityHaven, now: number): Player[] => {
   const before = agency.randomPlayers.split(';');
-  const others = hosts(server).filter(other => other !== player && !before.includes(other.info.base.guid));
+  const others = hostsFor(server, player).filter(other => other !== player && !before.includes(other.info.base.guid));
   const luck = luckOfAgency(player, now);
   const found = Array.from({ length: nearby }, () => others.splice(luck.between(0, others.length - 1), 1)).flat();
   agency.randomPlayers = idsOf(found);
@@ -89,7 +87,7 @@ const lookAround = (server: Server, player: Player, agency: ActivityHaven, now: 
 /** Those who come next in power, above if there are any. */
 const findPeers = (server: Server, player: Player, agency: ActivityHaven): void => {
   const known = agency.randomPlayers.split(';');
-  const others = hosts(server).filter(({ info }) => !known.includes(info.base.guid));
+  const others = hostsFor(server, player).filter(({ info }) => !known.includes(info.base.guid));
   const from = Math.max(0, others.indexOf(player) - peers);
   agency.specialPlayers = idsOf(
     others
@@ -225,10 +223,9 @@ export const agency = handlers({
     const { server, player, tables } = context;
     const { guid } = player.info.base;
     homeOf(context);
-    const collectingInProgress = [...server.world.players.values()].flatMap(owner => {
+    const collectingInProgress = [player, ...raidedBy(server, player)].flatMap(owner => {
       const isHome = owner === player;
       const works = (slot: HavenSlot) => (isHome ? slot.defender.mouseAmount > 0 : slot.attacker.playerId === guid);
-      if (!findAgency(owner)?.resource.some(works)) return [];
       return visit(server, owner)
         .resource.filter(works)
         .map(slot => {

@@ -73,5 +73,5 @@ export const watchOutings = watcher((server, player) => {
   gather(server, player, own);
   if (own.poolScore !== before) tellActivity(server, player, id);
   const isGathering = paceOf(server, own) > 0 && own.poolScore < buddiesOffer(server.tables).poolMaxScore;
-  if (isGathering) looks.make(server.clock, player, () => watchOutings(server, player), minute * 1000);
+  if (isGathering) looks.make(server.clockOf(player), player, () => watchOutings(server, player), minute * 1000);
 });

@@ -193,10 +193,10 @@ const beginFight = (server: Server): void => {
 };
 
 /**
- * What the client is told of the round. It never begins before the server did, whose first day has the first rewards;
+ * When the round begins and ends. It never begins before the server did, whose first day has the first rewards;
  * one that was over by then keeps its own times.
  */
-export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => {
+const soloTimes = (server: Server): Omit<ClanSoloInfo, 'servers'> => {
   const { state, until, round } = phaseOf(server, soloDays);
   const opened = midnightOf(server.world.openedAt);
   const startTime = timeOf(server, soloDays, round, soloState.fight);
@@ -206,9 +206,14 @@ export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => {
     nextStateTime: until,
     startTime: opened < endTime ? Math.max(opened, startTime) : startTime,
     endTime,
-    servers: [...new Set([player.serverId, ...contestOf(server).teams.map(({ serverId }) => serverId)])],
   };
 };
+
+/** What the client is told of the round. */
+export const soloInfoOf = (server: Server, player: Player): ClanSoloInfo => ({
+  ...soloTimes(server),
+  servers: [...new Set([player.serverId, ...contestOf(server).teams.map(({ serverId }) => serverId)])],
+});
 
 /** Who is still fighting when the time is up has done what he could. */
 const endRuns = (server: Server): void => {
@@ -245,9 +250,6 @@ export const turnClanSolo = newPhase(soloDays, server => {
   endRuns(server);
   if (state === soloState.results) awardTitles(server);
   if (isFirst) return;
-  for (const player of server.world.players.values()) {
-    if (!server.isOnline(player.info.base.guid)) continue;
-    const { nextStateTime, startTime, endTime } = soloInfoOf(server, player);
-    server.tell(player.info.base.guid, 'onClanSoloStateChange', { state, nextStateTime, startTime, endTime });
-  }
+  const { nextStateTime, startTime, endTime } = soloTimes(server);
+  server.tellAll('onClanSoloStateChange', { state, nextStateTime, startTime, endTime });
 });

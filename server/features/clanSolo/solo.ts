@@ -218,7 +218,7 @@ export const watchSoloStamina = watcher((server, player) => {
     fighter.recoversAt += pause;
   }
   if (fighter.physical >= fullStamina) fighter.recoversAt = 0;
-  else recoveries.make(server.clock, player, () => watchSoloStamina(server, player), 1000 * (fighter.recoversAt - now));
+  else recoveries.make(server.clockOf(player), player, () => watchSoloStamina(server, player), 1000 * (fighter.recoversAt - now));
   if (fighter.physical === before) return;
   const { physical, recoversAt: nextPhysicalRecoverTime } = fighter;
   server.tell(player.info.base.guid, 'onClanSoloPhysicalChange', { physical, nextPhysicalRecoverTime });

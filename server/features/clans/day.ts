@@ -16,7 +16,7 @@ import {
   logClan,
   membersOf,
   notePayer,
-  renewMember,
+  renewAbsent,
   returnFlag,
   standingOf,
   tellClan,
@@ -180,7 +180,7 @@ export const beginDay = (server: Server, clan: Clan, midnight: number): void => 
   Object.assign(info, { dailyActiveScore: 0, duelBuffCount: 0, duelRewardNum: 0, merchantTime: 0 });
   bringBoss(server, clan, 1);
   returnFlag(server, clan);
-  for (const member of membersOf(server, clan)) if (isNeighbour(member)) renewMember(member);
+  for (const member of membersOf(server, clan)) if (!server.isOnline(member.info.base.guid)) renewAbsent(member, midnight);
   if (info.rechargeTime > midnight) return;
   clan.recharge = [];
   info.rechargeTime = isHelpDay(midnight) ? midnightOf(midnight, (8 - new Date(midnight * 1000).getDay()) % 7) : 0;

@@ -9,11 +9,12 @@ import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { attacksSince, prizesDue } from '../../player/arenas';
+import { midnights } from '../../player/calendar';
 import { cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
-import { newDay } from '../../player/hooks';
+import { newPhase } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
-import { ranking } from '../../player/neighbours';
+import { board, type Ranked } from '../../player/neighbours';
 import { drawTimes, writeGains } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
 
@@ -56,10 +57,20 @@ const scoreOf = ({ tables }: Server, player: Player): number => {
   return start + notes(player).change;
 };
 
-/** Everybody, the best first. */
-export const duelBoard = (server: Server): readonly Duellist[] => {
+const people = board(server => player => (takesPart(player) ? scoreOf(server, player) : undefined));
+/** With the computer opponents among them. Whoever changes their points changes his own. */
+const boards = new WeakMap<readonly Ranked[], readonly Duellist[]>();
+
+/** Everybody, the best first. Whoever is named stands there as he does now. */
+export const duelBoard = (server: Server, ...current: readonly Player[]): readonly Duellist[] => {
+  const players = people.list(server, ...current);
+  const known = boards.get(players) ?? withRobots(server, players);
+  boards.set(players, known);
+  return known;
+};
+
+const withRobots = (server: Server, players: readonly Ranked[]): readonly Duellist[] => {
   const { changes } = worldNotes(server.world);
-  const players = ranking(server, player => (takesPart(player) ? scoreOf(server, player) : undefined));
   const robots = server.tables
     .rows('Duel.robot')
     .map(({ monsterId, score }) => ({ guid: monsterId, score: Number(score) + (changes[monsterId] ?? 0) }));
@@ -70,8 +81,8 @@ export const duelBoard = (server: Server): readonly Duellist[] => {
 
 const find = (board: readonly Duellist[], guid: string): Duellist | undefined => board.find(entry => entry.guid === guid);
 
-export const placeOf = (server: Server, { info }: Player): { readonly rankOf: number; readonly duelScore: number } => {
-  const own = find(duelBoard(server), info.base.guid);
+export const placeOf = (server: Server, player: Player): { readonly rankOf: number; readonly duelScore: number } => {
+  const own = find(duelBoard(server, player), player.info.base.guid);
   return { rankOf: own?.rank ?? -1, duelScore: own?.score ?? 0 };
 };
 
@@ -99,16 +110,16 @@ const byDistance = (entries: readonly Duellist[], { score }: Duellist): readonly
 
 /** Draws new opponents: from the strongest to the weakest around, so that there is always one to beat. Computer opponents fill up. */
 export const drawOpponents = (server: Server, player: Player): void => {
-  const board = duelBoard(server);
-  const own = find(board, player.info.base.guid);
+  const all = duelBoard(server, player);
+  const own = find(all, player.info.base.guid);
   if (!own) return;
-  const near = around(server, board, own);
-  const people = near.filter(entry => entry.player);
+  const near = around(server, all, own);
+  const players = near.filter(entry => entry.player);
   const drawn = Array.from({ length: offered }, (_, part) =>
-    server.chance.pick(people.slice(Math.floor((part * people.length) / offered), Math.floor(((part + 1) * people.length) / offered))),
+    server.chance.pick(players.slice(Math.floor((part * players.length) / offered), Math.floor(((part + 1) * players.length) / offered))),
   ).flatMap(entry => entry ?? []);
   const fillers = byDistance(
-    board.filter(entry => !entry.player),
+    all.filter(entry => !entry.player),
     own,
   );
   notes(player).offers = [...drawn, ...fillers].slice(0, offered).map(({ guid }) => guid);
@@ -116,9 +127,9 @@ export const drawOpponents = (server: Server, player: Player): void => {
 
 export const opponentsOf = (server: Server, player: Player): PlayerCard[] => {
   if (!notes(player).offers.length) drawOpponents(server, player);
-  const board = duelBoard(server);
+  const all = duelBoard(server, player);
   return notes(player).offers.flatMap(guid => {
-    const entry = find(board, guid);
+    const entry = find(all, guid);
     return entry ? [duelCard(server, entry)] : [];
   });
 };
@@ -127,7 +138,7 @@ export const opponentsOf = (server: Server, player: Player): PlayerCard[] => {
 export const opponentOf = (server: Server, player: Player, guid: string): Duellist | undefined => {
   const { offers, log } = notes(player);
   const isOpen = offers.includes(guid) || log.some(({ opponent, canCounter }) => canCounter && opponent.guid === guid);
-  return isOpen ? find(duelBoard(server), guid) : undefined;
+  return isOpen ? find(duelBoard(server, player), guid) : undefined;
 };
 
 // ---- fighting
@@ -164,6 +175,7 @@ const meet = (server: Server, attacker: Duellist, defender: Duellist, chance: Ch
   const otherPoints = pointsFor(server.tables, defender.score, attacker.score, !battleResult.isWin);
   addPoints(server, attacker, points);
   addPoints(server, defender, otherPoints);
+  duelBoard(server, ...[attacker, defender].flatMap(({ player }) => player ?? []));
   return { battleResult, points, otherPoints };
 };
 
@@ -174,7 +186,7 @@ const record = (player: Player, entry: DuelRecordInfo): void => {
 
 /** Fights somebody on the board. Whoever was beaten by him at home has answered now. */
 export const challenge = (server: Server, player: Player, opponent: Duellist): Duel | undefined => {
-  const own = find(duelBoard(server), player.info.base.guid);
+  const own = find(duelBoard(server, player), player.info.base.guid);
   if (!own) return undefined;
   const duel = meet(server, own, opponent, server.chance);
   for (const entry of notes(player).log) if (entry.opponent.guid === opponent.guid) entry.canCounter = 0;
@@ -196,10 +208,10 @@ const shift = 12 * hour;
 const rivals = 8;
 
 const sufferAttack = (server: Server, player: Player, timestamp: number, chance: Chance): void => {
-  const board = duelBoard(server);
-  const own = find(board, player.info.base.guid);
+  const all = duelBoard(server, player);
+  const own = find(all, player.info.base.guid);
   if (!own) return;
-  const neighbours = around(server, board, own).filter(({ player: other }) => other && isNeighbour(other));
+  const neighbours = around(server, all, own).filter(({ player: other }) => other && isNeighbour(other));
   const attacker = chance.pick(byDistance(neighbours, own).slice(0, rivals));
   if (!attacker) return;
   const { battleResult, otherPoints } = meet(server, attacker, own, chance);
@@ -241,7 +253,7 @@ const fade = (server: Server): void => {
 };
 
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
-export const payDuels = newDay(server => {
+export const payDuels = newPhase(midnights, server => {
   const due = prizesDue(server, worldNotes(server.world));
   if (due.days) sendPrizes(server, false, due.days);
   if (!due.weeks) return;

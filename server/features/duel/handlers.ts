@@ -24,7 +24,7 @@ export const duel = handlers({
   getDuelRank({ server, player }, range) {
     needSystem(player, SYSYTEM_ID.duel);
     duelLog(server, player);
-    return { ...placeOf(server, player), ranks: between(duelBoard(server), range).map(entry => duelCard(server, entry)) };
+    return { ...placeOf(server, player), ranks: between(duelBoard(server, player), range).map(entry => duelCard(server, entry)) };
   },
   refreshDuelList({ server, player, tables }) {
     needSystem(player, SYSYTEM_ID.duel);

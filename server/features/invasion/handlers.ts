@@ -45,8 +45,7 @@ export const invasion = handlers({
   },
   getInvasionRank({ server, player }, range) {
     needSystem(player, SYSYTEM_ID.invasion);
-    const board = invasionBoard(server);
-    const own = board.find(entry => entry.player === player);
-    return { rankOf: own?.rank ?? -1, score: own?.score ?? 0, ranks: between(board, range).map(rankedCard) };
+    const own = invasionBoard.placeOf(server, player);
+    return { rankOf: own?.rank ?? -1, score: own?.score ?? 0, ranks: between(invasionBoard.list(server), range).map(rankedCard) };
   },
 });

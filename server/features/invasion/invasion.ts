@@ -5,9 +5,10 @@ import { hour, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
-import { newDay } from '../../player/hooks';
+import { midnights } from '../../player/calendar';
+import { newDay, newPhase } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
-import { luckOf, ranking } from '../../player/neighbours';
+import { board, luckOf } from '../../player/neighbours';
 import { drawGains, writeGains } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
 
@@ -73,15 +74,14 @@ export const noteStrike = (server: Server, player: Player, damage: number): void
 };
 
 /** Everybody who has hurt somebody today, by his hardest fight. */
-export const invasionBoard = (server: Server) =>
-  ranking(server, player => {
-    const done = strikesOf(server, player).filter(({ at }) => at <= server.now());
-    return Math.max(0, ...done.map(({ damage }) => damage)) || undefined;
-  });
+export const invasionBoard = board(server => player => {
+  const done = strikesOf(server, player).filter(({ at }) => at <= server.now());
+  return Math.max(0, ...done.map(({ damage }) => damage)) || undefined;
+});
 
 const sendPrizes = (server: Server): void => {
   const { name = '', mailTitle = '', mailContent = '' } = rules(server) ?? {};
-  for (const { player, rank } of invasionBoard(server)) {
+  for (const { player, rank } of invasionBoard.list(server)) {
     const prize = !isNeighbour(player) && server.tables.rows('Activities.108.Ranking').find(row => isWithin(row.rank, rank));
     if (!prize) continue;
     const attaches = writeGains(drawGains(server, prize.bonusesId));
@@ -90,7 +90,7 @@ const sendPrizes = (server: Server): void => {
 };
 
 /** Pays the board once after its midnight, then begins a new one. */
-export const payDefenders = newDay(server => {
+export const payDefenders = newPhase(midnights, server => {
   const board = boardOf(server);
   const today = midnightOf(server.now());
   if (today <= board.day) return;

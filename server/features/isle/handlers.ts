@@ -26,8 +26,8 @@ import {
   healthOf,
   isAbout,
   isleAttributes,
+  isleBoard,
   isleClans,
-  islePlayers,
   meet,
   monstersOf,
   moveOn,
@@ -383,11 +383,10 @@ export const isle = handlers({
 
   getDomainPRank(context, { to, isTake }) {
     const { server, player } = context;
-    const ranked = islePlayers(server);
-    const rankOf = ranked.find(entry => entry.player === player)?.rank ?? 0;
+    const rankOf = isleBoard.placeOf(server, player)?.rank ?? 0;
     if (isTake !== undefined) return { ranks: [], rankOf, bonusesState: 2, bonusesResult: takePrize(context, 'own') };
     if (to === 1) return { ranks: [], rankOf, bonusesState: prizeState(context, 'own') };
-    const ranks = ranked.slice(0, mostRanks).map(rankedCard);
+    const ranks = isleBoard.list(server).slice(0, mostRanks).map(rankedCard);
     return { ranks, rankOf, bonusesState: 0 };
   },
   getDomainGRank(context, { to, isTake }) {

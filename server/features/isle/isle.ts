@@ -13,7 +13,7 @@ import { attributesAt, attributesOf } from '../../player/attributes';
 import { cardOf } from '../../player/card';
 import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
 import { keeper } from '../../player/hooks';
-import { luckOf, neighbours, ranking } from '../../player/neighbours';
+import { board, luckOf, neighbours } from '../../player/neighbours';
 import { serverDay } from '../../player/systems';
 import { landing, local, seasonAt } from './week';
 
@@ -110,12 +110,17 @@ const neighbourScore = (neighbour: Player, now: number): number => {
 /** So much of a neighbour's score goes with one token for his clan. */
 const scoreOfToken = 2500;
 
-/** Everybody who has won something in the season of a moment, the best first. */
-export const islePlayers = (server: Server, at = server.now()) =>
-  ranking(server, player => {
+/** What somebody has won in the season of a moment. */
+export const scoresAt = (server: Server, at: number) => {
+  const { season } = seasonAt(at);
+  return (player: Player): number | undefined => {
     if (isNeighbour(player)) return clanOf(server, player) && (neighbourScore(player, at) || undefined);
-    return (notes(player).season === seasonAt(at).season && isleOf(server, player).pRankNum) || undefined;
-  });
+    return (notes(player).season === season && isleOf(server, player).pRankNum) || undefined;
+  };
+};
+
+/** Everybody who has won something by now, the best first. */
+export const isleBoard = board(server => scoresAt(server, server.now()));
 
 const tokensOf = (server: Server, clan: Clan, at = server.now()): number =>
   membersOf(server, clan)
@@ -309,7 +314,7 @@ export const tellIsle = (server: Server, player: Player): void => {
   const clan = clanOf(server, player);
   recover(server, player);
   Object.assign(isle, {
-    rankOf: islePlayers(server).find(entry => entry.player === player)?.rank ?? 0,
+    rankOf: isleBoard.placeOf(server, player)?.rank ?? 0,
     gRankNum: clan ? tokensOf(server, clan) : 0,
     flag: clan?.info.flag ?? 0,
     name: clan?.info.name ?? '0',

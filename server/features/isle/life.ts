@@ -11,7 +11,7 @@ import { clanOf, standingOf } from '../../player/clans';
 import { watcher } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
 import { sendMail } from '../../player/mails';
-import { luckOf } from '../../player/neighbours';
+import { luckOf, ranking } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
 import { drawGains, drawRewards, writeGains } from '../../player/rewards';
 import { isUnlocked, serverDay } from '../../player/systems';
@@ -26,12 +26,12 @@ import {
   isleAttributes,
   isleClans,
   isleOf,
-  islePlayers,
   leaveCore,
   meet,
   notes,
   recover,
   rivalsOf,
+  scoresAt,
   tellIsle,
 } from './isle';
 import { helpWithMark } from './marks';
@@ -140,12 +140,18 @@ const prizeOf = (bands: readonly Band[], rank: number, day: number): string => {
   return band ? valueWithin(band.openDays, band.bonuseID, day) : '';
 };
 
+/** Where everybody stands in the season of a moment, and his clan. */
+const placesAt = (server: Server, at: number) => ({
+  players: new Map(ranking(server, scoresAt(server, at)).map(({ player, rank }) => [player, rank])),
+  clans: new Map(isleClans(server, at).map(({ clan }, place) => [clan, place + 1])),
+});
+
 /** What somebody has won by his own place and by his clan's, at the end of a season. */
-export const prizesOf = (server: Server, player: Player, at = server.now()) => {
+export const prizesOf = (server: Server, player: Player, at = server.now(), { players, clans } = placesAt(server, at)) => {
   const clan = clanOf(server, player);
   const day = serverDay(player, server);
-  const rank = islePlayers(server, at).find(entry => entry.player === player)?.rank ?? 0;
-  const clanRank = isleClans(server, at).findIndex(entry => entry.clan === clan) + 1;
+  const rank = players.get(player) ?? 0;
+  const clanRank = (clan && clans.get(clan)) ?? 0;
   const hasHelped = rank > 0 && standingOf(player).joinTime < seasonAt(at).closes;
   const { tables } = server;
   return {
@@ -159,7 +165,10 @@ export const prizesOf = (server: Server, player: Player, at = server.now()) => {
 
 /** Prizes that nobody has fetched come by mail. */
 const sendPrizes = (server: Server, at: number): void => {
-  for (const { player, rank } of islePlayers(server, at)) {
+  const players = [...server.world.players.values()].filter(player => !isNeighbour(player));
+  for (const player of players) endDay(server, player);
+  const places = placesAt(server, at);
+  for (const [player, rank] of places.players) {
     const palaceId = Number(spanOf(server.tables.rows('ActivityDomainMonster.personReward'), rank)?.titleReward);
     if (palaceId) listInPalace(server, player, palaceId);
   }
@@ -169,12 +178,10 @@ const sendPrizes = (server: Server, at: number): void => {
     const attaches = writeGains(drawGains(server, prize));
     sendMail(server, player, { title, content: text.replace('{0}', String(rank)), senderName: '雾影岛', attaches });
   };
-  const players = [...server.world.players.values()].filter(player => !isNeighbour(player));
-  for (const player of players) endDay(server, player);
   for (const player of players) {
     if (notes(player).season !== seasonAt(at).season) continue;
     const { tookOwn, tookClan } = notes(player);
-    const prizes = prizesOf(server, player, at);
+    const prizes = prizesOf(server, player, at, places);
     if (!tookOwn) send(player, pMailTitle, pMailText, prizes.rank, prizes.own);
     if (!tookClan) send(player, gMailTitle, gMailText, prizes.clanRank, prizes.clan);
   }
@@ -196,7 +203,8 @@ export const watchIsle = watcher((server, player) => {
     server.tell(guid, 'activityOpenState', open);
   }
   watch.make(
-    server.clock,
+    // Whoever has left goes home at night as well: his places count.
+    notes(player).isAshore ? server.clock : server.clockOf(player),
     player,
     () => {
       watchIsle(server, player);

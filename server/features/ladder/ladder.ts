@@ -13,9 +13,10 @@ import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { attacksSince, prizesDue } from '../../player/arenas';
+import { midnights } from '../../player/calendar';
 import { cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
-import { newDay } from '../../player/hooks';
+import { newPhase } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { neighbours } from '../../player/neighbours';
 import { drawTimes, writeGains } from '../../player/rewards';
@@ -292,7 +293,7 @@ export const ladderLog = (server: Server, player: Player): LadderLog[] => {
 // ---- prizes
 
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
-export const payLadder = newDay(server => {
+export const payLadder = newPhase(midnights, server => {
   const due = prizesDue(server, worldNotes(server.world));
   if (!due.days) return;
   for (const [place, guid] of Object.entries(worldNotes(server.world).holders)) {

@@ -58,7 +58,7 @@ export const watchTokens = watcher((server, player) => {
   info.chaRecoverTime = back < missing ? since + back * pause : now;
   if (back < missing) {
     const next = info.chaRecoverTime + pause - now;
-    recoveries.make(server.clock, player, () => watchTokens(server, player), 1000 * next);
+    recoveries.make(server.clockOf(player), player, () => watchTokens(server, player), 1000 * next);
   }
   tellTokens(server, player);
 });

@@ -27,7 +27,7 @@ export const watchLimitedGifts = watcher((server, player) => {
   for (const { id } of over) server.tell(info.base.guid, 'expiredGiftExipred', { id });
   if (!left.length) return;
   const next = Math.min(...left.map(({ expiredTime = 0 }) => expiredTime));
-  ends.make(server.clock, player, () => watchLimitedGifts(server, player), 1000 * (next - now));
+  ends.make(server.clockOf(player), player, () => watchLimitedGifts(server, player), 1000 * (next - now));
 });
 
 /** Offers the gifts of a group for some hours, once a day and never too soon after others. */

@@ -64,7 +64,7 @@ export const watchMarket = watcher((server, player) => {
     drawn.drawnAt = now;
     putActivity(server, player, ACTIVITY_ID.SHOP, { activityShop: { shopList } });
   }
-  draws.make(server.clock, player, () => watchMarket(server, player), 1000 * (begun + halfDay + 1 - now));
+  draws.make(server.clockOf(player), player, () => watchMarket(server, player), 1000 * (begun + halfDay + 1 - now));
 });
 
 /** Everything can be bought again, as on a new day. */

@@ -55,8 +55,12 @@ export const grantToAll = (server: Server, player: Player, grantCfgId: number) =
       guest.answered = guest.answered.filter(id => id !== playerId);
       tellGuest(server, other);
     }
-    server.tell(other.info.base.guid, 'onPalaceReceiveGrant', grant);
   }
+  server.tellEach(
+    server.present.filter(other => other !== player),
+    'onPalaceReceiveGrant',
+    grant,
+  );
   if (isNeighbour(player)) return [];
   const count = palaces.reduce((sum, { quality }) => sum + Number(tables.find('Palace.quality', 'id', quality)?.grantItemCount), 0);
   return give(server, player, Number(tables.settings('Palace').grantItemId), count);

@@ -87,7 +87,7 @@ export const watchPass = opener((server, player) => {
   }
   if (!isPassOpen(player) && now >= own.reopensAt) begin(server, player);
   const next = isPassOpen(player) ? info.xyTime + day * Number(xianyuanDays) : own.reopensAt;
-  turns.make(server.clock, player, () => watchPass(server, player), 1000 * (next - now));
+  turns.make(server.clockOf(player), player, () => watchPass(server, player), 1000 * (next - now));
 });
 
 /** Each day has its own tasks, packs and gift. */

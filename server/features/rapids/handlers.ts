@@ -91,8 +91,7 @@ export const rapids = handlers({
 
   towerRanks({ server, player }) {
     needSystem(player, SYSYTEM_ID.monster_tower);
-    const board = towerBoard(server);
-    const rankOf = board.find(entry => entry.player === player)?.rank ?? 0;
-    return { selfRank: { rankOf, score: highestStage(player) }, towerRank: board.slice(0, mostRanks).map(rankedCard) };
+    const rankOf = towerBoard.placeOf(server, player)?.rank ?? 0;
+    return { selfRank: { rankOf, score: highestStage(player) }, towerRank: towerBoard.list(server).slice(0, mostRanks).map(rankedCard) };
   },
 });

@@ -101,5 +101,5 @@ test('the board lists whoever has cleared a stage, by the best of all days', () 
   Object.assign(tower, { highTier: 40 });
   const reply = player.ask('towerRanks', {});
   expect(reply?.towerRank[(reply.selfRank.rankOf ?? 0) - 1]).toMatchObject({ guid: own.info.base.guid, score: 40 });
-  expect(towerBoard(server)[0]?.score).toBeGreaterThan(40);
+  expect(towerBoard.list(server)[0]?.score).toBeGreaterThan(40);
 });

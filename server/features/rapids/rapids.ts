@@ -8,7 +8,7 @@ import { isNeighbour, type Player } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { attributesOf } from '../../player/attributes';
 import { newDay } from '../../player/hooks';
-import { climbedBy, ranking } from '../../player/neighbours';
+import { board, climbedBy } from '../../player/neighbours';
 
 const offered = 3;
 
@@ -59,8 +59,7 @@ export const restTower = newDay((server, player) => {
 });
 
 /** Players by the highest stage that they have ever cleared, among neighbours who climb with their level. */
-export const towerBoard = (server: Server) =>
-  ranking(server, player => (isNeighbour(player) ? climbedBy(player, 10, 1.5) : highestStage(player)) || undefined);
+export const towerBoard = board(() => player => (isNeighbour(player) ? climbedBy(player, 10, 1.5) : highestStage(player)) || undefined);
 
 // ---- buffs
 

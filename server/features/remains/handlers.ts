@@ -8,6 +8,8 @@ import { giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { explorerCard, noteClearance, reachedTogether, remainsBoard, remainsOf } from './remains';
 
+const mostRanks = 200;
+
 /** The smith's ruins: stage after stage, for the player's own milestones and for those of the whole server. */
 export const remains = handlers({
   remainsBattle({ server, player, tables, chance }) {
@@ -44,10 +46,12 @@ export const remains = handlers({
   },
   remainsRank({ server, player }) {
     needSystem(player, SYSYTEM_ID.secret_area);
-    const board = remainsBoard(server);
     return {
-      selfOf: board.find(entry => entry.player === player)?.rank ?? -1,
-      rankList: board.map(({ player, score, rank }) => ({ ...explorerCard(player), score, rankOf: rank })),
+      selfOf: remainsBoard.placeOf(server, player)?.rank ?? -1,
+      rankList: remainsBoard
+        .list(server)
+        .slice(0, mostRanks)
+        .map(({ player, score, rank }) => ({ ...explorerCard(player), score, rankOf: rank })),
     };
   },
 });

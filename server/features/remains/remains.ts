@@ -1,11 +1,11 @@
-import type { ActivityRemains, PlayerCard, TowerClearance } from '#generated/messages';
+import type { ActivityGlobalState, ActivityRemains, PlayerCard, TowerClearance } from '#generated/messages';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
-import { isNeighbour, type Player, shelf } from '../../core/world';
+import { isNeighbour, type Player, shelf, type World } from '../../core/world';
 import { activityOf, keepActivity, putGlobalState } from '../../player/activities';
 import { cardOf, summonedPet } from '../../player/card';
 import { newDay, opener, watcher } from '../../player/hooks';
-import { catchUp, climbedBy, isStranger, ranking } from '../../player/neighbours';
+import { board, climbedBy, knownNeighbours } from '../../player/neighbours';
 import { isUnlocked } from '../../player/systems';
 
 /** How far a player has come in the ruins, and what he has taken there. */
@@ -20,7 +20,7 @@ const clearedBy = (player: Player): number =>
   isNeighbour(player) ? climbedBy(player, 60, 3) : (activityOf(player, ACTIVITY_ID.REMAINS)?.activityRemains?.curTier ?? 0);
 
 /** Everybody who has cleared a stage, the furthest first. */
-export const remainsBoard = (server: Server) => ranking(server, player => clearedBy(player) || undefined);
+export const remainsBoard = board(() => player => clearedBy(player) || undefined);
 
 /** Somebody as the boards of the ruins show him. */
 export const explorerCard = (player: Player): PlayerCard => ({
@@ -31,60 +31,89 @@ export const explorerCard = (player: Player): PlayerCard => ({
 
 // ---- what counts for the whole server
 
-/** For each stage that does, who has cleared it, in the order in which they came. */
-const notes = shelf('remains', () => ({ towerLog: [] as TowerClearance[] }));
+/** So many are listed for a stage: more than any milestone asks for. */
+const listed = 20;
 
-/** Writes down who has come to one of the stages since the last look. */
-const noteArrivals = (server: Server, arrived: readonly Player[]): TowerClearance[] => {
+/** For each stage that does, who has cleared it first, in the order in which they came. */
+const notes = shelf('remains', () => ({ towerLog: [] as TowerClearance[] }), [
+  ({ towerLog }) => {
+    for (const { playerList } of towerLog) playerList.splice(listed);
+  },
+]);
+
+/** Writes down who has come to one of the stages since the last look. Answers whether there is anybody. */
+const noteArrivals = (server: Server, arrived: readonly Player[]): boolean => {
   const { towerLog } = notes(server.world);
+  let isNews = false;
   for (const { towerId } of server.tables.rows('Activities.204.serverAward')) {
     const sId = Number(towerId);
     const known = towerLog.find(entry => entry.sId === sId);
     const milestone: TowerClearance = known ?? { sId, playerList: [] };
     const isNew = ({ info }: Player) => !milestone.playerList.some(({ guid }) => guid === info.base.guid);
-    milestone.playerList.push(...arrived.filter(player => clearedBy(player) >= sId && isNew(player)).map(explorerCard));
-    if (!known && milestone.playerList.length) towerLog.push(milestone);
+    const come = arrived.filter(player => clearedBy(player) >= sId && isNew(player)).slice(0, listed - milestone.playerList.length);
+    if (!come.length) continue;
+    milestone.playerList.push(...come.map(explorerCard));
+    if (!known) towerLog.push(milestone);
+    isNews = true;
   }
-  return towerLog;
+  return isNews;
 };
 
-/** Neighbours who stand further up came earlier. As long as nobody has asked for neighbours, there are none. */
-const catchUpLog = (server: Server): TowerClearance[] =>
-  noteArrivals(
+const stateOf = ({ world }: Server): ActivityGlobalState => ({
+  activityId: Number(ACTIVITY_ID.REMAINS),
+  data: { activityGlobalRemains: { towerLog: notes(world).towerLog } },
+});
+
+const mayGo = (player: Player): boolean => isUnlocked(player, SYSYTEM_ID.secret_area);
+
+/** Whoever may go there hears who has come to one of the stages. */
+const receive = (server: Server, arrived: readonly Player[]): void => {
+  if (!noteArrivals(server, arrived)) return;
+  server.tellEach(server.present.filter(mayGo), 'activityGlobalStateChanged', { activityGlobalState: stateOf(server) });
+};
+
+/** The neighbours whose climb is written down already. */
+const seen = new WeakMap<World, readonly Player[]>();
+
+/** Neighbours climb by the day. Who stands further up came earlier. As long as nobody has asked for neighbours, there are none. */
+const receiveNeighbours = (server: Server): void => {
+  const climbers = knownNeighbours(server);
+  if (seen.get(server.world) === climbers) return;
+  seen.set(server.world, climbers);
+  receive(
     server,
-    [...server.world.players.values()]
-      .filter(player => isNeighbour(player) && !isStranger(player))
-      .map(neighbour => catchUp(server, neighbour))
-      .sort((one, other) => clearedBy(other) - clearedBy(one)),
+    [...climbers].sort((one, other) => clearedBy(other) - clearedBy(one)),
   );
+};
 
 /** How many have cleared one of those stages. */
-export const reachedTogether = (server: Server, stage: number): number =>
-  catchUpLog(server).find(({ sId }) => sId === stage)?.playerList.length ?? 0;
+export const reachedTogether = (server: Server, stage: number): number => {
+  receiveNeighbours(server);
+  return notes(server.world).towerLog.find(({ sId }) => sId === stage)?.playerList.length ?? 0;
+};
 
 /** Shows a player how far the server has come. */
 const shareRemains = (server: Server, player: Player): void => {
+  receiveNeighbours(server);
   remainsOf(player);
-  const data = { activityGlobalRemains: { towerLog: catchUpLog(server) } };
-  putGlobalState(server, player, { activityId: Number(ACTIVITY_ID.REMAINS), data });
+  putGlobalState(server, player, stateOf(server));
 };
 
 /** Neighbours climb the ruins without looking. */
 export const openRemains = opener((server, player) => {
   const isNew = !activityOf(player, ACTIVITY_ID.REMAINS);
-  if (isNew && !isNeighbour(player) && isUnlocked(player, SYSYTEM_ID.secret_area)) shareRemains(server, player);
+  if (isNew && !isNeighbour(player) && mayGo(player)) shareRemains(server, player);
 });
 
-/** Shows it again to whoever may go there: when he comes, and every day. */
+/** Shows it again to whoever may go there when he comes. */
 export const watchRemains = watcher((server, player) => {
-  if (isUnlocked(player, SYSYTEM_ID.secret_area)) shareRemains(server, player);
+  if (mayGo(player)) shareRemains(server, player);
 });
-export const renewRemains = newDay(watchRemains);
+export const renewRemains = newDay(receiveNeighbours);
 
 /** The player has cleared a stage. Neighbours who were there before him stand before him. */
 export const noteClearance = (server: Server, player: Player, stage: number): void => {
   if (!server.tables.find('Activities.204.serverAward', 'towerId', stage)) return;
-  catchUpLog(server);
-  noteArrivals(server, [player]);
-  for (const other of server.world.players.values()) if (server.isOnline(other.info.base.guid)) watchRemains(server, other);
+  receiveNeighbours(server);
+  receive(server, [player]);
 };

@@ -24,5 +24,5 @@ export const watchTrial = (server: Server, player: Player): void => {
     putGlobalState(server, player, { activityId: run.id, data: { activityGlobalGremlinExperience: { lastRecoverTime } } });
     tellActivity(server, player, String(run.id));
   }
-  tickets.make(server.clock, player, () => watchTrial(server, player), (lastRecoverTime + pause - now) * 1000);
+  tickets.make(server.clockOf(player), player, () => watchTrial(server, player), (lastRecoverTime + pause - now) * 1000);
 };

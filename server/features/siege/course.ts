@@ -163,8 +163,7 @@ const isOpenFor = (player: Player): boolean => !isNeighbour(player) && isUnlocke
 
 /** Takes the siege up where it was left, and brings it to the present. */
 export const turnSiege = newPhase(siegeDays, server => {
-  const players = [...server.world.players.values()].filter(isOpenFor);
-  if (!players.length) return;
+  if (![...server.world.players.values()].some(isOpenFor)) return;
   const { state, round } = phaseOf(server, siegeDays);
   const siege = siegeOf(server);
   // On a clock that was put right by a little, the last siege does not come back.
@@ -182,7 +181,7 @@ export const turnSiege = newPhase(siegeDays, server => {
   if (isFirst || (before === siege.state && !isNew)) return;
   // Whoever still sees the last siege learns first that it is over.
   const states = isNew && before !== GrabCityState.close ? [GrabCityState.close, siege.state] : [siege.state];
-  for (const { info } of players) for (const own of states) server.tell(info.base.guid, 'siegeStateChage', { state: own });
+  for (const own of states) server.tellEach(server.present.filter(isOpenFor), 'siegeStateChage', { state: own });
   for (const city of siege.cities) tellCity(server, city);
 });
 

@@ -5,7 +5,7 @@ import { minute } from '../../core/clock';
 import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
-import { isNeighbour, type Player, shelf } from '../../core/world';
+import { type Player, shelf } from '../../core/world';
 import { cardOf, summonedPet } from '../../player/card';
 import { catchUp } from '../../player/neighbours';
 
@@ -292,9 +292,13 @@ export const tellOwnCity = (server: Server, player: Player): void => {
 
 /** Tells the members who are online what has become of their city, but for who has done it himself. */
 export const tellCity = (server: Server, city: City, by?: Player): void => {
-  for (const { guid } of city.defenders) {
-    const member = server.world.players.get(guid);
-    if (member && member !== by && !isNeighbour(member) && server.isOnline(guid)) tellOwnCity(server, member);
+  const isHearing = ({ guid }: Defender) => server.isOnline(guid) && guid !== by?.info.base.guid;
+  const hearing = city.defenders.filter(isHearing);
+  if (!hearing.length) return;
+  const record = cityRecord(server, city);
+  for (const rankAward of [0, 1]) {
+    const message = server.write('siegeClanStateChage', { siegeClanState: { ...record, rankAward } });
+    for (const { guid, hasClaimed } of hearing) if (Number(hasClaimed.clan) === rankAward) server.pass(guid, message);
   }
 };
 

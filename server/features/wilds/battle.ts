@@ -5,9 +5,10 @@ import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf } from '../../player/calendar';
+import { ranking } from '../../player/neighbours';
 import { type Defeat, nearest, strike } from './blows';
 import { wildsDays } from './calendar';
-import { clanStandingOf, entrantOf, isEnrolled, wildsPlaceOf } from './conquest';
+import { clanStandingOf, entrantOf, isEnrolled, killsIn, wildsClans } from './conquest';
 import { enrolNeighbours, liveOn, minutesFought, turnWilds } from './course';
 import {
   distance,
@@ -24,7 +25,7 @@ import {
   walk,
   within,
 } from './field';
-import { introduce, tellBlow, tellRange, tellScene, tellSelf, type Watcher, watcherOf } from './sight';
+import { introduce, type Notices, tellBlow, tellRange, tellScene, tellSelf, type Watcher, watcherOf, writeScene } from './sight';
 
 const pace = 500;
 /** The whole map and the places are told every so many beats. */
@@ -56,10 +57,7 @@ const heedNeighbour = (server: Server, field: Field, hero: Hero): void => {
     if (hero.risesAt <= server.now()) raise(field, hero);
     return;
   }
-  const prey = nearest(
-    field.monsters.filter(monster => hasCome(server, monster)),
-    hero,
-  );
+  const prey = nearest(field.monsters, hero, monster => hasCome(server, monster));
   if (!prey || distance(prey.place, hero.place) <= stance.most) {
     hero.goal = hero.place;
     return;
@@ -85,19 +83,33 @@ const tellDefeat = (server: Server, watcher: Watcher, { victor, fallen, points }
   }
 };
 
-const tellPlaces = (server: Server, watcher: Watcher): void => {
-  const { player, id } = watcher.hero;
-  const own = { rankOf: wildsPlaceOf(server, player), totalKill: entrantOf(server, player).totalKill };
-  const { rankOf, score } = clanStandingOf(server, player);
-  const clan = { rankOf, score };
-  const now = JSON.stringify([own, clan]);
-  if (watcher.places === now) return;
-  watcher.places = now;
-  server.tell(id, 'onConquestPlayerKillRankChange', own);
-  server.tell(id, 'onConquestClanScoreRankChange', clan);
+const tellPlaces = (server: Server, { watchers }: Field): void => {
+  const places = new Map(ranking(server, killsIn(server)).map(({ player, rank }) => [player, rank]));
+  const clans = wildsClans(server);
+  for (const watcher of watchers.values()) {
+    const { player, id } = watcher.hero;
+    const own = { rankOf: places.get(player) ?? -1, totalKill: entrantOf(server, player).totalKill };
+    const { rankOf, score } = clanStandingOf(server, player, clans);
+    const clan = { rankOf, score };
+    const now = JSON.stringify([own, clan]);
+    if (watcher.places === now) continue;
+    watcher.places = now;
+    server.tell(id, 'onConquestPlayerKillRankChange', own);
+    server.tell(id, 'onConquestClanScoreRankChange', clan);
+  }
 };
 
 // The course
+
+const isInside = ({ watchers }: Field, watcher: Watcher): boolean => watchers.get(watcher.hero.id) === watcher;
+
+/** What a beat has changed for somebody, and now and then the whole map. */
+const tellBeat = (server: Server, field: Field, watcher: Watcher, notices: Notices, scene?: Uint8Array): void => {
+  if (!isInside(field, watcher)) return;
+  tellSelf(server, watcher);
+  tellRange(server, field, watcher, notices);
+  if (scene) tellScene(server, field, watcher, scene);
+};
 
 const nothing = { blow: undefined, defeats: [] };
 
@@ -113,19 +125,15 @@ const beat = (server: Server, field: Field, count: number): void => {
   }
   for (const hero of heroes.values()) {
     const { blow, defeats } = strike(server, field, hero) ?? nothing;
-    for (const watcher of watchers.values()) {
-      if (blow) tellBlow(server, watcher, blow);
-      for (const defeat of defeats) tellDefeat(server, watcher, defeat);
-    }
+    if (blow) tellBlow(server, field, blow);
+    for (const defeat of defeats) for (const watcher of watchers.values()) tellDefeat(server, watcher, defeat);
     for (const { fallen } of defeats) if ('kind' in fallen) replace(server, field, fallen);
   }
-  for (const watcher of watchers.values()) {
-    tellSelf(server, watcher);
-    tellRange(server, field, watcher);
-    if (count % rarely) continue;
-    tellPlaces(server, watcher);
-    tellScene(server, field, watcher);
-  }
+  const notices: Notices = new Map();
+  const scene = count % rarely ? undefined : writeScene(server, field);
+  if (scene) tellPlaces(server, field);
+  // One after the other, so that players are heard in between.
+  for (const watcher of watchers.values()) server.clock.later(() => tellBeat(server, field, watcher, notices, scene), 0);
   beats.make(server.clock, field, () => beat(server, field, count + 1), pace);
 };
 
@@ -152,9 +160,9 @@ export const enterField = (server: Server, player: Player): void => {
   watchers.set(watcher.hero.id, watcher);
   // Only the answer opens the scene that can hear it.
   server.clock.later(() => {
-    if (watchers.get(watcher.hero.id) !== watcher) return;
+    if (!isInside(field, watcher)) return;
     lookAround(server, field, watcher);
-    tellScene(server, field, watcher);
+    tellScene(server, field, watcher, writeScene(server, field));
   }, 0);
 };
 

@@ -1,7 +1,7 @@
 /** Who strikes whom on the field, and what comes of it. */
 import type { Pushes } from '#generated/messages';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
-import { attributeOf } from '../../battle/attributes';
+import { type Attributes, attributeOf } from '../../battle/attributes';
 import { factor } from '../../battle/rules';
 import type { Server } from '../../core/server';
 import { attributesAt } from '../../player/attributes';
@@ -34,13 +34,18 @@ const areFriends = (server: Server, one: Hero, other: Hero): boolean => {
   return clan !== '' && clan === clanOf(server, other);
 };
 
-/** The nearest one of a list, unless none is within so far. */
-export const nearest = <T extends { readonly place: Hero['place'] }>(list: readonly T[], from: Hero, reach = Infinity): T | undefined => {
+/** The nearest one that will do, unless none is within so far. */
+export const nearest = <T extends { readonly place: Hero['place'] }>(
+  list: Iterable<T>,
+  from: Hero,
+  willDo: (one: T) => boolean,
+  reach = Infinity,
+): T | undefined => {
   let best: T | undefined;
   let least = reach;
   for (const one of list) {
     const far = distance(one.place, from.place);
-    if (far > least) continue;
+    if (far > least || !willDo(one)) continue;
     best = one;
     least = far;
   }
@@ -81,11 +86,23 @@ const strikeMonster = (server: Server, hero: Hero, monster: Monster): Strike => 
   return { blow, defeats: [{ victor: hero, fallen: monster, points }] };
 };
 
+/** In seconds: so long it is remembered how strong somebody is. */
+const memory = 5;
+const strengths = new WeakMap<Hero, { readonly until: number; readonly attributes: Attributes }>();
+
+const strengthOf = (server: Server, hero: Hero): Attributes => {
+  const known = strengths.get(hero);
+  if (known && known.until > server.now()) return known.attributes;
+  const attributes = attributesAt(server.tables, hero.player, 'wilds');
+  strengths.set(hero, { until: server.now() + memory, attributes });
+  return attributes;
+};
+
 /** What is left of an attack, as a share of the life of whoever is struck. */
 const damageOf = (server: Server, attacker: Hero, target: Hero): number => {
   const { FINAL_ATTACK, FINAL_DEFENSE, FINAL_HP, FINAL_ADD_DAMADE, FINAL_REDUCE_DAMADE } = ENTITIATTR;
-  const theirs = attributesAt(server.tables, attacker.player, 'wilds');
-  const own = attributesAt(server.tables, target.player, 'wilds');
+  const theirs = strengthOf(server, attacker);
+  const own = strengthOf(server, target);
   const attack = attributeOf(theirs, FINAL_ATTACK);
   const blow = Math.max(attack - attributeOf(own, FINAL_DEFENSE), attack * leastShare);
   const damage = blow * factor(attributeOf(theirs, FINAL_ADD_DAMADE), attributeOf(own, FINAL_REDUCE_DAMADE));
@@ -121,13 +138,9 @@ export const strike = (server: Server, field: Field, hero: Hero): Strike | undef
   const now = server.clock.now();
   if (!isStanding(hero) || hero.readyAt > now) return undefined;
   const { attackRange, attackCD } = server.tables.settings('Conquest');
-  const monster = nearest(
-    field.monsters.filter(one => isStanding(one) && hasCome(server, one)),
-    hero,
-    Number(attackRange),
-  );
-  const others = [...field.heroes.values()].filter(one => one !== hero && isStanding(one) && !areFriends(server, hero, one));
-  const other = nearest(others, hero, monster ? distance(monster.place, hero.place) : Number(attackRange));
+  const monster = nearest(field.monsters, hero, one => isStanding(one) && hasCome(server, one), Number(attackRange));
+  const isRival = (one: Hero) => one !== hero && isStanding(one) && !areFriends(server, hero, one);
+  const other = nearest(field.heroes.values(), hero, isRival, monster ? distance(monster.place, hero.place) : Number(attackRange));
   if (!monster && !other) return undefined;
   hero.readyAt = now + 1000 * Number(attackCD);
   if (other) return strikeHero(server, hero, other);

@@ -3,7 +3,7 @@ import { ConquestState } from '../../../src/vocabulary/enums';
 import { clans } from '../../player/clans';
 import { holders } from '../../player/palaces';
 import { enterClanAt, momentOf } from '../../player/testing';
-import { bookDefeat, noteMonster, putInBasket, wildsPlayers } from './conquest';
+import { bookDefeat, noteMonster, putInBasket, wildsBoard } from './conquest';
 
 /** On a Monday morning the lists are open. */
 const enter = (time = '2024-06-03T09:00:00') => {
@@ -36,7 +36,7 @@ test('the debug tools bring the next phase at once, and the times that clients h
   expect([phase, Math.round((nextPhaseTime - server.now()) / 60)]).toEqual([ConquestState.BATTLE, 15]);
   own.ask('conquestNextPhase', {});
   // The neighbours have fought all of it all the same.
-  expect(wildsPlayers(server)).toHaveLength(39);
+  expect(wildsBoard.list(server)).toHaveLength(39);
 });
 
 test('one enrols once, while the lists are open, and the next event names the winners of this one', () => {
@@ -96,7 +96,7 @@ test('whoever is first gets a palace; the first clan flies the flag of the wilds
   const flown = () => new Map(clans(server).map(({ info }) => [info.guid, info.flag]));
   const before = flown();
   turnTo('2024-06-04T20:15:00');
-  const [best] = wildsPlayers(server);
+  const [best] = wildsBoard.list(server);
   expect(holders(server).find(({ palaceId }) => palaceId === 2)?.playerId).toBe(best?.player.info.base.guid);
   expect([...flown().values()].filter(flag => flag === 6)).toHaveLength(1);
   turnTo('2024-06-12T09:00:00');

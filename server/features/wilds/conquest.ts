@@ -4,7 +4,7 @@ import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { clanOf, knownClans } from '../../player/clans';
-import { ranking } from '../../player/neighbours';
+import { board } from '../../player/neighbours';
 
 /** What somebody does in the eight wilds, from one Monday or Wednesday to the next. */
 export interface Entrant {
@@ -67,11 +67,13 @@ export const isEnrolled = ({ rank }: Entrant): boolean => rank > 0;
 
 // Places
 
-/** Everybody who has beaten somebody, the best first. */
-export const wildsPlayers = (server: Server) => {
+/** How many somebody has beaten. */
+export const killsIn = (server: Server) => {
   const { entrants } = wildsOf(server);
-  return ranking(server, ({ info }) => entrants[info.base.guid]?.totalKill || undefined);
+  return ({ info }: Player): number | undefined => entrants[info.base.guid]?.totalKill || undefined;
 };
+/** Everybody who has beaten somebody, the best first. */
+export const wildsBoard = board(killsIn);
 /** The clans that have points, the best first. */
 export const wildsClans = (server: Server) =>
   knownClans(server)
@@ -81,15 +83,14 @@ export const wildsClans = (server: Server) =>
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
 
 /** From 1 on; -1 for who has none. */
-export const wildsPlaceOf = (server: Server, player: Player): number =>
-  wildsPlayers(server).find(entry => entry.player === player)?.rank ?? -1;
-const clanPlaceOf = (server: Server, clanId: string): number =>
-  wildsClans(server).find(({ clan }) => clan.info.guid === clanId)?.rank ?? -1;
+export const wildsPlaceOf = (server: Server, player: Player): number => wildsBoard.placeOf(server, player)?.rank ?? -1;
+const clanPlaceOf = (server: Server, clanId: string, ranked = wildsClans(server)): number =>
+  ranked.find(({ clan }) => clan.info.guid === clanId)?.rank ?? -1;
 
 /** How the clan stands that somebody fights for, or would. */
-export const clanStandingOf = (server: Server, player: Player): ConquestClan => {
+export const clanStandingOf = (server: Server, player: Player, ranked = wildsClans(server)): ConquestClan => {
   const clanId = entrantOf(server, player).clanId || (clanOf(server, player)?.info.guid ?? '');
-  return { clanId, score: wildsOf(server).clans[clanId] ?? 0, rankOf: clanPlaceOf(server, clanId) };
+  return { clanId, score: wildsOf(server).clans[clanId] ?? 0, rankOf: clanPlaceOf(server, clanId, ranked) };
 };
 /** -1 for who does not take part, however his clan stands. */
 export const ownClanPlace = (server: Server, player: Player): number => clanPlaceOf(server, entrantOf(server, player).clanId);

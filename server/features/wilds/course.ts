@@ -10,7 +10,7 @@ import { cardOf } from '../../player/card';
 import { clanOf, clans, serverOf, standingOf, winFlag } from '../../player/clans';
 import { newPhase, opener } from '../../player/hooks';
 import { sendLetter, sendMail } from '../../player/mails';
-import { luckOf, ranking } from '../../player/neighbours';
+import { luckOf, strongest } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
 import { drawGains, merge, writeGains } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
@@ -24,10 +24,10 @@ import {
   ownClanPlace,
   taskStatus,
   type Winners,
+  wildsBoard,
   wildsClans,
   wildsOf,
   wildsPlaceOf,
-  wildsPlayers,
   wildsTasks,
 } from './conquest';
 
@@ -82,14 +82,15 @@ const waiting = 39;
 
 /** Enrols a player, and answers his place. */
 export const enrol = (server: Server, player: Player): number => {
-  const place = ranking(server, ({ info }) => Number(info.base.combatPower)).find(entry => entry.player === player)?.rank ?? -1;
+  const place = strongest.placeOf(server, player)?.rank ?? -1;
   entrantOf(server, player).rank = place;
   return place;
 };
 
 /** So many of the strongest neighbours who have not enrolled yet do so. */
 export const enrolNeighbours = (server: Server, count: number): readonly Player[] => {
-  const coming = ranking(server, ({ info }) => Number(info.base.combatPower))
+  const coming = strongest
+    .list(server)
     .filter(({ player }) => isNeighbour(player) && !isEnrolled(entrantOf(server, player)))
     .slice(0, count);
   for (const { player, rank } of coming) {
@@ -152,7 +153,7 @@ export const minutesFought = (server: Server): number => {
 
 const winnersOf = (server: Server): Winners => {
   const [clan] = wildsClans(server);
-  const [best] = wildsPlayers(server);
+  const [best] = wildsBoard.list(server);
   return {
     ...(clan && {
       clan: {
@@ -169,7 +170,7 @@ const winnersOf = (server: Server): Winners => {
 /** The places stand: whoever comes first moves into a palace, and the first clan flies the flag of the wilds. */
 const endBattle = (server: Server): void => {
   liveOn(server, minutesFought(server));
-  const [best] = wildsPlayers(server);
+  const [best] = wildsBoard.list(server);
   const [clan] = wildsClans(server);
   if (!best) return;
   const { tables } = server;
@@ -249,8 +250,9 @@ export const turnWilds = newPhase(wildsDays, server => {
   if (wilds.state === state) return;
   wilds.state = state;
   if (isFirst) return;
-  const times = wildsTimes(server);
-  for (const { info } of server.world.players.values()) {
-    if (info.conquestOpen && server.isOnline(info.base.guid)) server.tell(info.base.guid, 'onConquestPhaseChange', times);
-  }
+  server.tellEach(
+    server.present.filter(({ info }) => info.conquestOpen),
+    'onConquestPhaseChange',
+    wildsTimes(server),
+  );
 });

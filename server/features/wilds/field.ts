@@ -31,6 +31,8 @@ export interface Hero {
 export interface Monster {
   /** Stays with its place among the monsters, whoever takes it next. */
   readonly number: number;
+  /** Its own, which the next one does not have. */
+  id: string;
   readonly kind: Sections['Conquest.monster'];
   place: Place;
   life: number;
@@ -60,7 +62,7 @@ const shore = 500;
 /** Among so many places the one is taken that is furthest from everybody else. */
 const tries = 6;
 
-export const distance = (one: Place, other: Place): number => Math.hypot(one.x - other.x, one.y - other.y);
+export const distance = (one: Place, other: Place): number => Math.sqrt((one.x - other.x) ** 2 + (one.y - other.y) ** 2);
 
 export const isStanding = ({ life }: { readonly life: number }): boolean => life > 0;
 export const hasCome = (server: Server, { comesAt }: Monster): boolean => comesAt <= server.now();
@@ -86,12 +88,15 @@ const lair = (field: Field): Place => freePlace(field, [...field.monsters, ...fi
 
 // Monsters
 
+/** Players' ids have no dot. */
+const idOf = (number: number, fallen: number): string => `${number}.${fallen}`;
+
 const makeMonsters = (server: Server, field: Field): void => {
   for (const kind of server.tables.rows('Conquest.monster')) {
     const wanted = Math.max(1, Math.round(Number(kind.num) * field.heroes.size));
     for (let has = field.monsters.filter(monster => monster.kind === kind).length; has < wanted; has++) {
       const number = field.monsters.length + 1;
-      field.monsters.push({ number, kind, place: lair(field), life: fullLife, comesAt: 0, fallen: 0 });
+      field.monsters.push({ number, id: idOf(number, 0), kind, place: lair(field), life: fullLife, comesAt: 0, fallen: 0 });
     }
   }
 };
@@ -99,7 +104,9 @@ const makeMonsters = (server: Server, field: Field): void => {
 /** Another one of its kind comes, somewhere else. */
 export const replace = (server: Server, field: Field, monster: Monster): void => {
   const wait = Number(monster.kind.cd);
-  Object.assign(monster, { place: lair(field), life: fullLife, comesAt: wait && server.now() + wait, fallen: monster.fallen + 1 });
+  const fallen = monster.fallen + 1;
+  const id = idOf(monster.number, fallen);
+  Object.assign(monster, { id, place: lair(field), life: fullLife, comesAt: wait && server.now() + wait, fallen });
 };
 
 // Heroes

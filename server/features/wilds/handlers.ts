@@ -17,9 +17,9 @@ import {
   ownClanPlace,
   putInBasket,
   taskStatus,
+  wildsBoard,
   wildsClans,
   wildsPlaceOf,
-  wildsPlayers,
   wildsTasks,
 } from './conquest';
 import { enrol, lastWinners, prizeOf, turnWilds, wildsTimes } from './course';
@@ -97,7 +97,7 @@ export const conquest = handlers({
   getConquestPlayerKillRank({ server, player }, range) {
     turnWilds(server);
     return {
-      playerRanks: between(wildsPlayers(server), range).map(({ player: one, score, rank }) => ({
+      playerRanks: between(wildsBoard.list(server, player), range).map(({ player: one, score, rank }) => ({
         ...cardOf(one),
         playerId: one.info.base.guid,
         summonPetProtoId: summonedPet(one)?.protoId ?? 0,

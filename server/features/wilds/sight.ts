@@ -23,6 +23,10 @@ export interface Watcher {
 
 /** Just beyond the corners of the tallest screen: whoever comes or goes does it unseen. */
 const range = 900;
+/** So many heroes and monsters are told of, the nearest first: more are a crowd, in which nobody finds anybody. */
+const crowd = 60;
+/** Whoever is seen already goes on being seen, unless others come nearer by this. */
+const loyalty = 100;
 /** So many places are remembered: a slow line answers to one that was told a while ago. */
 const memory = 8;
 
@@ -30,8 +34,6 @@ export const watcherOf = (hero: Hero): Watcher => ({ hero, seen: new Map(), met:
 
 const entering = 1;
 const leaving = 2;
-
-const keyOf = (one: Hero | Monster): string => ('id' in one ? one.id : `${one.number}.${one.fallen}`);
 
 const introductionOf = (server: Server, player: Player) => {
   const { clanId, rank } = entrantOf(server, player);
@@ -57,52 +59,75 @@ export const tellSelf = (server: Server, watcher: Watcher): void => {
   server.tell(myself.id, 'onConquestMyselfChange', { myself });
 };
 
-/** What the client is told of somebody near. */
-const newsOf = (server: Server, one: Hero | Monster, change: number) =>
-  'id' in one ? { change, player: fighterOf(server, one) } : { change, monster: monsterOf(one) };
-const tellNews = (server: Server, { hero }: Watcher, news: ReturnType<typeof newsOf>): void => {
-  if (news.player) server.tell(hero.id, 'onConquestRangePlayerChange', news);
-  else server.tell(hero.id, 'onConquestRangeMonsterChange', news);
+/** What clients are told of somebody near. */
+const noticeOf = (server: Server, one: Hero | Monster, change: number): Uint8Array =>
+  'player' in one
+    ? server.write('onConquestRangePlayerChange', { change, player: fighterOf(server, one) })
+    : server.write('onConquestRangeMonsterChange', { change, monster: monsterOf(one) });
+
+/** All that can change of somebody while he is seen. */
+const stateOf = (server: Server, one: Hero | Monster): string =>
+  'player' in one ? JSON.stringify(fighterOf(server, one)) : `${one.life}/${one.comesAt}`;
+
+/** How everybody is in this beat, and what is told of it: written once for all who see him. */
+export type Notices = Map<Hero | Monster, { readonly state: string; message?: Uint8Array }>;
+
+/** So many of those who stand around a watcher, the nearest. */
+const nearestOf = <T extends Hero | Monster>({ hero, seen }: Watcher, all: Iterable<T>, most: number, reach = Infinity): readonly T[] => {
+  const near: { readonly one: T; readonly far: number }[] = [];
+  for (const one of all) {
+    if (Math.abs(one.place.x - hero.place.x) > reach || !isStanding(one) || one === hero) continue;
+    const far = distance(one.place, hero.place);
+    if (far <= reach) near.push({ one, far: seen.has(one.id) ? far - loyalty : far });
+  }
+  if (near.length > most) near.sort((one, other) => one.far - other.far).length = most;
+  return near.map(({ one }) => one);
 };
 
 /** Tells of everybody who came near, moved there or left. Whoever lies on the ground sees nothing. */
-export const tellRange = (server: Server, { heroes, monsters }: Field, watcher: Watcher): void => {
+export const tellRange = (server: Server, { heroes, monsters }: Field, watcher: Watcher, notices: Notices = new Map()): void => {
   const { hero, seen } = watcher;
   if (!isStanding(hero)) {
     seen.clear();
     return;
   }
-  const isNear = (one: Hero | Monster) => one !== hero && isStanding(one) && distance(one.place, hero.place) <= range;
-  const nearHeroes = [...heroes.values()].filter(isNear);
-  const near = new Map([...nearHeroes, ...monsters.filter(isNear)].map(one => [keyOf(one), one]));
+  const nearHeroes = nearestOf(watcher, heroes.values(), crowd, range);
+  const near = new Map([...nearHeroes, ...nearestOf(watcher, monsters, crowd, range)].map(one => [one.id, one]));
   for (const key of seen.keys()) {
     if (near.has(key)) continue;
     seen.delete(key);
     const left = heroes.get(key) ?? monsters[Number.parseInt(key, 10) - 1];
-    if (left) tellNews(server, watcher, newsOf(server, left, leaving));
+    if (left) server.pass(hero.id, noticeOf(server, left, leaving));
   }
   introduce(server, watcher, nearHeroes);
   for (const [key, one] of near) {
-    const news = newsOf(server, one, entering);
-    const now = JSON.stringify(news);
-    if (seen.get(key) === now) continue;
-    seen.set(key, now);
-    tellNews(server, watcher, news);
+    const notice = notices.get(one) ?? { state: stateOf(server, one) };
+    notices.set(one, notice);
+    if (seen.get(key) === notice.state) continue;
+    seen.set(key, notice.state);
+    notice.message ??= noticeOf(server, one, entering);
+    server.pass(hero.id, notice.message);
   }
 };
 
-/** A blow, if he sees both of them. */
-export const tellBlow = (server: Server, { hero, seen }: Watcher, blow: Blow): void => {
-  const sees = (one: Hero | Monster) => one === hero || seen.has(keyOf(one));
-  if (!sees(blow.hero) || !sees('other' in blow ? blow.other : blow.monster)) return;
-  if ('other' in blow) server.tell(hero.id, 'onConquestAttackPlayerChange', blow.push);
-  else server.tell(hero.id, 'onConquestAttackMonsterChange', blow.push);
+/** A blow, for everybody who sees both of them. */
+export const tellBlow = (server: Server, { watchers }: Field, blow: Blow): void => {
+  const struck = 'other' in blow ? blow.other : blow.monster;
+  const witnesses = [...watchers.values()].filter(
+    ({ hero, seen }) => (hero === blow.hero || seen.has(blow.hero.id)) && (hero === struck || seen.has(struck.id)),
+  );
+  const players = witnesses.map(({ hero }) => hero.player);
+  if ('other' in blow) server.tellEach(players, 'onConquestAttackPlayerChange', blow.push);
+  else server.tellEach(players, 'onConquestAttackMonsterChange', blow.push);
 };
 
-/** The whole map. It shows whoever the client knows. */
-export const tellScene = (server: Server, field: Field, watcher: Watcher): void => {
-  introduce(server, watcher, [...field.heroes.values()]);
-  server.tell(watcher.hero.id, 'onConquestSceneChange', sceneOf(server, field));
+/** The whole map, written for all. */
+export const writeScene = (server: Server, field: Field): Uint8Array => server.write('onConquestSceneChange', sceneOf(server, field));
+
+/** The map shows whoever the client knows. */
+export const tellScene = (server: Server, field: Field, watcher: Watcher, scene: Uint8Array): void => {
+  introduce(server, watcher, nearestOf(watcher, field.heroes.values(), crowd));
+  server.pass(watcher.hero.id, scene);
 };
 
 /** The same for whoever asks for all that he knows of the event; nothing for who is not inside. */

@@ -66,7 +66,11 @@ test('a player founds a clan with a flag of his choice, and lets in who knocks a
   await player.picture('clan-member');
   player.tap('btn_clanDesignateMember2');
   await player.run(300);
-  expect(player.role.info.clan.clanMember?.map(({ role }) => role)).toEqual([10, 2]);
+  expect(
+    player.client.GameServerData.getInstance()
+      .getPlayerFullInfo()
+      .clan.clanMember?.map(({ role }) => role),
+  ).toEqual([10, 2]);
 
   player.server.tell(player.role.info.base.guid, 'onKicked', {});
   await player.until(() => !player.views().some(name => name.startsWith('LyClan')));

@@ -67,7 +67,7 @@ test('a member takes his place, hurts the boss, and claims what the clan has won
     player.tap(`${view}.btn_close`);
     await player.run(400);
   }
-  const { duelRewardNum } = player.role.info.clan.clanInfo ?? expect.fail();
+  const { duelRewardNum } = player.client.GameServerData.getInstance().getPlayerFullInfo().clan.clanInfo ?? expect.fail();
   expect(player.role.info.items.find(({ protoId }) => protoId === 131003)?.count).toBe(duelRewardNum);
 });
 
@@ -122,7 +122,7 @@ test('a member shops, bargains, opens the chests of the day and is helped with h
   await player.until('LyItemReward');
   await player.run(2000);
   await player.picture('clan-bundle');
-  expect(player.role.info.clan.myselfInfo?.merchantStatus).toBe(2);
+  expect(player.client.GameServerData.getInstance().getPlayerFullInfo().clan.myselfInfo?.merchantStatus).toBe(2);
 });
 
 test('goods of which only the answer was lost are not bought twice: the shelf tells how many are left', async () => {
