@@ -1,3 +1,4 @@
+import { hasWord, looksOf, visible } from '../../src/tables/writing';
 import { CHARLENGTH } from '../../src/vocabulary/constants/ui';
 import { refuse } from '../core/handlers';
 import type { Maker, Server } from '../core/server';
@@ -23,27 +24,28 @@ const places = [
 ];
 const people = ['客', '生', '剑', '笛', '翁', '子', '侠', '刀', '琴', '钓叟', '书生', '游侠', '散人', '过客', '渔郎', '行者'];
 
-const isTaken = ({ world }: Pick<Server, 'world'>, name: string): boolean =>
-  [...world.players.values()].some(({ info }) => info.base.name === name);
+/** The names that players have, as they look. */
+const takenNames = ({ world }: Pick<Server, 'world'>): ReadonlySet<string> =>
+  new Set([...world.players.values()].map(({ info }) => looksOf(info.base.name)));
 
 /** Whether a text has a word in it that nobody shall read. */
-export const hasSensitive = (tables: Tables, text: string): boolean =>
-  tables.rows('SensitiveWord.word').some(({ word }) => text.includes(word));
+export const hasSensitive = ({ finders }: Tables, text: string): boolean => hasWord(finders.getSensitiveWords(), text);
 
 /** What a player wants to be called. Chinese characters count twice. */
 export const checkName = (server: Server, name: string): void => {
-  if (!name.trim()) refuse('name_cannot_blank');
+  if (!looksOf(name)) refuse('name_cannot_blank');
   if (name.replace(/[^ -~]/g, '--').length > CHARLENGTH.CREATEROLE) refuse('name_too_long');
-  if (hasSensitive(server.tables, name)) refuse('name_has_sensitive_word');
-  if (isTaken(server, name)) refuse('name_has_exist');
+  if (visible(name) !== name || hasSensitive(server.tables, name)) refuse('name_has_sensitive_word');
+  if (takenNames(server).has(looksOf(name))) refuse('name_has_exist');
 };
 
 /** The server names the role; a number follows once the names run short. */
 export const nameRole = (server: Maker): string => {
   const { chance, world } = server;
+  const taken = takenNames(server);
   for (let attempt = 0; attempt < 20; attempt++) {
     const name = `${chance.pick(places)}${chance.pick(people)}`;
-    if (!isTaken(server, name)) return name;
+    if (!taken.has(name)) return name;
   }
   return `少侠${world.nextNumber()}`;
 };

@@ -28,6 +28,23 @@ describe('chat', () => {
     expect(enter({ ...joined, clock }, 'third').info.chatHistory.world).toHaveLength(5);
   });
 
+  test('what nobody can see is not passed on, and a brace makes no emoji', () => {
+    const { player, clock } = enter();
+    player.ask('setActivationSkip', {});
+    expect([' \u3000', '\u200B\u3164'].map(blank => say(player, blank))).toEqual([
+      PErrCode.chat_content_len_err,
+      PErrCode.chat_content_len_err,
+    ]);
+    expect(say(player, '代\u200B充')).toBe(PErrCode.chat_content_illegality);
+    for (const content of ['{收枸杞', '{收\u200B枸杞', '{收枸杞\u2060']) {
+      expect(say(player, content)).toBe(0);
+      clock.turn(60_000);
+    }
+    expect(player.told('chatInfoChanged').map(({ chatInfo }) => chatInfo.content)).toEqual(Array(3).fill('{收枸杞'));
+    expect(say(player, '{收枸杞')).toBe(PErrCode.chat_coolingTime);
+    expect(say(player, '{3}')).toBe(0);
+  });
+
   test('players are blocked and let in again', () => {
     const { player, info, ...joined } = enter();
     const rival = enter(joined, 'rival').info.base.guid;

@@ -1,4 +1,5 @@
 import { trustedLevel } from '../../../src/tables/chat';
+import { looksOf, visible } from '../../../src/tables/writing';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { handlers, refuse } from '../../core/handlers';
@@ -11,8 +12,6 @@ import { needSystem } from '../../player/systems';
 /** Who says the same thing three times in five minutes is not heard for two hours. */
 const repeats = { most: 3, within: 300, silence: 7200 } as const;
 
-const isEmoji = (content: string) => content.startsWith('{');
-
 interface Said {
   readonly room: string;
   readonly content: string;
@@ -22,12 +21,12 @@ const memory = shelf('chat', (): { said: Said[]; readonly silentUntil: Record<st
 
 const isTrusted = ({ info }: Player) => (info.payIds?.length ?? 0) > 0 || info.base.level >= trustedLevel;
 
-const checkRepeats = (player: Player, said: Said): void => {
+const checkRepeats = (player: Player, said: Said, isEmoji: boolean): void => {
   const notes = memory(player);
-  if (!isTrusted(player) && !isEmoji(said.content) && said.time <= (notes.silentUntil[said.room] ?? 0)) refuse('chat_coolingTime');
+  if (!isTrusted(player) && !isEmoji && said.time <= (notes.silentUntil[said.room] ?? 0)) refuse('chat_coolingTime');
   notes.said = [...notes.said.filter(({ time }) => time >= said.time - repeats.within), said];
   const same = notes.said.filter(({ room, content }) => room === said.room && content === said.content);
-  if (!isEmoji(said.content) && same.length >= repeats.most) notes.silentUntil[said.room] = said.time + repeats.silence;
+  if (!isEmoji && same.length >= repeats.most) notes.silentUntil[said.room] = said.time + repeats.silence;
 };
 
 const channels = {
@@ -37,15 +36,16 @@ const channels = {
 const roomFinder = (channel: number) => Object.entries(channels).find(([id]) => Number(id) === channel)?.[1];
 
 export const chat = handlers({
-  sendMsgChat({ server, player, tables, now }, { content, channelType, activityId }) {
+  sendMsgChat({ server, player, tables, now }, { content: typed, channelType, activityId }) {
+    const content = visible(typed);
     needSystem(player, SYSYTEM_ID.CHAT_OPEN);
     const roomOf = roomFinder(channelType) ?? refuse('chat_channel_close');
     const room = roomOf(player) ?? refuse('chat_player_not_clan');
     const { contentLength, interval } = tables.settings('Chat');
-    if (!content || content.length > Number(contentLength)) refuse('chat_content_len_err');
+    if (!looksOf(content) || content.length > Number(contentLength)) refuse('chat_content_len_err');
     if (hasSensitive(tables, content)) refuse('chat_content_illegality');
     if (now - (memory(player).said.at(-1)?.time ?? 0) < Number(interval)) refuse('chat_too_frequent');
-    checkRepeats(player, { room, content, time: now });
+    checkRepeats(player, { room, content, time: now }, tables.finders.getChatEmojiByCode(content) !== undefined);
     say(server, room, { channelType, activityId, senderInfo: cardOf(player), content, time: now }, roomOf);
     return undefined;
   },

@@ -3,6 +3,17 @@ import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { enter } from '../../player/testing';
 import { startServer, tablesWith } from '../../testing';
 
+test('nobody takes a name that looks like another', () => {
+  const { player, info, ...joined } = enter();
+  const rival = enter(joined, 'rival').info;
+  rival.base.name = '踏雪行者';
+  const rename = (name: string) => player.ask('rename', { name })?.errorcode;
+  expect(['踏雪行者', '踏雪\uFA08者', '踏雪 行者'].map(rename)).toEqual(Array(3).fill(PErrCode.name_has_exist));
+  expect(['踏雪\u200B行者', '踏雪行者\u3164', '江\u2060客'].map(rename)).toEqual(Array(3).fill(PErrCode.name_has_sensitive_word));
+  expect(rename('\u3164')).toBe(PErrCode.name_cannot_blank);
+  expect(rename('江客')).not.toBe(PErrCode.name_has_sensitive_word);
+});
+
 const day = 24 * 3600 * 1000;
 
 test('a gift code works until the end of its last day', () => {

@@ -1,4 +1,5 @@
 import { LocaleData } from '../../state/LocaleData';
+import { hasWord, looksOf, visible } from '../../tables/writing';
 import { CHARLENGTH } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 
@@ -30,11 +31,11 @@ export const getUTF8Count = (text: string): number => {
   return count;
 };
 
-export const hasSensitive = (text: string): boolean => LocaleData.getSensitiveWords().some(word => word !== '' && text.includes(word));
+export const hasSensitive = (text: string): boolean => hasWord(LocaleData.getSensitiveWords(), text);
 
 /** Why nobody can be called so; empty when the name will do. */
 export const faultOfName = (name: string): string => {
-  if (!name) return StrVal.LYCREATEROLE.STR1;
+  if (!looksOf(name)) return StrVal.LYCREATEROLE.STR1;
   if (getUTF8Count(name) > CHARLENGTH.CREATEROLE) return stringFormat(StrVal.COMMON.STR7, [CHARLENGTH.CREATEROLE / 2]);
-  return hasSensitive(name) ? StrVal.LYCREATEROLE.STR2 : '';
+  return visible(name) !== name || hasSensitive(name) ? StrVal.LYCREATEROLE.STR2 : '';
 };

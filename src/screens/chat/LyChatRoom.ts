@@ -11,6 +11,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { trustedLevel } from '../../tables/chat';
+import { looksOf } from '../../tables/writing';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { CHARLENGTH } from '../../vocabulary/constants/ui';
@@ -149,7 +150,7 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
     const content = input_content.text;
     if (settings.debugCommand && content === settings.debugCommand) openTestTools();
     else if (!maySpeak()) return;
-    else if (!content) showMsgTip(texts.STR7);
+    else if (!looksOf(content)) showMsgTip(texts.STR7);
     else if (content.length > CHARLENGTH.CHATROOM) showMsgTip(stringFormat(texts.STR8, [CHARLENGTH.CHATROOM]));
     else if (!this.#isHeld(content))
       this.#say(content, () => {

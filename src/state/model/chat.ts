@@ -44,7 +44,7 @@ const showTalkAnew = (): void => {
   update('LyChatRoom');
 };
 
-const isEmoji = ({ content }: ChatInfo) => content.startsWith('{');
+const isEmoji = ({ content }: ChatInfo) => LocaleData.getChatEmojiByCode(content) !== undefined;
 
 export const chat = {
   /** All activities share one list. */

@@ -98,6 +98,7 @@ const documents: Readonly<Record<string, object>> = {
       },
     ],
   },
+  Chat: { _emoji: [{ _emoji: [{ id: '1' }] }] },
   Stage: section('items', [{ id: '5', chapter_id: '1', stage_id: '5' }]),
   Ticker: { _ticker: [{ _ticker: [{ id: '1', content: '{0} 钓到了 {2}{9}' }] }] },
 };

@@ -7,6 +7,7 @@ export const general = ({ all, first, every, firstOrAll, root }: Reader) => {
   const getPresentation = first('Skill.effect_show', 'id');
   const doneOrNot = first('Player.specialTaskType', 'conditionType');
   const words = all('SensitiveWord.word');
+  const emojis = all('Chat.emoji');
   let sensitive: readonly string[] | undefined;
 
   return {
@@ -30,7 +31,9 @@ export const general = ({ all, first, every, firstOrAll, root }: Reader) => {
     getCounterByKey: first('Counter.item', 'key'),
     getConditionItem: first('Condition.condition', 'id'),
     getChatEmojiItem: first('Chat.emoji', 'id'),
-    getChatEmojiItems: all('Chat.emoji'),
+    getChatEmojiItems: emojis,
+    /** The one that a whole message stands for. */
+    getChatEmojiByCode: (content: string) => emojis().find(({ id }) => content === `{${id}}`),
     getTickerItem: first('Ticker.ticker', 'id'),
     getGuideItem: first('NewGuide.guidGroup', 'id'),
     getPlayerRoot: root('Player'),

@@ -34,7 +34,8 @@ test('a player takes another name, which costs a card and one of the times a day
   expect([player.text('label_renameNum'), player.text('label_itemNum')]).toEqual(['今日已改名0/2次', '1/1']);
   const rename = (name: string) => send(player, 'LySettingMsgBox.label_name', name, 'LySettingMsgBox.btn_rename');
   expect(await rename('一二三四五六七八')).toBe('请输入7个字以内');
-  expect(await rename('在线客服')).toBe('不能包含广告、营销、敏感等字符');
+  for (const name of ['在线客服', '在线客\u200B服', '江上\u3164客']) expect(await rename(name)).toBe('不能包含广告、营销、敏感等字符');
+  expect(await rename('\u3164')).toBe('请输入昵称');
   expect(player.sent('rename')).toEqual([]);
   expect(await rename(taken)).toBe('名字已经存在');
   expect(await rename('江上客')).toBe(false);
