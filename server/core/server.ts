@@ -108,6 +108,7 @@ export class Server {
 
   leave(session: Session): void {
     this.#sessions.delete(session);
+    if (session.player) session.player.lastLogin = this.now();
     this.#unbind(session);
   }
 

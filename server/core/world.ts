@@ -11,7 +11,7 @@ export interface Player extends Keeper {
   readonly serverId: number;
   /** The player's record, exactly as the client gets it. Handlers change it in place. */
   readonly info: PlayerFullInfo;
-  /** Server time in seconds. */
+  /** When he was last seen, in seconds of server time: as he came, at midnight, or as he went. */
   lastLogin: number;
 }
 

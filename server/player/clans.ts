@@ -368,7 +368,7 @@ export const makeClan = (server: Server, leader: Player, { level = 1, isFounded 
 
 /** The neighbours' own clans: the higher its level, the stronger a clan and the more it asks of newcomers. */
 const ownClans = [
-  { level: 3, flag: 4, needApply: 1, notice: '每日布阵挑战，莫要缺席。', declaration: '江湖路远，结伴而行。' },
+  { level: 3, flag: 4, needApply: 1, notice: '每日布阵挑战。缺席的洗碗。', declaration: '江湖路远，结伴而行。' },
   { level: 2, flag: 2, needApply: 1, notice: '新来的朋友先去大殿报个到。', declaration: '有酒有鱼，有朋自远方来。' },
   { level: 1, flag: 3, needApply: 0, notice: '随来随走，鱼竿自备。', declaration: '不问来处，但求一醉。' },
 ] as const;

@@ -55,7 +55,10 @@ export const watchDay = (server: Server, player: Player): void => {
   else measureFestivals(server, player);
   // A clock that was set back gives no day twice, and one that was far ahead costs a single day.
   own.begunAt = Math.min(Math.max(own.begunAt, midnight), tomorrow);
-  if (server.isOnline(player.info.base.guid)) noteVisit(server, player);
+  if (server.isOnline(player.info.base.guid)) {
+    player.lastLogin = server.now();
+    noteVisit(server, player);
+  }
   unlockSystems(server, player);
   dropOldMails(server, player);
   dropOldLooks(server, player);

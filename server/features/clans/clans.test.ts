@@ -17,7 +17,13 @@ const play = (...names: string[]) => {
     player.ask('setActivationSkip', {});
     const [role = expect.fail()] = world.server.world.rolesOf(name);
     changeValue(world.server, role, 'stone', 5000);
-    return { ask: player.ask.bind(player), told: player.told.bind(player), role, id: role.info.base.guid };
+    return {
+      ask: player.ask.bind(player),
+      told: player.told.bind(player),
+      close: player.close.bind(player),
+      role,
+      id: role.info.base.guid,
+    };
   });
   const [first = expect.fail(), second = first, third = first] = players;
   return { ...world, first, second, third };
@@ -33,6 +39,8 @@ test('a founder is not left alone: neighbours knock, one an hour, and stand in t
   });
   expect(first.role.info.base.stone).toBe(4000);
   expect(first.ask('clanRename', { name: charter.name })?.errorcode).toBe(PErrCode.clan_same_name);
+  expect(first.ask('clanRename', { name: `${charter.name} ` })?.errorcode).toBe(PErrCode.clan_same_name);
+  expect(first.ask('clanRename', { name: '\u3164' })?.errorcode).toBe(PErrCode.clan_name_empty);
   expect(first.role.info.base.stone).toBe(4000);
   // Nobody could ever come in.
   expect(first.ask('clanEditInfo', { mixPlayerPhase: 1e9 })?.errorcode).toBe(PErrCode.param_error);
@@ -99,6 +107,19 @@ test('a leader who goes hands on his post; with the last player his clan ends', 
   expect(clanOf(server, second.role)).toBeUndefined();
   expect(rooms()).toEqual([]);
   expect(second.ask('searchClanInfo', { keyword: charter.name })?.clanList).toEqual([]);
+});
+
+test('only a leader who has not been seen for three days loses his post, however long ago he came', () => {
+  const { first, second, clock } = play('leader', 'heir');
+  first.ask('createClan', { ...charter, needApply: 0 });
+  second.ask('joinClan', { clanId: first.role.info.clan.clanInfo?.guid });
+  const leaderAfter = (hours: number) => {
+    clock.turn(hours * hour);
+    return [first, second].find(({ role }) => standingOf(role).role === 10)?.id;
+  };
+  expect(leaderAfter(100)).toBe(first.id);
+  first.close();
+  expect([leaderAfter(71), leaderAfter(3)]).toEqual([first.id, second.id]);
 });
 
 test('who waits to be taken in is known to officers alone, and to nobody once he has found a clan or waited too long', () => {

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
-import { clanOf, standingOf } from '../../player/clans';
+import { clanOf, join as joinClan, leaderOf, membersOf, standingOf } from '../../player/clans';
 import { changeValue } from '../../player/values';
 import { BarePlayer, startServer } from '../../testing';
+import { strikeBoss } from './day';
+import { wantsHelp } from './life';
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -53,6 +55,28 @@ test('from the second day on a member fights the boss, whom the neighbours have 
   clock.turn(6 * hour);
   expect([standing.dailyDuelBuffTime, standing.dailyDuelAvailableCount, clan.info.duelMonsterId]).toEqual([0, 3, 1]);
   expect(role.info.factionTask).toHaveLength(15);
+});
+
+test('whoever has not come back since the server was started anew lives in the same day as his clan', () => {
+  const { server, clock, standing } = join();
+  standing.dailyDuelDamage = 500;
+  const again = { ...startServer({ saved: server.world.save(), clock }), clock };
+  clock.turn(24 * hour);
+  const friend = new BarePlayer(again);
+  friend.enter('friend');
+  const [[member = expect.fail()], [newcomer = expect.fail()]] = [
+    again.server.world.rolesOf('angler'),
+    again.server.world.rolesOf('friend'),
+  ];
+  const clan = clanOf(again.server, member) ?? expect.fail();
+  joinClan(again.server, clan, newcomer);
+  const ranked = friend.ask('getClanDuelDamageRank', {})?.members.map(({ playerId }) => playerId);
+  expect(ranked).not.toContain(member.info.base.guid);
+  // A boss that falls while he is away leaves him one more attempt.
+  clan.info.duelMonsterHP = 1;
+  expect(strikeBoss(again.server, clan, leaderOf(again.server, clan) ?? expect.fail())?.battleResult.isWin).toBe(true);
+  new BarePlayer(again).enter();
+  expect(standingOf(member).dailyDuelAvailableCount).toBe(4);
 });
 
 test('the chests of the day are claimed once, also by whoever changes clans', () => {
@@ -115,6 +139,23 @@ test('goods have their limits, and whoever digs his pond is helped, a neighbour 
   expect(player.ask('clanEvolveSpeedUpReq', {})?.errorcode).toBe(0);
   clock.turn(10 * minute);
   expect([standing.evolveHelpCount, end - role.info.base.evolveFinishTime]).toEqual([5, 5 * 5 * 60]);
+});
+
+test('now and then a neighbour asks for help with his pond, where others leave room for the player', () => {
+  const { player, clock, server, clan } = join();
+  const asked = new Set<string>();
+  for (let hours = 0; hours < 24; hours++) {
+    clock.turn(hour);
+    const asking = membersOf(server, clan).filter(member => wantsHelp(server, member));
+    const [neighbour] = asking.filter(({ info }) => !asked.has(info.base.guid));
+    if (!neighbour) continue;
+    const { guid: playerId, evolveFinishTime } = neighbour.info.base;
+    asked.add(playerId);
+    expect(player.ask('clanEvolveSpeedUp', { playerId })?.errorcode).toBe(0);
+    expect(neighbour.info.base.evolveFinishTime).toBeLessThan(evolveFinishTime);
+  }
+  expect(asked.size).toBeGreaterThan(1);
+  expect(asked.size).toBeLessThan(6);
 });
 
 test('testers call the merchant at any hour, and raise the clan', () => {

@@ -1,3 +1,4 @@
+import { looksOf, visible } from '../../../src/tables/writing';
 import { CLAN_ROLE, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { type ErrorName, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
@@ -39,9 +40,10 @@ const checkText = (tables: Tables, text: string, tooLong: ErrorName, most: numbe
 
 /** A clan that is to be renamed can't keep its name either. */
 const checkName = (server: Server, name: string): void => {
-  if (!name.trim()) refuse('clan_name_empty');
+  if (!looksOf(name)) refuse('clan_name_empty');
   checkText(server.tables, name, 'clan_name_len_limit', longest.name);
-  if (clansOf(server).some(({ info }) => info.name === name)) refuse('clan_same_name');
+  if (visible(name) !== name) refuse('clan_text_has_sensitive_word');
+  if (clansOf(server).some(({ info }) => looksOf(info.name) === looksOf(name))) refuse('clan_same_name');
 };
 
 const ownClan = (server: Server, player: Player): Clan => clanOf(server, player) ?? refuse('clan_not_have');

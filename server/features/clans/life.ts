@@ -1,6 +1,7 @@
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
-import { Appointments, day, hour, minute } from '../../core/clock';
+import { Chance } from '../../core/chance';
+import { Appointments, day, hour, midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { readChat } from '../../player/chat';
@@ -28,12 +29,12 @@ import {
 } from '../../player/clans';
 import { newDay, watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
-import { speedUpPond } from '../../player/pond';
+import { speedUpPond, watchPond } from '../../player/pond';
 import { noteDeed } from '../../player/tasks';
 import { liveOn } from './day';
 
-/** When the next neighbour helps. */
-const notes = shelf('clanHelp', () => ({ helpAt: 0 }));
+/** When the next neighbour helps, and when somebody was last the one to ask. */
+const notes = shelf('clanHelp', () => ({ helpAt: 0, askedAt: 0 }));
 
 /** Where nobody plays, an application is answered after a minute. */
 const answerAfter = minute;
@@ -97,7 +98,9 @@ export const wantsHelp = (server: Server, member: Player): boolean => {
 /** Neighbours leave half of the help to players. */
 const helpers = 5;
 
-/** A neighbour a minute helps whoever has asked. */
+/** A neighbour a minute helps a player who has asked. With each other they take their time. */
+const nextHelp = (server: Server, member: Player): number => server.now() + (isNeighbour(member) ? hour : minute);
+
 const helpPonds = (server: Server, clan: Clan): number[] =>
   membersOf(server, clan)
     .filter(member => wantsHelp(server, member) && standingOf(member).evolveHelpCount < helpers)
@@ -106,20 +109,51 @@ const helpPonds = (server: Server, clan: Clan): number[] =>
       const at = own.helpAt;
       if (server.now() < at) return [at];
       const { evolveHelper } = standingOf(member);
-      const helper = membersOf(server, clan).find(one => isNeighbour(one) && !evolveHelper.split(',').includes(one.info.base.guid));
+      const hasHelped = ({ info }: Player) => evolveHelper.split(',').includes(info.base.guid);
+      const helper = membersOf(server, clan).find(one => one !== member && isNeighbour(one) && !hasHelped(one));
       if (!helper) return [];
-      own.helpAt = server.now() + minute;
+      own.helpAt = nextHelp(server, member);
       helpPond(server, clan, member, helper);
       return [own.helpAt];
     });
 
-/** Asks the clan for help with the running upgrade of the pond. */
-export const callForHelp = (server: Server, clan: Clan, member: Player): void => {
+const askForHelp = (server: Server, clan: Clan, member: Player): void => {
   const level = member.info.base.evolutionLevel + 1;
   Object.assign(standingOf(member), { evolveHelpLevel: level, evolveHelpCount: 0, evolveHelper: '' });
-  notes(member).helpAt = server.now() + minute;
+  notes(member).helpAt = nextHelp(server, member);
   tellMember(server, clan, member);
+};
+/** Asks the clan for help with the running upgrade of the pond. */
+export const callForHelp = (server: Server, clan: Clan, member: Player): void => {
+  askForHelp(server, clan, member);
   watchClan(server, clan);
+};
+
+/** Neighbours dig their ponds too, which are as large as a third of their level says. */
+const digPond = (server: Server, clan: Clan, digger: Player): void => {
+  const { base } = digger.info;
+  watchPond(server, digger);
+  if (base.evolveFinishTime) return;
+  base.evolutionLevel = Math.max(base.evolutionLevel, Math.ceil(base.level / 3));
+  const next = server.tables.find('Evolution.evolution', 'level', base.evolutionLevel + 1);
+  if (!next) return;
+  base.evolveFinishTime = server.now() + minute * Number(next.time);
+  watchPond(server, digger);
+  askForHelp(server, clan, digger);
+};
+
+/** From the morning on, every few hours another neighbour asks the clan for help. */
+const digging = { from: 9 * hour, every: 3 * hour } as const;
+
+const digPonds = (server: Server, clan: Clan): number[] => {
+  const midnight = midnightOf(server.now());
+  const at = midnight + digging.every * Math.floor((server.now() - midnight) / digging.every);
+  const digger = new Chance(Number(clan.info.guid) ^ at).pick(membersOf(server, clan).filter(isNeighbour));
+  if (digger && at >= midnight + digging.from && notes(digger).askedAt !== at) {
+    notes(digger).askedAt = at;
+    digPond(server, clan, digger);
+  }
+  return [at + digging.every];
 };
 
 /** Neighbours without a clan find the one that a player has founded. */
@@ -157,7 +191,13 @@ export const watchClan = (server: Server, clan: Clan): void => {
   const patience = Number(server.tables.settings('Clan').clanApplyTime) * hour;
   for (const { id } of clan.applicants.filter(({ at }) => server.now() >= at + patience)) dropApply(server, clan, id);
   replaceLeader(server, clan);
-  const due = [liveOn(server, clan), ...helpPonds(server, clan), ...answerApplies(server, clan), ...receiveCallers(server, clan)];
+  const due = [
+    liveOn(server, clan),
+    ...digPonds(server, clan),
+    ...helpPonds(server, clan),
+    ...answerApplies(server, clan),
+    ...receiveCallers(server, clan),
+  ];
   watch.make(server.clock, clan, () => watchClan(server, clan), 1000 * (Math.min(...due) - server.now()));
 };
 

@@ -1,24 +1,25 @@
 import { clansEachServer } from '../../../src/tables/siege';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
-import { isNeighbour, shelf } from '../../core/world';
+import { isNeighbour, type Player, shelf } from '../../core/world';
 import { clans, leaderOf, membersOf, serverOf, standingOf } from '../../player/clans';
 import { catchUp, makeStrangers } from '../../player/neighbours';
 import { pouchOf } from './pouch';
 import { type City, type Defender, powerOf, siegeOf } from './siege';
 
-/** Clans of the other server: few people, but strong ones. Nothing but the siege knows them. */
+/** Clans of the other server. Nothing but the siege knows them. */
 interface Guest {
   readonly guid: string;
   readonly name: string;
   readonly flag: number;
-  readonly members: readonly string[];
+  members: readonly string[];
 }
 const guestBook = shelf('siegeGuests', (): { list: readonly Guest[] } => ({ list: [] }));
 
 /** At least so many clans fight; more only when there are more of the players' own. */
 const usualClans = 12;
-const guestSize = 5;
+/** Few people at first, but strong ones. */
+const guestSize = { least: 5, most: 15 } as const;
 const groupSize = 6;
 
 /** So many of them; whoever is missing comes now. */
@@ -29,7 +30,7 @@ const inviteGuests = (server: Server, count: number): readonly Guest[] => {
     const taken = new Set([...clans(server).map(({ info }) => info.name), ...guests.list.map(({ name }) => name)]);
     const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
     const flags = server.tables.findAll('Clan.flag', 'type', '1');
-    const strangers = makeStrangers(server, missing * guestSize);
+    const strangers = makeStrangers(server, missing * guestSize.least);
     const invited = names.slice(-missing).map(({ name }, place) => ({
       name,
       guid: String(server.world.nextNumber()),
@@ -39,6 +40,25 @@ const inviteGuests = (server: Server, count: number): readonly Guest[] => {
     guests.list = [...guests.list, ...invited];
   }
   return guests.list.slice(0, Math.max(0, count));
+};
+
+const peopleOf = (server: Server, { members }: Guest): readonly Player[] =>
+  members.flatMap(id => server.world.players.get(id) ?? []).map(player => catchUp(server, player));
+const sumOf = (players: readonly Player[]): number => players.reduce((sum, player) => sum + powerOf(player), 0);
+
+/** Guests who have fallen behind take in others until they are nearly as strong as the middle one of the clans here. */
+const parity = 0.9;
+
+const recruit = (server: Server): void => {
+  const own = clans(server);
+  const power = parity * Number(own[Math.floor(own.length / 2)]?.info.combatPower);
+  for (const guest of inviteGuests(server, usualClans - own.length)) {
+    while (guest.members.length < guestSize.most && sumOf(peopleOf(server, guest)) < power) {
+      const [stranger] = makeStrangers(server, 1);
+      if (!stranger) return;
+      guest.members = [...guest.members, stranger.info.base.guid];
+    }
+  }
 };
 
 type Contender = Pick<City, 'guid' | 'name' | 'flag' | 'serverId' | 'leaderName'> & {
@@ -53,8 +73,9 @@ export const contenders = (server: Server): readonly Contender[] => {
     const leaderName = leaderOf(server, clan)?.info.base.name ?? '';
     return { guid, name, flag, members, leaderName, serverId: serverOf(server, clan), power: Number(combatPower) };
   });
-  const guests = inviteGuests(server, usualClans - own.length).map(({ guid, name, flag, members }): Contender => {
-    const players = members.flatMap(id => server.world.players.get(id) ?? []).map(player => catchUp(server, player));
+  const guests = inviteGuests(server, usualClans - own.length).map((guest): Contender => {
+    const { guid, name, flag, members } = guest;
+    const players = peopleOf(server, guest);
     const [leader] = players;
     return {
       guid,
@@ -63,7 +84,7 @@ export const contenders = (server: Server): readonly Contender[] => {
       members: members.map((id, place) => ({ guid: id, role: place ? CLAN_ROLE.member : CLAN_ROLE.leader })),
       leaderName: leader?.info.base.name ?? '',
       serverId: leader?.serverId ?? 0,
-      power: players.reduce((sum, player) => sum + powerOf(player), 0),
+      power: sumOf(players),
     };
   });
   const all = [...own, ...guests].sort((one, other) => other.power - one.power);
@@ -91,6 +112,7 @@ const makeDefender = (server: Server, { guid, role }: Contender['members'][numbe
 
 /** Every clan gets a city, and they go in turn into their groups. */
 export const closeLists = (server: Server): void => {
+  recruit(server);
   const list = contenders(server);
   const groups = Math.ceil(list.length / groupSize);
   siegeOf(server).cities = list.map(({ guid, name, flag, serverId, leaderName, members }, place) => ({

@@ -9,7 +9,7 @@ import { enterClanAt, momentOf } from '../../player/testing';
 import { changeValue } from '../../player/values';
 import { BarePlayer, startServer } from '../../testing';
 import { pouchOf } from './pouch';
-import { fighterOf, groupOf, siegeOf } from './siege';
+import { citiesByScore, fighterOf, groupOf, siegeOf } from './siege';
 
 /** On a Thursday morning the clans sign up. */
 const enter = (time = '2024-06-20T09:00:00') => {
@@ -47,6 +47,22 @@ test('whoever comes late finds a siege that others have fought', () => {
   expect(groupOf(server, 2, 1).map(({ harm }) => harm > 0)).toEqual(Array(6).fill(true));
   turnTo('2024-06-24T00:00:00');
   expect(info().state).toBe(GrabCityState.close);
+});
+
+test('guests keep up with the clans here, which grow: in a month of sieges nobody wins for ever', () => {
+  const { server, turnTo } = enter();
+  const home = new Set(clans(server).map(({ info }) => info.guid));
+  const winners = ['06-22', '06-29', '07-06', '07-13', '07-20', '07-27'].map(day => {
+    turnTo(`2024-${day}T20:30:00`);
+    return citiesByScore(server)
+      .slice(0, 3)
+      .map(({ guid }) => guid);
+  });
+  for (const month of [winners.slice(0, 3), winners.slice(3)]) {
+    const places = month.flat().map(guid => home.has(guid));
+    expect([places.includes(true), places.includes(false)]).toEqual([true, true]);
+  }
+  expect(new Set(winners.map(([first]) => first)).size).toBeGreaterThan(2);
 });
 
 test('gifts make the city grow: the first is free, each costs more, and ten are the limit', () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ConquestState } from '../../../src/vocabulary/enums';
-import { clans } from '../../player/clans';
+import { clanOf, clans, join, leave } from '../../player/clans';
 import { holders } from '../../player/palaces';
 import { enterClanAt, momentOf } from '../../player/testing';
 import { bookDefeat, noteMonster, putInBasket, wildsBoard } from './conquest';
@@ -50,6 +50,21 @@ test('one enrols once, while the lists are open, and the next event names the wi
   expect(info()).toMatchObject({ myInfo: { isEnroll: false }, lastTopPlayer: { serverId: 2 }, lastTopClan: { serverId: 2 } });
   expect(own.ask('conquestLiking', {})).toMatchObject({ errorcode: 0, stone: 30 });
   expect(own.ask('conquestLiking', {})?.errorcode).toBe(13015);
+});
+
+test('once the lists are closed nobody changes sides, whichever clan he joins', () => {
+  const { server, own, player, turnTo, info } = enter();
+  const clan = clanOf(server, player) ?? expect.fail();
+  const clanId = clan.info.guid;
+  expect(info().myClanInfo).toMatchObject({ clanId });
+  leave(server, clan, player);
+  own.ask('conquestEnroll', {});
+  turnTo('2024-06-04T20:10:00');
+  join(server, clan, player);
+  expect(info().myClanInfo).toMatchObject({ clanId: '', score: 0, rankOf: -1 });
+  expect(own.ask('getConquestClanScoreRank', { from: 1, to: 9 })).toMatchObject({ myClanRankOf: -1, clanRanks: expect.anything() });
+  turnTo('2024-06-05T00:00:00');
+  expect(info().myClanInfo).toMatchObject({ clanId });
 });
 
 /** Has beaten ten monsters, and won something with the last. */

@@ -87,9 +87,13 @@ export const wildsPlaceOf = (server: Server, player: Player): number => wildsBoa
 const clanPlaceOf = (server: Server, clanId: string, ranked = wildsClans(server)): number =>
   ranked.find(({ clan }) => clan.info.guid === clanId)?.rank ?? -1;
 
-/** How the clan stands that somebody fights for, or would. */
+/** The clan that somebody fights for. While the lists are open it is his own. */
+const sideOf = (server: Server, player: Player): string =>
+  wildsOf(server).steps ? entrantOf(server, player).clanId : (clanOf(server, player)?.info.guid ?? '');
+
+/** How it stands. */
 export const clanStandingOf = (server: Server, player: Player, ranked = wildsClans(server)): ConquestClan => {
-  const clanId = entrantOf(server, player).clanId || (clanOf(server, player)?.info.guid ?? '');
+  const clanId = sideOf(server, player);
   return { clanId, score: wildsOf(server).clans[clanId] ?? 0, rankOf: clanPlaceOf(server, clanId, ranked) };
 };
 /** -1 for who does not take part, however his clan stands. */

@@ -96,6 +96,10 @@ test('a member shops, bargains, opens the chests of the day and is helped with h
   player.tap('LyClanTask.btn_xz');
   await player.run(300);
   await player.picture('clan-help');
+  // A neighbour has asked.
+  player.tap('list_evolve[0].btn_clanEvolveSpeedUp');
+  await player.run(300);
+  expect(player.text('list_evolve[0].label_evolveHelpCount')).toBe('1/10次');
   player.tap('LyClanTask.btn_rw');
   await player.run(300);
   // Not all of them are done at the pond.

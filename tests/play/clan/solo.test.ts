@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { fightOn } from '../../../server/battle/battle';
-import { clans, join } from '../../../server/player/clans';
+import { clanOf, clans, join, leave } from '../../../server/player/clans';
 import { playerFighter } from '../../../server/player/fighter';
 import { neighbours } from '../../../server/player/neighbours';
 import { startServer } from '../../../server/testing';
@@ -82,6 +82,16 @@ test('who keeps the screen open from the sign-up on is matched, drinks, and figh
   player.tap('label_ok');
   await player.run(500);
   expect(player.views().filter(name => name.startsWith('LyClanSolo'))).toEqual(['LyClanSolo']);
+});
+
+test('whoever has no clan is led to one while the lists are open', async () => {
+  const player = await enterContest({ prepare: (role, server) => leave(server, clanOf(server, role) ?? expect.fail(), role) });
+  await player.picture('solo-without-clan');
+  player.tap('label_join');
+  await player.until('LyClanJoin');
+  await player.run(900);
+  await player.picture('solo-join');
+  expect(player.views()).not.toContain('LyClanSolo');
 });
 
 test('the fighting ends while the player still chooses his draught: he is back in the hub', async () => {

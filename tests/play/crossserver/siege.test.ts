@@ -71,7 +71,7 @@ test('a good guess pays, and so do the places; everybody thanks the champion', a
 
   await nextSiegePhase(player);
   const { city, defender } = fighterOf(player.server, player.role) ?? expect.fail();
-  defender.harm = city.harm = 1e9;
+  defender.harm = city.harm = city.score = 1e9;
   defender.guess = [city.guid, '', ''];
   await nextSiegePhase(player);
   await player.run(1000);
