@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import type { HttpAnswer } from './core/http';
 import type { Server } from './core/server';
 import { serveFile } from './files';
 
@@ -8,6 +9,8 @@ const maxBody = 1 << 20;
 const maxFrame = 0xffff + 2;
 /** Bytes that wait for a client which does not read. A long record has some hundred thousand. */
 const maxWaiting = 8 << 20;
+
+const addressOf = ({ socket }: IncomingMessage): string => socket.remoteAddress?.replace(/^::ffff:/, '') ?? '';
 
 const readBody = async (request: IncomingMessage): Promise<string | null> => {
   const chunks: Uint8Array[] = [];
@@ -28,7 +31,8 @@ const answer = async (server: Server, request: IncomingMessage, response: Server
     response.writeHead(413, { Connection: 'close' }).end();
     return;
   }
-  const result = server.http({ method, path, host: headers.host ?? 'localhost', body });
+  const call = { method, path, host: headers.host ?? 'localhost', address: addressOf(request), body };
+  const result = await new Promise<HttpAnswer | undefined>(done => server.http(call, done));
   if (result) response.writeHead(result.status, { 'Content-Type': result.type, 'Cache-Control': 'no-store' }).end(result.body);
   else if (!['GET', 'HEAD'].includes(method) || !(await serveFile(path, request, response))) {
     response.writeHead(404, { 'Content-Type': 'text/plain; charset=utf-8' }).end('not found');
@@ -49,7 +53,7 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
   sockets.on('connection', (socket, request) => {
     socket.binaryType = 'nodebuffer';
     const session = server.connect({
-      address: request.socket.remoteAddress?.replace(/^::ffff:/, '') ?? '',
+      address: addressOf(request),
       send: frame => {
         if (socket.bufferedAmount < maxWaiting) socket.send(frame);
         else {

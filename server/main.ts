@@ -6,14 +6,13 @@ import { isatty } from 'node:tty';
 import { parseArgs } from 'node:util';
 import { hold, portTrouble } from './claims.mjs';
 import { systemClock } from './core/clock';
+import { hashAside } from './core/passwords';
 import { DamagedGame } from './core/world';
 import { startGame } from './game';
 import { listen } from './listen';
 import { loadBuild } from './load';
 import { strangeActivities } from './player/festivals/course';
-import { SavedGame } from './save';
-
-const saveEvery = 100;
+import { SavedGame, Unkept } from './save';
 
 const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text}`);
 
@@ -47,13 +46,15 @@ const openGame = async (options: ReturnType<typeof readOptions>) => {
       clock: systemClock,
       seed: options.seed === undefined ? Date.now() : Number(options.seed),
       isDebug: options.debug ?? false,
-      saved: game?.read(),
+      saved: await game?.read(),
       log,
+      hash: hashAside,
     });
-    game?.keep(server.world);
+    await game?.keep(server.world);
     return { server, game };
   } catch (error) {
     if (!game) throw error;
+    if (error instanceof Unkept) giveUp(error.message);
     if (error instanceof DamagedGame)
       giveUp(`The game in ${game.folder} is damaged and was left as it is. --new puts it aside and begins anew.`);
     if (error instanceof Error && 'code' in error)
@@ -66,9 +67,8 @@ const port = Number(process.env.PORT || 8080);
 const trouble = await portTrouble(port);
 if (trouble) giveUp(trouble);
 const { server, game } = await openGame(readOptions());
-const save = () => game?.saveAll(server.world) ?? true;
-if (game) setInterval(() => game.saveSome(server.world, guid => server.isOnline(guid)), saveEvery);
-const stop = () => process.exit(save() ? 0 : 1);
+const save = async () => (await game?.saveAll(server.world)) ?? true;
+const stop = async () => process.exit((await save()) ? 0 : 1);
 process.on('SIGINT', stop).on('SIGTERM', stop);
 // A terminal that closes takes its server along; one that was started to outlive it has no terminal.
 process.on('SIGHUP', isatty(0) ? stop : save);

@@ -21,12 +21,13 @@ export const joinInMemory = (server: Server, travelTime = 5): Network => {
         later(() => {
           const { pathname: path, host } = new URL(url, `http://${memoryHost}`);
           const text = typeof body === 'string' ? body : new TextDecoder().decode(body);
-          const answer = server.http({ method, path, host, body: text });
-          later(() => {
-            if (isCancelled) return;
-            const content = answer?.body ?? '';
-            done(answer?.status ?? 404, typeof content === 'string' ? content : new TextDecoder().decode(content));
-          });
+          server.http({ method, path, host, address, body: text }, answer =>
+            later(() => {
+              if (isCancelled) return;
+              const content = answer?.body ?? '';
+              done(answer?.status ?? 404, typeof content === 'string' ? content : new TextDecoder().decode(content));
+            }),
+          );
         });
         return {
           cancel() {

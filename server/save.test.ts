@@ -2,8 +2,9 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, portTrouble } from './claims.mjs';
+import { makeClan } from './player/clans';
 import { SavedGame } from './save';
 import { BarePlayer, startServer } from './testing';
 
@@ -13,31 +14,44 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-test('a game is taken over from its former file, and what was paid is kept though the server is killed', () => {
+const open = async () => {
+  const game = new SavedGame(join(folder, 'saves/game'), () => {});
+  const running = startServer({ saved: await game.read() });
+  await game.keep(running.server.world);
+  return { ...running, game };
+};
+
+test('a game is taken over from its former file, and an order is answered once it would outlive the server', async () => {
   const former = startServer();
   new BarePlayer(former).enter();
   mkdirSync(join(folder, 'saves'));
   writeFileSync(join(folder, 'saves/game.json'), former.server.world.save());
 
-  const open = () => {
-    const game = new SavedGame(join(folder, 'saves/game'), () => {});
-    const running = startServer({ saved: game.read() });
-    game.keep(running.server.world);
-    return { ...running, game };
-  };
-  const killed = open();
+  const killed = await open();
   const player = new BarePlayer(killed);
-  player.enter();
-  const order = player.ask('applyServerOrder', { id: 1 })?.order ?? '';
-  const again = open();
-  expect(again.server.world.orders.get(order)).toMatchObject({ isPaid: false });
-  expect(again.server.world.lastNumber).toBeGreaterThanOrEqual(Number(order));
-  again.server.world.orders.clear();
-  expect(again.game.saveAll(again.server.world)).toBe(true);
-  expect(open().server.world.orders.size).toBe(0);
+  const { guid } = player.enter().info.base;
+  const role = killed.server.world.players.get(guid) ?? expect.fail();
+  const clan = makeClan(killed.server, role, { name: '钓鱼帮', flag: 1, needApply: 0, notice: '', declaration: '' });
+  expect(player.ask('applyServerOrder', { id: 1 })).toBeUndefined();
+  const answers: string[] = [];
+  await vi.waitFor(() => {
+    killed.clock.turn(100);
+    answers.push(...killed.server.world.orders.keys());
+    expect(player.replies).toContainEqual(expect.objectContaining({ order: answers[0] }));
+  });
 
+  const again = await open();
+  expect(again.server.world.orders.get(answers[0] ?? '')).toMatchObject({ isPaid: false });
+  expect(again.server.world.lastNumber).toBeGreaterThanOrEqual(Number(answers[0]));
+  // He and his clan are of the same moment.
+  expect(JSON.parse(again.server.world.save()).shelves.clans.list).toContainEqual(JSON.parse(JSON.stringify(clan)));
+  expect(new BarePlayer(again).enter().info.clan.clanInfo?.name).toBe('钓鱼帮');
+
+  again.server.world.orders.clear();
+  expect(await again.game.saveAll(again.server.world)).toBe(true);
+  expect((await open()).server.world.orders.size).toBe(0);
   again.game.putAside();
-  expect(new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
+  expect(await new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
 });
 
 test('a file belongs to one server at a time, and a port that is taken is named', async () => {

@@ -1,25 +1,73 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { open, type RootDatabase } from 'lmdb';
-import { DamagedGame, type Order, type Player, World } from './core/world';
+import type { RootDatabase, RootDatabaseOptionsWithPath } from 'lmdb';
+import { DamagedGame, type Player, World } from './core/world';
+import { ownGlobalStates } from './player/activities';
+import { type Piece, Writer } from './writer';
 
-/** Milliseconds that a look at the world may take from its players. */
+/** Milliseconds between two saves. Who pays does not wait for the next one. */
+const pause = 1000;
+/** Milliseconds that a look at the world may take from its players, and that they have before the next one. */
 const lookTime = 5;
-/** Milliseconds until a full disk is tried again. */
-const respite = 10_000;
-/** Of those who are away, each round looks at one in so many. */
-const awayShare = 10;
+/** Of those who seem to be as they were, each save looks at so many. */
+const strays = 50;
 
-/** What has a record of its own; without a value it is forgotten. */
-type Piece = readonly [name: string, value?: unknown];
+/** What belongs to all is copied into a role again whenever its player comes in. */
+const withoutCopies = (player: Player): Player => ({
+  ...player,
+  info: { ...player.info, clan: {}, chatHistory: {}, activityGlobalStates: ownGlobalStates(player) },
+});
 
-const orderPiece = (order: Order): Piece => [`orders/${order.id}`, order];
-/** The clan and the chat are copied into the role again whenever its player comes in. */
-const rolePiece = (player: Player): Piece => [
-  `players/${player.info.base.guid}`,
-  { ...player, info: { ...player.info, clan: {}, chatHistory: {} } },
-];
+const recordsOf = ({ accounts, players, orders }: World) => [accounts, players, orders];
+
+/** Whatever may have changed. Each counts as seen from then on. */
+function* touchedPieces({ accounts, players, orders }: World): Generator<Piece> {
+  const views = {
+    accounts: { touched: accounts.touched, view: (id: string) => accounts.get(id) },
+    orders: { touched: orders.touched, view: (id: string) => orders.get(id) },
+    players: {
+      touched: players.touched,
+      view(id: string) {
+        const player = players.get(id);
+        return player && withoutCopies(player);
+      },
+    },
+  };
+  for (const [kind, { touched, view }] of Object.entries(views))
+    for (const id of touched) {
+      touched.delete(id);
+      yield [`${kind}/${id}`, JSON.stringify(view(id))];
+    }
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+/** A feature's notes of the world. What stands in their lists has records of its own: a clan that changes is written without the others. */
+function* notePieces(name: string, notes: unknown): Generator<Piece> {
+  const rest: Record<string, unknown> = { ...(isRecord(notes) ? notes : {}) };
+  for (const [field, list] of Object.entries(rest)) {
+    if (!isRecord(list) || !Object.values(list).some(isRecord)) continue;
+    rest[field] = Array.isArray(list) ? [] : {};
+    for (const [place, entry] of Object.entries(list).entries())
+      yield [`shelves/${name}/${field}/${String(place).padStart(8, '0')}`, JSON.stringify(entry)];
+  }
+  yield [`shelves/${name}`, JSON.stringify(rest)];
+}
+
+/** Puts together again what `notePieces` has made; the notes themselves come before their lists. */
+const joinNotes = (records: Iterable<{ readonly key: string; readonly value: string }>): World['shelves'] => {
+  const shelves: Record<string, Record<string, object>> = {};
+  for (const { key, value } of records) {
+    const [, name = '', field] = key.split('/');
+    if (field === undefined) shelves[name] = JSON.parse(value);
+    else {
+      const [id, entry] = JSON.parse(value);
+      Reflect.set(shelves[name]?.[field] ?? {}, id, entry);
+    }
+  }
+  return shelves;
+};
 
 const damaged = () => new DamagedGame('the saved game is damaged');
 
@@ -29,23 +77,17 @@ const isWhole = (folder: string, stats: object): boolean => {
   return statSync(join(folder, 'data.mdb')).size >= (lastPageNumber + 1) * pageSize;
 };
 
-const openStore = (folder: string): RootDatabase<string, string> => {
-  mkdirSync(folder, { recursive: true, mode: 0o700 });
-  try {
-    // Batches of its own would end the process when the disk is full.
-    const store = open<string, string>({ path: folder, noSubdir: false, encoding: 'string', eventTurnBatching: false });
-    if (isWhole(folder, store.getStats())) return store;
-  } catch (error) {
-    if (!(error instanceof Error && error.message.startsWith('MDB_'))) throw error;
-  }
-  throw damaged();
-};
+/** Says in a sentence why nothing can be kept. */
+export class Unkept extends Error {
+  override name = 'Unkept';
+}
 
-/** Why a write in the background has failed: the store tells it by a promise of its own. */
-const reasonOf = async (error: unknown): Promise<unknown> => {
-  if (!(error instanceof Error && 'commitError' in error)) return error;
-  return Promise.resolve(error.commitError).catch((reason: unknown) => reason);
-};
+/** It comes ready to run for the usual machines alone. */
+const loadStore = () =>
+  import('lmdb').catch(() => {
+    const machine = `${process.platform} ${process.arch}`;
+    throw new Unkept(`No game can be kept on this kind of machine (${machine}). "node tools/run.mjs server/main.ts" plays without.`);
+  });
 
 /** The folder that keeps a game between two runs, with a record for each role and each thing of the world's. */
 export class SavedGame {
@@ -53,17 +95,21 @@ export class SavedGame {
   /** Games were one file of text before. */
   readonly #formerFile: string;
   readonly #log: (text: string) => void;
-  readonly #justLeft = new Set<string>();
-  #store: RootDatabase<string, string> | undefined;
-  #round: Iterator<Piece> | undefined;
-  #rounds = 0;
-  #isWriting = false;
+  readonly #options: RootDatabaseOptionsWithPath;
+  #writer: Writer | undefined;
+  /** The records that the world's notes have on the disk. */
+  #noted = new Set<string>();
+  #strays: Iterator<string> | undefined;
+  /** Those who are answered as soon as the present is on the disk. */
+  #waiting: ((isKept: boolean) => void)[] = [];
   #isFailing = false;
 
   constructor(path: string, log: (text: string) => void) {
     this.folder = path.replace(/\.json$/, '');
     this.#formerFile = `${this.folder}.json`;
     this.#log = log;
+    // What is written is on the disk; and batches of its own would end the process when that is full.
+    this.#options = { path: this.folder, noSubdir: false, encoding: 'string', overlappingSync: false, eventTurnBatching: false };
   }
 
   /** Makes room for a new game. The former one stays beside it. */
@@ -76,129 +122,143 @@ export class SavedGame {
   }
 
   /** The world as it was left; nothing where a game begins. */
-  read(): World | undefined {
-    const store = this.#open();
-    if (!store.doesExist('world')) return existsSync(this.#formerFile) ? World.load(readFileSync(this.#formerFile, 'utf8')) : undefined;
+  async read(): Promise<World | undefined> {
+    const store = await this.#open();
+    try {
+      if (store.doesExist('world')) return this.#readFrom(store);
+    } finally {
+      await store.close();
+    }
+    return existsSync(this.#formerFile) ? World.load(readFileSync(this.#formerFile, 'utf8')) : undefined;
+  }
+
+  /** Keeps this world from now on. */
+  async keep(world: World): Promise<void> {
+    await (await this.#open()).close();
+    const trouble = await this.#write(world);
+    if (trouble) throw new Unkept(`The game cannot be kept in ${this.folder}: ${trouble}. --save FILE names another place.`);
+    if (existsSync(this.#formerFile)) renameSync(this.#formerFile, `${this.#formerFile}.old`);
+    void this.#follow(world);
+  }
+
+  /** Writes all that there is. Answers whether it went well. */
+  async saveAll(world: World): Promise<boolean> {
+    for (const records of recordsOf(world)) records.touchAll();
+    return this.#note(await this.#write(world));
+  }
+
+  async #open(): Promise<RootDatabase<string, string>> {
+    const { open } = await loadStore();
+    mkdirSync(this.folder, { recursive: true, mode: 0o700 });
+    try {
+      const store = open<string, string>(this.#options);
+      if (isWhole(this.folder, store.getStats())) return store;
+    } catch (error) {
+      if (!(error instanceof Error && error.message.startsWith('MDB_'))) throw error;
+    }
+    throw damaged();
+  }
+
+  #readFrom(store: RootDatabase<string, string>): World {
     try {
       const records = (kind: string) => store.getRange({ start: `${kind}/`, end: `${kind}0` });
       const list = (kind: string) => [...records(kind).map(({ value }) => JSON.parse(value))];
-      const shelves = records('shelves').map(({ key, value }) => [key.slice(8), JSON.parse(value)]);
-      return World.from({
+      const notes = [...records('shelves')];
+      const world = World.from({
         ...JSON.parse(store.get('world') ?? ''),
         accounts: list('accounts'),
         // In the order in which they came.
         players: list('players').sort((one, other) => one.info.base.guid - other.info.base.guid),
         orders: list('orders').sort((one, other) => one.id - other.id),
-        shelves: Object.fromEntries(shelves),
+        shelves: joinNotes(notes),
       });
+      this.#noted = new Set(notes.map(({ key }) => key));
+      for (const { touched } of recordsOf(world)) touched.clear();
+      return world;
     } catch {
       throw damaged();
     }
   }
 
-  /** Keeps this world from now on. */
-  keep(world: World): void {
-    const isNew = !this.#open().doesExist('world');
-    this.#write(world, isNew ? this.#pieces(world) : []);
-    if (existsSync(this.#formerFile)) renameSync(this.#formerFile, `${this.#formerFile}.old`);
-    world.secure = order => {
-      const player = world.players.get(order.guid);
-      this.#write(world, [orderPiece(order), ...(player ? [rolePiece(player)] : [])]);
-    };
-  }
-
-  /** Writes what has changed of the next few pieces, while people play. The disk is waited for in the background. */
-  async saveSome(world: World, isOnline: (guid: string) => boolean): Promise<void> {
-    if (this.#isWriting) return;
-    this.#isWriting = true;
-    this.#round ??= this.#pieces(world, this.#isDue(isOnline));
-    const some = this.#next(this.#round);
-    try {
-      // The pieces are read when their turn has come: what was written meanwhile is never older than they are.
-      await this.#open().transaction(() => this.#put(world, some));
-      if (!this.#round) this.#noteSuccess();
-    } catch (error) {
-      this.#noteFailure(await reasonOf(error));
-      await setTimeout(respite);
-    }
-    this.#isWriting = false;
-  }
-
-  /** Writes all that has changed. Returns whether it went well. */
-  saveAll(world: World): boolean {
-    try {
-      this.#write(world, this.#pieces(world));
-      this.#noteSuccess();
-      return true;
-    } catch (error) {
-      this.#noteFailure(error);
-      return false;
+  async #follow(world: World): Promise<never> {
+    for (;;) {
+      const rest = new AbortController();
+      world.secure = done => {
+        this.#waiting.push(done);
+        rest.abort();
+      };
+      if (!this.#waiting.length) await setTimeout(pause, undefined, { signal: rest.signal, ref: false }).catch(() => {});
+      await this.#saveChanges(world);
     }
   }
 
-  #open(): RootDatabase<string, string> {
-    this.#store ??= openStore(this.folder);
-    return this.#store;
+  /**
+   * Looks at whatever may have changed, between the turns of those who play, and once more at what changes meanwhile. When nothing is
+   * left all is of the same moment, and is written together: no crash parts what somebody gave from what came of it.
+   */
+  async #saveChanges(world: World): Promise<void> {
+    const begun = performance.now();
+    this.#touchStrays(world);
+    // If they change more than there is time for, they have to wait longer by and by.
+    while (!this.#look(world, lookTime + (performance.now() - begun) / 1000)) await setTimeout(lookTime);
+    const waiting = this.#waiting.splice(0);
+    const isKept = this.#note(await this.#write(world));
+    for (const done of waiting) done(isKept);
   }
 
-  /** Chooses whoever plays or has just left, and a few of the others. */
-  #isDue(isOnline: (guid: string) => boolean): (guid: string) => boolean {
-    let count = this.#rounds++;
-    return guid => {
-      const hasLeft = this.#justLeft.delete(guid);
-      if (isOnline(guid)) this.#justLeft.add(guid);
-      return hasLeft || isOnline(guid) || count++ % awayShare === 0;
-    };
-  }
-
-  *#pieces({ accounts, players, orders, shelves }: World, isDue = (_guid: string) => true): Generator<Piece> {
-    for (const [name, notes] of Object.entries(shelves)) yield [`shelves/${name}`, notes];
-    for (const account of accounts.values()) yield [`accounts/${account.userId}`, account];
-    for (const name of [...this.#open().getKeys({ start: 'orders/', end: 'orders0' })]) if (!orders.has(name.slice(7))) yield [name];
-    for (const order of orders.values()) yield orderPiece(order);
-    for (const [guid, player] of players) if (isDue(guid)) yield rolePiece(player);
-  }
-
-  /** As many as there is time for. */
-  *#next(round: Iterator<Piece>): Generator<Piece> {
-    const end = performance.now() + lookTime;
-    while (performance.now() < end) {
-      const { done, value } = round.next();
+  /** What nobody noted is found in time. */
+  #touchStrays({ players }: World): void {
+    this.#strays ??= players.keys();
+    for (let count = 0; count < strays; count++) {
+      const { done, value } = this.#strays.next();
       if (done) {
-        this.#round = undefined;
+        this.#strays = undefined;
         return;
       }
-      yield value;
+      players.touched.add(value);
     }
   }
 
-  /** All or nothing, and on the disk when this returns. */
-  #write(world: World, pieces: Iterable<Piece>): void {
-    this.#open().transactionSync(() => this.#put(world, pieces));
+  /** Hands over what may have changed, for so many milliseconds. Answers whether that was all. */
+  #look(world: World, time = Number.POSITIVE_INFINITY): boolean {
+    const end = performance.now() + time;
+    const pieces: Piece[] = [];
+    for (const piece of touchedPieces(world)) {
+      pieces.push(piece);
+      if (performance.now() > end) break;
+    }
+    this.#writerFor(world).hand(pieces);
+    return recordsOf(world).every(({ touched }) => !touched.size);
   }
 
-  /** The world's numbers go with every write: none may be given twice. */
-  #put({ openedAt, clockOffset, lastNumber }: World, pieces: Iterable<Piece>): void {
-    const store = this.#open();
-    const put = ([name, value]: Piece) => {
-      const text = JSON.stringify(value);
-      if (text === undefined) store.remove(name);
-      else if (text !== store.get(name)) store.put(name, text);
-    };
-    put(['world', { openedAt, clockOffset, lastNumber }]);
-    for (const piece of pieces) put(piece);
+  /** Writes the world as it is at this moment. Answers what went wrong. */
+  async #write(world: World): Promise<string> {
+    this.#look(world);
+    const { openedAt, clockOffset, lastNumber, shelves } = world;
+    const notes = Object.entries(shelves).flatMap(([name, own]) => [...notePieces(name, own)]);
+    const names = new Set(notes.map(([name]) => name));
+    const gone = [...this.#noted].flatMap((name): Piece[] => (names.has(name) ? [] : [[name]]));
+    const writer = this.#writerFor(world);
+    writer.hand([['world', JSON.stringify({ openedAt, clockOffset, lastNumber })], ...notes, ...gone]);
+    this.#noted = names;
+    const trouble = await writer.write();
+    if (trouble) for (const [name] of gone) this.#noted.add(name);
+    return trouble;
   }
 
-  /** Everything was looked at, and there was room for it. */
-  #noteSuccess(): void {
-    if (this.#isFailing) this.#log('the game is saved again');
-    this.#isFailing = false;
+  /** A new one knows nothing of what the last one had. */
+  #writerFor(world: World): Writer {
+    if (this.#writer && !this.#writer.isLost) return this.#writer;
+    if (this.#writer) for (const records of recordsOf(world)) records.touchAll();
+    this.#writer = new Writer(this.#options);
+    return this.#writer;
   }
 
   /** A full disk is told once, and nobody is thrown out. */
-  #noteFailure(error: unknown): void {
-    if (!this.#isFailing) this.#log(`THE GAME IS NOT SAVED, the server keeps trying: ${error instanceof Error ? error.message : error}`);
-    this.#isFailing = true;
-    this.#round = undefined;
+  #note(trouble: string): boolean {
+    if (trouble && !this.#isFailing) this.#log(`THE GAME IS NOT SAVED, the server keeps trying: ${trouble}`);
+    if (!trouble && this.#isFailing) this.#log('the game is saved again');
+    this.#isFailing = trouble !== '';
+    return !trouble;
   }
 }

@@ -137,6 +137,11 @@ export class BarePlayer {
     return isReplyTo(name, reply) ? reply : undefined;
   }
 
+  /** Every reply so far. */
+  get replies(): readonly Decoded[] {
+    return [...this.#replies.values()];
+  }
+
   /** Every push of a name so far. */
   told<N extends PushName>(name: N): Pushes[N][] {
     return this.pushes

@@ -31,6 +31,8 @@ export interface Context {
   readonly now: number;
   /** Tells the player of a change, before the reply. */
   push<N extends PushName>(name: N, body: Pushes[N]): void;
+  /** Has the reply wait until all that has happened is on the disk. */
+  secure(): void;
 }
 
 export type Handler<N extends RequestName> = (context: Context, request: Received<N>) => Answer<N>;

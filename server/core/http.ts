@@ -6,6 +6,8 @@ export interface HttpCall {
   readonly path: string;
   /** The address that the client reached the server by, like "localhost:8080". */
   readonly host: string;
+  /** Where it comes from. */
+  readonly address: string;
   readonly body: string;
 }
 
@@ -13,6 +15,17 @@ export interface HttpAnswer {
   readonly status: number;
   readonly type: string;
   readonly body: string | Uint8Array;
+}
+
+type Answer = (body: string | object) => void;
+
+/** What a service answers when something else is done. */
+export class Later {
+  readonly wait: (answer: Answer) => void;
+
+  constructor(wait: (answer: Answer) => void) {
+    this.wait = wait;
+  }
 }
 
 /** Answers a text, bytes, or a record that goes out as JSON. Whatever follows "*" in the address arrives as `rest`. */
@@ -36,14 +49,21 @@ const find = (services: Services, { method, path }: HttpCall): { readonly servic
   return undefined;
 };
 
-export const serve = (server: Server, services: Services, call: HttpCall): HttpAnswer | undefined => {
+/** Answers nothing when no service has that address. */
+export const serve = (server: Server, services: Services, call: HttpCall, done: (answer?: HttpAnswer) => void): void => {
   const found = find(services, call);
-  if (!found) return undefined;
+  if (!found) {
+    done();
+    return;
+  }
+  const answer = (body: string | object) =>
+    done({ status: 200, type: typeOf(body), body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body) });
   try {
     const body = found.service(server, call, found.rest);
-    return { status: 200, type: typeOf(body), body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body) };
+    if (body instanceof Later) body.wait(answer);
+    else answer(body);
   } catch (error) {
     server.log(`${call.method} ${call.path} failed: ${error instanceof Error ? error.stack : error}`);
-    return { status: 500, type: 'text/plain; charset=utf-8', body: 'the server failed' };
+    done({ status: 500, type: 'text/plain; charset=utf-8', body: 'the server failed' });
   }
 };

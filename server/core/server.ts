@@ -2,10 +2,12 @@ import type { Pushes, PushName } from '#generated/messages';
 import { type Host, loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
 import type { Features, Need } from '../player/hooks';
+import { Budget, Budgets } from './budget';
 import { Chance } from './chance';
 import type { Clock } from './clock';
 import { type Entrance, gather, type Handlers } from './handlers';
 import { type HttpAnswer, type HttpCall, type Services, serve } from './http';
+import { type Hash, hashNow } from './passwords';
 import { Patches } from './patches';
 import { type Peer, Session } from './session';
 import { Tables } from './tables';
@@ -26,7 +28,11 @@ export interface ServerOptions {
   /** What `save` wrote, or the world itself. */
   readonly saved?: string | World | undefined;
   readonly log?: (text: string) => void;
+  readonly hash?: Hash;
 }
+
+/** Passwords that may be tried from one address: so many a second, and so many after a pause, when a whole class comes. */
+const logins = { perSecond: 1, atOnce: 50 };
 
 /** What stands above the server's core, and is handed in by whoever starts it. */
 export interface Game {
@@ -50,6 +56,8 @@ export class Server {
   readonly isDebug: boolean;
   readonly noticeKey: string | undefined;
   readonly log: (text: string) => void;
+  readonly hash: Hash;
+  readonly logins: Budgets;
   readonly tokens: Tokens;
   readonly patches = new Patches();
   readonly troubles = new Troubles();
@@ -79,6 +87,8 @@ export class Server {
     this.isDebug = options.isDebug ?? false;
     this.noticeKey = options.noticeKey;
     this.log = options.log ?? (() => {});
+    this.hash = options.hash ?? hashNow;
+    this.logins = new Budgets(() => new Budget(this.clock, logins.perSecond, logins.atOnce));
     this.tokens = new Tokens(this.clock);
   }
 
@@ -104,6 +114,7 @@ export class Server {
     session.player = player;
     this.#online.set(player.info.base.guid, session);
     this.#present = undefined;
+    this.world.players.touched.add(player.info.base.guid);
   }
 
   leave(session: Session): void {
@@ -123,8 +134,9 @@ export class Server {
     return this.#online.has(guid);
   }
 
-  /** Tells another player, if online. */
+  /** Tells another player, if online, what has become of him. */
   tell<N extends PushName>(guid: string, name: N, body: Pushes[N]): void {
+    this.world.players.touched.add(guid);
     this.#online.get(guid)?.push(name, body);
   }
 
@@ -172,8 +184,8 @@ export class Server {
     return [...this.#sessions];
   }
 
-  /** Answers an HTTP call, or nothing when no service has that address. */
-  http(call: HttpCall): HttpAnswer | undefined {
-    return serve(this, this.services, call);
+  /** Answers an HTTP call, with nothing when no service has that address. */
+  http(call: HttpCall, done: (answer?: HttpAnswer) => void): void {
+    serve(this, this.services, call, done);
   }
 }

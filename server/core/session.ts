@@ -2,6 +2,7 @@ import type { Pushes, PushName, RequestName } from '#generated/messages';
 import { requestRules } from '#generated/requestRules';
 import type { Host } from '../../src/sproto/index';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
+import { Budget } from './budget';
 import { isRequestName, isSound } from './check';
 import { type Context, type ErrorName, type Received, Refusal } from './handlers';
 import type { Server } from './server';
@@ -19,18 +20,26 @@ const maxPackage = 0xffff;
 /** Packing a piece once more makes it an eighth longer at worst. */
 const pieceSize = 48_000;
 
+/** Far above what wild tapping comes to, and entering the game. */
+const requests = { perSecond: 30, atOnce: 100 };
+
 /** One connection: reads requests, answers them, and sends what the player should know. */
 export class Session {
   player: Player | null = null;
   readonly peer: Peer;
   readonly #server: Server;
   readonly #host: Host;
+  readonly #budget: Budget;
   #isOpen = true;
   #bigMessages = 0;
+  #hasSentJunk = false;
+  /** Whether the reply to the present request waits for the disk. */
+  #isSecured = false;
 
   constructor(server: Server, peer: Peer) {
     this.#server = server;
     this.#host = server.schema.host();
+    this.#budget = new Budget(server.clock, requests.perSecond, requests.atOnce);
     this.peer = peer;
   }
 
@@ -57,23 +66,43 @@ export class Session {
   receive(frame: Uint8Array): void {
     // A client that was replaced may go on talking; nobody listens.
     if (!this.#isOpen) return;
+    if (!this.#budget.take()) {
+      this.#server.log(`${this.#who()}: asks for too much, and was closed`);
+      this.close();
+      return;
+    }
     const length = ((frame[0] ?? 0) << 8) | (frame[1] ?? 0);
     if (frame.length < 2 || length !== frame.length - 2) {
-      this.#server.log(`${this.#who()}: a frame of ${frame.length} bytes that tells of ${length} was dropped`);
+      this.#drop(`a frame of ${frame.length} bytes that tells of ${length}`);
       return;
     }
     try {
       const message = this.#host.dispatch(frame.subarray(2));
       if (message.kind === 'request') this.#answer(message.name, message.session, message.content);
-      else this.#server.log(`${this.#who()}: a reply that nobody asked for was dropped`);
+      else this.#drop('a reply that nobody asked for');
     } catch (error) {
-      this.#server.log(`${this.#who()}: a message that cannot be read was dropped: ${error instanceof Error ? error.message : error}`);
+      this.#drop(`a message that cannot be read (${error instanceof Error ? error.message : error})`);
     }
   }
 
+  /** Whoever sends junk may send much of it: the first is told. */
+  #drop(what: string): void {
+    if (!this.#hasSentJunk) this.#server.log(`${this.#who()}: ${what} was dropped, and so is whatever else cannot be read`);
+    this.#hasSentJunk = true;
+  }
+
   #answer(name: string, session: number | null, content: unknown): void {
+    this.#isSecured = false;
     const reply = isRequestName(name) ? this.#ask(name, content) : this.#refuse(name, 'param_error', 'is no request');
     if (session === null) return;
+    if (!this.#isSecured) this.#respond(name, session, reply);
+    else
+      this.#server.world.secure(isKept =>
+        this.#respond(name, session, isKept ? reply : this.#refuse(name, 'unknown_error', 'could not be saved')),
+      );
+  }
+
+  #respond(name: string, session: number, reply: object): void {
     const message = this.#pack(name, session, reply);
     const respond = () => this.#send(message, this.#server.troubles.splits(name));
     const delay = this.#server.troubles.delayOf(name);
@@ -105,7 +134,11 @@ export class Session {
     if (!handler) return this.#refuse(name, 'unknown_error', 'has no handler');
     server.attend(server, player);
     const { tables, chance } = server;
-    const context: Context = { player, server, tables, chance, now: server.now(), push: (push, body) => this.push(push, body) };
+    server.world.players.touched.add(player.info.base.guid);
+    const secure = () => {
+      this.#isSecured = true;
+    };
+    const context: Context = { player, server, tables, chance, now: server.now(), push: (push, body) => this.push(push, body), secure };
     return handler(context, content) ?? {};
   }
 

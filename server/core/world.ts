@@ -1,4 +1,5 @@
 import type { PlayerFullInfo } from '#generated/messages';
+import { Records } from './records';
 
 /** What features keep beside the records that the client sees; saved with their owner. */
 interface Keeper {
@@ -51,18 +52,18 @@ export class DamagedGame extends Error {
 
 /** Everything that outlives the process when it is saved. */
 export class World implements Keeper {
-  readonly accounts = new Map<string, Account>();
+  readonly accounts = new Records<Account>();
   /** By the role's guid. */
-  readonly players = new Map<string, Player>();
-  readonly orders = new Map<string, Order>();
+  readonly players = new Records<Player>();
+  readonly orders = new Records<Order>();
   readonly shelves: Record<string, unknown> = {};
   /** When the game servers opened, in seconds. */
   openedAt = 0;
   /** Seconds that the debug tools have turned the clock by. */
   clockOffset = 0;
   lastNumber = 100000;
-  /** Has an order, and what came of it, on the disk before anybody is answered. A world that nobody keeps does nothing. */
-  secure: (order: Order) => void = () => {};
+  /** Calls back as soon as all that has happened is on the disk, or could not be written. In a world that nobody keeps that is at once. */
+  secure: (done: (isKept: boolean) => void) => void = done => done(true);
 
   /** A number that nothing else has: for roles, instances, orders. */
   nextNumber(): number {

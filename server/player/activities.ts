@@ -23,6 +23,14 @@ export const putActivity = (server: Server, player: Player, id: string, data: Ac
   tellActivity(server, player, id);
 };
 
+/** What is the same for all is put into their records whenever they come, and not saved with each. */
+const shared = new WeakSet<ActivityGlobalState>();
+export const ownGlobalStates = ({ info }: Player): ActivityGlobalState[] => info.activityGlobalStates.filter(state => !shared.has(state));
+export const putSharedState = (server: Server, player: Player, state: ActivityGlobalState): void => {
+  shared.add(state);
+  putGlobalState(server, player, state);
+};
+
 /** What the client takes for the state of an activity on the whole server, and tells it. */
 export const putGlobalState = (server: Server, { info }: Player, activityGlobalState: ActivityGlobalState): void => {
   const others = info.activityGlobalStates.filter(({ activityId }) => activityId !== activityGlobalState.activityId);

@@ -1,34 +1,56 @@
-import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
-import type { Account, World } from '../core/world';
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import type { Server } from '../core/server';
+import type { Account } from '../core/world';
 
 const maxLength = 64;
 
-const hash = (password: string, salt: string) => scryptSync(password, salt, 32);
-
 /**
- * The passwords that were right, as digests that only this process can make. The hash is slow on purpose and holds up everybody;
- * whoever comes back after a lost line should not need it again.
+ * The passwords that were right, as digests that only this process can make. The hash is slow on purpose; whoever comes back after a
+ * lost line should not need it again.
  */
 const proven = new WeakMap<Account, Uint8Array>();
 const key = randomBytes(32);
 const digest = (password: string) => createHmac('sha256', key).update(password).digest();
 
-const isRight = (account: Account, password: string): boolean => {
-  const known = proven.get(account);
-  if (known && timingSafeEqual(digest(password), known)) return true;
-  if (!timingSafeEqual(hash(password, account.salt), Buffer.from(account.passwordHash, 'hex'))) return false;
-  proven.set(account, digest(password));
-  return true;
+export interface Login {
+  readonly address: string;
+  readonly userId: string;
+  readonly password: string;
+}
+/** Too many from one address must wait: their passwords are not even looked at. */
+export type Verdict = 'right' | 'wrong' | 'later';
+
+/** What can be told at once. */
+const judge = (server: Server, { address, userId, password }: Login): Verdict | undefined => {
+  if (!userId || userId.length > maxLength || !password || password.length > maxLength) return 'wrong';
+  const account = server.world.accounts.get(userId);
+  const known = account && proven.get(account);
+  if (known && timingSafeEqual(digest(password), known)) return 'right';
+  return server.logins.take(address) ? undefined : 'later';
 };
 
 /** Tells whether the password is the account's. An account that nobody has yet is made at once. */
-export const signIn = (world: World, userId: string, password: string): boolean => {
-  if (!userId || userId.length > maxLength || !password || password.length > maxLength) return false;
-  const known = world.accounts.get(userId);
-  if (known) return isRight(known, password);
-  const salt = randomBytes(16).toString('hex');
-  const account = { userId, salt, passwordHash: hash(password, salt).toString('hex') };
-  world.accounts.set(userId, account);
-  proven.set(account, digest(password));
-  return true;
+export const signIn = (server: Server, login: Login, done: (verdict: Verdict) => void): void => {
+  const { userId, password } = login;
+  const { accounts } = server.world;
+  const verdict = judge(server, login);
+  if (verdict) {
+    done(verdict);
+    return;
+  }
+  const salt = accounts.get(userId)?.salt ?? randomBytes(16).toString('hex');
+  server.hash(password, salt, hash => {
+    const passwordHash = hash && Buffer.from(hash).toString('hex');
+    const account = accounts.get(userId);
+    if (!passwordHash) done('later');
+    // The name was taken meanwhile, perhaps by himself.
+    else if (account && account.salt !== salt) signIn(server, login, done);
+    else if (account && !timingSafeEqual(Buffer.from(passwordHash), Buffer.from(account.passwordHash))) done('wrong');
+    else {
+      const own = account ?? { userId, salt, passwordHash };
+      if (!account) accounts.set(userId, own);
+      proven.set(own, digest(password));
+      done('right');
+    }
+  });
 };

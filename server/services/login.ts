@@ -1,6 +1,7 @@
 import { gameServers } from '../core/gameServers';
-import type { HttpCall, Services } from '../core/http';
-import { signIn } from './accounts';
+import { type HttpCall, Later, type Services } from '../core/http';
+import type { Server } from '../core/server';
+import { signIn, type Verdict } from './accounts';
 
 /** The login service wraps every result as text in a record of this form. */
 const succeed = (data: object) => ({ errorcode: 0, msg: '', data: JSON.stringify(data) });
@@ -20,19 +21,28 @@ const numberIn = (text: string | null, fallback: number) => (text !== null && /^
 
 const socketAddress = ({ host }: HttpCall) => `ws://${host}/game`;
 
+/** What somebody finds who has logged in. */
+const welcome = ({ world, tokens }: Server, call: HttpCall, form: URLSearchParams, userId: string) => {
+  const page = { pageNo: numberIn(form.get('pageNo'), 1), pageSize: numberIn(form.get('pageSize'), 100) };
+  return succeed({
+    servers: pageOf(gameServers, page).map(server => ({ ...server, url: socketAddress(call) })),
+    total: gameServers.length,
+    players: world.rolesOf(userId).map(({ serverId, lastLogin, info }) => ({ serverId, lastTime: lastLogin, name: info.base.name })),
+    token: tokens.give(userId),
+    recommendId: 0,
+  });
+};
+
+const refusals = { wrong: '账号或密码错误。', later: '操作过于频繁，请稍候' } as const satisfies Record<Exclude<Verdict, 'right'>, string>;
+
 export const login: Services = {
-  'POST /login/getLoginGameServer': ({ world, tokens }, call) => {
+  'POST /login/getLoginGameServer': (server, call) => {
     const form = new URLSearchParams(call.body);
     const userId = form.get('userId') ?? '';
-    if (!signIn(world, userId, form.get('password') ?? '')) return fail('账号或密码错误。');
-    const page = { pageNo: numberIn(form.get('pageNo'), 1), pageSize: numberIn(form.get('pageSize'), 100) };
-    return succeed({
-      servers: pageOf(gameServers, page).map(server => ({ ...server, url: socketAddress(call) })),
-      total: gameServers.length,
-      players: world.rolesOf(userId).map(({ serverId, lastLogin, info }) => ({ serverId, lastTime: lastLogin, name: info.base.name })),
-      token: tokens.give(userId),
-      recommendId: 0,
-    });
+    const attempt = { address: call.address, userId, password: form.get('password') ?? '' };
+    return new Later(answer =>
+      signIn(server, attempt, verdict => answer(verdict === 'right' ? welcome(server, call, form, userId) : fail(refusals[verdict]))),
+    );
   },
 
   'POST /login/getAnnounment': () => succeed({ announcement: Buffer.from(JSON.stringify(announcement)).toString('base64') }),

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { Services } from '../core/http';
+import { Later, type Services } from '../core/http';
 import type { Order, World } from '../core/world';
 import { deliverOrder } from '../features/purchases/handlers';
 
@@ -36,7 +36,7 @@ export const notices: Services = {
       return 'refused';
     }
     deliverOrder(server, order);
-    server.world.secure(order);
-    return 'success';
+    // Without a success the service tells of it again.
+    return new Later(answer => server.world.secure(isKept => answer(isKept ? 'success' : 'not saved yet')));
   },
 };

@@ -68,6 +68,7 @@ export const deliverOrder = (server: Server, order: Order): void => {
   const player = server.world.players.get(order.guid);
   if (order.isPaid || !player) return;
   order.isPaid = true;
+  server.world.orders.set(order.id, order);
   notePayment(server, player);
   const offer = findOffer(server, player, order.wish);
   if (!offer || offer.left < 1) {
@@ -122,7 +123,7 @@ export const purchases = handlers({
 
   /** For money: the order waits for the payment service. */
   applyServerOrder(context, wish) {
-    const { server, player, now } = context;
+    const { server, player, now, secure } = context;
     const offer = needOffer(context, wish);
     const money = priceOf(offer);
     if (money <= 0) refuse('pay_money_error');
@@ -131,7 +132,7 @@ export const purchases = handlers({
     const id = String(server.world.nextNumber());
     const order = { id, guid: player.info.base.guid, payItemId, money, openedAt: now, isPaid: false, wish };
     server.world.orders.set(id, order);
-    server.world.secure(order);
+    secure();
     return { order: id, id: payItemId };
   },
 

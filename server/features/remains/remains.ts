@@ -2,7 +2,7 @@ import type { ActivityGlobalState, ActivityRemains, PlayerCard, TowerClearance }
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../../core/world';
-import { activityOf, keepActivity, putGlobalState } from '../../player/activities';
+import { activityOf, keepActivity, putSharedState } from '../../player/activities';
 import { cardOf, summonedPet } from '../../player/card';
 import { newDay, opener, watcher } from '../../player/hooks';
 import { board, climbedBy, knownNeighbours } from '../../player/neighbours';
@@ -96,7 +96,7 @@ export const reachedTogether = (server: Server, stage: number): number => {
 const shareRemains = (server: Server, player: Player): void => {
   receiveNeighbours(server);
   remainsOf(player);
-  putGlobalState(server, player, stateOf(server));
+  putSharedState(server, player, stateOf(server));
 };
 
 /** Neighbours climb the ruins without looking. */

@@ -17,7 +17,7 @@ const enterJetty = async (options: RoleOptions = {}): Promise<Player> => {
       date.setDate(date.getDate() + ((10 - date.getDay()) % 7));
       world.clockOffset += date.setHours(11, 0, 0, 0) / 1000 - server.now();
       world.openedAt = server.now() - 5 * day;
-      server.handlers.joinClan?.({ player: role, server, tables, chance, now: server.now(), push: () => {} }, {});
+      server.handlers.joinClan?.({ player: role, server, tables, chance, now: server.now(), push: () => {}, secure: () => {} }, {});
       options.prepare?.(role, server);
     },
   });

@@ -1,0 +1,58 @@
+import type { Clock } from './clock';
+
+/** What somebody may ask for: so much a second, and so much at once after a pause. */
+export class Budget {
+  readonly #clock: Clock;
+  readonly #perSecond: number;
+  readonly #atOnce: number;
+  #left: number;
+  #countedAt: number;
+
+  constructor(clock: Clock, perSecond: number, atOnce: number) {
+    this.#clock = clock;
+    this.#perSecond = perSecond;
+    this.#atOnce = atOnce;
+    this.#left = atOnce;
+    this.#countedAt = clock.now();
+  }
+
+  /** Whether there is some left. */
+  take(): boolean {
+    this.#recover();
+    if (this.#left < 1) return false;
+    this.#left--;
+    return true;
+  }
+
+  get isFull(): boolean {
+    this.#recover();
+    return this.#left >= this.#atOnce;
+  }
+
+  #recover(): void {
+    const now = this.#clock.now();
+    const seconds = Math.max(0, now - this.#countedAt) / 1000;
+    this.#left = Math.min(this.#atOnce, this.#left + seconds * this.#perSecond);
+    this.#countedAt = now;
+  }
+}
+
+/** Above so many, those that are full again are forgotten. */
+const mostKnown = 1000;
+
+/** A budget for each address. */
+export class Budgets {
+  readonly #known = new Map<string, Budget>();
+  readonly #make: () => Budget;
+
+  constructor(make: () => Budget) {
+    this.#make = make;
+  }
+
+  take(address: string): boolean {
+    if (this.#known.size > mostKnown) for (const [other, budget] of this.#known) if (budget.isFull) this.#known.delete(other);
+    const budget = this.#known.get(address) ?? this.#make();
+    this.#known.set(address, budget);
+    return budget.take();
+  }
+}

@@ -1,0 +1,50 @@
+import { resolve } from 'node:path';
+import { Worker } from 'node:worker_threads';
+import type { RootDatabaseOptionsWithPath } from 'lmdb';
+
+/** What has a record of its own, as text; without one it is forgotten. */
+export type Piece = readonly [name: string, text?: string];
+
+/** Hands pieces to the thread that writes them. */
+export class Writer {
+  readonly #thread: Worker;
+  readonly #answers: ((trouble: string) => void)[] = [];
+  #trouble = '';
+
+  constructor(options: RootDatabaseOptionsWithPath) {
+    this.#thread = new Worker(resolve('server/writerThread.mjs'), { workerData: options });
+    this.#thread.on('message', (trouble: string) => this.#answer(trouble));
+    this.#thread.on('error', error => {
+      this.#trouble = error.message;
+      while (this.#answers.length) this.#answer(error.message);
+    });
+    this.#thread.unref();
+  }
+
+  /** Its thread has ended, and whatever it had not written yet is gone. */
+  get isLost(): boolean {
+    return this.#trouble !== '';
+  }
+
+  hand(pieces: readonly Piece[]): void {
+    this.#thread.postMessage(pieces);
+  }
+
+  /** Writes whatever was handed over, all or nothing. Answers what went wrong, as soon as it is on the disk or can't be. */
+  write(): Promise<string> {
+    if (this.isLost) return Promise.resolve(this.#trouble);
+    // Nothing else may keep the process alive until then.
+    this.#thread.ref();
+    this.#thread.postMessage('write');
+    return new Promise(done => this.#answers.push(done));
+  }
+
+  async end(): Promise<void> {
+    await this.#thread.terminate();
+  }
+
+  #answer(trouble: string): void {
+    this.#answers.shift()?.(trouble);
+    if (!this.#answers.length) this.#thread.unref();
+  }
+}
