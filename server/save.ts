@@ -222,12 +222,11 @@ export class SavedGame {
   /** Hands over what may have changed, for so many milliseconds. Answers whether that was all. */
   #look(world: World, time = Number.POSITIVE_INFINITY): boolean {
     const end = performance.now() + time;
-    const pieces: Piece[] = [];
+    const writer = this.#writerFor(world);
     for (const piece of touchedPieces(world)) {
-      pieces.push(piece);
+      writer.hand(piece);
       if (performance.now() > end) break;
     }
-    this.#writerFor(world).hand(pieces);
     return recordsOf(world).every(({ touched }) => !touched.size);
   }
 
@@ -239,7 +238,8 @@ export class SavedGame {
     const names = new Set(notes.map(([name]) => name));
     const gone = [...this.#noted].flatMap((name): Piece[] => (names.has(name) ? [] : [[name]]));
     const writer = this.#writerFor(world);
-    writer.hand([['world', JSON.stringify({ openedAt, clockOffset, lastNumber })], ...notes, ...gone]);
+    const numbers: Piece = ['world', JSON.stringify({ openedAt, clockOffset, lastNumber })];
+    for (const piece of [numbers, ...notes, ...gone]) writer.hand(piece);
     this.#noted = names;
     const trouble = await writer.write();
     if (trouble) for (const [name] of gone) this.#noted.add(name);

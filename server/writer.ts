@@ -26,8 +26,8 @@ export class Writer {
     return this.#trouble !== '';
   }
 
-  hand(pieces: readonly Piece[]): void {
-    this.#thread.postMessage(pieces);
+  hand(piece: Piece): void {
+    this.#thread.postMessage(piece);
   }
 
   /** Writes whatever was handed over, all or nothing. Answers what went wrong, as soon as it is on the disk or can't be. */

@@ -22,7 +22,7 @@ const write = () => {
   changed.clear();
 };
 
-/** @param {readonly (readonly [name: string, text?: string])[] | 'write'} message */
+/** @param {readonly [name: string, text?: string] | 'write'} message */
 const hear = message => {
   if (message === 'write') {
     try {
@@ -33,9 +33,8 @@ const hear = message => {
     }
     return;
   }
-  for (const [name, text] of message) {
-    if (text === store.get(name)) changed.delete(name);
-    else changed.set(name, text);
-  }
+  const [name, text] = message;
+  if (text === store.get(name)) changed.delete(name);
+  else changed.set(name, text);
 };
 parentPort?.on('message', hear);
