@@ -119,6 +119,23 @@ describe('what may go wrong on the way', () => {
     expect(new BarePlayer(joined).enter().info.mails).toStrictEqual(letters);
   });
 
+  test('whoever asks without end is closed; junk is told of once', () => {
+    const joined = startServer();
+    const player = new BarePlayer(joined);
+    const { guid } = player.enter().info.base;
+    const [session = expect.fail()] = joined.server.sessions;
+    const junk = (count: number) => {
+      for (let sent = 0; sent < count; sent++) session.receive(Uint8Array.of(0, 9));
+    };
+    junk(90);
+    expect(joined.logged.filter(line => line.includes('dropped'))).toHaveLength(1);
+    expect(player.ask('queryPlayerInfo', { guid }, 3000)?.errorcode).toBe(0);
+    junk(150);
+    joined.clock.turn(100);
+    expect(player.isOpen).toBe(false);
+    expect(joined.server.isOnline(guid)).toBe(false);
+  });
+
   test('nothing that a client sends harms the server', () => {
     const joined = startServer({ isDebug: false });
     const player = new BarePlayer(joined);

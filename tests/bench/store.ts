@@ -1,7 +1,5 @@
 /** What saving costs those who play, and what is left of a server that is killed. */
-import { spawn } from 'node:child_process';
 import { mkdtemp, rm } from 'node:fs/promises';
-import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { monitorEventLoopDelay } from 'node:perf_hooks';
@@ -12,7 +10,8 @@ import { makeClan } from '../../server/player/clans';
 import { unlockSystems } from '../../server/player/systems';
 import { SavedGame } from '../../server/save';
 import { BarePlayer, startServer } from '../../server/testing';
-import { Payer } from './store/client';
+import { Player } from './sockets/client';
+import { launch } from './sockets/launch';
 import { tell } from './tell';
 
 const payers = 8;
@@ -69,20 +68,12 @@ const measurePause = async (count: number) => {
 };
 
 /** Pays until the server is killed, and notes what was answered. */
-const payOn = async (payer: Payer, ordered: Set<string>, paid: Set<string>): Promise<never> => {
+const payOn = async (payer: Player, ordered: Set<string>, paid: Set<string>): Promise<never> => {
   for (;;) {
     const { order = '' } = await payer.ask('applyServerOrder', { id: 12 });
     ordered.add(order);
     if (await payer.pay(order, 12, 1800)) paid.add(order);
   }
-};
-
-const freePort = async (): Promise<number> => {
-  const server = createServer();
-  await new Promise<void>(done => server.listen(0, '127.0.0.1', done));
-  const address = server.address();
-  await new Promise(done => server.close(done));
-  return typeof address === 'object' && address ? address.port : 0;
 };
 
 /** Kills a server at random moments while eight players pay. Nothing that was answered may be gone, and nobody has more or less than he paid for. */
@@ -93,15 +84,9 @@ const measureKills = async () => {
   const paid = new Set<string>();
   let lost = 0;
   for (let round = 0; round < rounds; round++) {
-    const port = await freePort();
-    const server = spawn(process.execPath, ['tools/run.mjs', 'server/main.ts', '--save', place], {
-      env: { ...process.env, PORT: String(port) },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    });
-    const ended = new Promise(done => server.once('exit', done));
-    await new Promise<void>(done => server.stdout.on('data', text => String(text).includes('http://') && done()));
+    const server = await launch(place);
     for (let number = 0; number < payers; number++) {
-      const payer = new Payer(`http://127.0.0.1:${port}`, build);
+      const payer = new Player(server.origin, build);
       payer
         .enter(`payer${number}`)
         .then(() => payOn(payer, ordered, paid))
@@ -109,8 +94,7 @@ const measureKills = async () => {
         .catch(() => {});
     }
     await setTimeout(1000 + Math.random() * 2000);
-    server.kill('SIGKILL');
-    await ended;
+    await server.kill();
 
     const world = await new SavedGame(place, () => {}).read();
     const orders = [...(world?.orders.values() ?? [])];

@@ -1,4 +1,4 @@
-/** A player over a real socket, who pays. */
+/** Somebody who plays over a real socket. */
 import { createHash } from 'node:crypto';
 import { WebSocket } from 'ws';
 import type { Arguments, Reply, RequestName } from '#generated/messages';
@@ -10,7 +10,12 @@ interface Build {
   readonly noticeKey: string | undefined;
 }
 
-export class Payer {
+interface Ticket {
+  readonly token: string;
+  readonly servers: readonly { readonly url: string }[];
+}
+
+export class Player {
   readonly #origin: string;
   readonly #build: Build;
   readonly #host: Host;
@@ -24,11 +29,18 @@ export class Payer {
     this.#host = loadSchema(build.schema).host();
   }
 
+  get isOpen(): boolean {
+    return this.#socket?.readyState === WebSocket.OPEN;
+  }
+
+  /** What the login service gives him; nothing when it refuses. */
+  async logIn(userid: string, password = 'secret'): Promise<Ticket | undefined> {
+    const { data } = JSON.parse(await this.#post('/login/getLoginGameServer', `userId=${userid}&password=${password}`));
+    return data ? JSON.parse(data) : undefined;
+  }
+
   async enter(userid: string): Promise<void> {
-    const login = await this.#post('/login/getLoginGameServer', `userId=${userid}&password=secret`);
-    const { token, servers }: { readonly token: string; readonly servers: readonly { readonly url: string }[] } = JSON.parse(
-      JSON.parse(login).data,
-    );
+    const { token = '', servers = [] } = (await this.logIn(userid)) ?? {};
     const socket = new WebSocket(servers[0]?.url ?? '');
     this.#socket = socket;
     await new Promise((done, fail) => socket.once('open', done).once('error', fail));

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { hashNow } from '../core/passwords';
+import { startServer } from '../testing';
+import { type Login, signIn } from './accounts';
+
+const enter = (isBusy = false) => {
+  const late: (() => void)[] = [];
+  const { server, clock } = startServer({
+    hash: (password, salt, done) => {
+      if (isBusy) late.push(() => hashNow(password, salt, done));
+      else hashNow(password, salt, done);
+    },
+  });
+  const logIn = (login: Partial<Login> = {}) => {
+    const verdicts: string[] = [];
+    signIn(server, { address: 'here', userId: 'angler', password: 'secret', ...login }, verdict => verdicts.push(verdict));
+    return verdicts;
+  };
+  const finish = () => {
+    for (const call of late) call();
+  };
+  return { clock, logIn, finish };
+};
+
+test('of two who want the same new name the first has it, whoever taps twice is let in', () => {
+  const { logIn, finish } = enter(true);
+  const verdicts = [logIn(), logIn({ password: 'other' }), logIn()];
+  expect(verdicts.flat()).toEqual([]);
+  finish();
+  expect(verdicts).toEqual([['right'], ['wrong'], ['right']]);
+});
+
+test('nobody tries passwords without end, and who lives elsewhere or was right before does not notice', () => {
+  const { clock, logIn } = enter();
+  logIn();
+  const tries = Array.from({ length: 60 }, (_, number) => logIn({ password: `guess${number}` })[0]);
+  expect(tries.filter(verdict => verdict === 'later')).toHaveLength(11);
+  expect([logIn(), logIn({ address: 'there', password: 'guess' })]).toEqual([['right'], ['wrong']]);
+  clock.turn(1000);
+  expect([logIn({ password: 'guess' }), logIn({ password: 'guess' })]).toEqual([['wrong'], ['later']]);
+});
