@@ -9,13 +9,18 @@ import { SavedGame } from './save';
 import { BarePlayer, startServer } from './testing';
 
 let folder = '';
+const games: SavedGame[] = [];
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'save-'));
 });
-afterEach(() => rmSync(folder, { recursive: true }));
+afterEach(async () => {
+  for (const game of games.splice(0)) await game.close();
+  rmSync(folder, { recursive: true });
+});
 
 const open = async () => {
   const game = new SavedGame(join(folder, 'saves/game'), () => {});
+  games.push(game);
   const running = startServer({ saved: await game.read() });
   await game.keep(running.server.world);
   return { ...running, game };

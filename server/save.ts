@@ -6,12 +6,13 @@ import { DamagedGame, type Player, World } from './core/world';
 import { ownGlobalStates } from './player/activities';
 import { type Piece, Writer } from './writer';
 
-/** Milliseconds between two saves. Who pays does not wait for the next one. */
-const pause = 1000;
+/** Milliseconds between two saves; and when somebody has paid, for whoever else does so. */
+const pause = 2000;
+const shortPause = 30;
 /** Milliseconds that a look at the world may take from its players, and that they have before the next one. */
 const lookTime = 5;
-/** Of those who seem to be as they were, each save looks at so many. */
-const strays = 50;
+/** Of those who seem to be as they were, so many are looked at after each pause. */
+const strays = 100;
 
 /** What belongs to all is copied into a role again whenever its player comes in. */
 const withoutCopies = (player: Player): Player => ({
@@ -100,9 +101,11 @@ export class SavedGame {
   /** The records that the world's notes have on the disk. */
   #noted = new Set<string>();
   #strays: Iterator<string> | undefined;
+  #straysDue = 0;
   /** Those who are answered as soon as the present is on the disk. */
   #waiting: ((isKept: boolean) => void)[] = [];
   #isFailing = false;
+  #isClosed = false;
 
   constructor(path: string, log: (text: string) => void) {
     this.folder = path.replace(/\.json$/, '');
@@ -147,6 +150,12 @@ export class SavedGame {
     return this.#note(await this.#write(world));
   }
 
+  /** Writes nothing more. */
+  async close(): Promise<void> {
+    this.#isClosed = true;
+    await this.#writer?.end();
+  }
+
   async #open(): Promise<RootDatabase<string, string>> {
     const { open } = await loadStore();
     mkdirSync(this.folder, { recursive: true, mode: 0o700 });
@@ -180,14 +189,15 @@ export class SavedGame {
     }
   }
 
-  async #follow(world: World): Promise<never> {
-    for (;;) {
+  async #follow(world: World): Promise<void> {
+    while (!this.#isClosed) {
       const rest = new AbortController();
       world.secure = done => {
         this.#waiting.push(done);
         rest.abort();
       };
       if (!this.#waiting.length) await setTimeout(pause, undefined, { signal: rest.signal, ref: false }).catch(() => {});
+      await setTimeout(shortPause, undefined, { ref: false });
       await this.#saveChanges(world);
     }
   }
@@ -208,6 +218,8 @@ export class SavedGame {
 
   /** What nobody noted is found in time. */
   #touchStrays({ players }: World): void {
+    if (performance.now() < this.#straysDue) return;
+    this.#straysDue = performance.now() + pause;
     this.#strays ??= players.keys();
     for (let count = 0; count < strays; count++) {
       const { done, value } = this.#strays.next();

@@ -64,6 +64,7 @@ const measurePause = async (count: number) => {
   const pause = await longest(10);
   roles.forEach(change);
   const all = await longest(10);
+  await game.close();
   tell(`${count} roles, the longest pause for a save`, pause, 20, `${pause.toFixed(0)} ms`, `when all change at once ${all.toFixed(0)} ms`);
 };
 
@@ -122,4 +123,3 @@ try {
 } finally {
   await rm(folder, { recursive: true, force: true });
 }
-process.exit(0);

@@ -59,4 +59,3 @@ try {
   await server.kill();
   await rm(folder, { recursive: true, force: true });
 }
-process.exit(0);
