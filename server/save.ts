@@ -2,11 +2,12 @@ import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, statSync } fro
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import type { RootDatabase, RootDatabaseOptionsWithPath } from 'lmdb';
+import type { Records } from './core/records';
 import { DamagedGame, type Player, World } from './core/world';
 import { ownGlobalStates } from './player/activities';
 import { type Piece, Writer } from './writer';
 
-/** Milliseconds between two saves; and when somebody has paid, for whoever else does so. */
+/** Milliseconds between two saves. For who pays the next one comes sooner, with whoever else pays just then. */
 const pause = 2000;
 const shortPause = 30;
 /** Milliseconds that a look at the world may take from its players, and that they have before the next one. */
@@ -22,24 +23,18 @@ const withoutCopies = (player: Player): Player => ({
 
 const recordsOf = ({ accounts, players, orders }: World) => [accounts, players, orders];
 
-/** Whatever may have changed. Each counts as seen from then on. */
+/** What may have changed of one kind. Each counts as seen from then on. */
+function* piecesOf<T>(kind: string, records: Records<T>, view: (thing: T) => T = thing => thing): Generator<Piece> {
+  for (const id of records.touched) {
+    records.touched.delete(id);
+    const thing = records.get(id);
+    yield [`${kind}/${id}`, thing === undefined ? undefined : JSON.stringify(view(thing))];
+  }
+}
 function* touchedPieces({ accounts, players, orders }: World): Generator<Piece> {
-  const views = {
-    accounts: { touched: accounts.touched, view: (id: string) => accounts.get(id) },
-    orders: { touched: orders.touched, view: (id: string) => orders.get(id) },
-    players: {
-      touched: players.touched,
-      view(id: string) {
-        const player = players.get(id);
-        return player && withoutCopies(player);
-      },
-    },
-  };
-  for (const [kind, { touched, view }] of Object.entries(views))
-    for (const id of touched) {
-      touched.delete(id);
-      yield [`${kind}/${id}`, JSON.stringify(view(id))];
-    }
+  yield* piecesOf('accounts', accounts);
+  yield* piecesOf('players', players, withoutCopies);
+  yield* piecesOf('orders', orders);
 }
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;

@@ -3,7 +3,7 @@ import { Worker } from 'node:worker_threads';
 import type { RootDatabaseOptionsWithPath } from 'lmdb';
 
 /** What has a record of its own, as text; without one it is forgotten. */
-export type Piece = readonly [name: string, text?: string];
+export type Piece = readonly [name: string, text?: string | undefined];
 
 /** Hands pieces to the thread that writes them. */
 export class Writer {

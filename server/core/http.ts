@@ -17,9 +17,9 @@ export interface HttpAnswer {
   readonly body: string | Uint8Array;
 }
 
-type Answer = (body: string | object) => void;
+type Answer = (make: () => string | object) => void;
 
-/** What a service answers when something else is done. */
+/** What a service answers only when something else is done. */
 export class Later {
   readonly wait: (answer: Answer) => void;
 
@@ -56,14 +56,20 @@ export const serve = (server: Server, services: Services, call: HttpCall, done: 
     done();
     return;
   }
-  const answer = (body: string | object) =>
-    done({ status: 200, type: typeOf(body), body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body) });
-  try {
-    const body = found.service(server, call, found.rest);
-    if (body instanceof Later) body.wait(answer);
-    else answer(body);
-  } catch (error) {
-    server.log(`${call.method} ${call.path} failed: ${error instanceof Error ? error.stack : error}`);
-    done({ status: 500, type: 'text/plain; charset=utf-8', body: 'the server failed' });
-  }
+  const answer: Answer = make => {
+    try {
+      const body = make();
+      if (body instanceof Later) body.wait(answer);
+      else
+        done({
+          status: 200,
+          type: typeOf(body),
+          body: typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body),
+        });
+    } catch (error) {
+      server.log(`${call.method} ${call.path} failed: ${error instanceof Error ? error.stack : error}`);
+      done({ status: 500, type: 'text/plain; charset=utf-8', body: 'the server failed' });
+    }
+  };
+  answer(() => found.service(server, call, found.rest));
 };

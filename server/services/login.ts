@@ -41,7 +41,9 @@ export const login: Services = {
     const userId = form.get('userId') ?? '';
     const attempt = { address: call.address, userId, password: form.get('password') ?? '' };
     return new Later(answer =>
-      signIn(server, attempt, verdict => answer(verdict === 'right' ? welcome(server, call, form, userId) : fail(refusals[verdict]))),
+      signIn(server, attempt, verdict =>
+        answer(() => (verdict === 'right' ? welcome(server, call, form, userId) : fail(refusals[verdict]))),
+      ),
     );
   },
 

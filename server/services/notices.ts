@@ -37,6 +37,6 @@ export const notices: Services = {
     }
     deliverOrder(server, order);
     // Without a success the service tells of it again.
-    return new Later(answer => server.world.secure(isKept => answer(isKept ? 'success' : 'not saved yet')));
+    return new Later(answer => server.world.secure(isKept => answer(() => (isKept ? 'success' : 'not saved yet'))));
   },
 };
