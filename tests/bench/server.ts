@@ -36,9 +36,8 @@ const roles = fill(server, crowd);
 console.log(`     ${crowd} roles made after ${time()}`);
 const clients = roles.map(role => new Client(server, role, roles));
 for (const [place, role] of roles.entries()) isleOf(server, role).pRankNum = 100 + place;
-game.keep(server.world);
+await game.keep(server.world);
 console.log(`     all online after ${time()}`);
-const saving = setInterval(() => game.saveSome(server.world, guid => server.isOnline(guid)), 100);
 
 const measure = async (players = clients, kinds = requests) => {
   clock.start();
@@ -62,7 +61,6 @@ try {
   const move = (client: Client) => client.write('conquestMove', { x: 30 * client.pick(100), y: 30 * client.pick(100) });
   tellWaits(`a battlefield of ${onField}, a beat`, 'pause', 100, await measure(fighters, [move]));
 } finally {
-  clearInterval(saving);
   await rm(folder, { recursive: true, force: true });
 }
 process.exit(0);
