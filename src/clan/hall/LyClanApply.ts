@@ -51,7 +51,8 @@ export class LyClanApply extends ViewLayer<typeof ui> {
       if (applicant) this.#show(row, applicant);
     };
     // Somebody knocks, or another officer has answered.
-    for (const news of ['onClanApplyAdd', 'onClanApplyChange'] as const) this.registerRequest(() => this.redraw(), news);
+    for (const news of ['onClanApplyAdd', 'onClanApplyChange', 'onClanApplyRemove'] as const)
+      this.registerRequest(() => this.redraw(), news);
     this.#setUpRules();
     this.redraw();
   }

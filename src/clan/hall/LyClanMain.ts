@@ -36,6 +36,8 @@ export class LyClanMain extends ViewLayer<typeof ui> {
       const member = this.#members[index];
       if (member) this.#show(row, member);
     };
+    // Somebody joins, leaves or has another post.
+    for (const news of ['onClanMemberChange', 'onClanInfoChange'] as const) this.registerRequest(() => this.redraw(), news);
     this.redraw();
   }
   override onViewUpdate(_news?: object): void {

@@ -13,21 +13,36 @@ const rename = 1;
 
 /** Another name for the clan, or another way to reach its leader. */
 export class LyClanRevise extends ViewLayer<typeof ui> {
+  #isName = false;
+  #before = '';
+
   onViewCreate({ reviseType }: { readonly reviseType: number }): void {
     const { main } = this.parts;
     const { label_title, label_revise, btn_revise, group_needItem } = main.parts;
     const isName = reviseType === rename;
-    const { name = '', contact = '' } = ownClan().clanInfo ?? {};
+    this.#isName = isName;
+    this.#before = this.#now;
     bringUp(this, main);
     label_title.text = isName ? texts.STR71 : texts.STR70;
-    label_revise.text = isName ? name : contact;
+    label_revise.text = this.#before;
     btn_revise.title = texts.STR72;
     btn_revise.onClick(() => {
       if (isName) this.ask('clanRename', { name: label_revise.text }, () => this.#finish());
       else this.ask('clanEditInfo', { contact: label_revise.text }, () => this.#finish());
     });
     group_needItem.visible = isName;
-    if (isName) this.#showCost();
+    this.#showCost();
+  }
+
+  /** What was typed may hold already, only the answer was lost. */
+  override redraw(): void {
+    if (this.#now !== this.#before && this.#now === this.parts.main.parts.label_revise.text) this.#finish();
+    else this.#showCost();
+  }
+
+  get #now(): string {
+    const { name = '', contact = '' } = ownClan().clanInfo ?? {};
+    return this.#isName ? name : contact;
   }
 
   #showCost(): void {

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { appoint, clans, join, leave } from '../../../server/player/clans';
+import { appoint, clans, dropApply, join, leave } from '../../../server/player/clans';
+import { unlockSystems } from '../../../server/player/systems';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
-import { enterHub, type Player } from '../game';
-import { whileOffline } from '../steps';
+import { enterHub, type Player, type RoleOptions } from '../game';
+import { loseAnswer, whileOffline } from '../steps';
 
 const jade = 5000;
 const minute = 60_000;
@@ -157,4 +158,67 @@ test('a busy day of the clan has room for all that has happened', async () => {
   const { list_itemLog } = day.parts;
   expect(list_itemLog.height).toBeGreaterThanOrEqual(list_itemLog.fittingLength());
   expect(day.height).toBeGreaterThan(list_itemLog.y + list_itemLog.height);
+});
+
+/** Who has a post in the strongest clan. */
+const officer = (post: number): RoleOptions => ({
+  allSystems: true,
+  values: { stone: jade },
+  prepare(role, server) {
+    const { clan } = clans(server)[0] ?? expect.fail();
+    join(server, clan, role);
+    appoint(server, clan, role, post);
+  },
+});
+
+test('an officer sees whom another one has answered, and the hall whoever joins', async () => {
+  const player = await enterHub(officer(CLAN_ROLE.deputy));
+  const { server, client } = player;
+  const { clan } = clans(server)[0] ?? expect.fail();
+  clan.info.needApply = 1;
+  const friend = player.meet('friend');
+  const stranger = [...server.world.players.values()].at(-1) ?? expect.fail();
+  unlockSystems(server, stranger, true);
+  client.open('LyClanApply');
+  await player.run(600);
+  const waiting = () => client.opened('LyClanApply')?.parts.group_clanApply.parts.list_clanApply.numItems;
+  friend.ask('joinClan', { clanId: clan.info.guid });
+  await player.run(200);
+  expect(waiting()).toBe(1);
+  dropApply(server, clan, stranger.info.base.guid);
+  await player.run(200);
+  expect(waiting()).toBe(0);
+
+  client.close('LyClanApply');
+  client.open('LyClanMain');
+  await player.run(600);
+  expect(player.text('LyClanMain.label_number')).toBe('17/24');
+  join(server, clan, stranger);
+  await player.run(200);
+  expect(player.text('LyClanMain.label_number')).toBe('18/24');
+});
+
+test('who was taken in when nothing could be heard of his clan finds it behind its door', async () => {
+  const player = await enterHub({ allSystems: true });
+  const { server, role } = player;
+  server.troubles.refuse('getMyClanInfo');
+  join(server, clans(server)[0]?.clan ?? expect.fail(), role);
+  await player.run(600);
+  server.troubles.clear();
+  player.tap('btn_clan');
+  await player.until('LyClan');
+  expect(player.views()).not.toContain('LyClanJoin');
+});
+
+test('a clan is renamed once, also when the answer is lost', async () => {
+  const player = await enterHub(officer(CLAN_ROLE.leader));
+  player.client.open('LyClanManage');
+  await player.run(600);
+  player.tap('btn_name');
+  await player.until('LyClanRevise');
+  await player.run(600);
+  player.type('label_revise', '听雨楼');
+  await loseAnswer(player, 'clanRename', 'btn_revise');
+  await player.until(() => !player.views().includes('LyClanRevise'), 20_000);
+  expect(player.text('LyClanManage.label_name')).toContain('听雨楼');
 });
