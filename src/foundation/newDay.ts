@@ -1,6 +1,8 @@
 import { GameServerData } from '../state/GameServerData';
+import { CROSS_SYS_TYPE } from '../vocabulary/constants/systems';
 import { getStartDateTime } from './helpers/time';
 import { ScriptTimer } from './ScriptTimer';
+import { showEnterGameSend } from './ui/enterGame';
 import { ViewDispatcher } from './ViewDispatcher';
 
 /** In seconds: at midnight the server first tells what the new day has brought. */
@@ -15,5 +17,7 @@ export const watchDays = (): void => {
     if (shown === today()) return;
     shown = today();
     ViewDispatcher.doViewRedraw();
+    // Nobody tells who has moved out of the palaces at night.
+    showEnterGameSend(CROSS_SYS_TYPE.PALACE);
   }, 1000);
 };

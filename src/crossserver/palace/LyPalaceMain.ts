@@ -49,6 +49,9 @@ export class LyPalaceMain extends ViewLayer<typeof ui> {
   override onViewShowFront(): void {
     this.#leadToLike();
   }
+  override redraw(): void {
+    this.#showLikes();
+  }
   override onViewUpdate({ isChatRoomMsg, isRenewed }: { readonly isChatRoomMsg?: boolean; readonly isRenewed?: boolean } = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.group_chat);
     if (isRenewed) this.#leadToLike();

@@ -1,7 +1,8 @@
-import type { PalaceInfo } from '#generated/messages';
+import type { PalaceInfo, Reply } from '#generated/messages';
 import type { PalacePalace } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { homeName } from '../../foundation/platform';
+import { fetch } from '../../foundation/request';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { showSpine } from '../../foundation/ui/effects';
 import { showFigure } from '../../foundation/ui/figures';
@@ -22,28 +23,39 @@ export class LyPalaceRoom extends ViewLayer<typeof ui> {
 
   onViewCreate({ palaceItem }: { readonly palaceItem: PalacePalace }): void {
     this.#palace = palaceItem;
-    this.#holders = model().getPalaceInfos(palaceItem.id);
-    const { btn_close, btn_yinghaolu, btn_dianzan, group_chat, group_main, img_empty, loader_title } = this.parts;
+    const { btn_close, btn_yinghaolu, btn_dianzan, group_chat, group_main, loader_title } = this.parts;
     const { btn_arrowbigL, btn_arrowbigR, graph_player } = group_main.parts;
     btn_close.parts.loader_name.url = `ui://LyPalace/word_${palaceItem.id}`;
     btn_close.onClick(() => this.close());
     btn_yinghaolu.onClick(() => this.#openRoll());
     btn_dianzan.onClick(() => tryLike(() => this.#like(), palaceItem.id));
-    btn_dianzan.visible = this.#holders.length > 0;
     btn_arrowbigL.onClick(() => this.#select(this.#index - 1));
     btn_arrowbigR.onClick(() => this.#select(this.#index + 1));
     graph_player.onClick(() => onShowPlayerInfo(this.#holders[this.#index]?.playerId ?? ''));
     leadToChat(group_chat);
     this.registerRequest(() => showLike(btn_dianzan, palaceItem.id), 'onPalaceMyInfoChange');
-    showLike(btn_dianzan, palaceItem.id);
-    group_main.visible = this.#holders.length > 0;
-    img_empty.visible = loader_title.visible = !group_main.visible;
-    setGroupTitle(group_main.visible ? group_main.parts.loader_title : loader_title, undefined, palaceItem.titleId);
-    this.#select(0);
+    for (const plate of [group_main.parts.loader_title, loader_title]) setGroupTitle(plate, undefined, palaceItem.titleId);
+    this.redraw();
   }
   override onViewUpdate({ isChatRoomMsg, isRenewed }: { readonly isChatRoomMsg?: boolean; readonly isRenewed?: boolean } = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.group_chat);
-    if (isRenewed) showLike(this.parts.btn_dianzan, this.#palace.id);
+    if (isRenewed) this.redraw();
+  }
+
+  /** Whoever is looked at stays in sight, unless he has moved out. */
+  override redraw(): void {
+    const { btn_dianzan, group_main, img_empty, loader_title } = this.parts;
+    const { playerId } = this.#holders[this.#index] ?? {};
+    this.#holders = model().getPalaceInfos(this.#palace.id);
+    showLike(btn_dianzan, this.#palace.id);
+    btn_dianzan.visible = group_main.visible = this.#holders.length > 0;
+    img_empty.visible = loader_title.visible = !group_main.visible;
+    this.#select(
+      Math.max(
+        0,
+        this.#holders.findIndex(holder => holder.playerId === playerId),
+      ),
+    );
   }
 
   #select(index: number): void {
@@ -80,9 +92,11 @@ export class LyPalaceRoom extends ViewLayer<typeof ui> {
 
   #like(): void {
     const { id } = this.#palace;
-    this.ask('palaceLike', { likeType: 2, param: id }, ({ stone }) => {
+    const liked = ({ stone }: Reply<'palaceLike'>) => {
       showLike(this.parts.btn_dianzan, id);
       thank(id, stone);
-    });
+    };
+    // Nobody tells who has moved out.
+    this.ask('palaceLike', { likeType: 2, param: id }, liked, () => fetch('palaceGetInfo', {}));
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { grantToAll } from '../../../server/features/palaces/hall';
-import { holders, listInPalace } from '../../../server/player/palaces';
+import { neighbours } from '../../../server/player/neighbours';
+import { hallOf, holders, listInPalace, newness } from '../../../server/player/palaces';
 import { enterHub, type Player, type RoleOptions } from '../game';
 import { closeReward, lateEvening, seen } from '../steps';
 
@@ -107,4 +108,29 @@ test('the holder of a title greets everybody from the settings, once a day', asy
   player.tap('btn_cuiweicifu');
   await player.run(100);
   expect(player.tip()).toBe('今日已发送过赐福');
+});
+
+test('whoever moves out is no longer there to be liked, also for who stands before him', async () => {
+  const player = await enterHall({ prepare: lateEvening });
+  const { server, client } = player;
+  await player.run(3000);
+  const [neighbour = expect.fail()] = neighbours(server);
+  hallOf(server.world).stays = [];
+  listInPalace(server, neighbour, 15, server.now() - newness + 10);
+  listInPalace(server, neighbour, 14, server.now() - newness + 50);
+  client.fetch('palaceGetInfo', {});
+  await player.run(600);
+  const hasDots = () => [player.sees('btn_house1.img_red_point'), client.statics('LyPalaceMain')?.isViewRedPointRoom()];
+  expect(hasDots()).toEqual([true, true]);
+  player.tap('btn_house1');
+  await player.until('LyPalaceRoom');
+  await player.run(10_000);
+  player.tap('btn_dianzan');
+  await seen(player, 'palace-left');
+  expect([player.sees('btn_dianzan'), player.sees('img_empty')]).toEqual([false, true]);
+  player.tap('LyPalaceRoom.btn_close');
+  await player.run(600);
+  expect(hasDots()).toEqual([false, true]);
+  await player.run(50_000);
+  expect(hasDots()).toEqual([false, false]);
 });
