@@ -32,6 +32,8 @@ const countdowns = {
   [battle2]: ['secondFightTime', texts.STR8],
 } as const;
 
+const ownClan = (): string | undefined => GameServerData.getInstance().getPlayerFullInfo().clan.clanInfo?.guid;
+
 /** Where the clans gather before the walls: everything about the siege begins here. */
 export class LyGrabCity extends ViewLayer<typeof ui> {
   /** The siege's own currencies. */
@@ -43,6 +45,9 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
   static getRewardBonuseItem(activityItem: readonly number[] | undefined, bonusesResult?: BonusesResult): BonuseItem[] {
     return gainsOf(activityItem, bonusesResult);
   }
+
+  /** The player's clan when the record was asked for last. */
+  #clan = ownClan();
 
   onViewCreate(): void {
     const { btn_close, btn_point, Group_Chat, label_goJoin, btn_rank, btn_chests, btn_like } = this.parts;
@@ -74,6 +79,8 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
   }
   override onViewShowFront(): void {
     this.#leaveWhenOver();
+    // The way to the clans begins here, and ends here again.
+    if (this.#clan !== ownClan()) fetch('siegeGetDatail', {});
   }
 
   /** Whoever still looks at something that was opened from here is led out when he comes back. */
@@ -119,6 +126,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
   // What each phase shows
 
   override redraw(): void {
+    this.#clan = ownClan();
     const { timeList, serverList = [] } = siege() ?? {};
     const { label_openTime, label_jointime, label_baomingdes, group_signUp, group_state5, group_troops } = this.parts;
     label_openTime.text = label_jointime.text = (timeList?.activityTime ?? []).map(time => TimeToStr(time)).join('~');

@@ -19,7 +19,7 @@ import type { Reply } from '../../state/model/group';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SPINE_ANI_NAME, SPINE_ENV_NAME } from '../../vocabulary/constants/resources';
 import { gainsOf, ofLevel, ownDefender, percentLeft, texts } from '../siege/event';
-import { askGroup, homeOf } from './cities';
+import { askGroup, homeOf, isBattle } from './cities';
 import type ui from './LyGrabCityBattle.ui';
 
 const tally = bonusType.grabCityTiger;
@@ -51,6 +51,7 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     leadToChat(Group_Chat);
     // Stamina has come back.
     this.registerRequest(() => this.#showStamina(), 'siegeClanStateChage');
+    this.registerRequest(() => this.#leaveWhenOver(), 'siegeStateChage');
     this.#showCity();
     this.#showSelf();
     this.#refresh();
@@ -67,8 +68,14 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     askGroup(this, this.#city, cities => {
       this.#city = cities.find(({ guid }) => guid === this.#city.guid) ?? this.#city;
       if (this.parts.btn_attack.enabled) this.#refresh();
+      this.#leaveWhenOver();
     });
     return true;
+  }
+
+  /** Nobody stays before the walls after the battle. The last blow is still seen. */
+  #leaveWhenOver(): void {
+    if (!isBattle() && this.parts.btn_attack.enabled) this.close();
   }
 
   override onViewDestroy(): void {
@@ -197,5 +204,6 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     if (bonuseItems.length && hasFallen) open('LyItemRewardCity', { tip: stringFormat(texts.STR166, [nToFStr(harm)]), bonuseItems });
     else if (bonuseItems.length) showItemReward({ bonuseItems });
     this.#refresh();
+    this.#leaveWhenOver();
   }
 }

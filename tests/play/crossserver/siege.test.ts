@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { pouchOf, tokenPlace } from '../../../server/features/siege/pouch';
 import { citiesByScore, fighterOf } from '../../../server/features/siege/siege';
 import { towerOf } from '../../../server/features/siege/tower';
+import { clans, join } from '../../../server/player/clans';
 import { changeValue } from '../../../server/player/values';
 import type { Player } from '../game';
 import { seen, tapEntry } from '../steps';
@@ -227,4 +228,18 @@ test('packs help the buyer at once and his clan as well; a broken line closes no
   const before = player.text('label_stateTime');
   await player.run(2000);
   expect(player.text('label_stateTime')).not.toBe(before);
+});
+
+test('who joins a clan on the way reads its place among those that sign up', async () => {
+  const player = await enterSiege('signUp', { isInClan: false });
+  await enterLobby(player);
+  expect(player.text('label_myRank')).toBe('暂未加入帮派');
+  player.tap('label_goJoin');
+  await player.until('LyClanJoin');
+  join(player.server, clans(player.server)[1]?.clan ?? expect.fail(), player.role);
+  await player.until('LyClan');
+  await player.run(3000);
+  player.tap('LyClan.btn_close');
+  await player.run(900);
+  expect(player.text('label_myRank')).toBe('我的帮派排名：2');
 });

@@ -232,3 +232,15 @@ test('a clan that only fills up a group stands behind the own one on the field, 
   expect(rows.map(row => player.text(`list_item[${row}].label_name`))).not.toContain(stopgap.name);
   expect(rows.map(row => player.sees(`list_item[${row}].img_up`))).toEqual([true, true, true, false, false]);
 });
+
+test('after the battle nobody stays before the walls, but the last blow is seen', async () => {
+  const player = await enterField('battle1');
+  player.tap('list_city[1].loader_city');
+  await player.until('LyGrabCityBattle');
+  await player.run(600);
+  player.tap('btn_attack');
+  await player.run(300);
+  await nextSiegePhase(player);
+  await takeReward(player, 'LyItemReward');
+  expect(player.views().at(-1)).toBe('LyGrabCityZone');
+});
