@@ -16,11 +16,16 @@ const baskets = [
   [0, 'frame_beilou'],
 ] as const;
 
+/** In seconds. */
+const timeToRead = 10;
+
 const placeText = (rank: number | undefined): string => (rank && rank > 0 ? String(rank) : texts.STR26);
 
 /** How the battle goes: places and counts, the time that is left, the news, and the basket. */
 export class BattlePanel {
   readonly #view: ViewLayer<typeof ui>;
+  /** Until then everybody reads who has felled the boss. */
+  #toldUntil = 0;
 
   constructor(view: ViewLayer<typeof ui>) {
     this.#view = view;
@@ -70,12 +75,14 @@ export class BattlePanel {
 
   tellBossDefeat({ attacker, monsterId, score }: Pushed<'onConquestBossDefeated'>): void {
     this.#view.parts.btn_goBoss.visible = false;
+    this.#toldUntil = now() + timeToRead;
     const name = nameOf(attacker);
     if (name) this.#tell('log', stringFormat(texts.STR31, [name, LocaleData.getConquestMonsterById(monsterId)?.name, score]));
   }
 
   /** Where the boss is, or when it comes. */
   showBoss(): void {
+    if (now() < this.#toldUntil) return;
     const { btn_goBoss } = this.#view.parts;
     btn_goBoss.visible = false;
     const kindOf = (id: number) => LocaleData.getConquestMonsterById(id);
