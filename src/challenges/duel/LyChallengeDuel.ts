@@ -40,6 +40,8 @@ export class LyChallengeDuel extends ViewLayer<typeof ui> {
     btn_duel.title = texts.STR21;
     btn_duel.onClick(() => this.ask('getDuelInfo', {}, () => open('LyChallengeDuelMatch')));
     PointRedData.getInstance().registerPoint(btn_duel, PointRedType.LyChallengeDuelMatch);
+    // Somebody has attacked meanwhile: that is heard of with the record of fights, or with the next opponents.
+    this.registerRequest(() => this.redraw(), 'onDuelInfoChange');
     this.#draw();
     this.redraw();
   }

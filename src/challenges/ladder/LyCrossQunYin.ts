@@ -25,6 +25,8 @@ import { cardOf, homeOf, nextReward, ownLadder, rule, texts, token, tokensLeft }
 
 type Place = GComponent<PartsOf<typeof place>>;
 
+const isOwn = ({ id }: LadderEntry): boolean => id === GameServerData.getInstance().getPlayerFullInfo().base.guid;
+
 /** Below everybody. */
 const unplaced = 99_999;
 
@@ -58,7 +60,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       group_qunyin.visible = btn_close.touchable = true;
     });
     this.#wireButtons();
-    this.watchActivity(ACTIVITY_ID.QUNYIN, () => this.redraw());
+    this.watchActivity(ACTIVITY_ID.QUNYIN, () => (this.#isPassed() ? this.#load() : this.redraw()));
     this.registerRequest(() => this.redraw(), 'qunyinChaBuyCountChanged');
     this.#load();
   }
@@ -71,6 +73,12 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
 
   #load(): void {
     this.ask('queryChallengeList', {});
+  }
+
+  /** Somebody has taken the player's place while he looked. */
+  #isPassed(): boolean {
+    const own = this.#entries?.find(isOwn);
+    return own !== undefined && own.rank < ownPlace();
   }
 
   #take(opps: readonly LadderEntry[]): void {
@@ -246,7 +254,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     setTitleIconByTitleId(parts.loader_stage, card.phase, card.title);
     parts.label_name.text = card.name ?? '';
     parts.label_server.text = homeOf(entry);
-    parts.group_player.visible = entry.rank === ownPlace();
+    parts.group_player.visible = isOwn(entry);
     parts.label_rank.text = entry.rank > podium ? `${entry.rank}` : '';
     parts.loader_rank.url = `ui://CCommon/frame_rank${entry.rank > podium ? ' odinary' : entry.rank}`;
     parts.btn_playerInfo.setClick(entry.isPlayer ? () => onShowPlayerInfo(entry.id) : undefined);
@@ -261,7 +269,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       if (errorcode === PErrCode.qunyin_refresh_opp_first) this.#load();
       else this.redraw();
     };
-    btn_battle.visible = isOpen && entry.rank < own;
+    btn_battle.visible = isOpen && entry.rank < own && !isOwn(entry);
     btn_battle.title = givesWay(entry, ownLadder()?.highRank ?? 0) ? texts.STR29 : texts.STR15;
     btn_battle.setClick(() => climb(this, entry, opps => this.#take(opps), failed));
     group_speed.visible = isOpen && entry.rank === this.#placeBelow();
@@ -274,8 +282,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
 
   /** Who follows oneself; 0 when nobody is shown there. */
   #placeBelow(): number {
-    const { guid } = GameServerData.getInstance().getPlayerFullInfo().base;
-    const own = this.#entries?.findIndex(({ id }) => id === guid) ?? -1;
+    const own = this.#entries?.findIndex(isOwn) ?? -1;
     return own < 0 ? 0 : (this.#entries?.[own + 1]?.rank ?? 0);
   }
 }

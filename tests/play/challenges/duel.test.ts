@@ -118,3 +118,15 @@ test('a duel whose answer is lost has counted all the same', async () => {
   expect(player.text('LyChallengeDuel.label_selfscore')).not.toBe('当前积分：1000');
   expect(player.views()).not.toContain('LyBattleMain');
 });
+
+test('the arena tells what an attack at home has cost, as soon as it is heard of', async () => {
+  const player = await enterHub({ task: 1026, level: 30 });
+  await enterArena(player);
+  player.server.world.clockOffset += 20 * 3600;
+  player.tap('btn_record');
+  await player.until('LyChallengeDuelRecord');
+  await player.run(900);
+  const { duelScore } = player.client.GameServerData.getInstance().getDuelInfo();
+  expect(duelScore).not.toBe(1000);
+  expect(player.text('LyChallengeDuel.label_selfscore')).toBe(`当前积分：${duelScore}`);
+});

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { takePlace } from '../../../server/features/ladder/ladder';
+import { neighbours } from '../../../server/player/neighbours';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { enterHub, type Player, piece, type RoleOptions } from '../game';
 import { hearOut } from '../guided';
@@ -150,4 +152,20 @@ test('whoever hears of the ladder is led there', async () => {
   await player.run(2500);
   expect(player.views()).not.toContain('LyGuideStart');
   expect(player.role.info.activation.sys.find(({ id }) => id === SYSYTEM_ID.qunyin)?.finish).toBe(1);
+});
+
+test('who is passed while he looks stands one place lower, and never against himself', async () => {
+  const player = await enterHub({
+    ...hero,
+    prepare(role, server) {
+      hero.prepare?.(role, server);
+      server.world.shelves.ladder = { holders: { 4000: role.info.base.guid }, paidAt: 0 };
+    },
+  });
+  await enterLadder(player);
+  expect(player.text('label_rank2')).toBe('（当前排名：4000）');
+  takePlace(player.server, neighbours(player.server)[3] ?? expect.fail(), 4000);
+  await player.run(600);
+  expect(player.text('label_rank2')).toBe('（当前排名：4001）');
+  expect([player.text('list_rank[5].label_rank'), player.sees('list_rank[5].btn_battle')]).toEqual(['4001', false]);
 });
