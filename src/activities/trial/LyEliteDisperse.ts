@@ -87,26 +87,23 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     this.registerRequest(() => this.#showTime(), 'activityGlobalStateChanged');
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
-    this.#showTickets();
-    this.#rebuild();
+    this.redraw();
   }
   override getIsViewMask(): boolean {
     return false;
   }
   override onViewUpdate(): void {
-    this.#rebuild();
+    this.redraw();
   }
   override onViewShowFront(): void {
     // Somebody may have come to the inn meanwhile.
-    this.#rebuild();
+    this.redraw();
   }
   /** Whoever is beaten, or has made way for another, is not fought again: only the answer was lost. */
   override onViewReconnect(): boolean {
     const isOpen = own(this.#trial.id)?.monstersState.some(foe => foe.id === this.#foe.id && !isBeaten(foe));
-    if (isOpen) {
-      this.#rebuild();
-      this.#showTickets();
-    } else this.close();
+    if (isOpen) this.redraw();
+    else this.close();
     return true;
   }
   override onViewDestroy(): void {
@@ -139,8 +136,14 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     };
   }
 
+  override redraw(): void {
+    this.#muster();
+    this.#showTeam();
+    this.#showTickets();
+  }
+
   /** Those who can go come first, then the best. */
-  #rebuild(): void {
+  #muster(): void {
     const weight = ({ own: retainer, canUp }: Entry) => (retainer ? 2 : 0) + (canUp ? 1 : 0);
     this.#entries = LocaleData.getRows('EliteMonster.elitemonster')
       .map(proto => this.#entryOf(proto))
@@ -150,10 +153,9 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
           Number(other.proto.quality) - Number(one.proto.quality) ||
           Number(one.proto.id) - Number(other.proto.id),
       );
-    this.redraw();
   }
 
-  override redraw(): void {
+  #showTeam(): void {
     const { list_Use, list_Elite, label_desScore } = this.parts;
     const { minScore, maxScore } = teamRange(this.#team, offerIn(this.#trial).attenuationCoefGroup);
     list_Use.numItems = this.#foe.slotCount;
@@ -184,7 +186,7 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     else if (this.#chosen.includes(id)) this.#chosen = this.#chosen.filter(other => other !== id);
     else if (this.#chosen.length < this.#foe.slotCount) this.#chosen = [...this.#chosen, id];
     else showMsgTip(texts.STR36);
-    this.redraw();
+    this.#showTeam();
   }
 
   #attack(): void {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { give } from '../../../server/player/bag';
 import { enterHub } from '../game';
-import { seen } from '../steps';
+import { lateEvening, seen } from '../steps';
 
 const pages = ['btn_rank', 'btn_task', 'btn_gift', 'btn_total', 'btn_attack'] as const;
 
@@ -11,6 +11,7 @@ test('two retainers go up the mountain: the score lies in the estimate, the tick
     allSystems: true,
     values: { stone: 500 },
     prepare(role, server) {
+      lateEvening(role, server);
       role.info.openDay = 15;
       for (const id of [20001, 20003, 20016]) give(server, role, id, 1);
     },
@@ -46,4 +47,9 @@ test('two retainers go up the mountain: the score lies in the estimate, the tick
   player.tap('list_Elite[2]');
   await player.until('LyMsgBox');
   await seen(player, 'trial-resting');
+  player.tap('LyMsgBox.btn_ok');
+  await player.run(60_000);
+  player.tap('list_Elite[2]');
+  await player.run(300);
+  expect(player.views()).not.toContain('LyMsgBox');
 });
