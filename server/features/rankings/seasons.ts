@@ -9,6 +9,7 @@ import { season } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
 import { luckOf } from '../../player/neighbours';
 import { drawRewards, writeGains } from '../../player/rewards';
+import { roadOf } from '../../player/road';
 import { beginCounting, closeDay, openPrizes } from './openRank';
 
 interface Band {
@@ -24,9 +25,13 @@ const prizeAt =
     return band && writeGains(drawRewards(server, band.bonuseID));
   };
 
-/** By the last stage that somebody has won. Neighbours come as far as their level. */
-export const risingStarBoard = (server: Server): readonly Placed[] =>
-  boardBy(server, player => (isNeighbour(player) ? player.info.base.level : player.info.base.curStageLevel) || undefined);
+/** By the last stage that somebody has won; among equals whoever won it first. Neighbours come as far as their level, and only just now. */
+export const risingStarBoard = (server: Server): readonly Placed[] => {
+  const wonAt = ({ player }: Placed) => (isNeighbour(player) ? server.now() : roadOf(player).wonAt);
+  return boardBy(server, player => (isNeighbour(player) ? player.info.base.level : player.info.base.curStageLevel) || undefined)
+    .toSorted((one, other) => other.score - one.score || wonAt(one) - wonAt(other))
+    .map((entry, place) => ({ ...entry, rank: place + 1 }));
+};
 
 const globalState = { running: 1, over: 2 } as const;
 

@@ -12,6 +12,7 @@ import { fighterIn } from '../../player/fighter';
 import { capOf, expOf, gainExp } from '../../player/level';
 import { ownSuits } from '../../player/looks';
 import { giveRewards } from '../../player/rewards';
+import { roadOf } from '../../player/road';
 import { needSystem } from '../../player/systems';
 import { noteDeed, openBreakTasks } from '../../player/tasks';
 
@@ -31,7 +32,10 @@ const fightStage = (server: Server, player: Player, { id, monster_id, reward }: 
   const opponent = monsterFighter(tables, monster_id) ?? refuse('stage_not_exist');
   const battleResult = fight(tables, chance, fighterIn(tables, player, 'adventure'), opponent);
   const isFirst = battleResult.isWin && Number(id) > base.curStageLevel;
-  if (isFirst) base.curStageLevel = Number(id);
+  if (isFirst) {
+    base.curStageLevel = Number(id);
+    roadOf(player).wonAt = server.now();
+  }
   const bonusesResult = isFirst ? giveRewards(server, player, reward) : { inserts: [] };
   noteDeed(server, player, MainTaskType.adventure, 1);
   noteDeed(server, player, MainTaskType.adventureMax);
