@@ -8,7 +8,7 @@ import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
-import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { series } from '../../kit/series';
@@ -26,6 +26,8 @@ import { moveGoods, showTrack, type Track, trackToSendTo } from './tracks';
 
 const texts = StrVal.LYHAVEN;
 const day = 24 * 3600;
+/** Guards who arrive within so many milliseconds come home together. */
+const together = 300;
 /** Where the way to others begins, with the steward beside it and without. */
 const findX = { beside: 474, alone: 589 } as const;
 
@@ -57,6 +59,9 @@ export class LyHaven extends ViewLayer<typeof ui> {
   #resourceData: readonly Goods[] = [];
   #tracks: readonly Track[] = [];
   readonly #steward = new SpinePlayer();
+  /** What guards have brought home, and nobody has seen yet. */
+  readonly #gains: BonuseItem[] = [];
+  #isShowingGains = false;
 
   onViewCreate(): void {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
@@ -72,7 +77,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
     this.registerRequest(({ roomPlayerId, resource }) => {
       if (roomPlayerId === this.#otherGuId) this.#load(resource);
     }, 'updateRoomHavenInfo');
-    this.registerRequest(gain => this.#showGain(gain), 'activityGetItems');
+    this.registerRequest(gain => this.#takeGain(gain), 'activityGetItems');
     this.setViewBehaviour(true);
   }
 
@@ -193,10 +198,19 @@ export class LyHaven extends ViewLayer<typeof ui> {
     else showGuards(this.parts.main.parts.btn_manage.parts);
   }
 
-  #showGain({ itemInserts, bonusType, bonusCount, sourcePlayerId }: Pushed<'activityGetItems'>): void {
-    if (itemInserts.length) showItemReward({ bonuseString: model().bonusesResultsToString([{ inserts: itemInserts }]) });
-    else showItemReward({ bonuseItems: [getBonuseItem(bonusType, undefined, undefined, bonusCount)] });
+  #takeGain({ itemInserts, bonusType, bonusCount, sourcePlayerId }: Pushed<'activityGetItems'>): void {
+    const things = getBonuseItemsByString(model().bonusesResultsToString([{ inserts: itemInserts }]));
+    this.#gains.push(...(things.length ? things : [getBonuseItem(bonusType, undefined, undefined, bonusCount)]));
+    if (!this.#isShowingGains) this.setTimeout(() => this.#showGains(), together);
+    this.#isShowingGains = true;
     if (sourcePlayerId === this.#otherGuId) visit(this, sourcePlayerId);
+  }
+
+  /** What guards bring while this is looked at comes after it, all at once. */
+  #showGains(): void {
+    const bonuseItems = this.#gains.splice(0);
+    this.#isShowingGains = bonuseItems.length > 0;
+    if (this.#isShowingGains) showItemReward({ bonuseItems, doneCall: () => this.#showGains() });
   }
 
   /** Without an answer the player stays where he was. */

@@ -87,7 +87,16 @@ export default layout(
             ),
           },
           { label_desc1: note('每抽增加10点，每消耗1代金券增加1点', { align: 'center', width: 634 }) },
-          { label_desc2: text('保底值满后必得至尊宝物', { size: 26, bold: true, color: 'gold', align: 'center', width: 634 }) },
+          {
+            label_desc2: text('保底值满后必得至尊宝物', {
+              size: 26,
+              bold: true,
+              color: 'gold',
+              align: 'center',
+              width: 634,
+              on: { c1: 'draw' },
+            }),
+          },
           row(
             { gap: 24, margin: [6, 0, 0, 0] },
             column(

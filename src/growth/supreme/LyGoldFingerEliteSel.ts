@@ -3,12 +3,11 @@ import { setUIGroupItem } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { fitSheet } from '../../foundation/ui/lists';
 import { getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
-import { FragmentExchange, openPages, turnTo } from './exchange';
+import { FragmentExchange, openPages, turnTo, UseView } from './exchange';
 import type ui from './LyGoldFingerEliteSel.ui';
 
 const texts = StrVal.LYGOLDFINGER;
@@ -16,7 +15,7 @@ const fragment = (protoId: number | string, count: number) => getBonuseItem(bonu
 const nothing = (): void => {};
 
 /** Fragments of one retainer become those of another. */
-export class LyGoldFingerEliteSel extends ViewLayer<typeof ui> {
+export class LyGoldFingerEliteSel extends UseView<typeof ui> {
   #exchange!: FragmentExchange<EliteMonsterItems>;
 
   onViewCreate({ levelItem }: { readonly levelItem: GoldFingerAbility }): void {

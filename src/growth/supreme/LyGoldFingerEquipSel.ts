@@ -4,17 +4,17 @@ import { bringUp } from '../../foundation/ui/animations';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
+import { UseView } from './exchange';
 import type ui from './LyGoldFingerEquipSel.ui';
 import { usesLeft } from './marvels';
 
 const texts = StrVal.LYGOLDFINGER;
 
 /** A piece of equipment for a slot of the player's choice, better than any that could be caught. */
-export class LyGoldFingerEquipSel extends ViewLayer<typeof ui> {
+export class LyGoldFingerEquipSel extends UseView<typeof ui> {
   /** The place of the slot that was chosen. */
   #chosen = -1;
 

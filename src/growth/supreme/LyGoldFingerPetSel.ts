@@ -6,7 +6,6 @@ import { showMsgTip } from '../../foundation/ui/flow';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showPetPassives } from '../../foundation/ui/pets';
 import { getBonuseItem } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import { series } from '../../kit/series';
@@ -15,7 +14,7 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
-import { Exchange, openPages, turnTo } from './exchange';
+import { Exchange, openPages, turnTo, UseView } from './exchange';
 import type ui from './LyGoldFingerPetSel.ui';
 import { usesLeft } from './marvels';
 
@@ -34,7 +33,7 @@ const showFigure = (loader: GLoader3D, { modelId }: PetItems): void => {
 };
 
 /** A pet that nobody has raised yet makes room for another one. */
-export class LyGoldFingerPetSel extends ViewLayer<typeof ui> {
+export class LyGoldFingerPetSel extends UseView<typeof ui> {
   #ability!: GoldFingerAbility;
   #exchange!: Exchange<Pet, PetItems>;
   /** Who is looked at among those that may come. */

@@ -8,7 +8,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerRate.ui';
-import { nameUrl, showMarvel } from './marvels';
+import { nameUrl, nextMarvel, showMarvel } from './marvels';
 
 const texts = StrVal.LYGOLDFINGER;
 
@@ -24,6 +24,7 @@ export class LyGoldFingerRate extends ViewLayer<typeof ui> {
     const rows = LocaleData.getGoldFingerRaffleItems();
     const marvel = rows.findLast(({ bonuses }) => bonuses.length <= 1);
     label_rate.text = stringFormat(texts.STR22, [Number(marvel?.prop ?? 0) / 100]);
+    label_rate.visible = nextMarvel() !== undefined;
     const prizes = rows.filter(({ bonuses }) => bonuses.length > 1);
     list_item.itemRenderer = (index, { parts }) => {
       const prize = prizes[index];

@@ -4,7 +4,6 @@ import { getTheurgyIconUrl } from '../../foundation/ui/cells';
 import { setTheurgyNameColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { fitSheet } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { artCard } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
@@ -12,7 +11,7 @@ import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
-import { FragmentExchange, openPages, turnTo } from './exchange';
+import { FragmentExchange, openPages, turnTo, UseView } from './exchange';
 import type ui from './LyGoldFingerTheurgySel.ui';
 
 type Big = PartsOf<typeof ui>['group_main2']['parts']['group_left']['parts'];
@@ -26,7 +25,7 @@ const moments = [artTexts.STR7, artTexts.STR8, artTexts.STR9, artTexts.STR10];
 const fromExchange = 1;
 
 /** Pages of one secret art become those of another. */
-export class LyGoldFingerTheurgySel extends ViewLayer<typeof ui> {
+export class LyGoldFingerTheurgySel extends UseView<typeof ui> {
   #exchange!: FragmentExchange<TheurgyTheurgy>;
 
   onViewCreate({ levelItem }: { readonly levelItem: GoldFingerAbility }): void {

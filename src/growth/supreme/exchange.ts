@@ -4,15 +4,24 @@ import type { GoldFingerAbility } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
 import type { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
 import type { GObject } from '../../kit/GObject';
-import type { Live, Parts } from '../../kit/parts';
+import type { Layout, Live, Parts } from '../../kit/parts';
 import { StrVal } from '../../vocabulary/StrVal';
 import { usesLeft } from './marvels';
 import type { amounts } from './select.ui';
+
+/** Where a use of the day is spent. After a lost answer it may be gone, with what was given. */
+export class UseView<L extends Layout> extends ViewLayer<L> {
+  override onViewReconnect(): boolean {
+    this.close();
+    return true;
+  }
+}
 
 export class Exchange<Own extends { readonly protoId: number }, Kind extends { readonly id: string }> {
   /** Of all that can be given and received. */

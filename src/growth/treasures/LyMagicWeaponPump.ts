@@ -48,10 +48,12 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
     this.#print();
     this.#hang();
     this.#chest.loadSpine(null, group_main.parts.spine_pump, chest);
-    this.#showCounts();
+    this.redraw();
     this.registerRequest<'onMagicWeaponRecruitReset'>(() => this.#showCounts(), 'onMagicWeaponRecruitReset');
   }
   override redraw(): void {
+    const today = TimeToDateStr(GameServerData.getInstance().getServerTime(), '/');
+    this.parts.group_main.parts.label_tips2.text = stringFormat(texts.STR5, [today]);
     this.#showCounts();
   }
   override onViewDispose(): void {
@@ -67,7 +69,6 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
     const [, , excellent, legendary] = StrVal.MAGIC_QUALITY_NAME;
     parts.label_title.text = texts.STR2;
     parts.label_tips1.text = texts.STR4;
-    parts.label_tips2.text = stringFormat(texts.STR5, [TimeToDateStr(GameServerData.getInstance().getServerTime(), '/')]);
     parts.label_rate.text = texts.STR6;
     parts.label_baodi.text = stringFormat(texts.STR8, [excellent, legendary]);
     parts.btn_check_10.title = texts.STR10;

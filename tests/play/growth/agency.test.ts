@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
+import { bonusType } from '../../../src/vocabulary/constants/items';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from '../game';
 import { hearOut, openByTask } from '../guided';
-import { closeReward } from '../steps';
+import { closeReward, seen } from '../steps';
 import { followFinger } from '../wanderer';
 
 const openYard = async (player: Player): Promise<void> => {
@@ -219,4 +220,28 @@ test('the steward brings in a night what he was told to, and a full statue pays'
   await player.run(300);
   await player.picture('agency-statue');
   expect(player.text('btn_dmPay')).toBe('已激活');
+});
+
+test('guards who come home together bring one reward, and whoever comes while it is looked at the next', async () => {
+  const player = await enterHub({ task: 1031 });
+  await openYard(player);
+  const { guid } = player.role.info.base;
+  const arrive = (...amounts: readonly number[]) => {
+    for (const bonusCount of amounts)
+      player.server.tell(guid, 'activityGetItems', { itemInserts: [], bonusType: bonusType.money, bonusCount, sourcePlayerId: '' });
+  };
+  const shown = () => player.client.opened('LyItemReward')?.parts.group_main.parts.group_outani.parts.list_item.numItems;
+  const rewards = () => player.views().filter(view => view === 'LyItemReward').length;
+  arrive(100, 200, 300, 400, 500, 600);
+  await seen(player, 'agency-home', 'LyItemReward');
+  expect([rewards(), shown()]).toEqual([1, 6]);
+  arrive(700, 800);
+  await player.run(600);
+  expect(rewards()).toBe(1);
+  player.tap('LyItemReward.btn_back');
+  await player.run(1200);
+  expect([rewards(), shown()]).toEqual([1, 2]);
+  player.tap('LyItemReward.btn_back');
+  await player.run(600);
+  expect(rewards()).toBe(0);
 });

@@ -264,3 +264,22 @@ test('the heavy sword brings a piece for a slot that no cast could bring', async
   await player.picture('supreme-five');
   expect(place?.img_star5.grayed).toBe(false);
 });
+
+test('whoever owns all five is promised no other', async () => {
+  const player = await enterHub({
+    items: { [compass]: 1 },
+    prepare({ info }) {
+      Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 0], [5, 0]) });
+    },
+  });
+  player.tap('btn_finger');
+  await player.until('LyGoldFinger');
+  player.tap('btn_jiangchi');
+  await player.run(800);
+  await player.picture('supreme-all');
+  expect([player.sees('label_desc1'), player.sees('label_desc2')]).toEqual([true, false]);
+  player.tap('btn_reward');
+  await player.until('LyGoldFingerRate');
+  await player.run(1000);
+  expect(player.sees('LyGoldFingerRate.group_main.label_rate')).toBe(false);
+});
