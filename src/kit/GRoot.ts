@@ -6,6 +6,13 @@ import type { GObject } from './GObject';
 import { sounds } from './sounds';
 import { Touches } from './touches';
 
+interface Popup {
+  readonly popup: GObject;
+  /** What it stands beside. */
+  readonly target: GObject | null;
+  readonly isChoice: boolean;
+}
+
 /** Above everything that is shown. */
 export class GRoot extends GComponent {
   static #inst: GRoot | null = null;
@@ -16,9 +23,9 @@ export class GRoot extends GComponent {
   }
 
   readonly #touches = new Touches(this);
-  readonly #popups: { readonly popup: GObject; readonly isChoice: boolean }[] = [];
+  readonly #popups: Popup[] = [];
   /** Pop-ups that the present touch has closed: the button that opened one closes it, and does not open it again. */
-  #closedByTouch: readonly GObject[] = [];
+  #closedByTouch: readonly Popup[] = [];
   /** The finger that has turned a choice down. */
   #refusing: number | undefined;
 
@@ -48,9 +55,9 @@ export class GRoot extends GComponent {
    * A touch elsewhere closes it, and does nothing else where it turns down a choice.
    */
   showPopup(popup: GObject, target: GObject | null = null, above?: boolean, isChoice = false): void {
-    if (this.#closedByTouch.includes(popup)) return;
+    if (this.#closedByTouch.some(closed => closed.popup === popup && closed.target === target)) return;
     this.hidePopup(popup);
-    this.#popups.push({ popup, isChoice });
+    this.#popups.push({ popup, target, isChoice });
     this.addChild(popup);
     const place = this.getPopupPosition(popup, target, above);
     popup.setPosition(place.x, place.y);
@@ -95,7 +102,7 @@ export class GRoot extends GComponent {
   }
 
   #closePopups(touch: Touch): void {
-    const before = this.#popups.map(entry => entry.popup);
+    const before = [...this.#popups];
     this.#popups.splice(0, this.#popups.length, ...this.#popups.filter(({ popup }) => popup.parent === this));
     let hit = before.length > 0 ? this.hitTest(touch.x, touch.y) : null;
     while (hit && hit.parent !== this) hit = hit.parent;
@@ -103,6 +110,6 @@ export class GRoot extends GComponent {
     const next = this.#popups[touched + 1];
     this.#refusing = next?.isChoice ? touch.id : undefined;
     if (next) this.hidePopup(next.popup);
-    this.#closedByTouch = before.filter(popup => popup.parent !== this);
+    this.#closedByTouch = before.filter(({ popup }) => popup.parent !== this);
   }
 }

@@ -167,7 +167,12 @@ test('a pop-up stands beside its target, and a touch elsewhere closes it', () =>
   screen.tap(650, 1250);
   expect(popup.parent).toBeNull();
   screen.tap(650, 1250);
-  screen.tap(10, 10);
+  // Another button that opens the same one moves it there.
+  const other = root.addChild(UIPackage.createObject('Test', 'button'));
+  other.onClick(() => root.showPopup(popup, other));
+  screen.tap(50, 50);
+  expect([popup.parent, popup.x, popup.y]).toEqual([root, 0, 100]);
+  screen.tap(400, 1300);
   expect(popup.parent).toBeNull();
   expect(popup.isDisposed).toBe(false);
 });
