@@ -92,6 +92,7 @@ export class LyPet extends ViewLayer<typeof ui> {
     this.#roster?.rebuild();
   }
   override redraw(): void {
+    showCards(this);
     this.#roster?.rebuild();
     if (this.#isPoolShown) this.#recruiting?.show();
     if (this.#areBondsShown) showBonds(this);

@@ -50,7 +50,9 @@ export class LyFairyGift extends ViewLayer<typeof ui> {
     dots.registerPoint(btn_gift, PointRedType.LyFairyGift3);
     this.#hadPass = model().isHaveModule(payOtherType.xianyuan);
     this.onViewUpdate();
-    this.registerRequest(() => this.onViewUpdate(), 'xyTaskResetChanged');
+    for (const tab of [btn_fyl, btn_task, btn_gift]) tab.onClick(() => this.redraw());
+    for (const news of ['xyTaskCreated', 'xyTaskResetChanged', 'xyTaskDisappeared', 'xyGiftReset'] as const)
+      this.registerRequest(() => this.redraw(), news);
     this.registerRequest(({ type }) => type === Number(taskType.xianyuan) && this.onViewUpdate(), 'taskChanged');
     this.registerRequest(() => this.#heard(), 'payXyEventChanged');
     this.setInterval(() => this.#showTimes(), 1000);

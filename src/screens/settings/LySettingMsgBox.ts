@@ -11,6 +11,8 @@ import type ui from './LySettingMsgBox.ui';
 
 const texts = StrVal.LYSETTING;
 
+const ownName = (): string => GameServerData.getInstance().getPlayerFullInfo().base.name;
+
 /** What the player is asked for. */
 export const DIALOG = { rename: 1, code: 2 } as const;
 
@@ -20,6 +22,8 @@ interface Params {
 
 /** Takes a new name, or a gift code. What was typed stays until the server accepts it. */
 export class LySettingMsgBox extends ViewLayer<typeof ui> {
+  readonly #nameBefore = ownName();
+
   onViewCreate({ type }: Params): void {
     const { group_main } = this.parts;
     const { label_title, group_rename, group_code, btn_rename, btn_code } = group_main.parts;
@@ -35,8 +39,11 @@ export class LySettingMsgBox extends ViewLayer<typeof ui> {
     this.#showCost();
   }
 
+  /** The new name may hold already, only the answer was lost. */
   override redraw(): void {
-    this.#showCost();
+    const { group_rename, label_name } = this.parts.group_main.parts;
+    if (group_rename.visible && ownName() !== this.#nameBefore && ownName() === label_name.text) this.close();
+    else this.#showCost();
   }
 
   /** A card, and one of the times a day. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { sendLetter } from '../../../server/player/mails';
 import { enterHub, type Player } from '../game';
-import { logIn } from '../steps';
+import { lateEvening, logIn, loseAnswer } from '../steps';
 
 const tap = async (player: Player, part: string): Promise<void> => {
   player.tap(part);
@@ -100,4 +100,18 @@ test('who was blocked is heard again, one by one or all together', async () => {
   await tap(player, 'btn_blockPlayerAll');
   await tap(player, 'LyMsgBox.btn_confirm');
   expect([player.text('label_blockPlayerNum'), player.role.info.blacklist]).toEqual(['黑名单上限：0/99', []]);
+});
+
+test('a name is taken once, also when the answer is lost, and at midnight all times of the day are back', async () => {
+  const player = await enterHub({ items: { 160002: 2 }, prepare: lateEvening });
+  await openSettings(player);
+  await tap(player, 'btn_rename');
+  player.type('LySettingMsgBox.label_name', '江上客');
+  await loseAnswer(player, 'rename', 'LySettingMsgBox.btn_rename');
+  await player.until(() => !player.views().includes('LySettingMsgBox'), 20_000);
+  expect(player.text('LySetting.label_name')).toBe('江上客');
+  await tap(player, 'btn_rename');
+  expect(player.text('label_renameNum')).toBe('今日已改名1/2次');
+  await player.run(65_000);
+  expect(player.text('label_renameNum')).toBe('今日已改名0/2次');
 });
