@@ -24,6 +24,7 @@ import { bonusType } from '../vocabulary/constants/items';
 import { payGiftType, payType } from '../vocabulary/constants/payments';
 import { GUIDE_TYPE } from '../vocabulary/constants/systems';
 import { festiveTaskState } from '../vocabulary/constants/tasks';
+import { PErrCode } from '../vocabulary/PErrCode';
 import type { PointRedType } from '../vocabulary/PointRedType';
 import { StrVal } from '../vocabulary/StrVal';
 import { type AwaitedGifts, stepsReached } from './festivals';
@@ -39,6 +40,14 @@ export const countDown = (view: ViewLayer, label: GTextField, text: string, endT
   view.setInterval(show, 1000);
   show();
 };
+
+/** Whoever still looks at a festival that ends is told so. What he has earned comes by mail. */
+export const closeAtEnd = (view: ViewLayer, id: number): void =>
+  view.registerRequest(({ activityId }) => {
+    if (activityId !== id) return;
+    showMsgTip(PErrCode.activity_time_end);
+    view.close();
+  }, 'activityStateRemoveChanged');
 
 /** Fills a list whose rows appear one after the other. */
 export const fillRows = <P extends Parts, T>(list: GList<P>, entries: readonly T[], show: (row: GComponent<P>, entry: T) => void): void => {
@@ -89,6 +98,7 @@ export class FestivalPages<Gift> {
     controller.selectedIndex = first - 1;
     controller.on(Events.STATUS_CHANGED, () => this.#look());
     view.watchActivity(String(id), () => this.#changed());
+    closeAtEnd(view, id);
     refresh();
     this.#look();
   }

@@ -239,3 +239,11 @@ test('the needle stops where the prize was, and can be skipped', async () => {
     '86.00%',
   ]);
 });
+
+test('whoever still looks at a festival when it ends is told so', async () => {
+  const player = await visit('灵光一现', 29);
+  await player.until('LyPsychicInsight');
+  player.client.fetch('setopenday', { day: 40 });
+  await player.until(() => !player.views().includes('LyPsychicInsight'));
+  expect(player.tip()).toBe('活动已经结束');
+});
