@@ -20,13 +20,22 @@ const byDay = (entries: readonly ClanLog[]): readonly (readonly ClanLog[])[] => 
 
 /** What has happened in the clan. */
 export class LyClanLog extends ViewLayer<typeof ui> {
+  #type = 0;
+
   onViewCreate({ type }: { readonly type: number }): void {
     const { group_clanLog } = this.parts;
-    const { label_str58, label_str57, list_log } = group_clanLog.parts;
-    const days = byDay((ownClan().clanLog ?? []).filter(entry => entry.type === type));
+    const { label_str58, label_str57 } = group_clanLog.parts;
+    this.#type = type;
     bringUp(this, group_clanLog);
     label_str58.text = texts.STR58;
     label_str57.text = texts.STR57;
+    this.registerRequest(() => this.redraw(), 'onClanLogAdd');
+    this.redraw();
+  }
+
+  override redraw(): void {
+    const { list_log } = this.parts.group_clanLog.parts;
+    const days = byDay((ownClan().clanLog ?? []).filter(entry => entry.type === this.#type));
     list_log.virtual = true;
     list_log.itemRenderer = (index, row) => {
       const { label_createTime, list_itemLog } = row.parts;
