@@ -37,7 +37,7 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
     list_clan.itemRenderer = (index, row) => this.#show(index, row);
     this.#search('');
     // Who was taken in and has not heard of it stands before this door too.
-    this.ask('getMyClanInfo', {}, ({ clanInfo }) => this.#enter(clanInfo));
+    if (!ownClan().clanInfo) this.ask('getMyClanInfo', {}, ({ clanInfo }) => this.#enter(clanInfo));
   }
   /** Somebody has agreed while the player was still looking at the list. */
   override onViewUpdate(_news: object): void {
