@@ -1,6 +1,6 @@
 import { nToFStr } from '../helpers/numbers';
 import { showSpine } from '../ui/effects';
-import { edgeOfPanel } from '../ui/places';
+import { edgeOfPanel, floatOn } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
 import { atOnce } from '../views';
 import type ui from './FmGuideFifgtPower.ui';
@@ -21,7 +21,9 @@ export class FmGuideFifgtPower extends ViewLayer<typeof ui> {
     const old = Number(power);
     const change = Number(powernew) - old;
     const { group_main } = this.parts;
-    group_main.y = edgeOfPanel() - group_main.height / 2;
+    floatOn(this, () => {
+      group_main.y = edgeOfPanel() - group_main.height / 2;
+    });
     const { mian, loader_spine, loader_spine2, t0 } = group_main.parts;
     const { label_power, label_green, label_red, img_green, img_red } = mian.parts;
     const isMore = change >= 0;

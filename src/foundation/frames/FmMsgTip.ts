@@ -1,6 +1,6 @@
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { AudioManager } from '../AudioManager';
-import { belowTitle, stack } from '../ui/places';
+import { belowTitle, floatOn, stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
 import { atOnce } from '../views';
 import type ui from './FmMsgTip.ui';
@@ -14,7 +14,9 @@ export class FmMsgTip extends ViewLayer<typeof ui> {
     const { label_tip } = group.parts;
     label_tip.text = text;
     stack(group, label_tip.y, [[label_tip]], { gap: 0, bottom: label_tip.y, least: group.height, hangs: true });
-    this.getUiPanel().y = belowTitle();
+    floatOn(this, () => {
+      this.getUiPanel().y = belowTitle();
+    });
     trans_tips.play(() => atOnce.close(this.getViewUuid()));
   }
 }

@@ -7,6 +7,7 @@ import { GRoot } from '../../kit/GRoot';
 import type { Layout, PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
 import { ViewDispatcher } from '../ViewDispatcher';
+import type { ViewLayer } from '../ViewLayer';
 
 interface Spacing {
   readonly gap: number;
@@ -82,13 +83,28 @@ export const belowTitle = (): number => {
   return foot < height * 0.3 ? Math.max(foot, 100) : 100;
 };
 
-/** Where a band covers neither faces nor figures: on the upper edge of a panel that lies low, else on the lower one. */
+/** Where a band covers neither faces nor figures: on the upper edge of a panel that lies low, or on its head, else on the lower one. */
 export const edgeOfPanel = (): number => {
   const { height } = GRoot.inst;
   const panel = pieceInFront('paper');
-  if (!panel) return height * 0.48;
+  if (!panel) return height * 0.86;
   const { y } = panel.pos;
-  return y > height * 0.42 ? y : Math.min(y + panel.size.height + 40, height - 40);
+  if (y < height * 0.42) return Math.min(y + panel.size.height + 40, height - 40);
+  const head = pieceInFront('table_head');
+  return head?.pos.y === y ? y + head.size.height / 2 : y;
+};
+
+/** Lays what floats above all screens, and lays it anew when another screen comes to the front. A pointing finger is none. */
+export const floatOn = (floating: ViewLayer, lay: () => void): void => {
+  let front: GObject | undefined;
+  const settle = () => {
+    const top = ViewDispatcher.getViewTop();
+    if (top === front || (front && ViewDispatcher.isViewTop('LyGuideStart'))) return;
+    front = top;
+    lay();
+  };
+  settle();
+  floating.setInterval(settle, 16);
 };
 
 /** Shows a pop-up at an object, moved sideways where it would leave the screen. */

@@ -114,7 +114,8 @@ const head = frame(
     label_name: text('', { x: 134, y: 11, width: 206, size: 26, bold: true, color: 'pale', sample: '江南钓客' }),
     label_level: text('', { x: 134, y: 42, width: 204, height: 28, size: 22, color: 'pale', sample: '37级·识波小成' }),
     bar_exp: bar('jade', { x: 132, y: 70, width: 206, height: 14, ground: 'scenery' }),
-    loader_spine_exp: skeleton({ x: 235, y: 77, ...spark }),
+    // Its sparks fly from the lake to the bar.
+    loader_spine_exp: skeleton({ x: 435, y: 337, ...spark }),
     label_combatPower: text('', { x: 194, y: 83, width: 146, size: 30, brush: true, color: 'glow', sample: '25.62万' }),
   },
   text('战力', { x: 134, y: 84, width: 60, size: 28, brush: true, color: 'glow' }),

@@ -1,5 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { ResourceManager } from '../../foundation/ResourceManager';
 import { loadSpineEffAndShow, playOnce } from '../../foundation/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
@@ -11,6 +12,7 @@ import { type Hub, model, player, RollingNumber } from './hub';
 const texts = StrVal.LYMAINPAGE;
 const shownAttrs = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
 const barTime = 0.5;
+const liftingLight = 'ui_zhujiemian_jueseshengji';
 /** For who has not chosen a frame. */
 const plainFrame = 1;
 
@@ -89,8 +91,10 @@ export class PlayerPlate {
     group_risen.parts.label_risen.text = stringFormat(texts.STR9, [level]);
     ani_risen.play();
     AudioManager.playEFT(AUDIO_SOURCE.EFF_PLAYER_LEVEL);
+    // Ready before the first light ends, or the figure stands in the dark between the two.
+    ResourceManager.loadSpine(() => {}, liftingLight);
     playOnce(loader_spine_upLevel, 'jm_zjm_shengji_1', undefined, () =>
-      playOnce(loader_spine_levelUp, 'ui_zhujiemian_jueseshengji', undefined, () => this.#rest(false)),
+      playOnce(loader_spine_levelUp, liftingLight, undefined, () => this.#rest(false)),
     );
   }
 }

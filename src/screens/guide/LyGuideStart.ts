@@ -3,6 +3,7 @@ import { BUILD_CURRENT } from '../../foundation/platform';
 import { showSpine } from '../../foundation/ui/effects';
 import { confirm } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
+import { close } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import type { GObject } from '../../kit/GObject';
 import { GRoot } from '../../kit/GRoot';
@@ -55,8 +56,11 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
     showSpine(loader_spine_hand, UI_EFF_NAME.spine_guidehand);
     if (isLit) this.#letLook();
     group_detail.visible = Boolean(detail);
-    if (detail) new Speech(this, detail, () => this.#showGroupGuide());
-    else this.#showGroupGuide();
+    if (detail) {
+      // It would count across the speaker's face.
+      close('FmGuideFifgtPower');
+      new Speech(this, detail, () => this.#showGroupGuide());
+    } else this.#showGroupGuide();
   }
 
   override onViewDestroy(): void {
