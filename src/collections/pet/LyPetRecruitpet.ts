@@ -1,4 +1,4 @@
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { fitAcross, setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -16,6 +16,8 @@ type Prize = Stop['parts']['group_box'];
 type State = 'ahead' | 'open' | 'taken';
 
 const texts = StrVal.LYPET;
+/** Between the rewards of a stop. */
+const gap = 8;
 /** So many rounds have a point of their own at once. */
 const points = 6;
 
@@ -86,9 +88,12 @@ export class LyPetRecruitpet extends ViewLayer<typeof ui> {
       label_consumption.text = milestone.consumption;
       group_bubble.visible = index === next;
       group_bubble.parts.label_need.text = spent;
+      group_box.visible = milestone.box !== '0';
+      list_item.setScale(1);
+      list_item.setSize((group_box.visible ? group_box : btn_get).x - list_item.x - gap, group_box.height);
       list_item.itemRenderer = (prize, prizeCell) => showPrize(prizeCell, items[prize], state);
       list_item.numItems = items.length;
-      group_box.visible = milestone.box !== '0';
+      fitAcross(list_item, 0.6);
       if (group_box.visible) showPrize(group_box, getBonuseItem(bonusType.item, undefined, milestone.box, 1), state);
       btn_get.visible = state === 'open';
       btn_get.setClick(() => round && this.#take(round.id, place + 1));

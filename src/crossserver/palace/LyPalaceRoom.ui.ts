@@ -2,6 +2,7 @@ import { air } from '../../kit/common/air.ui';
 import { figure } from '../../kit/common/cells.ui';
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
+  back,
   caption,
   column,
   entry,
@@ -10,7 +11,6 @@ import {
   layout,
   loader,
   picture,
-  pressable,
   round,
   row,
   scene,
@@ -92,14 +92,7 @@ export default layout(
     },
     { btn_yinghaolu: entry('system_score_pass', '英豪录', { at: 'top right', x: -12, y: 150 }) },
     { btn_dianzan: likeButton('点赞', { at: 'bottom', y: -124 }) },
-    {
-      btn_close: pressable(
-        frame({ width: 330, height: 100, opaque: true }, picture('back', { at: 'left', size: 84 }), {
-          loader_name: loader({ at: 'right', width: 232, height: 94, sample: 'ui://LyPalace/word_15' }),
-        }),
-        { at: 'top left', x: 14, y: 16 },
-      ),
-    },
-    foot({ group_chat: use(chatStrip, { grow: 1 }) }),
+    { loader_name: loader({ at: 'top left', x: 24, y: 20, width: 232, height: 94, sample: 'ui://LyPalace/word_15' }) },
+    foot({ btn_close: back(), group_chat: use(chatStrip, { grow: 1 }) }),
   ),
 );

@@ -94,17 +94,13 @@ export const edgeOfPanel = (): number => {
   return head?.pos.y === y ? y + head.size.height / 2 : y;
 };
 
-/** Lays what floats above all screens, and lays it anew when another screen comes to the front. A pointing finger is none. */
+/** Keeps what floats above all screens at its place on the one in front, which may still be growing or give way to another. */
 export const floatOn = (floating: ViewLayer, lay: () => void): void => {
-  let front: GObject | undefined;
-  const settle = () => {
-    const top = ViewDispatcher.getViewTop();
-    if (top === front || (front && ViewDispatcher.isViewTop('LyGuideStart'))) return;
-    front = top;
-    lay();
-  };
-  settle();
-  floating.setInterval(settle, 16);
+  lay();
+  floating.setInterval(() => {
+    // A pointing finger is no screen.
+    if (!ViewDispatcher.isViewTop('LyGuideStart')) lay();
+  }, 16);
 };
 
 /** Shows a pop-up at an object, moved sideways where it would leave the screen. */

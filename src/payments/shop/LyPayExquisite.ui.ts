@@ -1,26 +1,4 @@
-import { caption, controller, frame, layout, list, picture, pressable, shape, text } from '../../kit/pieces';
-
-/** A page by its word; the one that is open shines. */
-const tab = pressable(
-  frame(
-    { width: 116, height: 84 },
-    { button: controller('up', 'down') },
-    picture('button_night', { at: 'fill', on: { button: 'up' } }),
-    picture('button_paper', { at: 'fill', margin: [-6, 0, 0, 0], on: { button: 'down' } }),
-    {
-      title: text('', {
-        size: 30,
-        bold: true,
-        align: 'center',
-        at: 'fill',
-        margin: [0, 12, 8, 12],
-        color: 'pale',
-        change: { button: { down: { color: 'ink', size: 32 } } },
-      }),
-    },
-  ),
-  { mode: 'radio', press: 1 },
-);
+import { caption, frame, layout, list, picture, pressable, shape, tab } from '../../kit/pieces';
 
 /** The pages stand behind this bar; each is a component of its own. */
 export const bottom = frame(
@@ -34,14 +12,14 @@ export const bottom = frame(
       }),
       { at: 'bottom left', x: 16, y: -8 },
     ),
-    list_page: list(tab, {
+    list_page: list(tab('', { look: 'chip', width: 114 }), {
       arrange: 'row',
       at: 'bottom right',
       x: -18,
-      y: -22,
+      y: -26,
       width: 612,
-      height: 90,
-      pad: [6, 0, 0, 0],
+      height: 80,
+      pad: [4, 0, 0, 0],
       gap: 8,
       scroll: false,
       sample: [{ title: '礼包' }, { title: '累充' }, { title: '特权' }, { title: '基金' }, { title: '充值' }],
