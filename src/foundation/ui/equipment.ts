@@ -33,9 +33,9 @@ export const gradeName = (quality: string | number | undefined): string => singl
 export const lookOf = (quality: string | number): number =>
   Number(single(LocaleData.getEquipQualityProto(quality))?.star ?? 0) || Number(quality);
 
+export const plateOf = (quality: string | number): string => `ui://CCommon/frame_${lookOf(quality)}_title`;
 /** A name on the plate of its quality. */
 export const showQuality = (label: GTextField, plate: GLoader, quality: string | number): void => {
-  const look = lookOf(quality);
-  label.strokeColor = getQualityColor(look);
-  plate.url = `ui://CCommon/frame_${look}_title`;
+  label.strokeColor = getQualityColor(lookOf(quality));
+  plate.url = plateOf(quality);
 };

@@ -1,8 +1,11 @@
 import type { BonusesResult, Equip } from '#generated/messages';
-import { loadSpineEffAndShow } from '../../foundation/ui/effects';
+import { ResourceManager } from '../../foundation/ResourceManager';
+import { getDiaoyuSpineName, loadSpineEffAndShow } from '../../foundation/ui/effects';
+import { plateOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
 import { isOnTop, openAnew, opened, statics } from '../../foundation/views';
+import { GLoader } from '../../kit/GLoader';
 import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
@@ -45,6 +48,8 @@ export class Fishing {
   readonly #hub: Hub;
   readonly #auto: AutoFishing;
   readonly #worn: WornEquips;
+  /** Never seen. The plates and arrows that they show are not let go of. */
+  readonly #kept = [new GLoader(), new GLoader(), new GLoader()];
   #restTime: number | undefined;
   #isResting = false;
   /** Somebody has tapped while the rod rested. */
@@ -57,6 +62,7 @@ export class Fishing {
     this.fisher = new Fisher(hub);
     this.catches = new Catches(hub, eid => this.#choose(eid));
     hub.parts.btn_operate.onClick(() => this.tap());
+    for (const loader of this.#kept) hub.addChild(loader).visible = false;
   }
 
   /** A catch may come of what the player has tapped. */
@@ -134,6 +140,7 @@ export class Fishing {
   /** Plays one cast. */
   onForgeAnimation(landed?: () => void): void {
     this.#hub.clearTimeout(this.#restTime);
+    this.#prepareCard();
     this.fisher.cast(
       player().forgeEquips,
       this.#auto.automationData?.speed ?? byHand,
@@ -144,6 +151,19 @@ export class Fishing {
         if (!this.#auto.isRunning) this.restLater();
       },
     );
+  }
+
+  /** The compare screen opens with everything on it: what it shows comes while the line is out. */
+  #prepareCard(): void {
+    const { forgeEquips, battleEquips } = player();
+    const [caught] = forgeEquips;
+    const worn = battleEquips.find(({ slot }) => slot === caught?.slot);
+    const urls = ['ui://CCommon/n31', caught && plateOf(caught.quality), worn && plateOf(worn.quality)];
+    this.#kept.forEach((loader, index) => {
+      loader.url = urls[index];
+    });
+    const { spine } = LocaleData.getModelShowInfo(LocaleData.getCharShowResInfoSelf());
+    for (const name of caught ? [spine, getDiaoyuSpineName(caught.quality)] : []) ResourceManager.loadSpine(() => {}, name);
   }
 
   /** The figure sits down again when nothing happens for a while. */
