@@ -9,7 +9,7 @@ import { SpinePlayer } from '../SpinePlayer';
 /** Shows an effect or figure of the model table, playing its first animation. */
 export const loadSpineEffAndShow = (loader: GLoader3D, effectId: string | number, loop: boolean): void => {
   const { spine, skin } = LocaleData.getModelShowInfo(effectId);
-  showSpine(loader, spine, { skin, loop });
+  showSpine(loader, spine, { skin, loop }, () => loader.setScale(1));
 };
 
 /** The glow of a cell that is used again and again: one that is there already goes on, and none takes it away. */
@@ -25,7 +25,6 @@ export const showSpine = (loader: GLoader3D, name: string, { skin = '', loop = t
   const wanted = ++loader.wanted;
   ResourceManager.loadSpine(data => {
     if (loader.isDisposed || loader.wanted !== wanted) return;
-    loader.setScale(1);
     loader.setSpine(data);
     const { content } = loader;
     content?.setSkin(skin);

@@ -42,9 +42,7 @@ export const about = <const A extends readonly Content[]>(...more: A) =>
             label_name: text('', {
               size: 38,
               bold: true,
-              color: '#ffc252',
-              stroke: 3,
-              strokeColor: '#8c441d',
+              color: '#8c441d',
               grow: 1,
               sample: '万剑归宗',
             }),

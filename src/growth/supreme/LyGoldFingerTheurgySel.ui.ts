@@ -50,7 +50,7 @@ const big = (look: string) =>
       row(
         { height: 40 },
         {
-          label_name: text('', { size: 30, bold: true, color: '#ffc252', stroke: 3, strokeColor: '#8c441d', grow: 1, sample: '万剑归宗' }),
+          label_name: text('', { size: 30, bold: true, color: '#8c441d', grow: 1, sample: '万剑归宗' }),
         },
         { label_stage: text('', { size: 26, color: 'gold', align: 'right', width: 60, sample: '1级' }) },
       ),
