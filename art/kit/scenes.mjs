@@ -1008,13 +1008,13 @@ const petGarden = picture(
     bush(296, 806, 0.7) +
     bush(452, 806, 0.8, '#6fa06a', 3) +
     arch(375, 800, 190, 40) +
-    fill('M-10,610H760V882H-10ZM375,618A122,122 0 1 0 375,862A122,122 0 1 0 375,618Z', down('#fbf3df', '#e0d3b4'), 'fill-rule="evenodd"') +
+    fill('M-10,610H760V882H-10ZM375,618A122,122 0 1 0 375,862A122,122 0 1 0 375,618Z', down('#e3d8b8', '#c2b58f'), 'fill-rule="evenodd"') +
     '<circle cx="375" cy="740" r="126" fill="none" stroke="#8f9a8c" stroke-width="14"/>' +
     tiles(-10, 612, 770) +
     [130]
       .map(
         x =>
-          rect(x - 46, 690, 92, 80, '#a9c9b4', 'rx="8"') +
+          rect(x - 46, 690, 92, 80, '#8fb8a4', 'rx="8"') +
           rect(x - 46, 690, 92, 80, lattice('#8a6a48', 23), 'rx="8"') +
           `<rect x="${x - 46}" y="690" width="92" height="80" rx="8" fill="none" stroke="#8a6a48" stroke-width="7"/>`,
       )
