@@ -75,12 +75,14 @@ const pieceInFront = (name: string, object: GObject | undefined = ViewDispatcher
   return undefined;
 };
 
+/** Where nothing has a title, who the player is stands above. */
+const belowPlate = 126;
 /** How far down a short message floats: right below the title, where that stands high up. */
 export const belowTitle = (): number => {
   const { height } = GRoot.inst;
   const title = pieceInFront('title');
   const foot = title ? title.pos.y + title.size.height : 0;
-  return foot < height * 0.3 ? Math.max(foot, 100) : 100;
+  return foot > 0 && foot < height * 0.3 ? Math.max(foot, 100) : belowPlate;
 };
 
 /** Where a band covers neither faces nor figures: on the upper edge of a panel that lies low, or on its head, else on the lower one. */

@@ -31,7 +31,7 @@ test('a tap on a chest among rewards explains it beside its cell, and a tap on w
   expect(player.views()).not.toContain('LyItemReward');
 });
 
-test('what floats by covers neither the title nor who stands on the screen', async () => {
+test('what floats by covers neither the title nor who stands on the screen, nor the rod once that screen has gone', async () => {
   const player = await enterGame({ allSystems: true });
   const { client } = player;
   client.open('LyMount');
@@ -43,6 +43,16 @@ test('what floats by covers neither the title nor who stands on the screen', asy
   const footOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height;
   expect(player.box('FmMsgTip.group').y).toBeGreaterThanOrEqual(footOf(player.box('LyMount.label_title')));
   expect(player.box('FmGuideFifgtPower.group_main').y).toBeGreaterThanOrEqual(footOf(player.box('LyMount.group_spine_ram')));
+
+  client.close('LyMount');
+  client.open('LySetting');
+  await player.run(500);
+  client.openAbove('FmMsgTip', '已复制');
+  client.openAbove('FmGuideFifgtPower', { power: 12_800, powernew: 13_000 });
+  client.close('LySetting');
+  await player.run(100);
+  expect(footOf(player.box('FmGuideFifgtPower.group_main'))).toBeLessThanOrEqual(player.box('LyMainPage.btn_operate').y);
+  expect(player.box('FmMsgTip.group').y).toBeGreaterThanOrEqual(footOf(player.box('LyMainPage.label_combatPower')));
 });
 
 test('what is missing is bought in the market, and there is more of it afterwards', async () => {
