@@ -1,15 +1,21 @@
+import { after } from '../../foundation/helpers';
 import { isSaleOffBranch01ShowImg } from '../../foundation/platform';
+import { ResourceManager } from '../../foundation/ResourceManager';
 import { isLineLost } from '../../foundation/request';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
+import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import type ui from './LyCreateGift.ui';
 
-/** The present for a new role. It stays until it is accepted, or refused by the server. */
+/**
+ * The present for a new role: the first thing that one sees, so it comes up with all its pictures. It stays until it is accepted, or
+ * refused by the server.
+ */
 export class LyCreateGift extends ViewLayer<typeof ui> {
   /** The server did not hand it out: the hub offers it again after the next login. */
   static isRefused = false;
@@ -17,7 +23,6 @@ export class LyCreateGift extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
     const { c1, img_get, list_item, btn_get } = main.parts;
-    playCommonGroupAni(main);
     c1.selectedIndex = isSaleOffBranch01ShowImg() ? 1 : 0;
     img_get.visible = false;
     const gifts = getBonuseItemsByBonusesId(LocaleData.getPlayerRoot().createBonuses);
@@ -27,6 +32,15 @@ export class LyCreateGift extends ViewLayer<typeof ui> {
     };
     setFguiGlistDelayNumItems(list_item, gifts.length);
     btn_get.onClick(() => this.#take());
+    main.alpha = 0;
+    const ready = after(gifts.length, () => {
+      if (this.isDisposed) return;
+      main.alpha = 1;
+      playCommonGroupAni(main);
+    });
+    for (const { proto } of gifts) ResourceManager.loadPicture(ready, getItemIconUrl(proto));
+    // What celebrates them comes while the player looks at them.
+    for (const name of [UI_EFF_NAME.spine_result, UI_EFF_NAME.spine_result2]) ResourceManager.loadSpine(() => {}, name);
   }
 
   #take(): void {
