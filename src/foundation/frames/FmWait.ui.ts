@@ -18,7 +18,8 @@ export default layout(
     group(
       'group_busy',
       column(
-        { at: 'center', width: 700, height: 150, pad: [30, 40, 20, 40], gap: 16, align: 'center', back: 'toast' },
+        // Above the words on the clouds before a fight.
+        { at: 'center', y: -260, width: 700, height: 150, pad: [30, 40, 20, 40], gap: 16, align: 'center', back: 'toast' },
         row(
           { gap: 26, justify: 'center' },
           {
