@@ -19,10 +19,27 @@ const compressAll: Plugin = {
   },
 };
 
+/** The page asks for the whole program at once, not for one part after the other. */
+const fetchAtOnce: Plugin = {
+  name: 'fetch-at-once',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_html, { bundle = {} }) => {
+      const chunks = Object.values(bundle).flatMap(file => (file.type === 'chunk' ? [file] : []));
+      const game = chunks.find(({ name }) => name === 'play');
+      return [game?.fileName ?? [], game?.imports ?? []].flat().map(file => ({
+        tag: 'link',
+        attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
+        injectTo: 'head' as const,
+      }));
+    },
+  },
+};
+
 /** The page and its program, into `dist/`. The assets are served beside it, from `build/served/`. */
 export default defineConfig({
   base: './',
-  plugins: [compressAll],
+  plugins: [fetchAtOnce, compressAll],
   publicDir: false,
   resolve: { alias: [{ find: /^#generated\/(.*)$/, replacement: `${generated}$1.ts` }] },
   build: {

@@ -1,9 +1,9 @@
+import { firstViews } from '#generated/firstViews';
 import { createBrowserHost } from './engine/browser';
 import { runFrames } from './engine/browser/frames';
 import { PixiScreen } from './engine/PixiScreen';
 import { openStage } from './engine/stage';
 import { startGame } from './foundation/startGame';
-import { views } from './views';
 
 /** The whole game, in a browser's page. */
 export const play = async (): Promise<void> => {
@@ -13,5 +13,5 @@ export const play = async (): Promise<void> => {
     Object.assign(globalThis, { player: new Probe() });
   }
   runFrames();
-  await startGame(views);
+  await startGame(firstViews, async () => (await import('./views')).views);
 };

@@ -32,10 +32,10 @@ test('a package that is none is told of, and read anew', async () => {
   await assets.open();
   host.readAsset = async () => new TextEncoder().encode('{}');
   const heard: (string | null)[] = [];
-  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', true);
+  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', false);
   await answers(heard, 1);
   host.readAsset = readAsset;
-  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', true);
+  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', false);
   await answers(heard, 2);
   expect([heard, errors.length]).toEqual([['load res fail', null], 1]);
 });

@@ -18,7 +18,8 @@ import { machine } from './platform/machine';
 type Loaded<K extends AssetKind> = (asset?: Asset<K>) => void;
 
 const loadedResources = new Map<string, Asset>();
-const loadedUiPackage = new Map<string, UIPackage>();
+/** Without a package: it has come, and nobody has needed it yet. */
+const loadedUiPackage = new Map<string, UIPackage | undefined>();
 /** When each skeleton was last asked for. */
 const loadedAssetTime = new Map<string, number>();
 /** Raised by `clear`: what is still on its way then comes to nothing. */
@@ -77,22 +78,27 @@ export const ResourceManager = {
     return asset?.kind === 'table' ? asset.read() : undefined;
   },
 
-  /** Loads a UI package; with `lazy` its pictures come when they are first shown. */
+  /** Loads a UI package; with `lazy` it is read when it is first needed, and its pictures come when they are first shown. */
   loadUiPackage(callback: (errorText: string | null) => void, packageName: string, lazy: boolean): void {
     if (!packageName || loadedUiPackage.has(packageName)) {
       callback(null);
       return;
     }
     const path = RESOURCE_DIR.UI_P + packageName;
+    if (lazy) {
+      loadLater(callback, packageName, path);
+      return;
+    }
     ResourceManager.getResourceAsync(
       descriptor => {
-        const added = descriptor && addPackage(descriptor);
+        const added = descriptor && addPackage(() => descriptor.json);
         if (!added) {
+          descriptor?.release();
           callback('load res fail');
           return;
         }
         ResourceManager.setCacheResource(path, descriptor);
-        loadAll(filesOf(added, lazy), isWhole => {
+        loadAll([...filesOf(added, 'texture'), ...filesOf(added, 'sound')], isWhole => {
           if (isWhole) loadedUiPackage.set(packageName, added);
           callback(isWhole ? null : 'load asset fail');
         });
@@ -171,11 +177,12 @@ export const ResourceManager = {
 
   /** Lets go of one atlas a package at most: one that nobody shows and that has been there for a while. Several packages may have it. */
   releaseFguiAssetTex2D(minAgeMs: number): void {
-    const all = [...loadedUiPackage.values()].flatMap(({ items }) => items);
+    const read = [...loadedUiPackage.values()].flatMap(added => added ?? []);
+    const all = read.flatMap(({ items }) => items);
     const isInUse = (item: PackageItem): boolean =>
       item.showers.size > 0 || (item.type === PackageItemType.Atlas && clock.now - item.assetTime < minAgeMs);
     const inUse = new Set(all.filter(isInUse).map(({ file }) => file));
-    for (const { items } of loadedUiPackage.values()) {
+    for (const { items } of read) {
       const atlas = items.find(
         // Also one that was fetched ahead and has never been shown.
         ({ type, file }) => type === PackageItemType.Atlas && !inUse.has(file) && ResourceManager.getCacheResource(file),
@@ -200,17 +207,45 @@ export const ResourceManager = {
 };
 
 /** A document that is none of a package is reported, and read anew the next time. */
-const addPackage = (descriptor: Asset<'json'>): UIPackage | undefined => {
+const addPackage = (read: () => Parameters<typeof UIPackage.addPackage>[0]): UIPackage | undefined => {
   try {
-    const added = UIPackage.addPackage(descriptor.json);
+    const added = UIPackage.addPackage(read());
     added.onLoadFromPackage = (done, item) => loadAtlasOf(added, done, item);
     return added;
   } catch (error) {
     report(error);
-    descriptor.release();
     return undefined;
   }
 };
+
+/** Most of the start would be spent on reading packages that no player opens that day. */
+const loadLater = (callback: (errorText: string | null) => void, packageName: string, path: string): void =>
+  loadAll(
+    [
+      { path: SPROTO_EMPTY, kind: 'texture' as const },
+      { path, kind: 'table' as const },
+    ],
+    isWhole => {
+      const descriptor = ResourceManager.getCacheResource(path);
+      if (!isWhole || descriptor?.kind !== 'table') {
+        callback('load res fail');
+        return;
+      }
+      loadedUiPackage.set(packageName, undefined);
+      UIPackage.addLater(packageName, () => {
+        const added = addPackage(descriptor.read);
+        if (added) {
+          loadedUiPackage.set(packageName, added);
+          loadAll(filesOf(added, 'sound'), () => {});
+        } else {
+          loadedUiPackage.delete(packageName);
+          ResourceManager.setCacheResource(path, null);
+        }
+        return added;
+      });
+      callback(null);
+    },
+  );
 
 /** Before a picture is shown whose atlas is not there yet: fetches it, then has it drawn. */
 const loadAtlasOf = (owner: UIPackage, ...[done, item]: Parameters<NonNullable<UIPackage['onLoadFromPackage']>>): void => {
@@ -255,13 +290,10 @@ export const loadAll = (files: readonly { readonly path: string; readonly kind: 
     );
 };
 
-/** What has to be there before a package can be used. */
-const filesOf = (added: UIPackage, lazy: boolean): { readonly path: string; readonly kind: AssetKind }[] => {
-  const atlases = added.items.filter(item => item.type === PackageItemType.Atlas).map(item => item.file);
-  const textures = lazy && atlases.length > 0 ? [SPROTO_EMPTY] : atlases;
-  const sounds = added.items.filter(item => item.type === PackageItemType.Sound).map(item => item.file);
-  return [...textures.map(path => ({ path, kind: 'texture' as const })), ...sounds.map(path => ({ path, kind: 'sound' as const }))];
-};
+const itemTypes = { texture: PackageItemType.Atlas, sound: PackageItemType.Sound } as const;
+/** The files of a package, of one kind. */
+const filesOf = <K extends keyof typeof itemTypes>({ items }: UIPackage, kind: K): { readonly path: string; readonly kind: K }[] =>
+  items.flatMap(({ type, file }) => (type === itemTypes[kind] ? [{ path: file, kind }] : []));
 
 const redrawTexts = (object: GObject, font: string): void => {
   if (object instanceof GTextField && (object.font || UIConfig.defaultFont) === font) object.redraw();

@@ -6,19 +6,19 @@ import { StrVal } from '../vocabulary/StrVal';
 import { GameServer } from './GameServer';
 import { prepare } from './platform/start';
 import { ResourceManager } from './ResourceManager';
+import { rest } from './start/rest';
 import { showMsgTip } from './ui/flow';
 import { offerUpdate } from './ui/restart';
 import { ViewDispatcher } from './ViewDispatcher';
-import { open, useViews } from './views';
-
-type Views = typeof import('../views').views;
+import { open, useViews, type ViewClasses } from './views';
 
 /**
  * Starts the game on a stage that stands. Ends when the first screen is open;
- * throws what the player must be told when it can't come to that.
+ * throws what the player must be told when it can't come to that. What is not needed before the hub may come `later`.
  */
-export const startGame = async (views: Views): Promise<void> => {
+export const startGame = async (views: ViewClasses, later?: () => Promise<ViewClasses>): Promise<void> => {
   useViews(views);
+  if (later) rest.readScreens = later;
   const errmsg = await prepare();
   if (errmsg !== undefined) throw new Error(errmsg);
   LocaleData.attach(table => ResourceManager.getResource_Data(table));

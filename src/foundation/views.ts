@@ -31,9 +31,10 @@ type Classes = { readonly [N in ViewName]?: N extends keyof Views ? Views[N] : U
 type Opened<N extends ViewName> = N extends keyof Views ? InstanceType<Views[N]> : ShownView;
 
 const classes: Classes = {};
+export type ViewClasses = Readonly<Partial<Record<ViewName, ViewClass>>>;
 
 /** Gives the game its views. Comes before the first one opens. */
-export const useViews = (views: Readonly<Partial<Record<ViewName, ViewClass>>>): void => {
+export const useViews = (views: ViewClasses): void => {
   Object.assign(classes, views);
   ViewDispatcher.setClasses(views);
 };

@@ -7,7 +7,7 @@ import type { ImageData, PackageData } from './data';
 import type { GComponent } from './GComponent';
 import { PackageItem, PackageItemType, type Shower } from './PackageItem';
 import type { Layout, PartsOf } from './parts';
-import { componentAt, itemOf, packages, splitUrl } from './registry';
+import { componentAt, itemOf, packageOf, packages, splitUrl } from './registry';
 
 /** What the kit needs of a loaded asset, depending on its kind. */
 export interface LoadedFile {
@@ -31,11 +31,15 @@ export class UIPackage {
     packages.set(added.name, added);
     return added;
   }
+  /** The same when the package is first needed: `read` then registers it. */
+  static addLater(name: string, read: () => UIPackage | undefined): void {
+    packages.set(name, read);
+  }
   static removePackage(name: string): void {
     packages.delete(name);
   }
   static getByName(name: string): UIPackage | undefined {
-    return packages.get(name);
+    return packageOf(name);
   }
   /** What a "ui://PACKAGE/NAME" address means; nothing when unknown. */
   static getItemByURL(url: string): PackageItem | undefined {
@@ -47,7 +51,7 @@ export class UIPackage {
    * from, or what these addresses lead to.
    */
   static atlasesOf(names: Iterable<string>, screens?: readonly string[]): string[] {
-    const found = [...names].flatMap(name => packages.get(name) ?? []);
+    const found = [...names].flatMap(name => packageOf(name) ?? []);
     const own = found.flatMap(({ items }) => items.filter(({ type }) => type === PackageItemType.Atlas).map(({ file }) => file));
     const shown = screens ? [...addressesFrom(screens)] : found.flatMap(({ components }) => addressesIn(components));
     const cut = shown.map(itemOf).flatMap(item => (item?.image ? [item.file] : []));
@@ -56,7 +60,7 @@ export class UIPackage {
 
   /** Throws when there is no such component. With the type of its layout it knows its parts. */
   static createObject<L extends Layout = Layout>(packageName: string, name: string): GComponent<PartsOf<L>> {
-    const data = packages.get(packageName)?.components[name];
+    const data = packageOf(packageName)?.components[name];
     if (!data) throw new Error(`There is no component ${name} in the package ${packageName}.`);
     return makeComponent(data);
   }

@@ -3,8 +3,15 @@ import type { ComponentData } from './data';
 import type { GlyphFrames, PackageItem, Shower } from './PackageItem';
 import type { UIPackage } from './UIPackage';
 
-/** The loaded packages by name. */
-export const packages = new Map<string, UIPackage>();
+/** The loaded packages by name. One that nobody has needed yet is still to be read. */
+export const packages = new Map<string, UIPackage | (() => UIPackage | undefined)>();
+
+export const packageOf = (name: string): UIPackage | undefined => {
+  const known = packages.get(name);
+  if (typeof known !== 'function') return known;
+  packages.delete(name);
+  return known();
+};
 
 /** "ui://PACKAGE/NAME", where the name may hold blanks and further strokes. */
 export const splitUrl = (url: string): readonly [string, string] | undefined => {
@@ -14,12 +21,12 @@ export const splitUrl = (url: string): readonly [string, string] | undefined => 
 
 export const itemOf = (url: string): PackageItem | undefined => {
   const parts = splitUrl(url);
-  return parts && packages.get(parts[0])?.getItem(parts[1]);
+  return parts && packageOf(parts[0])?.getItem(parts[1]);
 };
 
 export const componentAt = (url: string): ComponentData | undefined => {
   const parts = splitUrl(url);
-  return parts && packages.get(parts[0])?.components[parts[1]];
+  return parts && packageOf(parts[0])?.components[parts[1]];
 };
 
 const missed = new Set<string>();

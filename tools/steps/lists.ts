@@ -41,7 +41,8 @@ export const step: Step = {
   name: 'lists',
   reads: ['src', 'server/features'],
   async run(output) {
-    const views = listed((await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name)));
+    const views = (await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name));
+    const first = views.filter(([, path]) => path.includes('/src/foundation/'));
     const lists = await Promise.all(
       Object.entries(makers).map(async ([list, maker]) => {
         const { imports, names } = listed(await exportsOf('server/features', new RegExp(`^export const (\\w+) = ${maker}\\(`, 'gm')));
@@ -51,7 +52,10 @@ export const step: Step = {
       }),
     );
     const imports = lists.map(list => list.imports).join('');
-    await output.write('generated/views.ts', `${views.imports}\nexport const views = {\n${views.names}};\n`);
+    for (const [list, classes] of Object.entries({ views, firstViews: first })) {
+      const { imports, names } = listed(classes);
+      await output.write(`generated/${list}.ts`, `${imports}\nexport const ${list} = {\n${names}};\n`);
+    }
     await output.write('generated/features.ts', `${imports}\nexport const features = {\n${lists.map(({ text }) => text).join('')}};\n`);
     return [];
   },

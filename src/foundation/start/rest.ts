@@ -2,13 +2,14 @@ import { assets } from '../../engine/assets';
 import { clock } from '../../engine/clock';
 import { report } from '../../engine/report';
 import { UIPackage } from '../../kit/UIPackage';
-import { FONT_NAME, PRELOAD_FGUIS, RESOURCE_DIR } from '../../vocabulary/constants/resources';
+import { FONT_NAME, PACKAGE_FGUIS, PRELOAD_FGUIS, RESOURCE_DIR } from '../../vocabulary/constants/resources';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AudioManager } from '../AudioManager';
 import { loadAll, ResourceManager } from '../ResourceManager';
 import { showMsgBox } from '../ui/flow';
 import { restartGame } from '../ui/restart';
+import { useViews, type ViewClasses } from '../views';
 
 const loadFont = (name: string): Promise<void> => new Promise(done => ResourceManager.loadFontTTF(name, done));
 
@@ -21,32 +22,54 @@ const loadPictures = (): Promise<void> =>
     loadAll(atlases, () => done());
   });
 
+/** The game can't go on without it; perhaps a new version has just replaced the files. */
+const offerRestart = (missing: string, error: unknown): void => {
+  report(error);
+  const contentText = `资源加载失败：${missing}`;
+  showMsgBox({ style: LyMsgBox.STYLE_ONE, contentText, okText: StrVal.COMMON.STR34, callOk: restartGame });
+};
+
 /**
- * Tables are parsed when they are first read. The hub reads nearly all of them, and would stand still meanwhile: so it is done before,
- * one at each frame. The game can't go on with a broken one; perhaps a new version has just replaced the files.
+ * Tables and packages are parsed when they are first read. The hub reads many of them, and would stand still meanwhile: so it is done
+ * before, one at each frame.
  */
-const readTables = (): void => {
-  const paths = [...assets.list(RESOURCE_DIR.DATA)];
+const readAhead = (): void => {
+  const { DATA, DATA_P, UI_P } = RESOURCE_DIR;
+  const read = (path: string): unknown =>
+    path.startsWith(UI_P) ? UIPackage.getByName(path.slice(UI_P.length)) : ResourceManager.getResource_Data(path.slice(DATA_P.length));
+  const paths = [...Object.values(PACKAGE_FGUIS).map(name => UI_P + name), ...assets.list(DATA)];
   const readNext = (): void => {
     const path = paths.pop();
-    const table = path === undefined ? undefined : ResourceManager.getCacheResource(path);
-    if (table?.kind !== 'table') return;
+    // A restart lets everything go.
+    if (path === undefined || !ResourceManager.getCacheResource(path)) return;
     try {
-      table.read();
+      if (!read(path)) throw new Error(`Asset ${path} holds nothing.`);
       clock.callLater(readNext);
     } catch (error) {
-      report(error);
-      const contentText = `资源加载失败：${path}`;
-      showMsgBox({ style: LyMsgBox.STYLE_ONE, contentText, okText: StrVal.COMMON.STR34, callOk: restartGame });
+      offerRestart(path, error);
     }
   };
   readNext();
 };
 
+/** Ends when every screen can be opened; without them the hub never comes. */
+const loadScreens = (): Promise<void> =>
+  new Promise(done => {
+    if (rest.readScreens)
+      rest
+        .readScreens()
+        .then(useViews)
+        .then(done, error => offerRestart('views', error));
+    else done();
+  });
+
 let hub: Promise<void> | undefined;
 
 /** What the login can do without. It comes while the player looks at it, one after the other, the most urgent first. */
 export const rest = {
+  /** Brings the screens behind the login, when they are not there from the beginning. */
+  readScreens: undefined as (() => Promise<ViewClasses>) | undefined,
+
   /** When texts can hold any letter: those that others have written wait for it. */
   letters: Promise.resolve(),
 
@@ -60,8 +83,8 @@ export const rest = {
    */
   loadHub(): Promise<void> {
     if (hub) return hub;
-    readTables();
-    hub = rest.letters.then(loadPictures);
+    readAhead();
+    hub = rest.letters.then(async () => void (await Promise.all([loadScreens(), loadPictures()])));
     void hub
       .then(() => loadFont(`${FONT_NAME.COMMON}_Bold`))
       .then(() => loadFont(FONT_NAME.ART_BIG))
