@@ -43,6 +43,28 @@ export const requestUpdateServerData = (callback: (done: boolean, failure?: stri
     callback(true);
   });
 
+type Heard = Parameters<typeof requestUpdateServerData>[0];
+let early: { isDone?: boolean; heard?: Heard } | undefined;
+
+/** Asks for it while the logo is still to be seen: over a phone's line an answer takes its time. */
+export const requestUpdateEarly = (): void => {
+  const own: NonNullable<typeof early> = {};
+  early = own;
+  requestUpdateServerData((isDone, failure) => {
+    own.isDone = isDone;
+    own.heard?.(isDone, failure);
+  });
+};
+
+/** What was asked early, or asks now: also when there was no good answer. */
+export const takeUpdateServerData = (callback: Heard): void => {
+  const asked = early;
+  early = undefined;
+  if (!asked || asked.isDone === false) requestUpdateServerData(callback);
+  else if (asked.isDone) callback(true);
+  else asked.heard = callback;
+};
+
 /** The notice on the age from which one may play. */
 export const getUpdateCfg = (callback: (document: { readonly agreement?: string } | undefined, failure?: string) => void): void =>
   HttpClient.get(updateData.copyrightUrl ?? '', (answer, failure) => {

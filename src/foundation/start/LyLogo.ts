@@ -18,7 +18,7 @@ import { FguiGTween } from '../FguiGTween';
 import { GameServer } from '../GameServer';
 import { tumoMd } from '../platform/extras';
 import { machine } from '../platform/machine';
-import { postSdkPointData, requestUpdateServerData } from '../platform/services';
+import { postSdkPointData, requestUpdateEarly, requestUpdateServerData } from '../platform/services';
 import { isSaleOffBranch01ShowImg } from '../platform/updateDocument';
 import { loadAll, ResourceManager } from '../ResourceManager';
 import { restartGame } from '../ui/restart';
@@ -52,6 +52,7 @@ export class LyLogo extends ViewLayer<typeof ui> {
     postSdkPointData(TUMO_TRACKID.LOADRES_BEGIN);
     this.#load();
     if (machine.tumo) this.#askWhatToShow();
+    else requestUpdateEarly();
     tumoMd(GAME_POINT.LOADING_BEG);
   }
 

@@ -7,7 +7,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
 import { machine, type NativeApp } from '../platform/machine';
 import { newDeviceId } from '../platform/params';
-import { postSdkPointData, requestUpdateServerData } from '../platform/services';
+import { postSdkPointData, takeUpdateServerData } from '../platform/services';
 import { getFullVersion, getUpdateData, isBinaryAllowUpdate, isBinaryExpire } from '../platform/updateDocument';
 import { ResourceManager } from '../ResourceManager';
 import { showMsgBox } from '../ui/flow';
@@ -31,7 +31,7 @@ export class LyLogoUpdate extends ViewLayer<typeof ui> {
   }
 
   #askWhatIsNew(): void {
-    requestUpdateServerData((isDone, failure) => {
+    takeUpdateServerData((isDone, failure) => {
       if (this.isDisposed) return;
       const { STR1, STR2 } = StrVal.LYLOGOUPDATE;
       const again = () => this.#askWhatIsNew();
