@@ -177,9 +177,9 @@ export const assets = {
   /** The paths in a folder and below, like `data` or `ui`. */
   list: (folder: string): readonly string[] => [...files.keys()].filter(path => path.startsWith(`${folder}/`)),
 
-  /** Fetches a folder's pictures that nobody has loaded yet, one after the other, so that they are at hand later. Nobody waits for it. */
-  async preload(folder: string): Promise<void> {
-    const pictures = assets.list(folder).flatMap(path => (cache.texture.has(path) ? [] : (files.get(path) ?? [])));
+  /** Fetches those pictures that nobody has loaded yet, one after the other, so that they are at hand later. */
+  async preload(paths: readonly string[]): Promise<void> {
+    const pictures = paths.flatMap(path => (cache.texture.has(path) ? [] : (files.get(path) ?? [])));
     for (const file of pictures) if (kindsByEnding.get(endingOf(file)) === 'texture') await host.readAsset(file).catch(() => undefined);
   },
 

@@ -2,13 +2,16 @@ import { assets } from '../../engine/assets';
 import { clock } from '../../engine/clock';
 import { report } from '../../engine/report';
 import { UIPackage } from '../../kit/UIPackage';
+import { LocaleData } from '../../state/LocaleData';
 import { FONT_NAME, PACKAGE_FGUIS, PRELOAD_FGUIS, RESOURCE_DIR } from '../../vocabulary/constants/resources';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AudioManager } from '../AudioManager';
 import { loadAll, ResourceManager } from '../ResourceManager';
+import { getItemIconUrl } from '../ui/cells';
 import { showMsgBox } from '../ui/flow';
 import { restartGame } from '../ui/restart';
+import { getBonuseItemsByBonusesId } from '../ui/rewards';
 import { useViews, type ViewClasses } from '../views';
 
 const loadFont = (name: string): Promise<void> => new Promise(done => ResourceManager.loadFontTTF(name, done));
@@ -21,6 +24,13 @@ const loadPictures = (): Promise<void> =>
     const atlases = UIPackage.atlasesOf(PRELOAD_FGUIS, firstSeen).map(path => ({ path, kind: 'texture' as const }));
     loadAll(atlases, () => done());
   });
+
+/** The present for a newcomer opens as soon as he stands in the hub. */
+const presentSheets = (): readonly string[] => {
+  const present = getBonuseItemsByBonusesId(LocaleData.getPlayerRoot().createBonuses);
+  const pictures = present.flatMap(({ proto }) => [getItemIconUrl(proto), `ui://CCommon/daojuku_${proto.quality}`]);
+  return UIPackage.atlasesOf([], pictures);
+};
 
 /** The game can't go on without it; perhaps a new version has just replaced the files. */
 const offerRestart = (missing: string, error: unknown): void => {
@@ -86,10 +96,11 @@ export const rest = {
     readAhead();
     hub = rest.letters.then(async () => void (await Promise.all([loadScreens(), loadPictures()])));
     void hub
+      .then(() => assets.preload(presentSheets()))
       .then(() => loadFont(`${FONT_NAME.COMMON}_Bold`))
       .then(() => loadFont(FONT_NAME.ART_BIG))
       .then(AudioManager.preload)
-      .then(() => assets.preload(RESOURCE_DIR.UI));
+      .then(() => assets.preload(assets.list(RESOURCE_DIR.UI)));
     return hub;
   },
 };
