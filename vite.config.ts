@@ -19,19 +19,23 @@ const compressAll: Plugin = {
   },
 };
 
-/** The page asks for the whole program at once, not for one part after the other. */
+/** The page asks for all of the program that it begins with at once, and for the screens behind the login as soon as `main.ts` says so. */
 const fetchAtOnce: Plugin = {
   name: 'fetch-at-once',
   transformIndexHtml: {
     order: 'post',
-    handler: (_html, { bundle = {} }) => {
+    handler: (html, { bundle = {} }) => {
       const chunks = Object.values(bundle).flatMap(file => (file.type === 'chunk' ? [file] : []));
-      const game = chunks.find(({ name }) => name === 'play');
-      return [game?.fileName ?? [], game?.imports ?? []].flat().map(file => ({
+      const named = (name: string) => chunks.flatMap(file => (file.name === name ? [file.fileName] : []));
+      const first = new Set(named('play'));
+      // The set grows while it is walked through.
+      for (const name of first) for (const needed of chunks.find(({ fileName }) => fileName === name)?.imports ?? []) first.add(needed);
+      const link = (rel: string) => (file: string) => ({
         tag: 'link',
-        attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
+        attrs: { rel, crossorigin: true, href: `./${file}` },
         injectTo: 'head' as const,
-      }));
+      });
+      return [...[...first].filter(file => !html.includes(file)).map(link('modulepreload')), ...named('views').map(link('later'))];
     },
   },
 };

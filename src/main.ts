@@ -14,7 +14,13 @@ const tellFailure = (error: unknown): void => {
 };
 
 // What the first screens show comes beside the program, not after it. What fails is fetched again by whoever needs it.
-files.fetchAhead().catch(() => undefined);
+files
+  .fetchAhead()
+  .then(() => {
+    // The line is free now, and the player still looks at the logo.
+    for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=later]')) link.rel = 'modulepreload';
+  })
+  .catch(() => undefined);
 
 try {
   const { play } = await import('./play').catch(error => {
