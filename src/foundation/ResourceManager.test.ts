@@ -25,19 +25,24 @@ test('a figure that nobody has drawn is answered with one that can do everything
   expect(heard).toEqual(['yg_nobody']);
 });
 
-test('a package that is none is told of, and read anew', async () => {
+test.each([
+  { when: 'at once', name: 'LyMail', lazy: false, answer: 'load res fail' },
+  { when: 'when it is first needed', name: 'LyPet', lazy: true, answer: null },
+])('a package that is none is told of $when, and read anew', async ({ name, lazy, answer }) => {
   const errors: unknown[] = [];
   const { host } = startStage({ onError: error => errors.push(error) });
   const { readAsset } = host;
   await assets.open();
-  host.readAsset = async () => new TextEncoder().encode('{}');
+  host.readAsset = async file => (file.endsWith('.json') ? new TextEncoder().encode('{}') : readAsset(file));
   const heard: (string | null)[] = [];
-  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', false);
+  ResourceManager.loadUiPackage(failure => heard.push(failure), name, lazy);
   await answers(heard, 1);
+  UIPackage.getByName(name);
+  expect(errors).toHaveLength(1);
   host.readAsset = readAsset;
-  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyLogo', false);
+  ResourceManager.loadUiPackage(failure => heard.push(failure), name, lazy);
   await answers(heard, 2);
-  expect([heard, errors.length]).toEqual([['load res fail', null], 1]);
+  expect([heard, UIPackage.getByName(name)?.name, errors.length]).toEqual([[answer, null], name, 1]);
 });
 
 test('who stumbles over a file keeps it from nobody else', async () => {

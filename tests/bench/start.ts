@@ -85,9 +85,13 @@ try {
     await phone.goto(`${server.address}?probe`);
     slow.first.push(await timeToLogin(phone));
     slow.hub.push(await timeToHub(phone));
-    await phone.reload();
-    slow.next.push(await timeToLogin(phone));
-    await phone.context().close();
+    // A page of its own: a reload would also count how long the one before takes to go.
+    const again = await phone.context().newPage();
+    await phone.close();
+    await slowDown(again, weak);
+    await again.goto(`${server.address}?probe`);
+    slow.next.push(await timeToLogin(again));
+    await again.context().close();
   }
   const tellWeak = (what: string, of: keyof typeof mostWeak) =>
     tell(what, best(slow[of]), mostWeak[of], `${best(slow[of]).toFixed(0)} ms`, inMs(slow[of]));
