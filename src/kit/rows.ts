@@ -15,12 +15,13 @@
  */
 import { figure, itemCell, titleBadge } from './common/cells.ui';
 import { petFigure } from './common/figures.ui';
-import type { BoxStyle, Content, Draft, Element, ListStyle, Named, Place, TextStyle } from './draft';
+import type { BoxStyle, Content, Draft, Element, ListStyle, Named, PictureStyle, Place, TextStyle } from './draft';
 import type { Parts } from './parts';
 import {
   type Box,
   caption,
   column,
+  controller,
   cover,
   frame,
   group,
@@ -31,9 +32,11 @@ import {
   name as named,
   type Plain,
   picture,
+  pressable,
   round,
   row,
   scene,
+  seal,
   shade,
   slider,
   text,
@@ -197,6 +200,55 @@ interface TaskSlots {
   readonly rebate?: Slot;
   readonly action?: Slot;
 }
+
+/** What is not done yet has one sign, whether a button or a seal follows: dark words on this plate. */
+export const ahead = (style: PictureStyle = {}) => picture('button_dim', { width: 168, height: 72, at: 'center', gray: true, ...style });
+
+/** Claims what is done. The code turns `state`, and writes what stands there until then. */
+export const claim = (style: Place = {}) =>
+  pressable(
+    frame(
+      { width: 168, height: 72 },
+      { state: controller('due', 'ahead') },
+      picture('button_jade', { at: 'fill', on: { state: 'due' } }),
+      ahead({ on: { state: 'ahead' } }),
+      {
+        title: text('领取', {
+          size: 32,
+          bold: true,
+          spacing: 3,
+          color: 'cream',
+          align: 'center',
+          at: 'fill',
+          margin: [0, 14, 7, 14],
+          change: { state: { ahead: { color: 'ink' } } },
+        }),
+      },
+    ),
+    style,
+    '领取',
+  );
+
+/** What is paid by itself when it is done. The code turns `state`, and writes the words for both. */
+export const outcome = <const N extends string>(label: N, sample: string) =>
+  frame(
+    { width: 168, height: 76 },
+    { state: controller('ahead', 'done') },
+    ahead({ on: { state: 'ahead' } }),
+    group('group_stage', frame({ at: 'fill' }, seal('done', { at: 'center' })), { on: { state: 'done' } }),
+    {
+      [label]: text('', {
+        size: 30,
+        bold: true,
+        align: 'center',
+        at: 'center',
+        width: 150,
+        y: -3,
+        change: { state: { done: { color: 'cream', turn: -10, y: 3 } } },
+        sample,
+      }),
+    } as { readonly [K in N]: ReturnType<typeof text> },
+  );
 
 /** Several items beside each other, each a child `group_item`: `list_item: rewards()`. */
 export const rewards = (style: ListStyle & { readonly size?: number } = {}) => {

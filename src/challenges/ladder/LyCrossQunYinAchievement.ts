@@ -20,11 +20,11 @@ export class LyCrossQunYinAchievement extends ViewLayer<typeof ui> {
     const isReached = (rank: string) => best > 0 && Number(rank) >= best;
     list_award.itemRenderer = (index, row) => {
       const { rank = '', bonusesId = '' } = rows[index] ?? {};
-      const { label_stage, group_stage } = row.parts;
+      const { label_stage, state } = row.parts;
       showAward(row, Number(rank), rank, bonusesId);
       label_stage.text = isReached(rank) ? texts.STR35 : texts.STR36;
+      state.selectedIndex = isReached(rank) ? 1 : 0;
       label_stage.color = getCompleteColor(isReached(rank));
-      group_stage.visible = isReached(rank);
     };
     list_award.numItems = rows.length;
     const hardest = rows.findIndex(({ rank }) => isReached(rank));

@@ -13,6 +13,6 @@ export const award = <const S extends readonly Content[]>(...state: S) =>
     frame({ width: 108, height: 80 }, medal('group_top1', 'medal_1'), medal('group_top2', 'medal_2'), medal('group_top3', 'medal_3'), {
       label_top: text('', { size: 28, bold: true, align: 'center', at: 'fill' }),
     }),
-    { list_rankItem: rewards({ width: 330, grow: 1, align: 'right', margin: [17, 0], size: 78, gap: 6, sample: gifts() }) },
+    { list_rankItem: rewards({ width: 280, grow: 1, align: 'right', margin: [17, 0], size: 78, gap: 6, sample: gifts() }) },
     ...state,
   );

@@ -25,8 +25,8 @@ export class LyActivityMonsterTowerReward extends ViewLayer<typeof ui> {
       parts.label_desc.text = texts.STR102;
       parts.label_floor.text = stringFormat(texts.STR105, [groupID]);
       parts.label_take.text = isDone ? texts.STR104 : texts.STR103;
+      parts.state.selectedIndex = isDone ? 1 : 0;
       parts.label_take.color = getCompleteColor(isDone);
-      parts.img_done.visible = isDone;
       const prizes = getBonuseItemsByBonusesId(bonuseID);
       listItems(parts.list_item, prizes);
     };

@@ -38,6 +38,7 @@ export class LyRemainsTask extends ViewLayer<typeof ui> {
     parts.group_over.visible = isClaimed;
     parts.btn_get.visible = !isClaimed;
     parts.btn_get.enabled = isReached;
+    parts.btn_get.parts.state.selectedIndex = isReached ? 0 : 1;
     parts.btn_get.title = isReached ? texts.STR10 : texts.STR12;
     parts.btn_get.setClick(() => this.#claim());
     const prizes = getBonuseItemsByBonusesId(secret.bonusesId);

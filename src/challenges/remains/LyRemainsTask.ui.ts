@@ -1,5 +1,5 @@
-import { button, close, cover, frame, group, layout, list, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
-import { rewards, taskRow } from '../../kit/rows';
+import { close, cover, frame, group, layout, list, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
+import { claim, rewards, taskRow } from '../../kit/rows';
 import { gifts } from '../samples.ui';
 
 /** A floor to reach, and what lies hidden there. */
@@ -8,7 +8,7 @@ const secret = taskRow({
   rewards: { list_item: rewards({ sample: gifts() }) },
   action: frame(
     { width: 168, height: 76 },
-    { btn_get: button('jade', '领取', { at: 'center' }) },
+    { btn_get: claim({ at: 'center' }) },
     group('group_over', frame({ at: 'fill' }, seal('done', { at: 'center' }), { label_str11: onSeal() }), { hidden: true }),
   ),
 });

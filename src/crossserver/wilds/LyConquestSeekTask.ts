@@ -67,7 +67,7 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
     parts.bar_count.max = Number(target);
     parts.bar_count.value = value;
     parts.label_init.text = texts.STR43;
-    parts.label_init.visible = isAhead;
+    parts.img_ahead.visible = parts.label_init.visible = isAhead;
     btn_take.title = texts.STR45;
     btn_take.visible = canTake;
     PointRedData.getInstance().updateManualPoint(btn_take, canTake);

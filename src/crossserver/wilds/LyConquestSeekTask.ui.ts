@@ -1,19 +1,25 @@
 import { bar, button, close, column, cover, frame, layout, list, note, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
-import { rewards, taskRow } from '../../kit/rows';
+import { ahead, rewards, taskRow } from '../../kit/rows';
 import { prizes } from '../cells.ui';
 
 const task = taskRow({
   name: { label_name: text('', { sample: '击杀10个任意怪物' }) },
   progress: { bar_count: bar() },
   rewards: { list_item: rewards({ sample: prizes.slice(0, 3) }) },
-  action: {
-    group_take: frame(
-      { width: 168, height: 76 },
-      { btn_take: button('jade', '领取', { at: 'center' }) },
-      { img_done: seal('done', { at: 'center', hidden: true }), label_done: onSeal() },
-    ),
-    label_init: text('未完成'),
-  },
+  action: frame(
+    { width: 168, height: 76 },
+    {
+      group_take: frame(
+        { at: 'fill' },
+        { btn_take: button('jade', '领取', { at: 'center' }) },
+        { img_done: seal('done', { at: 'center', hidden: true }), label_done: onSeal() },
+      ),
+    },
+    {
+      img_ahead: ahead({ hidden: true }),
+      label_init: text('', { size: 32, bold: true, spacing: 3, align: 'center', at: 'center', y: -3, width: 160 }),
+    },
+  ),
 });
 
 export default layout(

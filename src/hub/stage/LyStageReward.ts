@@ -67,6 +67,7 @@ export class LyStageReward extends ViewLayer<typeof ui> {
       PointRedData.getInstance().updateManualPoint(btn_take, state === claimable);
       btn_take.visible = state !== claimed;
       btn_take.enabled = state === claimable;
+      btn_take.parts.state.selectedIndex = state === unfinished ? 1 : 0;
       btn_take.title = state === claimable ? texts.STR2 : texts.STR3;
       btn_take.setClick(() => this.#claim());
       label_take.text = state === claimed ? texts.STR1 : '';

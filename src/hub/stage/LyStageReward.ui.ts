@@ -1,11 +1,11 @@
-import { button, close, cover, layout, list, onSeal, over, paper, picture, seal, text, title } from '../../kit/pieces';
-import { rewards, taskRow } from '../../kit/rows';
+import { close, cover, layout, list, onSeal, over, paper, picture, seal, text, title } from '../../kit/pieces';
+import { claim, rewards, taskRow } from '../../kit/rows';
 
 /** What a chapter brings when its last stage is beaten. */
 const chapter = taskRow({
   name: { label_tips: text('', { sample: '通关青石村·渡口 1-10' }) },
   rewards: { list_item: rewards({ sample: 4 }) },
-  action: { btn_take: button('jade', '领取'), img_paster: seal('done'), label_take: onSeal('') },
+  action: { btn_take: claim(), img_paster: seal('done'), label_take: onSeal('') },
 });
 
 export default layout(

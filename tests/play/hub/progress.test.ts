@@ -91,6 +91,7 @@ test('the last stage of a chapter falls, the next chapter waits, and one claim t
 
   player.tap('LyStage.btn_reward');
   await player.run(1500);
+  await player.picture('chapters');
   expect(player.text('list_reward[0].label_tips')).toBe('通关青石村·渡口 1-10');
   expect(player.text('list_reward[2].btn_take')).toBe('未完成');
   player.tap('list_reward[1].btn_take');
