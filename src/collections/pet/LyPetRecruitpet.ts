@@ -1,4 +1,4 @@
-import { fitAcross, setUIGroupItem } from '../../foundation/ui/cells';
+import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -89,11 +89,11 @@ export class LyPetRecruitpet extends ViewLayer<typeof ui> {
       group_bubble.visible = index === next;
       group_bubble.parts.label_need.text = spent;
       group_box.visible = milestone.box !== '0';
-      list_item.setScale(1);
-      list_item.setSize((group_box.visible ? group_box : btn_get).x - list_item.x - gap, group_box.height);
+      const width = items.length * (group_box.width + gap);
+      list_item.setSize(width - gap, group_box.height);
+      group_box.x = list_item.x + width;
       list_item.itemRenderer = (prize, prizeCell) => showPrize(prizeCell, items[prize], state);
       list_item.numItems = items.length;
-      fitAcross(list_item, 0.6);
       if (group_box.visible) showPrize(group_box, getBonuseItem(bonusType.item, undefined, milestone.box, 1), state);
       btn_get.visible = state === 'open';
       btn_get.setClick(() => round && this.#take(round.id, place + 1));

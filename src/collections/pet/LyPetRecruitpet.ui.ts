@@ -28,8 +28,8 @@ import {
 
 /** A reward: still locked, taken, or trembling to be taken. */
 const prize = frame(
-  { width: 88, height: 88 },
-  { GroupItem: use(itemCell, { size: 88 }) },
+  { width: 84, height: 84 },
+  { GroupItem: use(itemCell, { size: 84 }) },
   group(
     'group_suo',
     frame({ at: 'fill', through: true }, picture('cell_dim', { at: 'fill' }), picture('mark_locked', { at: 'top right', size: 34 })),
@@ -50,21 +50,21 @@ const prize = frame(
   },
 );
 
-const stroke = { width: 66, height: 16, x: 17, turn: 90 } as const;
-const node = { x: 22, y: 36, width: 56, height: 56 } as const;
+const stroke = { width: 76, height: 16, x: 12, turn: 90 } as const;
+const node = { x: 22, y: 46, width: 56, height: 56 } as const;
 /** A stop on the way down: its line is gold as far as one has come. */
 const stop = frame(
-  { width: 618, height: 128 },
+  { width: 618, height: 148 },
   picture('row', { at: 'fill', margin: [5, 0, 5, 96] }),
-  { img_gray1: picture('bar_bed', { ...stroke, y: 24 }), img_gray2: picture('bar_bed', { ...stroke, y: 88 }) },
-  { img_yellow1: picture('bar_gold', { ...stroke, y: 24 }), img_yellow2: picture('bar_gold', { ...stroke, y: 88 }) },
+  { img_gray1: picture('bar_bed', { ...stroke, y: 29 }), img_gray2: picture('bar_bed', { ...stroke, y: 103 }) },
+  { img_yellow1: picture('bar_gold', { ...stroke, y: 29 }), img_yellow2: picture('bar_gold', { ...stroke, y: 103 }) },
   group('group_gray', frame({ ...node }, picture('node_off', { at: 'fill' })), { hidden: true }),
   group('group_yellow', frame({ ...node }, picture('node_on', { at: 'fill' }))),
-  picture('gems_round_4', { x: 120, y: 22, size: 48 }),
-  { label_consumption: name('', { size: 28, x: 104, y: 72, width: 80, height: 34, align: 'center', sample: '1500' }) },
-  { list_item: list(prize, { x: 196, y: 20, width: 184, height: 88, arrange: 'row', gap: 8, scroll: 'horizontal', sample: 2 }) },
-  frame({ x: 388, y: 20, width: 88, height: 88 }, { group_box: prize }),
-  { btn_get: button('jade', '领取', { x: 486, y: 28, width: 122 }) },
+  picture('gems_round_4', { x: 112, y: 12, size: 34 }),
+  { label_consumption: name('', { size: 28, x: 152, y: 12, width: 120, height: 34, sample: '1500' }) },
+  { list_item: list(prize, { x: 112, y: 52, width: 176, height: 84, arrange: 'row', gap: 8, scroll: 'horizontal', sample: 2 }) },
+  frame({ x: 296, y: 52, width: 84, height: 84 }, { group_box: prize }),
+  { btn_get: button('jade', '领取', { x: 484, y: 38, width: 122 }) },
   {
     group_bubble: row(
       { at: 'top left', x: 2, y: 0, height: 38, pad: [0, 12], back: 'tag_vermilion', hidden: true },

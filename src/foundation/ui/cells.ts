@@ -103,11 +103,11 @@ export const setUIGroupItem = (
 
 /** One thing more than there is room for makes all of them a little smaller, so that none is overlooked; many scroll. */
 const smallest = 0.8;
-export const fitAcross = (list: GList, least = smallest): void => {
+const fitAcross = (list: GList): void => {
   if (!list.scrollPane?.horizontal) return;
   const [width, height] = [list.width * list.scaleX, list.height * list.scaleY];
   const share = width / list.fittingLength();
-  const scale = share < 1 && share >= least ? share : 1;
+  const scale = share < 1 && share >= smallest ? share : 1;
   if (scale === list.scaleX) return;
   list.setScale(scale);
   list.setSize(width / scale, height / scale);
