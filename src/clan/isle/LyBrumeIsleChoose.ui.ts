@@ -130,24 +130,25 @@ export default layout(
     { btn_back: cover() },
     {
       main: frame(
-        { at: 'center', width: 750, height: 1190, pivot: [0.5, 0.5] },
-        { img_paper: picture('paper', { at: 'top', y: 36, width: 706, height: 990 }) },
+        { at: 'center', width: 750, height: 1126, pivot: [0.5, 0.5] },
+        { img_paper: picture('paper', { at: 'top', y: 36, width: 706, height: 1090 }) },
         { label_title: title('', { at: 'top', y: 0, sample: '抉择' }) },
         { btn_close: close({ x: 0, y: 0 }) },
         column(
           { at: 'top', y: 92, width: 646, gap: 14 },
           row(
-            { height: 40, gap: 20, justify: 'center' },
-            { label_power: text('', { size: 26, bold: true, fit: 'grow', sample: '剩余体力: 28/30' }) },
-            { label_saveTime: text('', { size: 26, bold: true, color: 'better', fit: 'grow', sample: '安全时间: 12:40' }) },
+            { height: 40, pad: [0, 26], justify: 'between' },
+            { label_power: text('', { size: 26, bold: true, width: 280, sample: '剩余体力: 28/30' }) },
+            { label_saveTime: text('', { size: 26, bold: true, color: 'better', width: 280, align: 'right', sample: '安全时间: 12:40' }) },
           ),
           figures,
           row({ gap: 14 }, stay, leave),
-        ),
-        row(
-          { at: 'bottom', height: 108, gap: 22, justify: 'center' },
-          { btn_rank: entry('icon_rank', '排行'), btn_reward: entry('chest_open', '奖励'), btn_note: entry('system_insight', '图鉴') },
-          { btn_gift: entry('icon_first_gift', '礼包'), btn_chests: entry('system_treasure', '镇魂') },
+          row(
+            { width: 646, height: 128, pad: [12, 0, 8, 0], gap: 12, justify: 'center' },
+            shape({ at: 'fill', radius: 12, color: 'night' }),
+            { btn_rank: entry('icon_rank', '排行'), btn_reward: entry('chest_open', '奖励'), btn_note: entry('system_insight', '图鉴') },
+            { btn_gift: entry('icon_first_gift', '礼包'), btn_chests: entry('system_treasure', '镇魂') },
+          ),
         ),
       ),
     },
