@@ -1,6 +1,6 @@
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
-import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult, summed } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
@@ -13,17 +13,10 @@ import type ui from './LyClanBattleReward.ui';
 const waiting = (): BonuseItem[] => {
   const { duelMonsterId = 0, duelRewardNum = 0 } = ownClan().clanInfo ?? {};
   const { dailyDuelMonsterReward = 0, dailyDuelRewardNum = 0 } = ownClan().myselfInfo ?? {};
-  const merged = new Map<string, BonuseItem>();
-  for (const { id, duelBonusesId } of LocaleData.getRows('Clan.monster')) {
-    if (Number(id) <= dailyDuelMonsterReward || Number(id) >= duelMonsterId) continue;
-    for (const item of getBonuseItemsByBonusesId(duelBonusesId)) {
-      const key = `${item.type},${item.proto.id}`;
-      merged.set(key, { ...item, count: String(Number(item.count) + Number(merged.get(key)?.count ?? 0)) });
-    }
-  }
+  const fallen = LocaleData.getRows('Clan.monster').filter(({ id }) => Number(id) > dailyDuelMonsterReward && Number(id) < duelMonsterId);
   const chests = duelRewardNum - dailyDuelRewardNum;
   const boxes = chests > 0 ? [getBonuseItem(bonusType.item, undefined, LocaleData.getClanRoot().boxItemId, chests)] : [];
-  return [...merged.values(), ...boxes];
+  return [...summed(fallen.flatMap(({ duelBonusesId }) => getBonuseItemsByBonusesId(duelBonusesId))), ...boxes];
 };
 
 /** The fights of the day, and what they have brought. */

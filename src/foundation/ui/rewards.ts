@@ -134,6 +134,16 @@ export const getBonuseItemsByBonusesId = (ids: string): BonuseItem[] =>
       return objectsOf(type, rate, protoId, count);
     });
 
+/** The same things from several sources, each shown once with its sum. */
+export const summed = (items: readonly BonuseItem[]): BonuseItem[] => {
+  const sums = new Map<string, BonuseItem>();
+  for (const item of items) {
+    const key = `${item.type},${item.proto.id}`;
+    sums.set(key, { ...item, count: String(Number(item.count) + Number(sums.get(key)?.count ?? 0)) });
+  }
+  return [...sums.values()];
+};
+
 /** What the reward pop-up shows. Each list but the first carries a mark of its own. */
 export interface ItemRewardParams {
   readonly bonuseItems?: readonly BonuseItem[] | undefined;

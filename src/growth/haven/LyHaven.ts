@@ -8,7 +8,7 @@ import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
-import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showItemReward, summed } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { series } from '../../kit/series';
@@ -152,7 +152,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
   #showArrived({ itemInserts, moneyBounse }: Reply<'enterHaven'>): void {
     const things = getBonuseItemsByString(model().bonusesResultsToString([{ inserts: itemInserts }]));
     const amounts = moneyBounse.map(({ bonusType, bonusCount }) => getBonuseItem(bonusType, undefined, undefined, bonusCount));
-    const bonuseItems = [...things, ...amounts];
+    const bonuseItems = summed([...things, ...amounts]);
     if (bonuseItems.length) showItemReward({ bonuseItems });
   }
 
@@ -208,7 +208,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
 
   /** What guards bring while this is looked at comes after it, all at once. */
   #showGains(): void {
-    const bonuseItems = this.#gains.splice(0);
+    const bonuseItems = summed(this.#gains.splice(0));
     this.#isShowingGains = bonuseItems.length > 0;
     if (this.#isShowingGains) showItemReward({ bonuseItems, doneCall: () => this.#showGains() });
   }

@@ -222,7 +222,7 @@ test('the steward brings in a night what he was told to, and a full statue pays'
   expect(player.text('btn_dmPay')).toBe('已激活');
 });
 
-test('guards who come home together bring one reward, and whoever comes while it is looked at the next', async () => {
+test('guards who come home together bring one sum, and whoever comes while it is looked at the next', async () => {
   const player = await enterHub({ task: 1031 });
   await openYard(player);
   const { guid } = player.role.info.base;
@@ -232,15 +232,16 @@ test('guards who come home together bring one reward, and whoever comes while it
   };
   const shown = () => player.client.opened('LyItemReward')?.parts.group_main.parts.group_outani.parts.list_item.numItems;
   const rewards = () => player.views().filter(view => view === 'LyItemReward').length;
+  const sum = () => player.text('LyItemReward.list_item[0].group_item.label_count');
   arrive(100, 200, 300, 400, 500, 600);
   await seen(player, 'agency-home', 'LyItemReward');
-  expect([rewards(), shown()]).toEqual([1, 6]);
+  expect([rewards(), shown(), sum()]).toEqual([1, 1, '2100']);
   arrive(700, 800);
   await player.run(600);
   expect(rewards()).toBe(1);
   player.tap('LyItemReward.btn_back');
   await player.run(1200);
-  expect([rewards(), shown()]).toEqual([1, 2]);
+  expect([rewards(), shown(), sum()]).toEqual([1, 1, '1500']);
   player.tap('LyItemReward.btn_back');
   await player.run(600);
   expect(rewards()).toBe(0);
