@@ -39,7 +39,7 @@ export interface Game {
   readonly features: Features;
   readonly entrance: Entrance;
   readonly services: Services;
-  /** Brings somebody into the present who asks for something. */
+  /** Brings somebody into the present who asks for something, or gets what he has paid for. */
   readonly attend: (server: Server, player: Player) => void;
 }
 

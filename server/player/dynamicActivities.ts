@@ -36,6 +36,9 @@ export const keepRuns = (player: Player, runs: readonly Run[]): void => {
   notes(player).runs = runs;
 };
 
+/** Whether a player has this very run: whoever is away keeps an old one until he comes back. */
+export const hasRun = (player: Player, { id, from }: Run): boolean => runsOf(player).some(run => run.id === id && run.from === from);
+
 /** The run of a class or of a fixed activity. */
 export const runOf = (player: Player, activity: number): Run | undefined => runsOf(player).find(run => run.activity === activity);
 

@@ -195,6 +195,8 @@ export const board = (scoring: (server: Server) => ScoreOf) => {
   return {
     list: (server: Server, ...current: readonly Player[]): readonly Ranked[] => read(server, current).list,
     placeOf: (server: Server, player: Player): Ranked | undefined => read(server, [player]).places.get(player),
+    /** Many scores have changed at once: the next look finds them. */
+    forget: ({ world }: Server): boolean => boards.delete(world),
   };
 };
 

@@ -250,6 +250,7 @@ const fade = (server: Server): void => {
   const { changes } = worldNotes(server.world);
   for (const player of server.world.players.values()) notes(player).change = Math.trunc(notes(player).change / 2);
   for (const [monster, change] of Object.entries(changes)) changes[monster] = Math.trunc(change / 2);
+  people.forget(server);
 };
 
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */

@@ -96,4 +96,5 @@ export const payDefenders = newPhase(midnights, server => {
   if (today <= board.day) return;
   sendPrizes(server);
   board.day = today;
+  invasionBoard.forget(server);
 });

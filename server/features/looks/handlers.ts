@@ -1,8 +1,12 @@
 import { Personalization, wornAs } from '../../../src/vocabulary/constants/items';
+import { midnightOf } from '../../core/clock';
 import { type Context, handlers, refuse } from '../../core/handlers';
+import { shelf } from '../../core/world';
 import { refreshPower } from '../../player/attributes';
 import { take } from '../../player/bag';
-import { earnPortrait, keepLook, lookOf, ownSuits, takeOff, tellLook } from '../../player/looks';
+import { midnights } from '../../player/calendar';
+import { newPhase } from '../../player/hooks';
+import { dropOldLooks, earnPortrait, keepLook, lookOf, ownSuits, takeOff, tellLook } from '../../player/looks';
 
 /** What is missing where something can't be worn. */
 const missing = {
@@ -26,6 +30,17 @@ const unlock = (
   refreshPower(server, player);
   return { itemRemoves, expire };
 };
+
+const notes = shelf('looks', () => ({ endedAt: 0 }));
+
+/** Whoever is away is still seen: what has run out goes each night, with the strength that it gave. */
+export const endLooks = newPhase(midnights, server => {
+  const own = notes(server.world);
+  const today = midnightOf(server.now());
+  if (own.endedAt >= today) return;
+  own.endedAt = today;
+  for (const player of server.world.players.values()) dropOldLooks(server, player);
+});
 
 export const looks = handlers({
   editPersonalization({ server, player }, { type, cfgId }) {

@@ -69,6 +69,8 @@ export const deliverOrder = (server: Server, order: Order): void => {
   if (order.isPaid || !player) return;
   order.isPaid = true;
   server.world.orders.set(order.id, order);
+  // Whoever is away may have slept over days that what he has bought is no part of.
+  server.attend(server, player);
   notePayment(server, player);
   const offer = findOffer(server, player, order.wish);
   if (!offer || offer.left < 1) {

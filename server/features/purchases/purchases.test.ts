@@ -121,3 +121,14 @@ test('what an advertisement pays for is given once for each that was watched', (
   expect(client.ask('buyGiftWithChance', { id: 3 })?.errorcode).toBe(0);
   expect(client.ask('buyGiftWithChance', { id: 3 })?.errorcode).toBe(PErrCode.ad_count_not_enough);
 });
+
+test('what is paid while its buyer is away counts from that day on', () => {
+  const { client, player, clock, order, pay } = enter();
+  const fields = order(101, 3000);
+  client.close();
+  clock.turn(3 * 24 * 3_600_000);
+  expect(pay(notice(fields))).toBe('success');
+  client.enter();
+  expect(player.info.monthCardDays).toBe(30);
+  expect(player.info.mails.filter(({ title }) => title === '月卡奖励')).toEqual([]);
+});

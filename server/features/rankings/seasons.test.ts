@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
+import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
+import { day } from '../../core/clock';
+import { runOf } from '../../player/dynamicActivities';
 import { neighbours } from '../../player/neighbours';
+import { noteSpending } from '../../player/offers';
 import { unlockSystems } from '../../player/systems';
 import { enter } from '../../player/testing';
-import { risingStarBoard } from './seasons';
+import { payBoard, risingStarBoard } from './seasons';
 
 test('of two who have come equally far, the one who was there first stands higher', () => {
   const late = enter();
@@ -18,4 +22,18 @@ test('of two who have come equally far, the one who was there first stands highe
   const rankOf = (role: typeof late.role) => board.find(({ player }) => player === role)?.rank ?? expect.fail();
   expect(late.info.base.curStageLevel).toBe(1);
   expect(rankOf(late.role) - rankOf(early.role)).toBe(1);
+});
+
+test("whoever has paid most a month ago, and has not come back since, stands in nobody's way", () => {
+  const joined = enter();
+  const { server, clock, player, role } = joined;
+  clock.turn(8 * day * 1000);
+  player.enter();
+  noteSpending(server, role, 1e7, 0);
+  player.close();
+  clock.turn(28 * day * 1000);
+  const { role: payer } = enter(joined, 'payer');
+  noteSpending(server, payer, 1e6, 0);
+  const run = runOf(payer, Number(ACTIVITY_ID.PAYRANK)) ?? expect.fail();
+  expect(payBoard(server, run)[0]?.player).toBe(payer);
 });

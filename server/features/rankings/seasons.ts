@@ -3,7 +3,7 @@ import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { activityOf, putGlobalState } from '../../player/activities';
-import type { Run } from '../../player/dynamicActivities';
+import { hasRun, type Run } from '../../player/dynamicActivities';
 import { boardBy, type Placed, payPrize, rivalScore } from '../../player/festivals/boards';
 import { season } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
@@ -71,13 +71,14 @@ export const spendingRank = season({
   },
 });
 
-const paidBy = (player: Player): number => activityOf(player, ACTIVITY_ID.PAYRANK)?.activityPayRank?.score ?? 0;
+const paidBy = (player: Player, run: Run): number =>
+  (hasRun(player, run) && activityOf(player, ACTIVITY_ID.PAYRANK)?.activityPayRank?.score) || 0;
 
 /** By the points for what was paid during a run. A place has to be earned even where nobody else stands. Few neighbours pay at all. */
 export const payBoard = (server: Server, run: Run): readonly Placed[] => {
   const bands = server.tables.rows('Activities.205.bonuse');
   const scoreOf = (player: Player) => {
-    if (!isNeighbour(player)) return paidBy(player);
+    if (!isNeighbour(player)) return paidBy(player, run);
     return luckOf(player, run.from).happens(40) ? rivalScore(server, run, player, 60, 24000) : 0;
   };
   const firstOpenTo = (player: Player) => Number(bands.find(({ payMin }) => scoreOf(player) >= Number(payMin))?.min);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ConquestState } from '../../../src/vocabulary/enums';
 import { clanOf, clans, join, leave } from '../../player/clans';
-import { holders } from '../../player/palaces';
+import { holders, rollFor } from '../../player/palaces';
 import { enterClanAt, momentOf } from '../../player/testing';
 import { bookDefeat, noteMonster, putInBasket, wildsBoard } from './conquest';
 
@@ -117,4 +117,13 @@ test('whoever is first gets a palace; the first clan flies the flag of the wilds
   turnTo('2024-06-12T09:00:00');
   own.ask('settime', { day: 0, hour: 0, min: 0, sec: 1 });
   expect(flown()).toEqual(before);
+});
+
+test('who has won one event has won nothing of the next, though nobody came until that was over as well', () => {
+  const { server, own, player, turnTo } = enter();
+  own.ask('conquestEnroll', {});
+  turnTo('2024-06-04T20:10:00');
+  for (let fallen = 0; fallen < 5000; fallen++) bookDefeat(server, player, 2);
+  turnTo('2024-06-06T20:30:00');
+  expect(rollFor(server, 2).map(({ playerId }) => playerId === player.info.base.guid)).toEqual([true, false]);
 });

@@ -170,6 +170,7 @@ const winnersOf = (server: Server): Winners => {
 /** The places stand: whoever comes first moves into a palace, and the first clan flies the flag of the wilds. */
 const endBattle = (server: Server): void => {
   liveOn(server, minutesFought(server));
+  wildsBoard.forget(server);
   const [best] = wildsBoard.list(server);
   const [clan] = wildsClans(server);
   if (!best) return;
@@ -244,6 +245,7 @@ export const turnWilds = newPhase(wildsDays, server => {
   if (wilds.round !== round) {
     if (!isFirst) advance(server, ConquestState.CLOSE);
     Object.assign(wilds, freshWilds(), { round });
+    wildsBoard.forget(server);
   }
   advance(server, state);
   if (state === ConquestState.BATTLE) liveOn(server, minutesFought(server));

@@ -5,7 +5,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf } from '../activities';
 import { cardOf } from '../card';
-import type { Run } from '../dynamicActivities';
+import { hasRun, type Run } from '../dynamicActivities';
 import { sendLetter } from '../mails';
 import { luckOf, ranking } from '../neighbours';
 
@@ -86,14 +86,20 @@ export const boardReply = (
 const finals = shelf('finalPlaces', (): Record<string, number> => ({}));
 
 /** Where a player stands in the end. Whoever's activity ends first settles it for all who have it, since records go one after the other. */
-const finalPlace = (server: Server, { id, from }: Run, player: Player, board: () => readonly Placed[]): number => {
-  const run = `${id}/${from}`;
-  if (finals(player)[run] === undefined) {
+const finalPlace = (server: Server, run: Run, player: Player, board: () => readonly Placed[]): number => {
+  const { players } = server.world;
+  const key = `${run.id}/${run.from}`;
+  if (finals(player)[key] === undefined) {
     const ranks = new Map(board().map(({ player: other, rank }) => [other, rank]));
-    for (const other of server.world.players.values()) if (activityOf(other, String(id))) finals(other)[run] ??= ranks.get(other) ?? 0;
+    for (const [guid, other] of players) {
+      if (!hasRun(other, run)) continue;
+      finals(other)[key] ??= ranks.get(other) ?? 0;
+      // Saved together with the first prize: nobody wins that place again.
+      players.touched.add(guid);
+    }
   }
-  const place = finals(player)[run] ?? 0;
-  delete finals(player)[run];
+  const place = finals(player)[key] ?? 0;
+  delete finals(player)[key];
   return place;
 };
 
