@@ -138,6 +138,12 @@ test('the steward fetches all night what he was told to, until his day is over',
   changeValue(server, player, 'chance', 100);
   for (const id of [115, 116]) expect(client.ask('buyGiftWithChance', { id })?.errorcode).toBe(0);
   expect((agency().autoCollectionTime - server.now()) / 3600).toBeCloseTo(37 * 24, 1);
+  expect(start(5)).toBe(0);
+  client.close();
+  clock.turn(5 * 24 * hour);
+  client.enter();
+  // Each night the guards have slept, though nobody has looked.
+  expect(agency().staminaConsumed).toBeLessThan(36);
 });
 
 test('jade brings new goods for every place where nobody works; a full statue pays once', () => {

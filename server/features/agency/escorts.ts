@@ -182,12 +182,12 @@ const sendGuards = (server: Server, owner: Player, agency: ActivityHaven): void 
   }
 };
 
-/** When something happens next: goods arrive, places are filled, the steward's time is over. */
+/** When something happens next: goods arrive, places are filled, the steward's time is over, the guards have slept. */
 const nextEvent = (server: Server, owner: Player, agency: ActivityHaven): number => {
   const { at } = agencyNotes(owner);
   const arrivals = agency.resource.filter(isMoving).map(slot => at + Math.max(0, leftOf(server, slot)) / Number(slot.velocity));
   const filling = (Math.floor(at / fillEvery) + 1) * fillEvery;
-  return Math.min(filling, agency.autoCollectionTime || Infinity, ...arrivals);
+  return Math.min(filling, midnightOf(at, 1), agency.autoCollectionTime || Infinity, ...arrivals);
 };
 
 /** Time goes by, and nothing happens but that goods are on their way. */
@@ -212,6 +212,7 @@ const happen = (server: Server, owner: Player, agency: ActivityHaven, at: number
   }
   if (agency.autoCollectionTime && agency.autoCollectionTime <= at)
     Object.assign(agency, { autoCollectionTime: 0, isAutoCollectionActivated: 0 });
+  if (at === midnightOf(at)) agency.staminaConsumed = 0;
   keepPace(server, agency);
   sendGuards(server, owner, agency);
 };
@@ -263,11 +264,11 @@ export const watchEscorts = watcher((server, player) => {
   watchGuards(server, player);
 });
 
-/** A new day: the guards have slept. */
+/** A new day: the guards have slept, and adverts bring new goods again. */
 export const restGuards = newDay((server, player) => {
   const agency = findAgency(player);
   if (!agency) return;
-  Object.assign(agency, { staminaConsumed: 0, watchedAdCount: 0 });
-  tellAgency(server, player);
   watchGuards(server, player);
+  agency.watchedAdCount = 0;
+  tellAgency(server, player);
 });
