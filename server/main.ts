@@ -68,7 +68,11 @@ const trouble = await portTrouble(port);
 if (trouble) giveUp(trouble);
 const { server, game } = await openGame(readOptions());
 const save = async () => (await game?.saveAll(server.world)) ?? true;
-const stop = async () => process.exit((await save()) ? 0 : 1);
+const stop = async () => {
+  // Nobody plays on while the game is written: that would be lost.
+  for (const session of server.sessions) session.close();
+  process.exit((await save()) ? 0 : 1);
+};
 process.on('SIGINT', stop).on('SIGTERM', stop);
 // A terminal that closes takes its server along; one that was started to outlive it has no terminal.
 process.on('SIGHUP', isatty(0) ? stop : save);
