@@ -4,7 +4,7 @@ import { BUDDYTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { Server } from '../../core/server';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
-import { asksOf, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, type TaskList, taskRefusals, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 import { buddiesOffer } from './offer';
 import { comeHome } from './outings';
@@ -47,42 +47,25 @@ export const buddyFestival = festival({
   }),
   lists(tables, _run, { activityAnimalFairyland: own }) {
     const offer = buddiesOffer(tables);
-    return (
-      own && {
-        tasks: [
-          {
-            rows: offer.taskGroup,
-            states: own.tasksStates,
-            asks,
-            currency: bonusType.buddyCrystal,
-            refusals: taskRefusals('animalFairyland'),
-          },
-          {
-            rows: offer.exploreTaskGroup,
-            states: own.exploreTasksStates,
-            currency: bonusType.buddyToken,
-            isLasting: true,
-            asks: {
-              [exploreTypes.score]: { deed: 'buddyScore' },
-              [exploreTypes.pets]: {
-                deed: 'buddyTeam',
-                reads: () => own.teamsInfo.flatMap(({ slotsInfo }) => slotsInfo).filter(({ petId }) => petId).length,
-              },
-              [exploreTypes.quick]: { deed: 'buddyQuick' },
-            },
-            refusals: taskRefusals('animalFairyland_explore'),
-          },
-        ],
-        gifts: {
-          rows: offer.giftsGroup,
-          records: own.giftsRecords,
-          key: 'id',
-          currency: bonusType.buddyCrystal,
-          source: bonusesEventSourceType.animalFairylandRecharge,
-          refusals: giftRefusals('animalFairyland'),
+    if (!own) return undefined;
+    const source = bonusesEventSourceType.animalFairylandRecharge;
+    const { tasks, gifts } = usualLists('animalFairyland', offer, own, { asks, source, currency: bonusType.buddyCrystal });
+    const exploring: TaskList = {
+      rows: offer.exploreTaskGroup,
+      states: own.exploreTasksStates,
+      currency: bonusType.buddyToken,
+      isLasting: true,
+      asks: {
+        [exploreTypes.score]: { deed: 'buddyScore' },
+        [exploreTypes.pets]: {
+          deed: 'buddyTeam',
+          reads: () => own.teamsInfo.flatMap(({ slotsInfo }) => slotsInfo).filter(({ petId }) => petId).length,
         },
-      }
-    );
+        [exploreTypes.quick]: { deed: 'buddyQuick' },
+      },
+      refusals: taskRefusals('animalFairyland_explore'),
+    };
+    return { tasks: [...tasks, exploring], gifts };
   },
   earn({ activityAnimalFairyland: own }, currency, amount) {
     const kept = purse.get(currency);

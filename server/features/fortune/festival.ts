@@ -3,7 +3,7 @@ import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { FortuneTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { FortuneData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(FortuneTaskType);
@@ -33,33 +33,24 @@ export const fortuneFestival = festival({
     },
   }),
   lists(tables, _run, { activityFortune: own }) {
-    const offer = fortuneOffer(tables);
-    return (
-      own && {
-        tasks: [
-          { rows: offer.taskGroup, states: own.tasksStates, asks, currency: bonusType.fortunescore, refusals: taskRefusals('fortune') },
-        ],
-        gifts: {
-          rows: offer.daysGiftsGroup,
-          records: own.daysGiftsRecords,
-          key: 'id',
-          currency: bonusType.fortunescore,
-          source: bonusesEventSourceType.fortuneRecharge,
-          refusals: giftRefusals('fortune'),
+    if (!own) return undefined;
+    const { taskGroup, daysGiftsGroup: giftsGroup, drawCountBonusesGroup } = fortuneOffer(tables);
+    const records = { tasksStates: own.tasksStates, giftsRecords: own.daysGiftsRecords };
+    const kind = { asks, source: bonusesEventSourceType.fortuneRecharge, currency: bonusType.fortunescore };
+    return {
+      ...usualLists('fortune', { taskGroup, giftsGroup }, records, kind),
+      milestones: {
+        rows: drawCountBonusesGroup.map(({ count, bonuses }) => ({ at: count, bonuses })),
+        records: own.totalDrawBonusesRecords,
+        key: 'count',
+        reached: own.drawCount,
+        refusals: {
+          unknown: 'fortune_count_bonuses_not_exist',
+          early: 'fortune_total_score_not_enough',
+          gone: 'fortune_count_bonuses_took',
         },
-        milestones: {
-          rows: offer.drawCountBonusesGroup.map(({ count, bonuses }) => ({ at: count, bonuses })),
-          records: own.totalDrawBonusesRecords,
-          key: 'count',
-          reached: own.drawCount,
-          refusals: {
-            unknown: 'fortune_count_bonuses_not_exist',
-            early: 'fortune_total_score_not_enough',
-            gone: 'fortune_count_bonuses_took',
-          },
-        },
-      }
-    );
+      },
+    };
   },
   earn({ activityFortune: own }, currency, amount) {
     if (!own || currency !== bonusType.fortunescore) return false;

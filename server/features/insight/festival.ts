@@ -3,7 +3,7 @@ import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { THEURGYGDTASK } from '../../../src/vocabulary/constants/tasks';
 import type { PsychicInsightData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
-import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(THEURGYGDTASK);
@@ -23,14 +23,7 @@ export const insightFestival = festival({
     const offer = insightOffer(tables);
     return (
       own && {
-        tasks: [{ rows: offer.taskGroup, states: own.tasksStates, asks, refusals: taskRefusals('theurgyAbhiseca') }],
-        gifts: {
-          rows: offer.giftsGroup,
-          records: own.giftsRecords,
-          key: 'id',
-          source: bonusesEventSourceType.theurgyAbhisecaRecharge,
-          refusals: giftRefusals('theurgyAbhiseca'),
-        },
+        ...usualLists('theurgyAbhiseca', offer, own, { asks, source: bonusesEventSourceType.theurgyAbhisecaRecharge }),
         milestones: {
           rows: offer.theurgPumpBonuses.map(({ count, bonuses }) => ({ at: count, bonuses })),
           records: own.tookBonusesRecords,

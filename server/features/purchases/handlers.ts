@@ -67,10 +67,10 @@ const nameOf = ({ tables }: Server, { wish }: Order): string =>
 export const deliverOrder = (server: Server, order: Order): void => {
   const player = server.world.players.get(order.guid);
   if (order.isPaid || !player) return;
+  // What he has bought belongs to no day that he was away.
+  server.attend(server, player);
   order.isPaid = true;
   server.world.orders.set(order.id, order);
-  // Whoever is away may have slept over days that what he has bought is no part of.
-  server.attend(server, player);
   notePayment(server, player);
   const offer = findOffer(server, player, order.wish);
   if (!offer || offer.left < 1) {

@@ -4,7 +4,7 @@ import { festiveTaskState as progress, ReincarnationHallTaskType as type } from 
 import type { ReincarnationHallData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
 import type { Run } from '../../player/dynamicActivities';
-import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(type);
@@ -28,19 +28,8 @@ export const hallFestival = festival({
   offer: hallOffer,
   begin: () => ({ activityReincarnationHall: { currentReincarnation: 1, tasksStates: [], giftsRecords: [] } }),
   lists(tables, run, { activityReincarnationHall: own }) {
-    const offer = hallOffer(tables, run);
-    return (
-      own && {
-        tasks: [{ rows: offer.taskGroup, states: own.tasksStates, asks, refusals: taskRefusals('reincarnationHall') }],
-        gifts: {
-          rows: offer.giftsGroup,
-          records: own.giftsRecords,
-          key: 'id',
-          source: bonusesEventSourceType.reincarnationHallRecharge,
-          refusals: giftRefusals('reincarnationHall'),
-        },
-      }
-    );
+    const source = bonusesEventSourceType.reincarnationHallRecharge;
+    return own && usualLists('reincarnationHall', hallOffer(tables, run), own, { asks, source });
   },
   /** Once everything is claimed the next round begins at nothing. After the last one it stays done. */
   settle(tables, run, { activityReincarnationHall: own }) {

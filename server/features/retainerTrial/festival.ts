@@ -8,7 +8,7 @@ import type { Tables } from '../../core/tables';
 import { putGlobalState } from '../../player/activities';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
-import { asksOf, counted, giftRefusals, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 import { watchTrial } from './tickets';
 
@@ -78,22 +78,11 @@ export const trialFestival = festival({
     const offer = trialOffer(tables);
     return (
       own && {
-        tasks: [
-          {
-            rows: offer.taskGroup,
-            states: own.tasksStates,
-            asks,
-            currency: bonusType.elitescore,
-            refusals: taskRefusals('gremlinExperience'),
-          },
-        ],
-        gifts: {
-          rows: offer.giftsGroup,
-          records: own.giftsRecords,
-          key: 'id',
+        ...usualLists('gremlinExperience', offer, own, {
+          asks,
           source: bonusesEventSourceType.gremlinExperienceRecharge,
-          refusals: giftRefusals('gremlinExperience'),
-        },
+          currency: bonusType.elitescore,
+        }),
         milestones: {
           rows: offer.rechargeTaskGroups.map(({ money, bonuses, lock }) => ({ at: money, bonuses, lock: Number(lock) })),
           // The tiers count fen, the record yuan.

@@ -22,7 +22,7 @@ type Name = 'fortune' | 'reincarnationHall' | 'gremlinExperience' | 'animalFairy
 /** Most classes name their errors alike. */
 export const taskRefusals = (name: Name | 'openCelebration' | 'animalFairyland_explore') =>
   ({ unknown: `${name}_task_not_exist`, early: `${name}_task_not_done`, gone: `${name}_task_bonuses_took` }) as const;
-export const giftRefusals = (name: Name) =>
+const giftRefusals = (name: Name) =>
   ({ unknown: `${name}_gift_not_exist`, early: `${name}_gift_need_pay`, gone: `${name}_gift_not_enough` }) as const;
 
 /** What a type of task asks for. */
@@ -134,6 +134,17 @@ export interface Season {
   /** It is over: rankings pay their prizes. The record goes afterwards. */
   end?(server: Server, run: Run, player: Player): void;
 }
+
+/** Most classes have one list of tasks and one of gifts, which pay in the same coin if they have one. */
+export const usualLists = (
+  name: Name,
+  { taskGroup, giftsGroup }: { readonly taskGroup: TaskList['rows']; readonly giftsGroup: GiftList['rows'] },
+  { tasksStates, giftsRecords }: { readonly tasksStates: TaskState[]; readonly giftsRecords: GiftTook[] },
+  { asks, source, ...coin }: Pick<TaskList, 'asks' | 'currency'> & Pick<GiftList, 'source'>,
+): Pick<Lists, 'tasks' | 'gifts'> => ({
+  tasks: [{ rows: taskGroup, states: tasksStates, asks, refusals: taskRefusals(name), ...coin }],
+  gifts: { rows: giftsGroup, records: giftsRecords, key: 'id', source, refusals: giftRefusals(name), ...coin },
+});
 
 interface About {
   readonly name: string;
