@@ -1,7 +1,19 @@
-import type { TowerBuff } from '#generated/messages';
+import type { ActivityTower, TowerBuff } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 
 type Buff = Sections['Activities.109.buff'];
+
+/** A climb that has yet to begin. */
+export const newTower = (): ActivityTower => ({
+  curTier: 0,
+  highTier: 0,
+  quick: 0,
+  buffList: [],
+  buff: [],
+  buffNum: 0,
+  preinstallStart: 0,
+  preinstall: [0, 0, 0, 0, 0],
+});
 
 /** The slot that a buff goes to by itself, counted from 0: where the same one is already, else the first empty one; -1 when there is none. */
 export const slotFor = (slots: readonly TowerBuff[], buff: number): number => {

@@ -1,8 +1,9 @@
 import { monsterFighter } from '../../server/battle/fighter';
 import type { Server } from '../../server/core/server';
-import { climbTo, newTower, withBuffs } from '../../server/features/rapids/rapids';
+import { climbTo, withBuffs } from '../../server/features/rapids/rapids';
 import { fighterIn } from '../../server/player/fighter';
 import { neighbours } from '../../server/player/neighbours';
+import { newTower } from '../../src/tables/rapids';
 import type { Opponent, Rivals } from './rivals';
 
 /** Something to do where opponents show their power. */

@@ -1,5 +1,5 @@
 import type { ActivityTower } from '#generated/messages';
-import { slotFor } from '../../../src/tables/rapids';
+import { newTower, slotFor } from '../../../src/tables/rapids';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, basics, Sum } from '../../battle/attributes';
 import type { Server } from '../../core/server';
@@ -13,18 +13,6 @@ import { board, climbedBy } from '../../player/neighbours';
 const offered = 3;
 
 const knownTower = (player: Player): ActivityTower | undefined => activityOf(player, ACTIVITY_ID.MONSTOR_TOWER)?.activityTower;
-
-/** A climb that has yet to begin. */
-export const newTower = (): ActivityTower => ({
-  curTier: 0,
-  highTier: 0,
-  quick: 0,
-  buffList: [],
-  buff: [],
-  buffNum: 0,
-  preinstallStart: 0,
-  preinstall: [0, 0, 0, 0, 0],
-});
 
 /** The player's climb. It begins with the first look. */
 export const towerOf = (player: Player): ActivityTower => {

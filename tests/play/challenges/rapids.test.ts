@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { newTower } from '../../../src/tables/rapids';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player, type RoleOptions } from '../game';
 import { hearOut, openByTask } from '../guided';
@@ -12,17 +13,7 @@ const climber = (tower: Partial<Tower>, options: RoleOptions = {}): RoleOptions 
   level: 45,
   ...options,
   prepare({ info }) {
-    const foot: Tower = {
-      curTier: 0,
-      highTier: 0,
-      quick: 0,
-      buffList: [],
-      buff: [],
-      buffNum: 0,
-      preinstallStart: 0,
-      preinstall: [0, 0, 0, 0, 0],
-    };
-    info.activityStates.push({ activityId: 109, data: { activityTower: { ...foot, ...tower } } });
+    info.activityStates.push({ activityId: 109, data: { activityTower: { ...newTower(), ...tower } } });
   },
 });
 
