@@ -7,7 +7,6 @@ import { isNeighbour, type Player } from '../../core/world';
 import { give } from '../../player/bag';
 import { type Event, phaseOf } from '../../player/calendar';
 import { newDay, newPhase } from '../../player/hooks';
-import { dropOldLooks } from '../../player/looks';
 import { neighbours } from '../../player/neighbours';
 import {
   describeStay,
@@ -87,9 +86,7 @@ const settleNeighbours = (server: Server): void => {
   const opened = midnightOf(server.world.openedAt);
   const turn = Math.floor((server.now() - opened) / newness);
   if (turn <= hall.turn) return;
-  const all = neighbours(server);
-  for (const neighbour of all) dropOldLooks(server, neighbour);
-  const strongest = [...all]
+  const strongest = [...neighbours(server)]
     .sort((one, other) => Number(other.info.base.combatPower) - Number(one.info.base.combatPower))
     .slice(0, candidates);
   const palaces = server.tables.rows('Palace.palace');
