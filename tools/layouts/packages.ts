@@ -7,7 +7,7 @@ import { pieces } from '../../art/kit/pieces.mjs';
 import type { Picture } from '../../art/recipe';
 import type { ComponentData, ImageData, PackageData } from '../../src/kit/data';
 import type { DraftedLayout } from '../../src/kit/draft';
-import { LOGIN_FGUIS, PACKAGE_FGUIS } from '../../src/vocabulary/constants/resources';
+import { LOGIN_FGUIS, PACKAGE_FGUIS, PRELOAD_FGUIS } from '../../src/vocabulary/constants/resources';
 import { viewPlaces } from '../../src/vocabulary/views';
 import { packPictures } from '../art/pack';
 import type { Output } from '../step';
@@ -100,9 +100,10 @@ const shelve = (texts: ReadonlyMap<string, string>) => {
   const shelves = new Map<string, Map<string, Picture>>(packageNames.map(name => [name, new Map()]));
   for (const [name, packages] of [...users].sort(([one], [other]) => (one < other ? -1 : 1))) {
     const picture = find(name) ?? standIn;
-    // What the login shows lies together, or a first visit would wait for much that it does not need.
-    const isFirst = [...packages].some(user => LOGIN_FGUIS.has(user));
-    for (const user of packages) shelves.get(home(user, name))?.set(inPackage(name), isFirst ? { ...picture, shelf: 'login' } : picture);
+    // What the login shows lies together, and what the hub shows, or a first visit would wait for much that it does not need.
+    const isFor = (screens: ReadonlySet<string>): boolean => [...packages].some(user => screens.has(user));
+    const early = isFor(LOGIN_FGUIS) ? { shelf: 'login' } : isFor(PRELOAD_FGUIS) ? { shelf: 'hub' } : {};
+    for (const user of packages) shelves.get(home(user, name))?.set(inPackage(name), { ...picture, ...early });
   }
   return { shelves, home };
 };

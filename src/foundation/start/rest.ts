@@ -3,7 +3,7 @@ import { clock } from '../../engine/clock';
 import { report } from '../../engine/report';
 import { UIPackage } from '../../kit/UIPackage';
 import { LocaleData } from '../../state/LocaleData';
-import { FONT_NAME, PACKAGE_FGUIS, PRELOAD_FGUIS, RESOURCE_DIR } from '../../vocabulary/constants/resources';
+import { FONT_NAME, PACKAGE_FGUIS, RESOURCE_DIR } from '../../vocabulary/constants/resources';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AudioManager } from '../AudioManager';
@@ -12,25 +12,24 @@ import { getItemIconUrl } from '../ui/cells';
 import { showMsgBox } from '../ui/flow';
 import { restartGame } from '../ui/restart';
 import { getBonuseItemsByBonusesId } from '../ui/rewards';
-import { useViews, type ViewClasses } from '../views';
+import { statics, useViews, type ViewClasses } from '../views';
 
 const loadFont = (name: string): Promise<void> => new Promise(done => ResourceManager.loadFontTTF(name, done));
 
-/** What a newcomer sees first. All heads of players lie together: one brings his own. */
-const firstSeen = ['ui://LyMainPage/LyMainPage', 'ui://LyMainPage/LyCreateGift', 'ui://CCommon/head_js_hero_1_1'];
+/** What a newcomer sees first: the hub with its first activity, his own head, and the present that opens as soon as he stands there. */
+const firstSeen = (): readonly string[] => {
+  const { LyMainPage, CCommon } = PACKAGE_FGUIS;
+  const screens = ['LyMainPage', 'LyCreateGift', 'Icon_First Punch'].map(name => `ui://${LyMainPage}/${name}`);
+  const present = getBonuseItemsByBonusesId(LocaleData.getPlayerRoot().createBonuses);
+  const things = present.flatMap(({ proto }) => [getItemIconUrl(proto), `ui://${CCommon}/daojuku_${proto.quality}`]);
+  return [...screens, `ui://${CCommon}/head_js_hero_1_1`, ...things];
+};
 
 const loadPictures = (): Promise<void> =>
   new Promise(done => {
-    const atlases = UIPackage.atlasesOf(PRELOAD_FGUIS, firstSeen).map(path => ({ path, kind: 'texture' as const }));
+    const atlases = UIPackage.atlasesOf([], firstSeen()).map(path => ({ path, kind: 'texture' as const }));
     loadAll(atlases, () => done());
   });
-
-/** The present for a newcomer opens as soon as he stands in the hub. */
-const presentSheets = (): readonly string[] => {
-  const present = getBonuseItemsByBonusesId(LocaleData.getPlayerRoot().createBonuses);
-  const pictures = present.flatMap(({ proto }) => [getItemIconUrl(proto), `ui://CCommon/daojuku_${proto.quality}`]);
-  return UIPackage.atlasesOf([], pictures);
-};
 
 /** The game can't go on without it; perhaps a new version has just replaced the files. */
 const offerRestart = (missing: string, error: unknown): void => {
@@ -96,7 +95,7 @@ export const rest = {
     readAhead();
     hub = rest.letters.then(async () => void (await Promise.all([loadScreens(), loadPictures()])));
     void hub
-      .then(() => assets.preload(presentSheets()))
+      .then(() => statics('LyMainPage')?.prepareLake())
       .then(() => loadFont(`${FONT_NAME.COMMON}_Bold`))
       .then(() => loadFont(FONT_NAME.ART_BIG))
       .then(AudioManager.preload)
