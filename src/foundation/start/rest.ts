@@ -16,10 +16,10 @@ import { statics, useViews, type ViewClasses } from '../views';
 
 const loadFont = (name: string): Promise<void> => new Promise(done => ResourceManager.loadFontTTF(name, done));
 
-/** What a newcomer sees first: the hub with its first activity, his own head, and the present that opens as soon as he stands there. */
+/** What a newcomer sees first: the hub with its first entries, his own head, and the present that opens as soon as he stands there. */
 const firstSeen = (): readonly string[] => {
   const { LyMainPage, CCommon } = PACKAGE_FGUIS;
-  const screens = ['LyMainPage', 'LyCreateGift', 'Icon_First Punch'].map(name => `ui://${LyMainPage}/${name}`);
+  const screens = ['LyMainPage', 'LyCreateGift', 'icon_strong', 'activity001'].map(name => `ui://${LyMainPage}/${name}`);
   const present = getBonuseItemsByBonusesId(LocaleData.getPlayerRoot().createBonuses);
   const things = present.flatMap(({ proto }) => [getItemIconUrl(proto), `ui://${CCommon}/daojuku_${proto.quality}`]);
   return [...screens, `ui://${CCommon}/head_js_hero_1_1`, ...things];
