@@ -97,6 +97,8 @@ export const rest = {
     void hub
       .then(() => statics('LyMainPage')?.prepareLake())
       .then(() => loadFont(`${FONT_NAME.COMMON}_Bold`))
+      // The doors behind the hub's buttons.
+      .then(() => assets.preload(UIPackage.atlasesOf([PACKAGE_FGUIS.LyMainPage], [])))
       .then(() => loadFont(FONT_NAME.ART_BIG))
       .then(AudioManager.preload)
       .then(() => assets.preload(assets.list(RESOURCE_DIR.UI)));
