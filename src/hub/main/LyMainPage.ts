@@ -66,7 +66,8 @@ const raft = 'zq_heye';
 const mailBird = 'jm_zhujiemian_youjian';
 /** What moves on the lake at first sight, beside the player. */
 const lakeSpines = ['cj_hupan', 'cw_otter', raft, mailBird, UI_EFF_NAME.spine_jinshouzhi_z];
-const newcomer = 'dy_hero_1';
+/** A newcomer's figure, and who hands him his present. */
+const newcomer = ['dy_hero_1', 'ren_maiden'];
 
 /** The lake: here the player fishes, wears what comes up, and sets out to everything else. */
 export class LyMainPage extends ViewLayer<typeof ui> {
@@ -74,7 +75,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   /** Fetches what can be known before the player is. */
   static prepareLake(): void {
-    for (const name of [newcomer, ...lakeSpines]) ResourceManager.loadSpine(() => {}, name);
+    for (const name of [...newcomer, ...lakeSpines]) ResourceManager.loadSpine(() => {}, name);
   }
 
   /** Fetches what a player sees first, so that nobody pops in after the others. */
