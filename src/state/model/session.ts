@@ -83,7 +83,11 @@ export const session = {
     this.lastCombatPower = String(base.combatPower);
     LocaleUser.setUserId(String(base.guid));
     // Activities may have come and gone while the line was down.
-    if (before) guard(() => PointRedData.getInstance().initPointTree());
+    if (before) {
+      guard(() => PointRedData.getInstance().initPointTree());
+      for (const id of before.activityStates.keys())
+        if (!this.getActivityState(id)) this.onInvokeRequest('activityStateRemoveChanged', { activityId: Number(id) });
+    }
     guard(() => this.submitSdkInfo('ENTER_SERVER'));
     guard(() => doSdkOnShareGame(null, statics('LyFriendInvite')?.getWXQuery()));
   },

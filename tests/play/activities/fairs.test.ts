@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { activityOf, tellActivity } from '../../../server/player/activities';
 import { noteDeed } from '../../../server/player/tasks';
 import { enterHub, type Player, type RoleOptions } from '../game';
-import { closeReward, tapEntry } from '../steps';
+import { closeReward, tapEntry, whileOffline } from '../steps';
 
 /** Goes to a festival on a day of the server. */
 const visit = async (name: string, openDay: number, options: RoleOptions = {}): Promise<Player> => {
@@ -240,10 +240,13 @@ test('the needle stops where the prize was, and can be skipped', async () => {
   ]);
 });
 
-test('whoever still looks at a festival when it ends is told so', async () => {
+test.each<[string, (player: Player) => void | Promise<void>]>([
+  ['in sight', player => player.client.fetch('setopenday', { day: 40 })],
+  ['while the line is down', player => whileOffline(player, () => Object.assign(player.role.info, { openDay: 40 }))],
+])('whoever still looks at a festival that ends %s is told so', async (_when, end) => {
   const player = await visit('灵光一现', 29);
   await player.until('LyPsychicInsight');
-  player.client.fetch('setopenday', { day: 40 });
+  await end(player);
   await player.until(() => !player.views().includes('LyPsychicInsight'));
   expect(player.tip()).toBe('活动已经结束');
 });
