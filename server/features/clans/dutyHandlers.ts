@@ -1,4 +1,5 @@
 import type { ClanMember } from '#generated/messages';
+import { bundleOf } from '../../../src/tables/clanMerchant';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { type ErrorName, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
@@ -160,19 +161,8 @@ export const clanDuties = handlers({
     changeValue(server, player, 'stone', -clan.info.merchantPrice);
     standing.merchantStatus = 2;
     tellMember(server, clan, player);
-    const goods = [
-      [row.itemId1, row.itemCount1],
-      [row.itemId2, row.itemCount2],
-      [row.itemId3, row.itemCount3],
-      [row.itemId4, row.itemCount4],
-    ] as const;
-    return {
-      itemInserts: giveGains(
-        server,
-        player,
-        goods.map(([id, count]) => gainOfGoods(server, id, Number(count))),
-      ).inserts,
-    };
+    const gains = bundleOf(row).map(({ id, count }) => gainOfGoods(server, id, Number(count)));
+    return { itemInserts: giveGains(server, player, gains).inserts };
   },
 });
 

@@ -8,6 +8,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { bundleOf } from '../../tables/clanMerchant';
 import { single } from '../../tables/find';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { ownClan, texts } from '../clans';
@@ -19,14 +20,7 @@ const status = { none: 0, bargained: 1, bought: 2 } as const;
 /** The bundle that she offers. */
 const goodsNow = (): BonuseItem[] => {
   const row = single(LocaleData.getClanMerchantById(ownClan().clanInfo?.merchantId));
-  if (!row) return [];
-  const goods = [
-    [row.itemId1, row.itemCount1],
-    [row.itemId2, row.itemCount2],
-    [row.itemId3, row.itemCount3],
-    [row.itemId4, row.itemCount4],
-  ] as const;
-  return goods.map(([id, count]) => goodOf(id, count));
+  return row ? bundleOf(row).map(({ id, count }) => goodOf(id, count)) : [];
 };
 
 /** A travelling merchant, with whom the whole clan bargains for one price. */
