@@ -19,7 +19,6 @@ import type { BoxStyle, Content, Draft, Element, ListStyle, Named, PictureStyle,
 import type { Parts } from './parts';
 import {
   type Box,
-  caption,
   column,
   controller,
   cover,
@@ -366,6 +365,13 @@ const champion = (index: 0 | 1 | 2) => {
     },
   );
 };
+/** Where nobody stands yet: a shadow on the step, and words in place of a name. */
+const vacant = (step: number, under: number) =>
+  frame(
+    { at: 'fill' },
+    picture('thumb_js_hero_1_1', { at: 'bottom', y: -36 - step - under, size: 230, color: '#14313a', alpha: 0.7 }),
+    text('虚位以待', { size: 26, color: 'note', align: 'center', at: 'bottom', y: -40 - under, width: 200 }),
+  );
 /** What the code finds in each of the three, beside the score. */
 type Stand = {
   readonly btn_graph: ReturnType<typeof touch>;
@@ -391,7 +397,7 @@ export function podium(score: Named, place = 'scene_lake'): Box {
       { x: stands[index], y: 0, width: 210, height: 492 + under },
       picture('podium', { at: 'bottom', y: -78 - under, width: 206, height: steps[index] }),
       group('group_used', frame({ at: 'fill' }, frame({ at: 'fill', margin: [0, 0, under, 0] }, champion(index)), ...scores)),
-      group('group_empty', frame({ at: 'fill' }, caption('虚位以待', { at: 'bottom', y: -92 - steps[index] - under })), { hidden: true }),
+      group('group_empty', vacant(steps[index], under), { hidden: true }),
       { btn_graph: touch({ over: false }) },
     );
   return frame(

@@ -1,6 +1,22 @@
 import { sampleItem } from '../../kit/common/samples.ui';
-import { button, close, column, cover, frame, layout, list, name, over, paper, picture, row, section, text, title } from '../../kit/pieces';
-import { rewards, view } from '../../kit/rows';
+import {
+  button,
+  close,
+  column,
+  cover,
+  frame,
+  headline,
+  layout,
+  list,
+  over,
+  paper,
+  picture,
+  row,
+  section,
+  text,
+  title,
+} from '../../kit/pieces';
+import { empty, rewards, view } from '../../kit/rows';
 import { quiet } from '../cells.ui';
 
 const report = row(
@@ -35,7 +51,16 @@ export default layout(
           { group_view: view('scene_treasureVault', [375, 760], { width: 646, height: 400, zoom: 0.87, through: true }) },
           picture('shade', { at: 'bottom', width: 646, height: 250 }),
           {
-            label_str122: text('累计奖励', { size: 48, brush: true, color: 'glow', spacing: 6, at: 'top left', x: 24, y: 16, width: 260 }),
+            label_str122: headline('累计奖励', {
+              size: 48,
+              spacing: 6,
+              align: 'left',
+              stroke: 3,
+              at: 'top left',
+              x: 24,
+              y: 16,
+              width: 260,
+            }),
           },
           { btn_calnPopup3: quiet('night', '奖励预览', { at: 'top right', x: -14, y: 10, width: 170 }) },
           {
@@ -44,6 +69,7 @@ export default layout(
               at: 'bottom',
               y: -110,
               width: 600,
+              align: 'center',
               gap: 16,
               sample: [
                 sampleItem(5, 'chests_box_5', '9'),
@@ -73,7 +99,7 @@ export default layout(
                 ],
               }),
             },
-            { label_noLog: name('还没有战报', { size: 28, color: 'note', align: 'center', width: 400, hidden: true }) },
+            { label_noLog: empty('还没有战报') },
           ),
         ),
       ),

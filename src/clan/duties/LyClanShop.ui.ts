@@ -24,7 +24,7 @@ export default layout(
             onShelf('紫毫笔', 5, 'goods_brush_5', '2', '420'),
             onShelf('锦盒', 6, 'chests_box_5', '1', '880'),
           ]),
-          img_empty: empty('珍稀的货还在路上'),
+          img_empty: empty('珍稀的货还在路上', { things: ['treasures_umbrella_1', 'gems_drop_4', 'scrolls_lotus_5'] }),
         },
         frame(
           { width: 646, height: 84 },
