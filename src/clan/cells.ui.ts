@@ -125,6 +125,8 @@ export const rankedClan = (score: string) =>
       { label_score: text('', { size: 26, bold: true, color: 'gold', align: 'right', width: 210, sample: score }) },
     ),
   );
+/** The place of the event above them, as high as it is behind the players: a few clans don't leave half of a sheet empty. */
+export const arena = (scenery: string) => loader({ width: 646, height: 414, fit: 'cover', through: true }, scenery);
 export const rankedClans = [
   { img_rank: 'medal_1' },
   { img_rank: 'medal_2', label_name: '青崖书院', label_leaderName: '白鹿先生', img_flag: 'icon_bangpaiqizhimu' },

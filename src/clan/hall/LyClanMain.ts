@@ -3,6 +3,7 @@ import { nToFStr, pastTimeToString, stringFormat } from '../../foundation/helper
 import { isSaleOffBranch01 } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { showHead } from '../../foundation/ui/heads';
+import { fitSheet } from '../../foundation/ui/lists';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
@@ -60,6 +61,7 @@ export class LyClanMain extends ViewLayer<typeof ui> {
     label_declaration.parts.label_dec.text = declaration;
     this.#members = clanMember.toSorted(byRole);
     list_people.numItems = clanMember.length;
+    fitSheet(list_people);
   }
 
   #show({ parts }: Row, member: ClanMember): void {
@@ -77,6 +79,7 @@ export class LyClanMain extends ViewLayer<typeof ui> {
     parts.btn_clanTisp.setClick(() => open('LyClanTisp', { tispType: 2, clanMemberItem: member }));
     parts.btn_leaveClan.title = texts.STR128;
     parts.btn_leaveClan.visible = isOwn;
+    parts.c1.selectedIndex = parts.btn_clanTisp.visible || isOwn ? 0 : 1;
     parts.btn_leaveClan.setClick(() => leaveClan(this));
   }
 }

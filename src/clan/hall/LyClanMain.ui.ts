@@ -5,6 +5,7 @@ import {
   caption,
   close,
   column,
+  controller,
   cover,
   frame,
   headline,
@@ -62,6 +63,8 @@ const columns = { contribution: 160, time: 150 } as const;
 
 const member = frame(
   { height: 118 },
+  // On the second page there is nothing to do with him.
+  { c1: controller(2) },
   picture('table_row', { at: 'fill' }),
   row(
     { at: 'fill', pad: [0, 14], gap: 12 },
@@ -79,7 +82,16 @@ const member = frame(
     frame(
       { width: columns.time, height: 110 },
       {
-        label_lastOfflineTime: text('', { size: 24, color: 'note', align: 'center', at: 'top', y: 6, width: columns.time, sample: '在线' }),
+        label_lastOfflineTime: text('', {
+          size: 24,
+          color: 'note',
+          align: 'center',
+          at: 'top',
+          y: 6,
+          width: columns.time,
+          change: { c1: { 1: { y: 36 } } },
+          sample: '在线',
+        }),
       },
       { btn_clanTisp: quiet('paper', '变更', { at: 'bottom' }) },
       { btn_leaveClan: quiet('vermilion', '退出', { at: 'bottom', hidden: true, over: true }) },
@@ -127,14 +139,14 @@ export default layout(
           group_vx: frame({ at: 'top', y: 380, width: 400, height: 36, hidden: true }, note('帮主微信', { at: 'fill', align: 'center' })),
         },
         column(
-          { width: 646, gap: 0 },
+          { width: 646, gap: 0, grow: 1 },
           row(
             { back: 'table_head', height: 46, pad: [0, 14], gap: 12 },
             { label_str93: text('', { ...head, grow: 1, sample: '帮派成员' }) },
             { label_str94: text('', { ...head, width: columns.contribution, sample: '今日/历史贡献' }) },
             { label_str95: text('', { ...head, width: columns.time, sample: '上次登录' }) },
           ),
-          { list_people: list(member, { height: 590, gap: 0, sample: members }) },
+          { list_people: list(member, { height: 590, grow: 1, gap: 0, sample: members }) },
         ),
         row(
           { width: 646, gap: 20 },

@@ -1,6 +1,7 @@
 import type { ClanCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
+import { fitSheet } from '../../foundation/ui/lists';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -42,7 +43,12 @@ export class LyClanRank extends ViewLayer<typeof ui> {
       this.parts.group_clanRank.parts.list_clan.numItems = clanList.length;
     };
     if (keyword) this.ask('searchClanInfo', { keyword }, list);
-    else this.ask('getClanRank', {}, list);
+    else
+      this.ask('getClanRank', {}, reply => {
+        list(reply);
+        // What is found below stays in a sheet of the same size, or the field would move while one writes.
+        fitSheet(this.parts.group_clanRank.parts.list_clan);
+      });
   }
 
   #showOwn(clan: ClanCard): void {

@@ -68,6 +68,7 @@ export default layout(
           list_clan: list(clan, {
             width: 646,
             height: 784,
+            grow: 1,
             gap: 0,
             sample: [
               { loader_rank: 'medal_1', img_phase: 'icon_xiongbahuanyu' },

@@ -2,7 +2,7 @@ import type { MarkMonsterHelp, Reply } from '#generated/messages';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, statics } from '../../foundation/views';
@@ -64,6 +64,7 @@ export class LyBrumeIsleLog extends ViewLayer<typeof ui> {
     this.#shown.clear();
     group_null.visible = marks.length === 0;
     setFguiGlistDelayNumItems(list_all, marks.length);
+    fitSheet(list_all);
     this.#countHelp();
   }
 

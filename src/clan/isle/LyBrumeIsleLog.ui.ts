@@ -79,7 +79,7 @@ export default layout(
           { btn_point: help() },
         ),
         frame(
-          { width: 646, height: 912, back: 'well' },
+          { width: 646, height: 912, grow: 1, back: 'well' },
           {
             list_all: list(marked, {
               at: 'fill',

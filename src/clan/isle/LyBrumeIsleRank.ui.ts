@@ -1,7 +1,7 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, layout, list, name, over, paper, row, tabs, text, title, use } from '../../kit/pieces';
 import { empty, podium, rankHead, rankRow } from '../../kit/rows';
-import { crest, flag, ranked, rankedClan, rankedClans, rankedPeople } from '../cells.ui';
+import { arena, crest, flag, ranked, rankedClan, rankedClans, rankedPeople } from '../cells.ui';
 
 const players = column(
   { at: 'fill', gap: 10, on: { page: 'btn_gr' } },
@@ -32,6 +32,7 @@ const players = column(
 
 const clans = column(
   { at: 'fill', gap: 10, on: { page: 'btn_bp' } },
+  arena('scene_isleDusk'),
   { list_clan: list(rankedClan('雾隐血刃:186'), { grow: 1, gap: 0, sample: rankedClans }) },
   row(
     { back: 'row_on', height: 116, pad: [0, 20], gap: 16 },

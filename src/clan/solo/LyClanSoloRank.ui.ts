@@ -1,7 +1,7 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, layout, list, name, over, paper, row, tabs, text, title, use } from '../../kit/pieces';
 import { empty, podium, rankHead, rankRow } from '../../kit/rows';
-import { crest, flag, ranked, rankedClan, rankedClans, rankedPeople } from '../cells.ui';
+import { arena, crest, flag, ranked, rankedClan, rankedClans, rankedPeople } from '../cells.ui';
 
 const players = column(
   { at: 'fill', gap: 10, on: { page: 'btn_gr' } },
@@ -28,6 +28,7 @@ const players = column(
 
 const clans = column(
   { at: 'fill', gap: 10, on: { page: 'btn_bp' } },
+  arena('scene_arena'),
   frame(
     { grow: 1 },
     { list_clan: list(rankedClan('积分:18640'), { at: 'fill', gap: 0, sample: rankedClans }) },
