@@ -117,51 +117,47 @@ export default layout(
       { label_time: caption('', { size: 24, at: 'top left', x: 40, y: 186, width: 300, sample: '2026-12-08 - 2026-12-15' }) },
       { btn_what: help({ at: 'top right', x: -6, y: 6 }) },
     ),
-    frame(
-      { width: 702, grow: 1, margin: headroom },
-      picture('paper', { at: 'fill', on: { page: [0, 2] } }),
-      picture('tip', { at: 'fill', alpha: 0.86, on: { page: 1 } }),
-      {
-        page0: frame(
-          { at: 'fill', margin: [28, 28], on: { page: 'btn_rank' } },
-          {
-            list_all: list(task, {
-              at: 'fill',
-              sample: [
-                { btn_go: 'hidden', btn_get: 'shown', ...sampleItems('list_item', [5, 'goods_letter_5', '2'], [4, 'icon_jade', '20']) },
-                { label_des: '镖局收获 10 次', ...sampleItems('list_item', [5, 'goods_letter_5', '1'], [4, 'goods_herb_4', '30']) },
-                { label_des: '江湖擂台挑战 5 次', ...sampleItems('list_item', [5, 'goods_letter_5', '2'], [5, 'goods_ink_5', '5']) },
-                { label_des: '秘籍升级 10 次', ...sampleItems('list_item', [5, 'goods_letter_5', '3'], [4, 'goods_berries_4', '10']) },
-                { label_des: '打通经脉 3 次', ...sampleItems('list_item', [5, 'goods_letter_5', '3'], [4, 'goods_brush_4', '10']) },
-                { btn_go: 'hidden', get: 'shown', label_des: '分享给好友', ...sampleItems('list_item', [5, 'goods_letter_5', '1']) },
-              ],
-            }),
-          },
-        ),
-        page1: frame(
-          { at: 'fill', margin: [28, 28], on: { page: 'btn_task1' } },
-          { label_leiji: caption('', { size: 30, color: 'glow', align: 'center', at: 'top', width: 500, sample: '累计参悟:25次' }) },
-          {
-            list_all: list(point, {
-              at: 'fill',
-              margin: [52, 0, 104, 0],
-              gap: 0,
-              sample: [
-                { c1: '0', ...gone, ...pair([4, 'icon_jade', '100'], [4, 'goods_ink_4', '20']) },
-                { c1: '1', label_target: '20', ...open, ...pair([5, 'goods_letter_5', '5'], [5, 'goods_brush_5', '20']) },
-                { c1: '0', label_target: '30', group_yellow: 'hidden', ...pair([6, 'icon_jade', '300'], [6, 'books_wind_4']) },
-                { c1: '1', label_target: '50', group_yellow: 'hidden', ...pair([7, 'scrolls_lotus_5'], [6, 'goods_ink_6', '50']) },
-              ],
-            }),
-          },
-          { btn_go: button('gold', '前往藏经阁', { at: 'bottom', width: 360, height: 84 }) },
-        ),
-        page2: frame(
-          { at: 'fill', margin: [28, 28], on: { page: 'btn_gift' } },
-          { list_all: list(fairGift, { at: 'fill', sample: fairGifts }) },
-        ),
-      },
-    ),
+    frame({ width: 702, grow: 1, margin: headroom }, picture('tip', { at: 'fill', alpha: 0.86, on: { page: 1 } }), {
+      page0: frame(
+        { at: 'fill', back: 'paper', on: { page: 'btn_rank' } },
+        {
+          list_all: list(task, {
+            at: 'fill',
+            margin: [28, 28],
+            sample: [
+              { btn_go: 'hidden', btn_get: 'shown', ...sampleItems('list_item', [5, 'goods_letter_5', '2'], [4, 'icon_jade', '20']) },
+              { label_des: '镖局收获 10 次', ...sampleItems('list_item', [5, 'goods_letter_5', '1'], [4, 'goods_herb_4', '30']) },
+              { label_des: '江湖擂台挑战 5 次', ...sampleItems('list_item', [5, 'goods_letter_5', '2'], [5, 'goods_ink_5', '5']) },
+              { label_des: '秘籍升级 10 次', ...sampleItems('list_item', [5, 'goods_letter_5', '3'], [4, 'goods_berries_4', '10']) },
+              { label_des: '打通经脉 3 次', ...sampleItems('list_item', [5, 'goods_letter_5', '3'], [4, 'goods_brush_4', '10']) },
+              { btn_go: 'hidden', get: 'shown', label_des: '分享给好友', ...sampleItems('list_item', [5, 'goods_letter_5', '1']) },
+            ],
+          }),
+        },
+      ),
+      page1: frame(
+        { at: 'fill', margin: [28, 28], on: { page: 'btn_task1' } },
+        { label_leiji: caption('', { size: 30, color: 'glow', align: 'center', at: 'top', width: 500, sample: '累计参悟:25次' }) },
+        {
+          list_all: list(point, {
+            at: 'fill',
+            margin: [52, 0, 104, 0],
+            gap: 0,
+            sample: [
+              { c1: '0', ...gone, ...pair([4, 'icon_jade', '100'], [4, 'goods_ink_4', '20']) },
+              { c1: '1', label_target: '20', ...open, ...pair([5, 'goods_letter_5', '5'], [5, 'goods_brush_5', '20']) },
+              { c1: '0', label_target: '30', group_yellow: 'hidden', ...pair([6, 'icon_jade', '300'], [6, 'books_wind_4']) },
+              { c1: '1', label_target: '50', group_yellow: 'hidden', ...pair([7, 'scrolls_lotus_5'], [6, 'goods_ink_6', '50']) },
+            ],
+          }),
+        },
+        { btn_go: button('gold', '前往藏经阁', { at: 'bottom', width: 360, height: 84 }) },
+      ),
+      page2: frame(
+        { at: 'fill', back: 'paper', on: { page: 'btn_gift' } },
+        { list_all: list(fairGift, { at: 'fill', margin: [28, 28], sample: fairGifts }) },
+      ),
+    }),
     foot({ btn_back: back() }, pages('page', { btn_rank: '任务', btn_task1: '神脉', btn_gift: '礼包' })),
   ),
 );

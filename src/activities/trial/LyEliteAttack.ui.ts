@@ -3,6 +3,7 @@ import { costCell } from '../../kit/common/cells.ui';
 import { sampleItems } from '../../kit/common/samples.ui';
 import {
   back,
+  bar,
   button,
   caption,
   column,
@@ -55,7 +56,8 @@ const foe = (tone: 'gold' | 'jade', grade: number, who: string, words: string, b
   );
 
 const tier = taskRow({
-  name: { label_des: text('', { sample: '累计充值 60/30' }) },
+  name: { label_des: text('', { sample: '累计充值' }) },
+  progress: { bar_count: bar('gold', { shows: 'both', max: 30, value: 30 }) },
   rewards: { list_item: rewards() },
   action: { btn_go: button('paper', '前往'), btn_get: button('jade', '领取'), get: seal('claimed') },
 });
@@ -109,10 +111,10 @@ export default layout(
               at: 'fill',
               sample: [
                 { btn_go: 'hidden', btn_get: 'shown', ...sampleItems('list_item', [5, 'goods_ticket_4', '5'], [4, 'icon_jade', '60']) },
-                { label_des: '累计充值 60/100', ...sampleItems('list_item', [5, 'goods_ticket_4', '10'], [6, 'goods_letter_5', '5']) },
-                { label_des: '累计充值 60/300', ...sampleItems('list_item', [6, 'goods_letter_5', '10'], [6, 'icon_jade', '999']) },
-                { label_des: '累计充值 60/600', ...sampleItems('list_item', [7, 'goods_letter_6', '20'], [8, 'treasures_banner_1']) },
-                { btn_go: 'hidden', get: 'shown', label_des: '累计充值 60/6', ...sampleItems('list_item', [4, 'goods_ticket_3', '2']) },
+                { ...sampleItems('list_item', [5, 'goods_ticket_4', '10'], [6, 'goods_letter_5', '5']) },
+                { ...sampleItems('list_item', [6, 'goods_letter_5', '10'], [6, 'icon_jade', '999']) },
+                { ...sampleItems('list_item', [7, 'goods_letter_6', '20'], [8, 'treasures_banner_1']) },
+                { btn_go: 'hidden', get: 'shown', ...sampleItems('list_item', [4, 'goods_ticket_3', '2']) },
               ],
             }),
           },

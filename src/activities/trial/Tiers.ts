@@ -1,4 +1,3 @@
-import { stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
@@ -42,10 +41,12 @@ export class Tiers {
     const { list_all } = this.#page.parts;
     const tiers = tiersShown(offerIn(this.#trial).rechargeTaskGroups, money => isTaken(id, money));
     fillRows(list_all, tiers, ({ parts }, tier) => {
-      const { label_des, list_item, btn_go, btn_get, get } = parts;
+      const { label_des, bar_count, list_item, btn_go, btn_get, get } = parts;
       const isGone = isTaken(id, tier.money);
       const isDue = !isGone && isReached(id, tier);
-      label_des.text = stringFormat(texts.STR32, [tier.name, own(id)?.totalMoney ?? 0, tier.money / 100]);
+      label_des.text = tier.name;
+      bar_count.max = tier.money / 100;
+      bar_count.value = Math.min(own(id)?.totalMoney ?? 0, bar_count.max);
       listItems(list_item, getBonuseItemsByString(tier.bonuses));
       get.visible = isGone;
       btn_get.visible = isDue;

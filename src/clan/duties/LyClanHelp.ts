@@ -6,6 +6,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ownClan, texts } from '../clans';
 import type ui from './LyClanHelp.ui';
 
@@ -37,6 +38,7 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
 
   #show({ parts }: Row, { desc, number, bonusesId }: ClanRecharge, paid: number): void {
     const gifts = getBonuseItemsByBonusesId(bonusesId);
+    const isReached = paid >= Number(number);
     const isClaimed = (ownClan().myselfInfo?.claimRechargeCount ?? 0) > Number(number);
     parts.label_dec.text = desc;
     parts.bar_number.max = Number(number);
@@ -44,8 +46,9 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     listItems(parts.list_bonuses, gifts);
     parts.label_state.visible = isClaimed;
     parts.btn_clanClaimRecharge.visible = !isClaimed;
-    parts.btn_clanClaimRecharge.title = texts.STR145;
-    parts.btn_clanClaimRecharge.grayed = paid < Number(number);
+    parts.btn_clanClaimRecharge.enabled = isReached;
+    parts.btn_clanClaimRecharge.parts.state.selectedIndex = isReached ? 0 : 1;
+    parts.btn_clanClaimRecharge.title = isReached ? texts.STR145 : StrVal.LYSTAGEREWARD.STR3;
     parts.btn_clanClaimRecharge.setClick(() =>
       this.ask('clanClaimRecharge', {}, ({ claimReward }) => {
         showBonusesResult(claimReward);

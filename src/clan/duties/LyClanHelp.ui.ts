@@ -1,5 +1,5 @@
-import { bar, button, close, column, cover, frame, layout, list, loader, note, over, paper, seal, section, text } from '../../kit/pieces';
-import { rewards, taskRow, view } from '../../kit/rows';
+import { bar, close, column, cover, frame, layout, list, loader, note, over, paper, seal, section, text } from '../../kit/pieces';
+import { claim, rewards, taskRow, view } from '../../kit/rows';
 import { heading } from '../cells.ui';
 
 export default layout(
@@ -25,7 +25,7 @@ export default layout(
               name: { label_dec: text('', { sample: '一人充值' }) },
               progress: { bar_number: bar('gold', { max: 1, value: 1 }) },
               rewards: { list_bonuses: rewards() },
-              action: { btn_clanClaimRecharge: button('jade', '领取'), label_state: seal('claimed') },
+              action: { btn_clanClaimRecharge: claim(), label_state: seal('claimed') },
             }),
             {
               width: 646,

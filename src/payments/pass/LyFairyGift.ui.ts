@@ -100,7 +100,7 @@ const task = layout(
   taskRow({
     name: { label_des: text('', { sample: '垂钓20次' }) },
     rewards: { list_item: rewards({ sample: things.slice(0, 3) }) },
-    note: { label_count: text('', { sample: '12/20' }) },
+    progress: { bar_count: bar('jade', { shows: 'both', max: 20, value: 12 }) },
     action: { btn_com: button('paper', '前往'), btn_get: button('jade', '领取'), get: seal('claimed') },
   }),
 );

@@ -47,11 +47,12 @@ export class TaskPage {
   }
 
   #show(task: Task, proto: TaskItem, { parts }: Row): void {
-    const { label_des, label_count, list_item, btn_com, btn_get, get } = parts;
+    const { label_des, bar_count, list_item, btn_com, btn_get, get } = parts;
     const gains = gainsOf(proto);
     const { done, target } = progressOf(proto, task);
     label_des.text = proto.desc;
-    label_count.text = `${done}/${target}`;
+    bar_count.max = target;
+    bar_count.value = done;
     listItems(list_item, gains);
     btn_com.visible = task.state === taskState.running;
     btn_get.visible = task.state === taskState.claimable;
