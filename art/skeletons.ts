@@ -513,7 +513,7 @@ const table: Readonly<Record<string, () => SkeletonRecipe>> = {
   dujie_fire: () => standing(once('fire', 'stand'), soft),
 
   // Clan and isle
-  cj_kanjiashangren: () => standing(playing(someone('scholar'), { stand_normal: 'stand', stand_1: 'idea_pose', stand_2: 'stand_poss' })),
+  cj_kanjiashangren: () => standing(playing(someone('merchant'), { stand_normal: 'stand', stand_1: 'idea_pose', stand_2: 'stand_poss' })),
   jm_wuyindao_denglong: () => {
     const lamp = lantern('isle');
     const swinging = lamp.animations.stand ?? closed;

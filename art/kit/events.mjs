@@ -1579,7 +1579,7 @@ picture(
     crate(248, 190, 0.66) +
     crate(240, 153, 0.46, '#b98a56') +
     jar(284, 194, 0.52, '#3f6f8a') +
-    actor(person(people.scholar), 184, 194, 0.62),
+    actor(person(people.merchant), 184, 194, 0.62),
 );
 
 // ---- The eight wilds: a ground that repeats without a seam, and what is scattered over it

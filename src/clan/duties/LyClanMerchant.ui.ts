@@ -37,7 +37,7 @@ const stall = frame(
   { group_view: view('scene_shopStreet', [375, 690], { width: 650, height: 560, zoom: 0.87, through: true }) },
   picture('shade', { at: 'bottom', width: 650, height: 230 }),
   loader({ at: 'bottom', x: 176, y: -146, size: 250, scale: [-1, 1], through: true }, 'thumb_zq_donkey_1'),
-  { loader_spine: skeleton({ at: 'bottom', x: -150, y: -150, width: 340, height: 390, sample: 'thumb_ren_scholar_1' }) },
+  { loader_spine: skeleton({ at: 'bottom', x: -150, y: -150, width: 340, height: 390, sample: 'thumb_ren_merchant_1' }) },
   frame({ at: 'top right', x: -18, y: 56, width: 318, height: 176 }, picture('speech', { at: 'fill' }), {
     label_dec: prose('', {
       x: 26,
