@@ -16,7 +16,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPayGiftDaily.ui';
 
 type Row = PartsOf<typeof ui>['group_main']['parts']['list_item']['cell']['parts'];
-type Offer = Live<Pick<Row, 'c1' | 'label_name' | 'label_count' | 'btn_buy' | 'group_done'>>;
+type Offer = Live<Pick<Row, 'c1' | 'loader_icon' | 'label_name' | 'label_count' | 'btn_buy' | 'group_done'>>;
 
 type Ui = PartsOf<typeof ui>;
 interface Shelf {
@@ -70,13 +70,17 @@ export const fillShelf = <P extends Parts>(
   shelf.numItems = sorted.length;
 };
 
-/** The dearer, the finer its wrapping. */
-const wrappingOf = (fen: number): number => (fen >= 12_800 ? 2 : fen >= 3000 ? 1 : 0);
+/** The dearer, the finer the place of a gift, and its wrapping where it has no picture of its own. */
+const rankOf = (fen: number): 0 | 1 | 2 => (fen >= 12_800 ? 2 : fen >= 3000 ? 1 : 0);
+const wrappings = ['chests_bag_2', 'chests_box_4', 'chests_chest_6'] as const;
 
 /** What the rows of all daily gifts have in common. */
-export const showOffer = ({ c1, label_name, label_count, btn_buy, group_done }: Offer, gift: PayGift, left: number): void => {
+export const showOffer = ({ c1, loader_icon, label_name, label_count, btn_buy, group_done }: Offer, gift: PayGift, left: number): void => {
   const isTouched = left < Number(gift.buyCount);
-  c1.selectedIndex = wrappingOf(Number(gift.money));
+  const rank = rankOf(Number(gift.money));
+  const [, icon = wrappings[rank]] = gift.background.split(',');
+  c1.selectedIndex = rank;
+  loader_icon.url = `ui://CCommon/${icon}`;
   label_name.text = gift.name;
   label_count.text = isTouched ? stringFormat(texts.STR302, [left, gift.buyCount]) : stringFormat(texts.STR301, [gift.buyCount]);
   label_count.color = getEnoughColor(left > 0);

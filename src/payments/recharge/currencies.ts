@@ -15,6 +15,8 @@ export const bonusOf = (item: PayPay): number => {
   return isBought(item) ? 0 : Number(item.data2);
 };
 
+/** Of each currency there are so many pictures, each with more of it. */
+const heaps = 8;
 /** Where one currency at a time is sold: jade, or vouchers. */
 export class Till {
   #isJade: boolean;
@@ -32,6 +34,11 @@ export class Till {
   }
   get icon(): string {
     return getItemIconUrl(this.#isJade ? bonusType.stone : bonusType.chance);
+  }
+
+  /** What the amount at a place of the shelf looks like: the dearer, the more. */
+  heapAt(index: number): string {
+    return `ui://LyPayExquisite/${this.#isJade ? 'pisces jade' : 'coupon'}${Math.min(heaps, index + 1)}`;
   }
 
   /** Whether the other currency has to be shown now. */

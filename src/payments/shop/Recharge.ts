@@ -21,8 +21,6 @@ const marks = StrVal.LYPAYALLENTRY;
 /** Pages of the controllers. */
 const tabs = { vouchers: 0, jade: 1 } as const;
 const tags = { none: 0, first: 2, again: 3 } as const;
-/** There are so many pictures of each currency, from a few to very many. */
-const heaps = 8;
 
 /** Vouchers and jade for money. */
 export class Recharge implements ShopPage {
@@ -66,8 +64,7 @@ export class Recharge implements ShopPage {
     const { isJade, icon } = this.#till;
     const bonus = bonusOf(item);
     const price = Number(item.money) / 100;
-    const picture = isJade ? 'pisces jade' : 'coupon';
-    loader_icon.url = `ui://LyPayExquisite/${picture}${Math.min(heaps, index + 1)}`;
+    loader_icon.url = this.#till.heapAt(index);
     label_count.text = stringFormat(texts.STR4, [icon, item.value]);
     label_rmb.text = stringFormat(texts.STR3, [isJade ? price : price / RECHARGE_RATE]);
     label_give.text = stringFormat(marks.STR108, [getItemIconUrl(bonusType.stone), bonus]);

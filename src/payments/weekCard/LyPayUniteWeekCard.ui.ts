@@ -65,7 +65,7 @@ const wide = { width: 420, height: 88, over: true } as const;
 const gain = (page: string) =>
   ({ at: 'bottom', y: -8, width: 634, height: 196, back: 'row_on', pad: [18, 26], gap: 22, justify: 'center', on: { c1: page } }) as const;
 const promise = (sample: string) => headline('', { size: 44, color: 'bronze', stroke: 0, spacing: 2, width: 390, sample });
-const always = () => text('终身有效', { size: 26, bold: true, color: 'better', align: 'center', width: 390 });
+const always = (width = 390) => text('终身有效', { size: 26, bold: true, color: 'better', align: 'center', width });
 
 export default layout(
   'LyEliteMonster',
@@ -132,19 +132,24 @@ export default layout(
                 sample: 2,
               }),
             },
-            {
-              label_getDescPet: headline('', {
-                size: 42,
-                color: 'bronze',
-                stroke: 0,
-                spacing: 2,
-                leading: 12,
-                fit: 'box',
-                width: 224,
-                height: 110,
-                sample: '每天15个同心玉',
-              }),
-            },
+            column(
+              { gap: 6, align: 'center' },
+              {
+                // The number ends the first line.
+                label_getDescPet: headline('', {
+                  size: 42,
+                  color: 'bronze',
+                  stroke: 0,
+                  spacing: 2,
+                  leading: 6,
+                  fit: 'box',
+                  width: 190,
+                  height: 104,
+                  sample: '每天15个同心玉',
+                }),
+              },
+              always(190),
+            ),
           ),
         ),
         { label_title: title('', { sample: '联合周卡' }), btn_close: close() },
