@@ -394,6 +394,8 @@ export const isle = handlers({
     const ranked = isleClans(server);
     const clan = clanOf(server, player);
     const rankOf = ranked.findIndex(entry => entry.clan === clan) + 1;
+    // Who has just joined or left a clan sees it named beside its place.
+    tellIsle(server, player);
     if (isTake !== undefined) return { ranks: [], rankOf, bonusesState: 2, bonusesResult: takePrize(context, 'clan') };
     if (to === 1) return { ranks: [], rankOf, bonusesState: prizeState(context, 'clan') };
     const cards = clanCards(server, player);

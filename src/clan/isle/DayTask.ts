@@ -1,5 +1,6 @@
 import { getStartDateTime, stringFormat } from '../../foundation/helpers';
 import { getItemIconUrl } from '../../foundation/ui/cells';
+import { withDeepTags } from '../../foundation/ui/colours';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
@@ -43,7 +44,7 @@ export class DayTask {
     this.#group.setClick(isShown ? () => this.#claim(Number(row.id)) : undefined);
     if (!isShown) return;
     const { label_taskDes, label_time, label_number, loader_icon, img_red_point, img_get } = this.#group.parts;
-    label_taskDes.text = stringFormat(texts.STR53, [row.objective]);
+    label_taskDes.text = withDeepTags(stringFormat(texts.STR53, [row.objective]));
     label_time.text = stringFormat(texts.STR54, [row.timeLimit]);
     const [reward] = getBonuseItemsByBonusesId(row.bonusesID);
     label_number.text = reward?.count ?? '';

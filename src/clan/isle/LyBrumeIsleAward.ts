@@ -86,6 +86,7 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
     this.ask('getDomainPRank', { from: 0, to: 1 }, ({ bonusesState }) => this.#offer(btn_myGet, bonusesState, 'getDomainPRank'));
     this.ask('getDomainGRank', { from: 0, to: 1 }, ({ bonusesState, rankOf }) => {
       this.#offer(btn_clanGet, bonusesState, 'getDomainGRank');
+      this.#showOwn();
       if (rankOf > 0) label_clanRank.text = stringFormat(StrVal.LYCLAN.STR18, [rankOf]);
     });
   }

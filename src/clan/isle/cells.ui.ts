@@ -24,19 +24,7 @@ export const task = (style: Place = {}) =>
       ),
       column(
         { grow: 1, gap: 8 },
-        row(
-          { back: 'purse', height: 42, pad: [0, 18] },
-          {
-            label_taskDes: text('', {
-              size: 27,
-              bold: true,
-              color: 'pale',
-              markup: true,
-              grow: 1,
-              sample: '在雾隐核心探索[color=#74D644]10[/color]次',
-            }),
-          },
-        ),
+        { label_taskDes: name('', { size: 28, markup: true, sample: '在雾隐核心探索[color=#4d8f2d]10[/color]次' }) },
         { label_time: note('', { sample: '截止时间:12:30' }) },
       ),
       frame(

@@ -69,9 +69,16 @@ export const monsterOf = (id: number) => {
   return { row, proto, model: LocaleData.getModelShowInfo(proto?.modelId ?? '') };
 };
 
+/** So large may somebody in a card be, where people are drawn 335 high; small ones grow by this much at most. */
+const room = { width: 300, height: 268, growth: 1.6 } as const;
 /** In a card, as large as the card has room for. */
 export const showFigure = (loader: GLoader3D, model: Model): void => {
-  new SpinePlayer().loadSpineByModelId(null, loader, model);
+  const fit = ({ spineSke }: SpinePlayer) => {
+    if (!spineSke) return;
+    const [, , width, height] = spineSke.data.bounds;
+    spineSke.node.scaleX = spineSke.node.scaleY = Math.min(room.width / width, room.height / height, room.growth);
+  };
+  new SpinePlayer().loadSpineByModelId(fit, loader, model);
 };
 
 /** Shows what was paid for as it comes, with what comes back of the price. */

@@ -66,6 +66,9 @@ export const deepened = (color: number): number => {
   const share = Math.min(1, (brightest / (0.2126 * red + 0.7152 * green + 0.0722 * blue)) ** (1 / gamma));
   return parts.reduce((sum, part) => sum * 256 + Math.round(part * share), 0);
 };
+/** A text whose colour tags are meant for dark ground, on paper. */
+export const withDeepTags = (text: string): string =>
+  text.replace(/(?<=\[color=#)[\da-f]{6}/gi, color => toHex(deepened(Number.parseInt(color, 16))));
 /** For colours that the game gives, on paper. */
 export const setPaleColor = (label: GTextField, color: number): void => {
   label.color = deepened(color);
