@@ -11,6 +11,7 @@ import { groups } from './kit/items.mjs';
 import { grounds, scenes } from './kit/scenes.mjs';
 import { moods } from './kit/signs.mjs';
 import { P, quality, svg } from './kit/style';
+import type { BrushName } from './kit/types';
 import { frame, label, meadow, outlook, pile, plate, ring, row, spot, strip, words } from './plates';
 import type { Picture } from './recipe';
 
@@ -34,7 +35,7 @@ const series = (name: string, first: number, last: number, source: (number: numb
       source(first + i),
     ]),
   );
-const written = (names: Readonly<Record<string, string>>, style: 'skill' | 'word' | 'treasure' = 'word'): Table =>
+const written = (names: Readonly<Record<string, string>>, style: BrushName = 'word'): Table =>
   Object.fromEntries(Object.entries(names).map(([name, text]) => [name, () => words(text, style)]));
 const labels = (names: Readonly<Record<string, string>>, color: string): Table =>
   Object.fromEntries(Object.entries(names).map(([name, text]) => [name, () => label(text, color)]));
@@ -198,7 +199,7 @@ const halved = (whole: Picture): Picture => ({
 const packages: Readonly<Record<string, Table>> = {
   CCommon: shared,
   CCommonBG: backgrounds,
-  LyActivityFortune: { title: () => words('今日运势', 'treasure') },
+  LyActivityFortune: { title: () => words('今日运势') },
   LyActivityMonsterTower: {
     // A free place invites, a closed one stands back.
     frame_buff: () => frame(P.jade, 88, 14, '#dcebdd'),
@@ -257,7 +258,7 @@ const packages: Readonly<Record<string, Table>> = {
   LyClanSolo: {
     ...series('frame_reward_no', 1, 4, place => () => row(placed(place))),
     frame_reward_no5: 'frame_reward_no5',
-    ...written({ word_back: '回到擂台', word_match: '匹配对手' }),
+    ...written({ word_back: '回到擂台', word_match: '匹配对手' }, 'deed'),
     ...written(
       {
         word_shirupozhu: '势如破竹',
@@ -328,7 +329,7 @@ const packages: Readonly<Record<string, Table>> = {
     ...same(Object.keys(pictures).filter(name => name.startsWith('city_'))),
     ...same(['siege_crossbow', 'siege_fire']),
     ...series('frame_', 1, 3, medal),
-    ...written({ word_chongzhibaota: '重置宝塔', word_qianwangxiayiceng: '前往下一层' }),
+    ...written({ word_chongzhibaota: '重置宝塔', word_qianwangxiayiceng: '前往下一层' }, 'deed'),
   },
   LyLogin: { icon_liuchang: () => spot('#7fe0a4', 40), icon_baoman: () => spot('#f5735c', 40), icon_weihu: () => spot('#a9b3ac', 40) },
   LyMagicWeapon: {

@@ -5,6 +5,7 @@ import { mix } from './kit/hand.mjs';
 import { scenes } from './kit/scenes.mjs';
 import { lettering } from './kit/signs.mjs';
 import { cut, grad, P, svg } from './kit/style';
+import type { BrushName } from './kit/types';
 import type { Picture } from './recipe';
 
 const deep = (color: string, share = 0.5): string => mix(color, '#1a120c', share);
@@ -20,7 +21,7 @@ const written = (text: string, x: number, y: number, size: number, color: string
     .join('')}</g>`;
 
 /** Words in the hand of the titles. */
-export const words = (text: string, style: 'skill' | 'word' | 'treasure' = 'word'): Picture => drawn(lettering(text, style));
+export const words = (text: string, style: BrushName = 'word'): Picture => drawn(lettering(text, style));
 
 /** A plate for a name, darker towards its foot. It stretches. */
 export const plate = (color: string, width = 160, height = 52): Picture =>

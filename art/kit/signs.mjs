@@ -1652,6 +1652,8 @@ const inked = (body, color, edge, width) =>
 export const brushes = {
   skill: { fill: ['#fff6c8', '#ffc53a'], edge: '#7a1d10', glow: '#ff8a3c', size: 76, rise: 5, gap: 0.9 },
   word: { fill: ['#fffdf0', '#ffd873'], edge: '#1d4a40', glow: '#6fd0a8', size: 76, rise: 0, gap: 0.96 },
+  // On a gold button.
+  deed: { fill: ['#5c3510', '#43260b'], edge: '#f7dc9a', glow: '#f7dc9a', size: 76, rise: 0, gap: 0.96 },
   treasure: { fill: ['#fffdf0', '#ffcf5a'], edge: '#5b2412', glow: '#ffb84a', size: 92, rise: 0, gap: 0.94 },
 };
 const written = (text, style, id) => {

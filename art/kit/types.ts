@@ -78,7 +78,7 @@ export interface Brush {
   /** How wide the signs stand, as a share of their size. */
   readonly gap: number;
 }
-export type BrushName = 'skill' | 'word' | 'treasure';
+export type BrushName = 'skill' | 'word' | 'deed' | 'treasure';
 
 /** How words and numbers that fly up in a fight are written. */
 export interface Flying {
