@@ -1,5 +1,21 @@
 import { wonItemCell } from '../../kit/common/cells.ui';
-import { caption, column, cover, frame, layout, list, loader, over, picture, rays, ribbon, skeleton, text, use } from '../../kit/pieces';
+import {
+  caption,
+  column,
+  cover,
+  frame,
+  layout,
+  list,
+  loader,
+  over,
+  picture,
+  rays,
+  ribbon,
+  shape,
+  skeleton,
+  text,
+  use,
+} from '../../kit/pieces';
 
 /** One reward with its name; a corner mark says where it comes from. */
 export const rewardRow = layout(
@@ -19,7 +35,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: column(
-        { at: 'center', y: 10, width: 750, height: 900, gap: 26, align: 'center' },
+        { at: 'center', y: 10, width: 750, height: 916, gap: 26, align: 'center' },
         rays({ at: 'top', y: -310, through: true }),
         { loader_spine2: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
         { loader_spine: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
@@ -56,7 +72,14 @@ export default layout(
             },
           ),
         },
-        { label_next: caption('【点击空白区域继续】', { size: 24, through: true }) },
+        // Whatever screen lies below, its words do not mix with these.
+        {
+          label_next: frame(
+            { width: 330, height: 42, through: true },
+            shape({ at: 'fill', color: 'night', opacity: 0.7, radius: 21 }),
+            caption('【点击空白区域继续】', { size: 24, align: 'center', at: 'center', width: 320 }),
+          ),
+        },
       ),
     },
   ),
