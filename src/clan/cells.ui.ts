@@ -53,17 +53,16 @@ export const place = (sample = 'medal_1') =>
     { loader_rank: loader({ at: 'fill', sample }) },
   );
 
-/** A clan in a list: its name, below it the level and who leads it. */
+/** A clan in a list: its name and level, below them who leads it. */
 export const clanNames = () =>
   column(
     { grow: 1, gap: 10 },
-    { label_name: name('', { size: 30, sample: '江南渔社' }) },
     row(
       { gap: 8 },
-      { label_level: text('', { size: 24, bold: true, color: 'gold', width: 62, sample: '12级' }) },
-      note('帮主', { fit: 'grow' }),
-      { label_leaderName: note('', { grow: 1, color: 'ink', sample: '沈听澜' }) },
+      { label_name: name('', { size: 30, grow: 1, sample: '江南渔社' }) },
+      { label_level: text('', { size: 24, bold: true, color: 'gold', align: 'right', width: 56, sample: '12级' }) },
     ),
+    row({ gap: 8 }, note('帮主', { fit: 'grow' }), { label_leaderName: note('', { grow: 1, color: 'ink', sample: '沈听澜' }) }),
   );
 
 /** A button that does not ask to be pressed: drawn smaller than the area that a finger can hit. */
