@@ -10,7 +10,7 @@ const draught = (index: number) => draughts[index - 1] ?? draughts[0];
 /** One of three draughts before the fight; the first costs nothing. */
 const offer = (index: 1 | 2 | 3) => {
   const price = numbered('label_money', index, index, () =>
-    text('', { size: 24, bold: true, color: 'better', fit: 'grow', sample: draught(index)[2] }),
+    text('', { size: 22, bold: true, color: 'better', fit: 'grow', sample: draught(index)[2] }),
   );
   const line = { height: 36, gap: 4, justify: 'center' } as const;
   return column(
@@ -19,7 +19,7 @@ const offer = (index: 1 | 2 | 3) => {
     numbered('label_attr', index, index, () =>
       name('', { size: 26, align: 'center', fit: 'box', leading: 4, height: 68, width: 180, sample: draught(index)[1] }),
     ),
-    index > 1 ? row(line, picture('icon_jade', { height: 34 }), price) : row(line, price),
+    index > 1 ? row(line, picture('icon_jade', { height: 30 }), price) : row(line, price),
     numbered('btn_buy', index, index, () => button(index === 3 ? 'gold' : 'jade', '购买', { width: 176 })),
   );
 };
