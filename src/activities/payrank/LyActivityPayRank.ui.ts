@@ -15,6 +15,7 @@ import {
   list,
   name,
   picture,
+  scene,
   text,
   timer,
   title,
@@ -92,7 +93,8 @@ export default layout(
   'LyActivityPayRank',
   'LyActivityPayRank',
   page(
-    'scene_treasureVault',
+    // Lifted, so that the names stand below its beams, however tall the screen is.
+    { loader_bg: scene('scene_treasureVault', { margin: [-420, 0, -90, 0] }) },
     { btn_close: cover({ hidden: true }) },
     title('累充榜', { y: 24 }),
     { btn_desc: help({ at: 'top right', x: -20, y: 22 }) },

@@ -153,7 +153,7 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     btn_pay2.visible = !isRunning && !isBinaryExamine();
     btn_take2.visible = isRunning;
     const hasGift = LyPayUniteWeekCard.unitxWeekTakeData() !== undefined;
-    btn_take2.enabled = hasGift;
+    btn_take2.grayed = !hasGift;
     btn_take2.title = hasGift ? texts.STR62 : words.STR114;
     PointRedData.getInstance().updateManualPoint(btn_take2, hasGift);
     label_time.text = isRunning ? stringFormat(texts.STR59, [day]) : '';
@@ -212,7 +212,7 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     label.text = stringFormat(texts.STR63, [gifts[0]?.count, gifts[0]?.name]);
     show(gifts, isWaiting(card));
     btn_take.visible = isHeld;
-    btn_take.enabled = isWaiting(card);
+    btn_take.grayed = !isWaiting(card);
     btn_take.title = isWaiting(card) ? words.STR201 : words.STR114;
     PointRedData.getInstance().updateManualPoint(btn_take, isWaiting(card));
     group_pay.visible = !isHeld && !isBinaryExamine();
