@@ -204,13 +204,15 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
   /** A point of stamina for each run; without one it takes a dagger flag. */
   #showStamina(): void {
     if (!this.parts.group_state4.visible) return;
-    const { label_str33, img_propIcon, label_propNum, label_propTime } = this.parts.group_state4.parts.btn_battle.parts;
+    const { group_prop, label_str33, img_propIcon, label_propNum, label_propTime } = this.parts.group_state4.parts.btn_battle.parts;
     const { physical = 0, nextPhysicalRecoverTime = 0 } = myself() ?? {};
     label_str33.text = texts.STR33;
     label_str33.visible = physical > 0;
     img_propIcon.visible = !physical;
     label_propNum.text = physical ? `${physical}/${fullStamina}` : owned(LocaleData.getClanSoloRoot().physicalItemId);
     label_propTime.visible = physical < fullStamina;
+    // What is left of the line stays in the middle.
+    group_prop.x = group_prop.restX + (label_propTime.visible ? 0 : label_propTime.width / 2);
     this.clearInterval(this.#recovery);
     if (!label_propTime.visible) return;
     this.#recovery = countDown(this, nextPhysicalRecoverTime, left => {
