@@ -20,8 +20,15 @@ const highestLevel = 100;
 /** The server that newcomers are sent to. */
 const home = gameServers.find(({ status }) => status === ServerStatus.RECOMMEND)?.serverId ?? 1;
 
-/** From 1 on: the higher, the stronger. */
+/** From 1 on. */
 const notes = shelf('neighbour', () => ({ number: 0 }));
+/** Beginners stay at home: strangers have begun at so many different levels, the highest. */
+const strangerLevels = 45;
+/** The level at which somebody has begun. */
+const startOf = (neighbour: Player): number => {
+  const { number } = notes(neighbour);
+  return number <= count ? number : count - (number % strangerLevels);
+};
 
 /** A neighbour's luck at some moment, like an hour: whoever asks again finds the same. Nobody else's changes by it. */
 export const luckOf = (neighbour: Player, moment: number): Chance => new Chance(Math.imul(notes(neighbour).number, 0x9e3779b1) ^ moment);
@@ -64,7 +71,7 @@ const equip = (server: Server, neighbour: Player, reached: number): void => {
 /** Brings a neighbour up to the present, before anybody looks. Players bring themselves. */
 export const catchUp = (server: Server, player: Player): Player => {
   if (!isNeighbour(player)) return player;
-  const level = Math.min(highestLevel, notes(player).number + serverDay(player, server));
+  const level = Math.min(highestLevel, startOf(player) + serverDay(player, server));
   if (level > player.info.base.level) {
     equip(server, player, level);
     setLevel(server, player, level);
@@ -119,13 +126,13 @@ const abroad = gameServers.find(({ status }) => status === ServerStatus.CLOSE)?.
 /** Somebody of another server. Only what several servers play together knows him. */
 export const isStranger = (player: Player): boolean => isNeighbour(player) && player.serverId === abroad;
 
-/** New strangers, all of them strong, the strongest first. */
+/** New strangers, the strongest first. */
 export const makeStrangers = (server: Server, wanted: number): readonly Player[] => {
   const known = neighbours(server).length + [...server.world.players.values()].filter(isStranger).length;
   return freeNames(server)
     .slice(0, wanted)
     .map((name, place) => catchUp(server, makeNeighbour(server, known + place + 1, name, abroad)))
-    .reverse();
+    .sort((one, other) => startOf(other) - startOf(one));
 };
 
 /** How many stages of a tower a neighbour has cleared: so many for each level above the one at which he began. */

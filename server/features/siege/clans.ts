@@ -18,11 +18,21 @@ const guestBook = shelf('siegeGuests', (): { list: readonly Guest[] } => ({ list
 
 /** At least so many clans fight; more only when there are more of the players' own. */
 const usualClans = 12;
-/** Few people at first, but strong ones. */
-const guestSize = { least: 5, most: 15 } as const;
+/** About as many as the clans here have, so that a place among all people is worth the same in every siege. */
+const guestSize = 15;
 const groupSize = 6;
 
-/** So many of them; whoever is missing comes now. */
+/** Strangers fill the clans up, the strongest first, each where the fewest are. */
+const recruit = (server: Server, guests: readonly Guest[]): void => {
+  const missing = guests.reduce((sum, { members }) => sum + guestSize - members.length, 0);
+  if (!missing) return;
+  for (const { info } of makeStrangers(server, missing)) {
+    const smallest = guests.reduce((one, other) => (other.members.length < one.members.length ? other : one));
+    smallest.members = [...smallest.members, info.base.guid];
+  }
+};
+
+/** So many of them, with all their people; whoever is missing comes now. */
 const inviteGuests = (server: Server, count: number): readonly Guest[] => {
   const guests = guestBook(server.world);
   const missing = count - guests.list.length;
@@ -30,36 +40,21 @@ const inviteGuests = (server: Server, count: number): readonly Guest[] => {
     const taken = new Set([...clans(server).map(({ info }) => info.name), ...guests.list.map(({ name }) => name)]);
     const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
     const flags = server.tables.findAll('Clan.flag', 'type', '1');
-    const strangers = makeStrangers(server, missing * guestSize.least);
     const invited = names.slice(-missing).map(({ name }, place) => ({
       name,
       guid: String(server.world.nextNumber()),
       flag: Number(flags[place % flags.length]?.id),
-      members: strangers.filter((_, rank) => rank % missing === place).map(({ info }) => info.base.guid),
+      members: [],
     }));
     guests.list = [...guests.list, ...invited];
   }
-  return guests.list.slice(0, Math.max(0, count));
+  const invited = guests.list.slice(0, Math.max(0, count));
+  recruit(server, invited);
+  return invited;
 };
 
-const peopleOf = (server: Server, { members }: Guest): readonly Player[] =>
-  members.flatMap(id => server.world.players.get(id) ?? []).map(player => catchUp(server, player));
+const peopleOf = (server: Server, { members }: Guest): readonly Player[] => members.flatMap(id => server.world.players.get(id) ?? []);
 const sumOf = (players: readonly Player[]): number => players.reduce((sum, player) => sum + powerOf(player), 0);
-
-/** Guests who have fallen behind take in others until they are nearly as strong as the middle one of the clans here. */
-const parity = 0.9;
-
-const recruit = (server: Server): void => {
-  const own = clans(server);
-  const power = parity * Number(own[Math.floor(own.length / 2)]?.info.combatPower);
-  for (const guest of inviteGuests(server, usualClans - own.length)) {
-    while (guest.members.length < guestSize.most && sumOf(peopleOf(server, guest)) < power) {
-      const [stranger] = makeStrangers(server, 1);
-      if (!stranger) return;
-      guest.members = [...guest.members, stranger.info.base.guid];
-    }
-  }
-};
 
 type Contender = Pick<City, 'guid' | 'name' | 'flag' | 'serverId' | 'leaderName'> & {
   readonly members: readonly { readonly guid: string; readonly role: number }[];
@@ -112,7 +107,7 @@ const makeDefender = (server: Server, { guid, role }: Contender['members'][numbe
 
 /** Every clan gets a city, and they go in turn into their groups. */
 export const closeLists = (server: Server): void => {
-  recruit(server);
+  for (const guest of guestBook(server.world).list) for (const stranger of peopleOf(server, guest)) catchUp(server, stranger);
   const list = contenders(server);
   const groups = Math.ceil(list.length / groupSize);
   siegeOf(server).cities = list.map(({ guid, name, flag, serverId, leaderName, members }, place) => ({

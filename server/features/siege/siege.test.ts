@@ -9,7 +9,7 @@ import { enterClanAt, momentOf } from '../../player/testing';
 import { changeValue } from '../../player/values';
 import { BarePlayer, startServer } from '../../testing';
 import { pouchOf } from './pouch';
-import { citiesByScore, fighterOf, groupOf, siegeOf } from './siege';
+import { allFighters, citiesByScore, fighterOf, groupOf, siegeOf } from './siege';
 
 /** On a Thursday morning the clans sign up. */
 const enter = (time = '2024-06-20T09:00:00') => {
@@ -49,11 +49,13 @@ test('whoever comes late finds a siege that others have fought', () => {
   expect(info().state).toBe(GrabCityState.close);
 });
 
-test('guests keep up with the clans here, which grow: in a month of sieges nobody wins for ever', () => {
+test('guests are as many as ever and keep up with the clans here: in a month of sieges nobody wins for ever', () => {
   const { server, turnTo } = enter();
   const home = new Set(clans(server).map(({ info }) => info.guid));
+  const crowds = new Set<number>();
   const winners = ['06-22', '06-29', '07-06', '07-13', '07-20', '07-27'].map(day => {
     turnTo(`2024-${day}T20:30:00`);
+    crowds.add(allFighters(server).length);
     return citiesByScore(server)
       .slice(0, 3)
       .map(({ guid }) => guid);
@@ -63,6 +65,7 @@ test('guests keep up with the clans here, which grow: in a month of sieges nobod
     expect([places.includes(true), places.includes(false)]).toEqual([true, true]);
   }
   expect(new Set(winners.map(([first]) => first)).size).toBeGreaterThan(2);
+  expect(Math.max(...crowds) - Math.min(...crowds)).toBeLessThan(5);
 });
 
 test('gifts make the city grow: the first is free, each costs more, and ten are the limit', () => {

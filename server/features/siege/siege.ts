@@ -7,7 +7,7 @@ import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import { type Player, shelf } from '../../core/world';
 import { cardOf, summonedPet } from '../../player/card';
-import { catchUp } from '../../player/neighbours';
+import { catchUp, isStranger } from '../../player/neighbours';
 
 /** What the tables say of the siege as a whole. */
 export const siegeRules = ({ finders }: Tables) => finders.getGrabCityRoot() ?? refuse('param_error');
@@ -91,10 +91,11 @@ export const fighterOf = (server: Server, player: Player): Fighter | undefined =
   return undefined;
 };
 
+/** Guests stay as they were when the lists were closed. */
 export const fightersIn = (server: Server, city: City): readonly Fighter[] =>
   city.defenders.flatMap(defender => {
     const player = server.world.players.get(defender.guid);
-    return player ? [{ player: catchUp(server, player), city, defender }] : [];
+    return player ? [{ player: isStranger(player) ? player : catchUp(server, player), city, defender }] : [];
   });
 export const allFighters = (server: Server): readonly Fighter[] => siegeOf(server).cities.flatMap(city => fightersIn(server, city));
 
