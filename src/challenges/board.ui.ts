@@ -1,7 +1,7 @@
 /** The board that all challenges share: three on the podium, the others below each other, oneself at the foot. */
 import { playerHead, titleBadge } from '../kit/common/cells.ui';
 import type { Named } from '../kit/draft';
-import { column, frame, list, loader, row, text, touch, use } from '../kit/pieces';
+import { column, controller, frame, list, loader, row, text, touch, use } from '../kit/pieces';
 import { empty, rankHead, rankRow, rewards } from '../kit/rows';
 import { gifts } from './samples.ui';
 
@@ -39,12 +39,24 @@ export const openRow = rankRow(
 /** And where places are all that counts. */
 export const plainRow = rankRow({ rank: place, head: { group_head: use(playerHead) }, name: who, badge }, { opaque: true });
 
-/** What a place brings. Further down a row speaks of many places: they stand beside the medal, however far apart they are. */
+/** What a place brings: it is written on its medal. Further down a row speaks of many places, which stand beside it. */
 export const prizeRow = row(
   { back: 'table_row', height: 112, pad: [0, 18], gap: 18 },
-  row(
-    { width: 210, height: 80, gap: 10 },
-    { loader_rank: loader({ width: 68, height: 76 }), label_rank: text('', { size: 26, bold: true, grow: 1 }) },
+  frame(
+    { width: 210, height: 80 },
+    { places: controller('one', 'many') },
+    { loader_rank: loader({ at: 'left', width: 72, height: 76 }) },
+    {
+      label_rank: text('', {
+        at: 'left',
+        y: -4,
+        width: 72,
+        size: 28,
+        bold: true,
+        align: 'center',
+        change: { places: { many: { x: 76, y: 4, width: 134 } } },
+      }),
+    },
   ),
   { list_item: rewards({ grow: 1, align: 'right', margin: [14, 0], sample: gifts() }) },
 );
@@ -71,7 +83,7 @@ export const chart = <const H extends Named, const R extends Row>(heads: H, one:
             ...(scores[index] ? { label_duelScore: scores[index] } : {}),
           })),
         }),
-        img_empty_mask: empty('榜上还有空位'),
+        img_empty_mask: empty('榜上还有空位', height < 340 ? { people: 2 } : {}),
       },
     ),
   );

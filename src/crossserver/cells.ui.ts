@@ -157,6 +157,13 @@ const tall = 980;
 /** The page of the clans, and one's own below it. */
 const clanPage = column(
   { width, height: tall, gap: 12, on: { c1: 'btn_bp' } },
+  {
+    // Cut a little above the middle, where the great sword has its hilt.
+    group_place: frame(
+      { width, height: 300, clip: true, through: true },
+      loader({ at: 'fill', margin: [0, 0, -200, 0], fit: 'cover' }, 'scene_swordPlain'),
+    ),
+  },
   column({ gap: 0, grow: 1 }, rankHead({ rank: column(text('排名', headed)), name: column({ grow: 1 }, text('帮派', headed)) }), {
     list_clan: list(frame({ width, height: 96 }, clan, { btn_item: touch() }), { gap: 0, grow: 1, sample: clans }),
   }),
@@ -190,7 +197,7 @@ const playerPage = <const S extends Named>(score: S) =>
         rankHead({ rank: { label_rank: text('排名') }, name: { label_name: text('玩家') }, value: { label_desc: text('') } }),
         { list_rank: list(player, { gap: 0, grow: 1, sample: players }) },
       ),
-      { img_empty_mask: empty('还没有人上榜', { y: 20 }) },
+      { img_empty_mask: empty('还没有人上榜', { y: 24, people: 2 }) },
     ),
     row(
       { back: 'row_on', height: 96, pad: [0, 22], gap: 18 },

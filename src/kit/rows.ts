@@ -605,7 +605,11 @@ export const howMany = ({ name, desc, icon }: { readonly name: string; readonly 
 
 // ---- nothing there
 
-/** What could be found there: shadows of such things, or of people in their rows. */
+/** People in their rows, as shadows. */
+const strangers = (count: number): Box<Held<[]>> =>
+  column({ gap: 10 }, ...[1, 0.65, 0.3].slice(0, count).map(alpha => picture('ghost', { alpha })));
+
+/** What could be found there: shadows of such things, or of people. */
 export const shadows = (...things: readonly string[]): Box<Held<[]>> =>
   things.length
     ? row(
@@ -618,14 +622,17 @@ export const shadows = (...things: readonly string[]): Box<Held<[]>> =>
           ),
         ),
       )
-    : column({ gap: 10 }, ...[1, 0.65, 0.3].map(alpha => picture('ghost', { alpha })));
+    : strangers(3);
 
-/** Instead of an empty list: shadows, and a sentence. `img_empty_mask: empty('还没有人上榜')`, `empty('…', { things: ['chests_box_5'] })`. */
-export const empty = (sentence: string, style: Place & { readonly things?: readonly string[] } = {}) => {
-  const { things = [], ...place } = style;
+/**
+ * Instead of an empty list: shadows, and a sentence. `img_empty_mask: empty('还没有人上榜')`, `empty('…', { things: ['chests_box_5'] })`.
+ * Where the list is lower than 340, there is room for two `people`.
+ */
+export const empty = (sentence: string, style: Place & { readonly things?: readonly string[]; readonly people?: 2 } = {}) => {
+  const { things = [], people, ...place } = style;
   return column(
     { at: 'center', width: 480, gap: 20, align: 'center', hidden: true, through: true, ...place },
-    shadows(...things),
+    people ? strangers(people) : shadows(...things),
     text(sentence, { size: 26, color: 'note', align: 'center' }),
   );
 };

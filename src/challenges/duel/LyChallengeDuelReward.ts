@@ -51,6 +51,7 @@ export class LyChallengeDuelReward extends ViewLayer<typeof ui> {
       const { ranking = '', dailyBonusesId = '', weeklyBonusesId = '' } = LocaleData.getRows('Duel.rankReward')[index] ?? {};
       const medal = Number(ranking) <= 3 ? ranking : '0';
       parts.label_rank.text = medal === '0' ? ranking.replace(',', '~') : '';
+      parts.places.selectedPage = ranking.includes(',') ? 'many' : 'one';
       parts.loader_rank.url = `ui://CCommon/frame_ranking_${medal}`;
       const prizes = getBonuseItemsByBonusesId(this.#isWeekly ? weeklyBonusesId : dailyBonusesId);
       listItems(parts.list_item, prizes);

@@ -32,7 +32,14 @@ export default layout(
             pad: 6,
             gap: 0,
             height: 640,
-            sample: [...medals, ...['4', '5', '6~10', '501~9999', '21~50'].map(label_rank => ({ label_rank, loader_rank: 'medal_plain' }))],
+            sample: [
+              ...medals,
+              ...['4', '5', '6~10', '501~9999', '21~50'].map(label_rank => ({
+                label_rank,
+                loader_rank: 'medal_plain',
+                places: label_rank.includes('~') ? 'many' : 'one',
+              })),
+            ],
           }),
         }),
       ),

@@ -114,7 +114,7 @@ export default layout(
               },
             ),
             column(
-              { at: 'bottom', y: -126, width: 702, back: 'paper', pad: [22, 30, 22, 30], gap: 12 },
+              { at: 'bottom', y: -126, width: 702, back: 'paper', pad: [30, 30, 26, 30], gap: 12 },
               row(
                 { gap: 26, align: 'top' },
                 column(

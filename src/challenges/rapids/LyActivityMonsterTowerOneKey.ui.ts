@@ -63,7 +63,18 @@ export default layout(
           { width: 646, ...tall },
           column(
             { at: 'fill', gap: 12 },
-            ...medals.map(medal => row({ back: 'row', height: 92, pad: [0, 22] }, picture(medal, { height: 62 }))),
+            ...medals.map((medal, index) =>
+              row(
+                { back: 'row', height: 92, pad: [0, 22] },
+                frame(
+                  { width: 58, height: 62 },
+                  picture(medal, { at: 'center', height: 62 }),
+                  ...(medal === 'medal_plain'
+                    ? [text(`${index + 1}`, { size: 26, bold: true, align: 'center', at: 'fill', margin: [0, 0, 6, 0] })]
+                    : []),
+                ),
+              ),
+            ),
           ),
           column(
             { at: 'left', x: 112, width: 180, gap: 0, justify: 'around', ...tall },

@@ -80,8 +80,11 @@ const results = (shown: boolean) =>
               sample: { loader_spine_role: 'thumb_js_hero_6_1' },
             }),
           },
-          { loader_phase: loader({ at: 'top', x: -150, y: 440, size: 84, sample: 'phase_5' }) },
-          { label_name: caption('', { at: 'top', y: 528, width: 400, size: 34, color: 'glow', align: 'center', sample: '沈听澜' }) },
+          row(
+            { at: 'top', y: 516, height: 52, gap: 10, justify: 'center' },
+            { loader_phase: loader({ width: 110, height: 48, sample: 'phase_5' }) },
+            { label_name: caption('', { width: 180, size: 34, color: 'glow', align: 'center', sample: '沈听澜' }) },
+          ),
           { label_level: caption('', { at: 'top', x: -70, y: 572, width: 120, align: 'right', size: 24, sample: '186级' }) },
           { label_server: caption('', { at: 'top', x: 70, y: 572, width: 130, size: 24, sample: '江南一区' }) },
         ),

@@ -28,8 +28,8 @@ const mine = frame(
   { c1: controller('title', 'plain') },
   { img_bg: plate('ui://LyClanSolo/frame_reward_no4') },
   places(150),
-  { img_title: use(titlePlate, { x: 160, y: 8, scale: 0.82, pivot: [0, 0], on: titled }) },
-  { list_award: awards({ x: 160, y: 66, width: 446, height: 78, size: 74, count: 5, change: { c1: { plain: { y: -30 } } } }) },
+  { list_award: awards({ x: 160, y: 8, width: 446, height: 78, size: 74, count: 5, change: { c1: { plain: { y: 28 } } } }) },
+  { img_title: use(titlePlate, { x: 160, y: 90, scale: 0.82, pivot: [0, 0], on: titled }) },
 );
 
 /** The same for each of the clan's ranks. */

@@ -26,10 +26,12 @@ const damage = (harm = 0): string => stringFormat(texts.STR148, [nToFStr(harm)])
 export class LyGrabCityRank extends ViewLayer<typeof ui> {
   onViewCreate(ranking: Candidates | Players): void {
     const { group_main } = this.parts;
-    const { btn_gr, btn_bp, label_title } = group_main.parts;
+    const { btn_gr, btn_bp, label_title, group_place } = group_main.parts;
     bringUp(this, group_main);
     if (!isOfPlayers(ranking)) {
       btn_gr.visible = btn_bp.visible = false;
+      group_place.y -= btn_bp.height;
+      group_place.height += btn_bp.height;
       group_main.parts.c1.selectedPage = 'btn_bp';
       label_title.text = texts.STR143;
       this.#showClans(ranking, powerOf);

@@ -110,29 +110,30 @@ const clan = column(
       row({ grow: 1 }, note('总生命', { width: 80 }), { label_allHp: text('', { ...fact, color: 'better', sample: '1107万+(35%)' }) }),
     ),
   ),
-  {
-    list_all: list(
-      personRow({
-        head: { group_head: use(playerHead) },
-        name: { label_name: text('', { sample: '沈听澜', width: 204 }) },
-        badge: { group_title: badge(0.4) },
-        facts: { pro_hp: bar('jade', { width: 300, height: 26, value: 100 }) },
-        value: { label_combatPower: text('', { sample: '98.1万' }) },
-      }),
-      {
-        back: 'paper',
-        pad: 20,
-        grow: 1,
-        sample: [
-          { 'group_head.loader_icon': 'round_js_heroine_6_1' },
-          { label_name: '燕北归', label_combatPower: '88.7万', 'group_head.loader_icon': 'round_js_hero_5_1' },
-          { label_name: '云中君', label_combatPower: '86.2万', 'group_head.loader_icon': 'round_js_heroine_4_1' },
-          { label_name: '苏小满', label_combatPower: '61.0万', 'group_head.loader_icon': 'round_js_heroine_2_1' },
-          { label_name: '江南钓客', label_combatPower: '25.6万' },
-        ],
-      },
-    ),
-  },
+  column(
+    { back: 'paper', pad: 20, grow: 1 },
+    {
+      list_all: list(
+        personRow({
+          head: { group_head: use(playerHead) },
+          name: { label_name: text('', { sample: '沈听澜', width: 204 }) },
+          badge: { group_title: badge(0.4) },
+          facts: { pro_hp: bar('jade', { width: 300, height: 26, value: 100 }) },
+          value: { label_combatPower: text('', { sample: '98.1万' }) },
+        }),
+        {
+          grow: 1,
+          sample: [
+            { 'group_head.loader_icon': 'round_js_heroine_6_1' },
+            { label_name: '燕北归', label_combatPower: '88.7万', 'group_head.loader_icon': 'round_js_hero_5_1' },
+            { label_name: '云中君', label_combatPower: '86.2万', 'group_head.loader_icon': 'round_js_heroine_4_1' },
+            { label_name: '苏小满', label_combatPower: '61.0万', 'group_head.loader_icon': 'round_js_heroine_2_1' },
+            { label_name: '江南钓客', label_combatPower: '25.6万' },
+          ],
+        },
+      ),
+    },
+  ),
 );
 
 export default layout(

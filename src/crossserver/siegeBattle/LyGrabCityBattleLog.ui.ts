@@ -17,8 +17,9 @@ export default layout(
         column(
           { gap: 0, width: 646 },
           tabs('c1', { btn_sj: '受击', btn_jg: '进攻' }),
+          // As high as the other five clans of a group need.
           frame(
-            { width: 646, height: 780 },
+            { width: 646, height: 640 },
             { list_all: list(fought, { back: 'well', pad: 10, gap: 6, at: 'fill', sample: clans }) },
             { img_empty_mask: empty('城外一片寂静') },
           ),

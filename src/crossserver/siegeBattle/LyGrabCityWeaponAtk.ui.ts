@@ -4,7 +4,7 @@ import { dusk } from '../siege/cells.ui';
 
 const target = personRow({
   head: { icon_flag: loader({ sample: 'icon_bangpaiqizhihuo' }) },
-  name: { label_name: text('', { sample: '漠北商会  12级', width: 296 }) },
+  name: { label_name: text('', { width: 296, fit: 'shrink', sample: '漠北商会  12级' }) },
   facts: { pro_hp: bar('vermilion', { width: 296, height: 32, shows: 'percent', value: 64 }) },
   action: { btn_atk: button('vermilion', '攻击') },
 });

@@ -57,8 +57,10 @@ export const listClans = (
     parts.img_flag.url = flagUrl(clan.flag);
     parts.label_name.text = clan.name;
     parts.label_level.text = line.label_level;
-    parts.label_leaderName.text = line.label_leaderName;
-    parts.label_leaderName.x = line.label_level ? parts.label_leaderName.restX : parts.label_level.restX;
+    const { label_leaderName: leader, label_level } = parts;
+    leader.text = line.label_leaderName;
+    leader.x = line.label_level ? leader.restX : label_level.restX;
+    leader.width = leader.initWidth + leader.restX - leader.x;
     parts.label_score.text = line.label_score;
     parts.btn_item.touchable = view !== null;
     parts.btn_item.setClick(view ? () => showClan(view, clan) : undefined);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { contenders } from '../../../server/features/siege/clans';
 import { pouchOf, tokenPlace } from '../../../server/features/siege/pouch';
 import { citiesByScore, fighterOf } from '../../../server/features/siege/siege';
 import { towerOf } from '../../../server/features/siege/tower';
@@ -236,10 +237,12 @@ test('who joins a clan on the way reads its place among those that sign up', asy
   expect(player.text('label_myRank')).toBe('暂未加入帮派');
   player.tap('label_goJoin');
   await player.until('LyClanJoin');
-  join(player.server, clans(player.server)[1]?.clan ?? expect.fail(), player.role);
+  const [, second = expect.fail()] = clans(player.server);
+  join(player.server, second.clan, player.role);
   await player.until('LyClan');
   await player.run(3000);
   player.tap('LyClan.btn_close');
   await player.run(900);
-  expect(player.text('label_myRank')).toBe('我的帮派排名：2');
+  const place = contenders(player.server).findIndex(({ guid }) => guid === second.info.guid) + 1;
+  expect(player.text('label_myRank')).toBe(`我的帮派排名：${place}`);
 });
