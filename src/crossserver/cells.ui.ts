@@ -98,7 +98,7 @@ export const titlePlate = layout(
   'GroupTitlePlate',
   frame(
     { width: 220, height: 64, through: true },
-    { loader_ch: loader({ at: 'fill', sample: 'title_304' }), loader3d_ch: skeleton({ at: 'fill' }) },
+    { loader_ch: loader({ at: 'fill', sample: 'title_304' }), loader3d_ch: skeleton({ width: 220, height: 54, at: 'top', x: 90, y: 27 }) },
   ),
 );
 

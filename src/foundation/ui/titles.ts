@@ -16,8 +16,8 @@ const showTitle = ({ parts: { loader_ch, loader3d_ch } }: GComponent<TitlePlace>
   const title = Number(titleId) ? LocaleData.getCharacterTitle(titleId) : undefined;
   loader_ch.url = title ? `ui://CCommon/${title.icon}` : '';
   if (!title) return false;
-  const model = LocaleData.getModelItem(title.modelId);
-  if (model) showSpine(loader3d_ch, model.spine, { animation: SPINE_ANI_NAME.stand });
+  const { spine, skin } = LocaleData.getModelShowInfo(title.modelId);
+  if (spine) showSpine(loader3d_ch, spine, { skin, animation: SPINE_ANI_NAME.stand });
   return true;
 };
 

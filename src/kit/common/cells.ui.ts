@@ -126,7 +126,8 @@ export const titleBadge = layout(
     {
       loader_phase: loader({ width: 220, height: 64, sample: 'phase_3' }),
       loader_ch: loader({ width: 220, height: 64 }),
-      loader3d_ch: skeleton({ width: 220, height: 54, at: 'top' }),
+      // A gleam on the right end.
+      loader3d_ch: skeleton({ width: 220, height: 54, at: 'top', x: 90, y: 27 }),
     },
   ),
 );
