@@ -115,7 +115,7 @@ const shared: Table = {
   ...series('daojuku_', 0, 16, grade => `quality_${Math.min(15, grade)}`),
   item_back0: 'cell_empty',
   ...series('item_back', 1, 16, grade => `quality_${Math.min(15, grade)}`),
-  ...series('frame_fangkuaidi', 0, 3, grade => () => plate(colour(grade && grade + 1), 150, 64)),
+  ...series('frame_fangkuaidi', 0, 3, grade => () => plate(colour(grade && grade + 2), 150, 64)),
   ...series('frame_gailvdi', 1, 16, grade => () => strip(colour(grade))),
   ...series('frame_name', 1, 5, grade => () => row(colour(grade + 1))),
   ...series('frame_{0}_title', 0, 16, grade => () => plate(colour(grade), 220, 72)),

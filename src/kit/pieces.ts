@@ -406,7 +406,7 @@ export const bar = (
   return measured(
     frame({ width: 268, height: 34 }, picture(ground === 'paper' ? 'bar_bed' : 'bar_back', { at: 'fill' }), {
       bar: picture(`bar_${tone}`, { at: 'fill', margin: 4 }),
-      title: (ground === 'paper' ? name : caption)('', { size: 24, align: 'center', at: 'fill' }),
+      title: (ground === 'paper' ? name : caption)('', { size: (rest.height ?? 34) < 30 ? 22 : 24, align: 'center', at: 'fill' }),
     }),
     { value: 60, ...rest },
   );

@@ -187,13 +187,14 @@ class Compiler {
   /** The last sheet that was laid under it, in this component or around it. */
   #noteGround({ spot, rect }: Placed, before: readonly Placed[], outer: Ground | undefined): void {
     const { back, scroll } = spot.style;
-    const below = before.findLast(
-      ({ spot: { draft, style }, rect: other }) =>
-        (draft.type === 'image' || draft.type === 'loader') && !style.hidden && !style.on && contains(other, rect),
-    );
+    const below = before.findLast(({ spot: { draft, style }, rect: other }) => {
+      const isSheet = draft.type === 'image' || draft.type === 'loader' || style.back;
+      return isSheet && !style.hidden && !style.on && contains(other, rect);
+    });
     const own = back && (scroll || spot.draft.type === 'list') ? { picture: back, rect } : undefined;
     const draft = below?.spot.draft;
-    const found = own ?? (below && draft && 'picture' in draft ? { picture: draft.picture, rect: below.rect } : outer);
+    const picture = draft && 'picture' in draft ? draft.picture : below?.spot.style.back;
+    const found = own ?? (below && picture ? { picture, rect: below.rect } : outer);
     if (found) this.#grounds.set(spot, { ...found, rect: { ...found.rect, x: found.rect.x - rect.x, y: found.rect.y - rect.y } });
   }
 

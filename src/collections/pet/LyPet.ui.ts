@@ -331,7 +331,7 @@ const pool = frame(
         {
           label_str50: note('', {
             size: 22,
-            change: { con_wish: { none: { x: -78, y: -18 } } },
+            change: { con_wish: { none: { x: -78, y: -18, width: 500 } } },
             sample: '刷新20次后必出神话侠侣（开通终身卡激活）',
           }),
         },

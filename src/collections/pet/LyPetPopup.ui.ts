@@ -1,13 +1,13 @@
 import { petBuffCell } from '../../kit/common/cells.ui';
-import { caption, close, column, cover, frame, group, layout, list, loader, note, over, text, title } from '../../kit/pieces';
+import { close, column, cover, frame, group, layout, list, loader, name, note, over, text, title } from '../../kit/pieces';
 import { skillRow } from '../../kit/rows';
 
 const odds = frame(
   { width: 600, height: 72 },
   { loader_bg: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_gailvdi3' }) },
   {
-    label_tage: caption('', { size: 32, at: 'left', x: 110, width: 160, sample: '稀有' }),
-    label_gv: caption('', { size: 32, align: 'right', at: 'right', x: -110, width: 200, sample: '28.01%' }),
+    label_tage: name('', { size: 32, at: 'left', x: 110, width: 160, sample: '稀有' }),
+    label_gv: name('', { size: 32, align: 'right', at: 'right', x: -110, width: 200, sample: '28.01%' }),
   },
 );
 const quality = (grade: number, label_tage: string, label_gv: string) => ({

@@ -1,4 +1,3 @@
-import { costCell } from '../../kit/common/cells.ui';
 import { petFigure } from '../../kit/common/figures.ui';
 import {
   back,
@@ -12,12 +11,12 @@ import {
   layout,
   list,
   loader,
+  name,
   picture,
   pressable,
   row,
   shade,
   text,
-  use,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
 import { ground } from '../cells.ui';
@@ -111,7 +110,13 @@ export default layout(
         ),
         foot(
           { btn_close1: back() },
-          { group_item: use(costCell, { sample: { loader_item: 'gems_star_5', label_number: '[color=#9fe0a8]12/10[/color]' } }) },
+          {
+            group_item: row(
+              { back: 'purse', width: 210, height: 56, pad: [0, 16], gap: 8 },
+              { loader_item: loader({ size: 44, sample: 'gems_star_5' }) },
+              { label_number: name('', { size: 28, color: 'pale', align: 'center', grow: 1, sample: '12/10' }) },
+            ),
+          },
           { btn_soul: button('gold', '凝魄', { width: 300, height: 84 }) },
         ),
       ),

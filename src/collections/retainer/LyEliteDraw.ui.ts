@@ -17,6 +17,7 @@ import {
   layout,
   list,
   loader,
+  name,
   picture,
   price,
   row,
@@ -98,14 +99,14 @@ const chance = row(
     { width: 376, height: 56 },
     { loader_full: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_gailvdi5' }) },
     {
-      label_name: caption('', { size: 28, at: 'left', x: 34, width: 120, sample: '传说' }),
-      label_1: caption('', { size: 28, align: 'right', at: 'right', x: -40, width: 140, sample: '1.5%' }),
+      label_name: name('', { size: 28, at: 'left', x: 34, width: 120, sample: '传说' }),
+      label_1: name('', { size: 28, align: 'right', at: 'right', x: -40, width: 140, sample: '1.5%' }),
     },
   ),
   frame(
     { grow: 1, height: 56 },
     { loader_suip: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_gailvdi5' }) },
-    { label_2: caption('', { size: 28, align: 'center', at: 'fill', sample: '12%' }) },
+    { label_2: name('', { size: 28, align: 'center', at: 'fill', sample: '12%' }) },
   ),
 );
 

@@ -53,7 +53,7 @@ const team = frame(
   numbered('btn_stand', 0, 2, index => touch({ ...inHall(index, 130), width: 210, height: 290 })),
 );
 
-const bonus = frame({ width: 154, height: 34 }, { title: text('', { size: 26, align: 'center', at: 'fill', sample: '生命+12%' }) });
+const bonus = frame({ width: 154, height: 34 }, { title: text('', { size: 26, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) });
 const further = frame({ width: 206, height: 32 }, { title: text('', { size: 22, color: 'note', at: 'fill', sample: '击晕 +3.6%' }) });
 
 const person = (look: string, grade: number, level: string, parts: string) => ({

@@ -70,7 +70,7 @@ export class TeamPanels {
         const proto = model().getEliteMonsterById(members[place] ?? nobody)?.proto;
         if (proto) showFace(cell, entryOf(proto));
         else {
-          cell.parts.laoder_qua.url = 'ui://CCommon/item_back1';
+          cell.parts.laoder_qua.url = 'ui://CCommon/item_back0';
           cell.parts.laoder_icon.url = '';
         }
       });

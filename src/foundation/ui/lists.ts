@@ -11,7 +11,7 @@ export const setFguiGlistDelayNumItems = <P extends Parts>(list: GList<P>, count
 };
 
 /** Room for somebody who waits, instead of rows. */
-const emptyHeight = 340;
+const emptyHeight = 400;
 /**
  * Makes the sheet around a list no higher than its rows need, and keeps it in its middle. What stands below the list moves up:
  * in the layout, the list and the boxes around it have `grow: 1` beside their full height.

@@ -91,7 +91,8 @@ export const edgeOfPanel = (): number => {
   const panel = pieceInFront('paper');
   if (!panel) return height * 0.86;
   const { y } = panel.pos;
-  if (y < height * 0.42) return Math.min(y + panel.size.height + 40, height - 40);
+  const foot = y + panel.size.height;
+  if (y < height * 0.42 || foot < height * 0.82) return Math.min(foot + 40, height - 40);
   const head = pieceInFront('table_head');
   return head?.pos.y === y ? y + head.size.height / 2 : y;
 };

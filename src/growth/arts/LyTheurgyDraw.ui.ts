@@ -148,8 +148,8 @@ export const odds = layout(
             frame(
               { width: 552, height: 60 },
               { loader_bg: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_gailvdi2' }) },
-              { label_tage: caption('', { size: 30, at: 'left', x: 70, width: 160, sample: '观形' }) },
-              { label_gv: caption('', { size: 30, align: 'right', at: 'right', x: -70, width: 180, sample: '64.08%' }) },
+              { label_tage: name('', { size: 30, at: 'left', x: 70, width: 160, sample: '观形' }) },
+              { label_gv: name('', { size: 30, align: 'right', at: 'right', x: -70, width: 180, sample: '64.08%' }) },
             ),
             {
               width: 552,

@@ -3,6 +3,7 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
+import { stack } from '../../foundation/ui/places';
 import {
   type BonuseItem,
   getBonuseItem,
@@ -97,13 +98,15 @@ export class LyTheurgyDrawGift extends ViewLayer<typeof ui> {
   }
 
   override redraw(): void {
-    const { btn_dw, draw, group_get } = this.parts.main.parts;
+    const { main } = this.parts;
+    const { btn_dw, draw, group_get } = main.parts;
     const { pro_score, list_item } = draw.parts;
     const milestones = LocaleData.getTheurgAllGuarantees();
     btn_dw.parts.label_have.text = String(owned(ticket));
     pro_score.parts.bar.width = (pro_score.width * base().theurgyDeriveSpecialCount) / Number(milestones.at(-1)?.time);
     list_item.numItems = milestones.length;
     group_get.visible = base().theurgyDeriveSpecialBonusesList !== '';
+    stack(main, group_get.y, [[group_get]], { gap: 18, bottom: 36 });
   }
 
   #turn(): void {

@@ -1,6 +1,5 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import {
-  caption,
   close,
   column,
   cover,
@@ -57,7 +56,7 @@ export default layout(
           row(
             line,
             loader({ at: 'fill', fit: 'stretch' }, 'ui://CCommon/frame_gailvdi2'),
-            { label_qua1: caption('材料', { size: 28, grow: 1 }) },
+            { label_qua1: name('材料', { size: 28, grow: 1 }) },
             frame({ width: 170, height: 20 }),
             { label_qua11: value('62.40%') },
           ),
@@ -70,21 +69,21 @@ export default layout(
           row(
             line,
             loader({ at: 'fill', fit: 'stretch' }, 'ui://CCommon/frame_gailvdi3'),
-            { label_qua2: caption('普通', { size: 28, grow: 1 }) },
+            { label_qua2: name('普通', { size: 28, grow: 1 }) },
             { label_qua21: value('1.20%') },
             { label_qua22: value('22.00%') },
           ),
           row(
             line,
             loader({ at: 'fill', fit: 'stretch' }, 'ui://CCommon/frame_gailvdi4'),
-            { label_qua3: caption('卓越', { size: 28, grow: 1 }) },
+            { label_qua3: name('卓越', { size: 28, grow: 1 }) },
             { label_qua31: value('0.60%') },
             { label_qua32: value('10.00%') },
           ),
           row(
             line,
             loader({ at: 'fill', fit: 'stretch' }, 'ui://CCommon/frame_gailvdi5'),
-            { label_qua4: caption('传说', { size: 28, grow: 1 }) },
+            { label_qua4: name('传说', { size: 28, grow: 1 }) },
             { label_qua41: value('0.30%') },
             { label_qua42: value('3.50%') },
           ),

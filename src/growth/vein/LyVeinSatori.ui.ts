@@ -1,7 +1,6 @@
 import { costCell, itemCell } from '../../kit/common/cells.ui';
 import {
   button,
-  caption,
   close,
   column,
   cover,
@@ -32,10 +31,10 @@ export const chance = layout(
     { loader_bg: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_gailvdi3' }) },
     row(
       { at: 'fill', pad: [0, 40], gap: 14 },
-      { label_name: caption('', { width: 120, sample: '明心' }) },
-      { label_now: caption('', { grow: 1, align: 'right', sample: '25.96%' }) },
+      { label_name: name('', { size: 26, width: 120, sample: '明心' }) },
+      { label_now: name('', { size: 26, grow: 1, align: 'right', sample: '25.96%' }) },
       { group_arrow: frame({ width: 40, height: 40 }, picture('becomes', { size: 26 })) },
-      { next: caption('', { width: 130, sample: '26.31%', color: 'glow' }) },
+      { next: name('', { size: 26, width: 130, sample: '26.31%' }) },
       frame({ width: 30, height: 30 }, { img_up: picture('up', { size: 28 }), img_down: picture('down', { size: 28, hidden: true }) }),
     ),
   ),

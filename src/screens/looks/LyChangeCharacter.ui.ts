@@ -93,8 +93,8 @@ export default layout(
     foot(
       { btn_close: back() },
       row(
-        { back: 'purse', width: 200, height: 56, pad: [0, 14], justify: 'center' },
-        { group_needItem: use(costCell, { sample: { loader_item: 'goods_silk_5', label_number: '[color=#fff7e2]1/1[/color]' } }) },
+        { back: 'strip', width: 200, height: 56, pad: [0, 14], justify: 'center' },
+        { group_needItem: use(costCell, { sample: { loader_item: 'goods_silk_5', label_number: '1/1' } }) },
       ),
       { btn_changeCharacter: button('gold', '脱胎换骨', { width: 300, height: 84 }) },
     ),
