@@ -9,6 +9,9 @@ const thickness = 0.36;
 /** The corners of panels are cut. */
 const corner = 8;
 
+/** How far the fades reach into a window of this length. */
+export const fadeDepth = (length: number): number => Math.min(reach, length * most);
+
 /** Lies over one edge of a window in the colour of the ground, so that one sees that more follows there. */
 export class Fade {
   readonly node = new Node();
@@ -30,7 +33,7 @@ export class Fade {
   /** `rest` is how much of the content lies beyond the edge. */
   show(rest: number, across: boolean, { width, height }: { readonly width: number; readonly height: number }): void {
     const { node } = this;
-    const depth = Math.min(reach, (across ? width : height) * most);
+    const depth = fadeDepth(across ? width : height);
     node.visible = rest > 1;
     node.alpha = Math.min(1, Math.max(0, rest / depth));
     node.scaleY = this.#atEnd ? -depth : depth;

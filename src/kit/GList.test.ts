@@ -55,6 +55,12 @@ test('rows fade into the ground where more follows', () => {
   expect(faded()).toEqual([]);
   list.numItems = 10;
   expect([0, 100, 400].map(fadedAt)).toEqual([[400], [400, 0], [0]]);
+  const seenAt = (index: number, first: boolean) => {
+    list.scroll.y = 100;
+    list.scrollToItem(index, false, first);
+    return list.scroll.y;
+  };
+  expect([seenAt(4, true), seenAt(6, false), seenAt(1, false)], 'a row that is looked for is not faded').toEqual([276, 204, 36]);
 });
 
 test('ten thousand rows need a handful of objects, which are used again', () => {

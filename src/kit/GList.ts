@@ -337,7 +337,8 @@ export class GList<out P extends Parts = Parts> extends GComponent {
     const [start, size] = this.#spanOf(index);
     const place = this.#across ? this.scroll.x : this.scroll.y;
     const view = this.#across ? this.scroll.viewWidth : this.scroll.viewHeight;
-    return first || start < place ? start : Math.max(place, start + size - view);
+    const edge = this.scroll.dimEdge;
+    return first || start - edge < place ? Math.max(0, start - edge) : Math.max(place, start + size + edge - view);
   }
 
   /** Where a row begins along the list, and how long it is. The margin belongs to the first one. */

@@ -4,7 +4,7 @@ import type { Node } from '../engine/node';
 import { GTween } from '../engine/tween';
 import type { ScrollData } from './data';
 import { Events, GEvent } from './events';
-import { Fade } from './Fade';
+import { Fade, fadeDepth } from './Fade';
 import type { GComponent } from './GComponent';
 
 /** How far the finger pulls the content beyond its edge, as a share of its way. */
@@ -110,6 +110,10 @@ export class Scroll {
   }
   get maxY(): number {
     return this.#vertical ? this.contentHeight - this.viewHeight : 0;
+  }
+  /** How much of each edge fades where more follows: what is looked for shall not end up there. */
+  get dimEdge(): number {
+    return this.#ground && !this.snap && !this.endless ? fadeDepth(this.#vertical ? this.viewHeight : this.viewWidth) : 0;
   }
   /** Whether a finger can move it at all. */
   get movable(): boolean {

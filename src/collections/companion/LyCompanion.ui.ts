@@ -9,7 +9,6 @@ import {
   cover,
   foot,
   frame,
-  haloed,
   help,
   layout,
   list,
@@ -58,7 +57,7 @@ const beast = pressable(
       { at: 'bottom', y: -12, height: 40, gap: 6, on: { c1: ['token', 'tokenReady'] } },
       {
         img_itemIcon: loader({ size: 40, sample: 'gifts_lantern_4' }),
-        label_number: name('', { ...haloed, size: 26, fit: 'grow', sample: '0/1' }),
+        label_number: caption('', { fit: 'grow', sample: '0/1' }),
       },
     ),
   ),
@@ -91,7 +90,7 @@ const friends = frame(
     ),
     {
       list_moreAttr: list(further, {
-        height: 72,
+        height: 92,
         columns: 3,
         gap: [8, 20],
         sample: ['生命:1260', '攻击:315', '防御:180', '敏捷:42', '连击+3.6%', '反击+2.4%'].map(title => ({ title })),
@@ -101,7 +100,7 @@ const friends = frame(
   {
     list_companion: list(beast, {
       at: 'fill',
-      margin: [286, 4, 124, 4],
+      margin: [306, 4, 124, 4],
       columns: 3,
       gap: [18, 26],
       pad: [16, 15],

@@ -134,7 +134,7 @@ export default layout(
           },
           {
             list_errArr: list(further, {
-              height: 64,
+              height: 82,
               columns: 3,
               gap: [0, 10],
               sample: ['击晕 +3.6%', '暴击 +2.4%', '连击 +1.8%', '闪避 +1.2%', '反击 +0.4%', '吸血 +0.8%'].map(title => ({ title })),

@@ -41,7 +41,7 @@ export default layout(
             { width: 646, height: 520 },
             loader({ at: 'fill', fit: 'cover' }, 'scene_treasureVault'),
             picture('rays', { size: 500, at: 'top', x: -60, y: 4, alpha: 0.6 }),
-            picture('podium', { at: 'bottom', x: -90, y: -10, width: 290, height: 110 }),
+            picture('stage', { at: 'bottom', x: -90, y: -78, width: 340 }),
             statue('thumb_ren_priest_1', '#e9c39a', 0),
             statue('thumb_yg_toad_1', '#ffd668', 1),
             statue('thumb_yg_lion_1', '#f2c061', 2),

@@ -38,7 +38,7 @@ const resistance = (index: number) => text('', { size: 24, grow: 1, sample: `${r
 const base = <N extends 1 | 2 | 3>(line: N) =>
   row(
     { height: 36, gap: 8 },
-    numbered('label_base', line, line, () => name('', { size: 26, width: 162, sample: bases[line - 1] ?? '' })),
+    numbered('label_base', line, line, () => name('', { size: 26, width: 162, align: 'right', sample: bases[line - 1] ?? '' })),
     picture('becomes', { size: 24 }),
     { [`label_base${line}n`]: name('', { size: 26, grow: 1, align: 'right', color: 'better', sample: nexts[line - 1] ?? '' }) } as {
       readonly [K in `label_base${N}n`]: ReturnType<typeof name>;
@@ -100,10 +100,10 @@ export default layout(
           column(
             { width: 282, gap: 2 },
             row(
-              { height: 36 },
+              { height: 36, gap: 8 },
               {
-                label_tipbase: note('基础属性', { width: 120 }),
-                label_tipc: note('当前', { width: 70 }),
+                label_tipbase: note('基础属性', { width: 100 }),
+                label_tipc: note('当前', { width: 54, align: 'right' }),
                 label_tipn: note('下级', { grow: 1, align: 'right' }),
               },
             ),

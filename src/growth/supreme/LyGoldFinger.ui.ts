@@ -81,7 +81,7 @@ export default layout(
             bar_progress: measured(
               frame({ width: 634, height: 40 }, picture('bar_bed', { at: 'fill' }), {
                 bar: picture('bar_gold', { at: 'fill', margin: 5 }),
-                label_title: caption('', { size: 26, align: 'center', at: 'fill', sample: '保底值：8210/13333' }),
+                label_title: name('', { size: 26, align: 'center', at: 'fill', sample: '保底值：8210/13333' }),
               }),
               { value: 62 },
             ),

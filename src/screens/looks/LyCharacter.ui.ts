@@ -275,7 +275,7 @@ const titles = frame(
             'group_titleIcon.loader_ch': `title_${id}`,
           })),
         }),
-        img_empty: empty('这样的名号，江湖上还没有人叫响'),
+        img_empty: empty('这样的名号，江湖上还没有人叫响', { things: ['medal_1', 'medal_2', 'medal_3'] }),
       },
     ),
     row(
