@@ -53,7 +53,10 @@ const team = frame(
   numbered('btn_stand', 0, 2, index => touch({ ...inHall(index, 130), width: 210, height: 290 })),
 );
 
-const bonus = frame({ width: 154, height: 34 }, { title: text('', { size: 26, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) });
+const bonus = frame(
+  { width: 154, height: 34 },
+  { title: text('', { size: 26, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) },
+);
 const further = frame({ width: 206, height: 32 }, { title: text('', { size: 22, color: 'note', at: 'fill', sample: '击晕 +3.6%' }) });
 
 const person = (look: string, grade: number, level: string, parts: string) => ({
@@ -117,7 +120,7 @@ export default layout(
           { btn_changeTeam: button('night', '切换队伍', { width: 190 }), btn_editTeam: button('night', '编辑阵容', { width: 190 }) },
         ),
         column(
-          { at: 'bottom', y: -124, width: 714, height: 526, back: 'paper', pad: [26, 30, 30, 30], gap: 10 },
+          { at: 'bottom', y: -124, width: 714, height: 532, back: 'paper', pad: [20, 30, 26, 30], gap: 8 },
           row(
             { height: 34 },
             { label_number: name('', { size: 28, grow: 1, sample: '门客 (12/45)' }) },

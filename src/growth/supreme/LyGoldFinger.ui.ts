@@ -2,7 +2,6 @@ import { marvelFigure } from '../../kit/common/figures.ui';
 import {
   back,
   button,
-  caption,
   column,
   controller,
   foot,
@@ -12,6 +11,7 @@ import {
   list,
   loader,
   measured,
+  name,
   note,
   numbered,
   picture,
