@@ -85,16 +85,20 @@ export const belowTitle = (): number => {
   return foot > 0 && foot < height * 0.3 ? Math.max(foot, 100) : belowPlate;
 };
 
-/** Where a band covers neither faces nor figures: on the upper edge of a panel that lies low, or on its head, else on the lower one. */
+/**
+ * Where a band covers neither faces nor figures: on the head of a panel that lies low, or on its upper edge; else below it,
+ * also where there is room between it and the foot of the screen.
+ */
 export const edgeOfPanel = (): number => {
   const { height } = GRoot.inst;
   const panel = pieceInFront('paper');
   if (!panel) return height * 0.86;
   const { y } = panel.pos;
   const foot = y + panel.size.height;
-  if (y < height * 0.42 || foot < height * 0.82) return Math.min(foot + 40, height - 40);
-  const head = pieceInFront('table_head');
-  return head?.pos.y === y ? y + head.size.height / 2 : y;
+  const isLow = y >= height * 0.42;
+  const head = isLow ? pieceInFront('table_head') : undefined;
+  if (head?.pos.y === y) return y + head.size.height / 2;
+  return isLow && foot > height * 0.82 ? y : Math.min(foot + 40, height - 40);
 };
 
 /** Keeps what floats above all screens at its place on the one in front, which may still be growing or give way to another. */
