@@ -190,7 +190,7 @@ export class Sheet {
     const move = `translate(${node.x} ${node.y}) rotate(${node.rotation}) scale(${node.scaleX} ${node.scaleY}) translate(${-node.pivotX} ${-node.pivotY})`;
     const tint = [0, 8, 16].map(shift => share(color, 16 - shift));
     const rows = gray
-      ? '<feColorMatrix type="saturate" values="0"/>'
+      ? `<feColorMatrix values="${[1, 0.95, 0.86].map(left => `${0.3 * left} ${0.59 * left} ${0.11 * left} 0 0`).join(' ')} 0 0 0 1 0"/>`
       : `<feColorMatrix values="${tint[0]} 0 0 0 0 0 ${tint[1]} 0 0 0 0 0 ${tint[2]} 0 0 0 0 0 1 0"/>`;
     const filter =
       gray || color !== 0xffffff

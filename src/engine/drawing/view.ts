@@ -129,6 +129,9 @@ export class View extends ViewContainer {
   protected override updateBounds(): void {}
 }
 
+/** What is left of white where the colours are taken out: the grey of old paper. */
+const faded = '1., 0.95, 0.86';
+
 /** Pixi's batch shader, which can also leave out the colours. */
 const createShader = (maxTextures: number): Shader =>
   new Shader({
@@ -147,7 +150,7 @@ const createShader = (maxTextures: number): Shader =>
           },
           fragment: {
             header: 'in float vGray;',
-            end: 'finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(0.3, 0.59, 0.11))), vGray);',
+            end: `finalColor.rgb = mix(finalColor.rgb, vec3(${faded}) * dot(finalColor.rgb, vec3(0.3, 0.59, 0.11)), vGray);`,
           },
         },
       ],
