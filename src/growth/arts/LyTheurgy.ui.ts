@@ -98,7 +98,7 @@ export default layout(
               sample: arts,
             }),
           },
-          { img_no: empty('这一门还没有秘籍', { things: ['books_sword_4', 'scrolls_palm_3', 'books_wave_5', 'scrolls_wind_2'] }) },
+          { img_no: empty('这一门没有闲着的秘籍', { things: ['books_sword_4', 'scrolls_palm_3', 'books_wave_5', 'scrolls_wind_2'] }) },
         ),
       ),
       foot(
