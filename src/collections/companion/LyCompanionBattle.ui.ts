@@ -57,14 +57,14 @@ export default layout(
     {
       main: frame(
         { at: 'fill' },
-        picture('versus', { at: 'center', y: -208, size: 150 }),
+        picture('versus', { at: 'center', y: -232, size: 150 }),
         banner({ title: { label_str27: text('', { sample: '切磋' }) } }),
         {
           list_battle: list(rung, {
             at: 'bottom',
             y: -124,
             width: 702,
-            height: 650,
+            height: 690,
             gap: 12,
             pad: [4, 0],
             sample: [
