@@ -54,6 +54,9 @@ const screen: Size = { width: 750, height: 1334 };
 const smallestText = 22;
 const smallestTouch = 72;
 
+/** The picture that fills it, chosen by the code where it is "". */
+const sheetOf = ({ draft, style }: Spot): string | undefined => ('picture' in draft ? draft.picture : style.back);
+
 const round = (rect: Rect): Rect => {
   const x = Math.round(rect.x);
   const y = Math.round(rect.y);
@@ -187,14 +190,11 @@ class Compiler {
   /** The last sheet that was laid under it, in this component or around it. */
   #noteGround({ spot, rect }: Placed, before: readonly Placed[], outer: Ground | undefined): void {
     const { back, scroll } = spot.style;
-    const below = before.findLast(({ spot: { draft, style }, rect: other }) => {
-      const isSheet = draft.type === 'image' || draft.type === 'loader' || style.back;
-      return isSheet && !style.hidden && !style.on && contains(other, rect);
-    });
+    const below = before.findLast(
+      ({ spot: other, rect: room }) => sheetOf(other) !== undefined && !other.style.hidden && !other.style.on && contains(room, rect),
+    );
     const own = back && (scroll || spot.draft.type === 'list') ? { picture: back, rect } : undefined;
-    const draft = below?.spot.draft;
-    const picture = draft && 'picture' in draft ? draft.picture : below?.spot.style.back;
-    const found = own ?? (below && picture ? { picture, rect: below.rect } : outer);
+    const found = own ?? (below ? { picture: sheetOf(below.spot) ?? '', rect: below.rect } : outer);
     if (found) this.#grounds.set(spot, { ...found, rect: { ...found.rect, x: found.rect.x - rect.x, y: found.rect.y - rect.y } });
   }
 
