@@ -2,11 +2,13 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, portTrouble } from './claims.mjs';
 import { makeClan } from './player/clans';
 import { SavedGame } from './save';
 import { BarePlayer, startServer } from './testing';
+import { Writer } from './writer';
 
 let folder = '';
 const games: SavedGame[] = [];
@@ -57,6 +59,16 @@ test('a game is taken over from its former file, and an order is answered once i
   expect((await open()).server.world.orders.size).toBe(0);
   again.game.putAside();
   expect(await new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
+});
+
+test('a game that is just being written can be closed', async () => {
+  for (const wait of [50, 100, 150, 200, 250, 300]) {
+    const writer = new Writer({ path: join(folder, String(wait)) });
+    for (let number = 0; number < 50_000; number++) writer.hand([`accounts/${number}`, 'somebody']);
+    void writer.write();
+    await setTimeout(wait);
+    await writer.end();
+  }
 });
 
 test('a file belongs to one server at a time, and a port that is taken is named', async () => {

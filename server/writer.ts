@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import { Worker } from 'node:worker_threads';
 import type { RootDatabaseOptionsWithPath } from 'lmdb';
+import { takeTurn } from './turn.mjs';
 
 /** What has a record of its own, as text; without one it is forgotten. */
 export type Piece = readonly [name: string, text?: string | undefined];
@@ -9,16 +10,20 @@ export type Piece = readonly [name: string, text?: string | undefined];
 export class Writer {
   readonly #thread: Worker;
   readonly #answers: ((trouble: string) => void)[] = [];
+  readonly #turn = new Int32Array(new SharedArrayBuffer(4));
+  /** Ended in the middle of writing, the thread would wait for itself for ever, and the process for it. */
+  readonly #letFinish = () => takeTurn(this.#turn);
   #trouble = '';
 
   constructor(options: RootDatabaseOptionsWithPath) {
-    this.#thread = new Worker(resolve('server/writerThread.mjs'), { workerData: options });
+    this.#thread = new Worker(resolve('server/writerThread.mjs'), { workerData: { options, turn: this.#turn } });
     this.#thread.on('message', (trouble: string) => this.#answer(trouble));
     this.#thread.on('error', error => {
       this.#trouble = error.message;
       while (this.#answers.length) this.#answer(error.message);
     });
     this.#thread.unref();
+    process.once('exit', this.#letFinish);
   }
 
   /** Its thread has ended, and whatever it had not written yet is gone. */
@@ -40,6 +45,8 @@ export class Writer {
   }
 
   async end(): Promise<void> {
+    process.off('exit', this.#letFinish);
+    this.#letFinish();
     await this.#thread.terminate();
   }
 

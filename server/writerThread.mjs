@@ -2,9 +2,10 @@
 // Writes a game's records in a thread of its own, so that nobody who plays waits for the disk. Plain JavaScript: a thread begins with a file.
 import { parentPort, workerData } from 'node:worker_threads';
 import { open } from 'lmdb';
+import { giveTurn, takeTurn } from './turn.mjs';
 
 /** @type {import('lmdb').RootDatabase<string, string>} */
-const store = open(workerData);
+const store = open(workerData.options);
 /**
  * What is new, by its name; without a text it is forgotten.
  * @type {Map<string, string | undefined>}
@@ -13,12 +14,17 @@ const changed = new Map();
 
 /** All or nothing, and on the disk when this returns. What could not be written is tried again with whatever comes next. */
 const write = () => {
-  store.transactionSync(() => {
-    for (const [name, text] of changed) {
-      if (text === undefined) store.removeSync(name);
-      else store.putSync(name, text);
-    }
-  });
+  takeTurn(workerData.turn);
+  try {
+    store.transactionSync(() => {
+      for (const [name, text] of changed) {
+        if (text === undefined) store.removeSync(name);
+        else store.putSync(name, text);
+      }
+    });
+  } finally {
+    giveTurn(workerData.turn);
+  }
   changed.clear();
 };
 
