@@ -6,6 +6,8 @@ import { setTimeout } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, portTrouble } from './claims.mjs';
 import { makeClan } from './player/clans';
+import { sendLetter } from './player/mails';
+import { takenNames } from './player/names';
 import { SavedGame } from './save';
 import { BarePlayer, startServer } from './testing';
 import { Writer } from './writer';
@@ -59,6 +61,27 @@ test('a game is taken over from its former file, and an order is answered once i
   expect((await open()).server.world.orders.size).toBe(0);
   again.game.putAside();
   expect(await new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
+});
+
+test('who sleeps keeps his name, hears of what comes for him, and finds all that he had', async () => {
+  const first = await open();
+  const { guid, name } = new BarePlayer(first).enter().info.base;
+  first.server.world.sleepers.set('angler', [{ guid, name }]);
+  expect(await first.game.saveAll(first.server.world)).toBe(true);
+
+  const second = await open();
+  const { world } = second.server;
+  expect([...world.players.values()].filter(({ account }) => account)).toEqual([]);
+  expect(takenNames(second.server).has(name)).toBe(true);
+  sendLetter(second.server, world.players.get(guid) ?? expect.fail(), 'refund', { word: '鱼竿' });
+  expect(await second.game.saveAll(world)).toBe(true);
+
+  const third = await open();
+  expect(third.server.world.players.has(guid)).toBe(false);
+  const { info } = new BarePlayer(third).enter();
+  expect(info).toMatchObject({ base: { guid, name }, mails: [{}, { content: expect.stringContaining('鱼竿') }] });
+  expect(await third.game.saveAll(third.server.world)).toBe(true);
+  expect((await open()).server.world.players.has(guid)).toBe(true);
 });
 
 test('a game that is just being written can be closed', async () => {

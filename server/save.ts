@@ -21,7 +21,7 @@ const withoutCopies = (player: Player): Player => ({
   info: { ...player.info, clan: {}, chatHistory: {}, activityGlobalStates: ownGlobalStates(player) },
 });
 
-const recordsOf = ({ accounts, players, orders }: World) => [accounts, players, orders];
+const recordsOf = ({ accounts, players, orders, sleepers }: World) => [accounts, players, orders, sleepers];
 
 /** What may have changed of one kind. Each counts as seen from then on. */
 function* piecesOf<T>(kind: string, records: Records<T>, view: (thing: T) => T = thing => thing): Generator<Piece> {
@@ -31,10 +31,11 @@ function* piecesOf<T>(kind: string, records: Records<T>, view: (thing: T) => T =
     yield [`${kind}/${id}`, thing === undefined ? undefined : JSON.stringify(view(thing))];
   }
 }
-function* touchedPieces({ accounts, players, orders }: World): Generator<Piece> {
+function* touchedPieces({ accounts, players, orders, sleepers }: World): Generator<Piece> {
   yield* piecesOf('accounts', accounts);
   yield* piecesOf('players', players, withoutCopies);
   yield* piecesOf('orders', orders);
+  yield* piecesOf('sleepers', sleepers);
 }
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
@@ -65,6 +66,18 @@ const joinNotes = (records: Iterable<{ readonly key: string; readonly value: str
   return shelves;
 };
 
+type Store = RootDatabase<string, string>;
+
+const rangeOf = (kind: string) => ({ start: `${kind}/`, end: `${kind}0` });
+
+/** Reads one thing when somebody asks for it. Clients may name anything. */
+const readerOf =
+  <T>(store: Store, kind: string) =>
+  (id: string): T | undefined => {
+    const text = id.length < 200 ? store.get(`${kind}/${id}`) : undefined;
+    return text === undefined ? undefined : JSON.parse(text);
+  };
+
 const damaged = () => new DamagedGame('the saved game is damaged');
 
 /** A file that was cut off would end the process as soon as its missing part is read. */
@@ -93,6 +106,8 @@ export class SavedGame {
   readonly #log: (text: string) => void;
   readonly #options: RootDatabaseOptionsWithPath;
   #writer: Writer | undefined;
+  /** What was read; who sleeps is still read from it. */
+  #store: Store | undefined;
   /** The records that the world's notes have on the disk. */
   #noted = new Set<string>();
   #strays: Iterator<string> | undefined;
@@ -121,12 +136,8 @@ export class SavedGame {
 
   /** The world as it was left; nothing where a game begins. */
   async read(): Promise<World | undefined> {
-    const store = await this.#open();
-    try {
-      if (store.doesExist('world')) return this.#readFrom(store);
-    } finally {
-      await store.close();
-    }
+    this.#store = await this.#open();
+    if (this.#store.doesExist('world')) return this.#readFrom(this.#store);
     return existsSync(this.#formerFile) ? World.load(readFileSync(this.#formerFile, 'utf8')) : undefined;
   }
 
@@ -149,9 +160,10 @@ export class SavedGame {
   async close(): Promise<void> {
     this.#isClosed = true;
     await this.#writer?.end();
+    await this.#store?.close();
   }
 
-  async #open(): Promise<RootDatabase<string, string>> {
+  async #open(): Promise<Store> {
     const { open } = await loadStore();
     mkdirSync(this.folder, { recursive: true, mode: 0o700 });
     try {
@@ -163,19 +175,27 @@ export class SavedGame {
     throw damaged();
   }
 
-  #readFrom(store: RootDatabase<string, string>): World {
+  #readFrom(store: Store): World {
     try {
-      const records = (kind: string) => store.getRange({ start: `${kind}/`, end: `${kind}0` });
-      const list = (kind: string) => [...records(kind).map(({ value }) => JSON.parse(value))];
-      const notes = [...records('shelves')];
+      const list = (kind: string) => [...store.getRange(rangeOf(kind)).map(({ value }) => JSON.parse(value))];
+      const notes = [...store.getRange(rangeOf('shelves'))];
+      const sleepers = [...store.getRange(rangeOf('sleepers'))].map(({ key, value }) => [key.slice(9), JSON.parse(value)] as const);
+      const asleep = new Set<string>(sleepers.flatMap(([, own]) => own).map(({ guid }) => `players/${guid}`));
+      const awake = [...store.getKeys(rangeOf('players'))].filter(key => !asleep.has(key));
       const world = World.from({
         ...JSON.parse(store.get('world') ?? ''),
-        accounts: list('accounts'),
+        accounts: [],
         // In the order in which they came.
-        players: list('players').sort((one, other) => one.info.base.guid - other.info.base.guid),
+        players: awake.map(key => JSON.parse(store.get(key) ?? '')).sort((one, other) => one.info.base.guid - other.info.base.guid),
         orders: list('orders').sort((one, other) => one.id - other.id),
         shelves: joinNotes(notes),
       });
+      for (const [account, own] of sleepers) {
+        world.sleepers.set(account, own);
+        for (const { name } of own) world.sleepingNames.add(name);
+      }
+      world.accounts.read = readerOf(store, 'accounts');
+      world.players.read = readerOf(store, 'players');
       this.#noted = new Set(notes.map(({ key }) => key));
       for (const { touched } of recordsOf(world)) touched.clear();
       return world;

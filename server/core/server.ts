@@ -115,6 +115,7 @@ export class Server {
     this.#online.set(player.info.base.guid, session);
     this.#present = undefined;
     this.world.players.touched.add(player.info.base.guid);
+    this.world.awaken(player.account);
   }
 
   leave(session: Session): void {

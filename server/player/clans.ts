@@ -390,6 +390,10 @@ const makeOwnClans = (server: Server): void => {
   }
 };
 
+/** None of its players has come for long. Nobody looks for such a clan, and it is there again with the first who comes back. */
+const isAsleep = ({ world }: Server, { founded, members }: Clan): boolean =>
+  founded !== undefined && members.some(id => !world.players.has(id));
+
 /** All clans, the strongest first. */
 export const clans = (server: Server): readonly { readonly clan: Clan; readonly info: ClanInfo }[] => {
   const { list } = book(server.world);
@@ -397,6 +401,7 @@ export const clans = (server: Server): readonly { readonly clan: Clan; readonly 
   // Also those that nobody looks after.
   for (const clan of list) returnFlag(server, clan);
   return list
+    .filter(clan => !isAsleep(server, clan))
     .map(clan => ({ clan, info: clanInfoOf(server, clan) }))
     .sort((one, other) => Number(other.info.combatPower) - Number(one.info.combatPower));
 };

@@ -1,3 +1,4 @@
+import { looksOf } from '../../src/tables/writing';
 import { ServerStatus } from '../../src/vocabulary/enums';
 import { Chance } from '../core/chance';
 import { gameServers } from '../core/gameServers';
@@ -6,6 +7,7 @@ import { isNeighbour, type Player, shelf, type World } from '../core/world';
 import { equipSlots, makePiece } from './equipment';
 import { setLevel } from './level';
 import { firstMount } from './mounts';
+import { takenNames } from './names';
 import { makePet, weighPet } from './pets';
 import { makeRole } from './role';
 import { serverDay, worldDay } from './systems';
@@ -93,8 +95,8 @@ const makeNeighbour = (server: Server, number: number, name: string, serverId = 
 };
 
 const freeNames = (server: Server): string[] => {
-  const taken = new Set([...server.world.players.values()].map(({ info }) => info.base.name));
-  return server.tables.findAll('Server.name', 'kind', 'player').flatMap(({ name }) => (taken.has(name) ? [] : [name]));
+  const taken = takenNames(server);
+  return server.tables.findAll('Server.name', 'kind', 'player').flatMap(({ name }) => (taken.has(looksOf(name)) ? [] : [name]));
 };
 const makeAll = (server: Server): void => {
   for (const [place, name] of freeNames(server).slice(0, count).entries()) makeNeighbour(server, place + 1, name);
@@ -148,6 +150,9 @@ export interface Ranked {
 
 type ScoreOf = (player: Player) => number | undefined;
 
+/** Later ones have higher numbers. */
+const cameAt = ({ info }: Player): number => Number(info.base.guid);
+
 /** Players and neighbours together by a score, the highest first; among equals who came first. Without a score one takes no part. */
 export const ranking = (server: Server, scoreOf: ScoreOf): readonly Ranked[] => {
   neighbours(server);
@@ -156,7 +161,7 @@ export const ranking = (server: Server, scoreOf: ScoreOf): readonly Ranked[] => 
       const score = isStranger(player) ? undefined : scoreOf(player);
       return score === undefined ? [] : [{ player, score }];
     })
-    .sort((one, other) => other.score - one.score)
+    .sort((one, other) => other.score - one.score || cameAt(one.player) - cameAt(other.player))
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
 };
 
@@ -170,8 +175,7 @@ interface Board {
 /** Puts somebody where he stands by now; among equals who came first. */
 const placeAgain = (known: Board, player: Player, score: number | undefined): void => {
   const list = known.list.filter(entry => entry.player !== player);
-  const came = ({ info }: Player) => Number(info.base.guid);
-  const isBehind = (other: Ranked) => other.score < Number(score) || (other.score === score && came(other.player) > came(player));
+  const isBehind = (other: Ranked) => other.score < Number(score) || (other.score === score && cameAt(other.player) > cameAt(player));
   const behind = list.findIndex(isBehind);
   known.places.delete(player);
   if (score !== undefined) list.splice(behind < 0 ? list.length : behind, 0, { player, score, rank: 0 });

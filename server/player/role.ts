@@ -1,8 +1,10 @@
 import type { PlayerBase, PlayerFullInfo } from '#generated/messages';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import type { Maker, Server } from '../core/server';
+import type { Player } from '../core/world';
 import { countFree } from './arts';
 import { equipSlots } from './equipment';
+import { dropOldLooks } from './looks';
 import { nameRole } from './names';
 import { refreshesToMythic } from './pets';
 
@@ -171,10 +173,17 @@ const complete = (old: object, fresh: object): void => {
 
 /** Roles that an older server has saved get what newcomers have had since. */
 export const completeRoles = (server: Server): void => {
-  if (!server.world.players.size) return;
+  const { players } = server.world;
+  if (!players.size) return;
   const fresh = makeRole(server, 1);
-  for (const { info } of server.world.players.values()) {
+  const completeRole = ({ info }: Player) => {
     complete(info, fresh);
     for (const seal of info.theurgyInfo.theurgySeal) countFree(info, seal);
-  }
+  };
+  for (const player of players.values()) completeRole(player);
+  players.wake = player => {
+    completeRole(player);
+    // What has run out meanwhile is not seen by whoever looks at him.
+    dropOldLooks(server, player);
+  };
 };

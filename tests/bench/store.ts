@@ -118,7 +118,7 @@ const measureKills = async () => {
 };
 
 try {
-  await measureKills();
+  if (rounds) await measureKills();
   for (const count of [2000, 20_000]) await measurePause(count);
 } finally {
   await rm(folder, { recursive: true, force: true });

@@ -18,6 +18,7 @@ import {
   hasApplied,
   isFull,
   join,
+  knownClans,
   leave,
   levelOf,
   membersOf,
@@ -43,7 +44,7 @@ const checkName = (server: Server, name: string): void => {
   if (!looksOf(name)) refuse('clan_name_empty');
   checkText(server.tables, name, 'clan_name_len_limit', longest.name);
   if (visible(name) !== name) refuse('clan_text_has_sensitive_word');
-  if (clansOf(server).some(({ info }) => looksOf(info.name) === looksOf(name))) refuse('clan_same_name');
+  if (knownClans(server).some(({ info }) => looksOf(info.name) === looksOf(name))) refuse('clan_same_name');
 };
 
 const ownClan = (server: Server, player: Player): Clan => clanOf(server, player) ?? refuse('clan_not_have');
