@@ -5,6 +5,7 @@ import type { RootDatabase, RootDatabaseOptionsWithPath } from 'lmdb';
 import type { Records } from './core/records';
 import { DamagedGame, type Player, World } from './core/world';
 import { ownGlobalStates } from './player/activities';
+import { sleepingClans } from './player/clans';
 import { type Piece, Writer } from './writer';
 
 /** Milliseconds between two saves. For who pays the next one comes sooner, with whoever else pays just then. */
@@ -40,19 +41,25 @@ function* touchedPieces({ accounts, players, orders, sleepers }: World): Generat
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
+interface Note {
+  readonly name: string;
+  readonly thing: unknown;
+  text(): string;
+}
+
 /** A feature's notes of the world. What stands in their lists has records of its own: a clan that changes is written without the others. */
-function* notePieces(name: string, notes: unknown): Generator<Piece> {
+function* notesOf(name: string, notes: unknown): Generator<Note> {
   const rest: Record<string, unknown> = { ...(isRecord(notes) ? notes : {}) };
   for (const [field, list] of Object.entries(rest)) {
     if (!isRecord(list) || !Object.values(list).some(isRecord)) continue;
     rest[field] = Array.isArray(list) ? [] : {};
     for (const [place, entry] of Object.entries(list).entries())
-      yield [`shelves/${name}/${field}/${String(place).padStart(8, '0')}`, JSON.stringify(entry)];
+      yield { name: `shelves/${name}/${field}/${String(place).padStart(8, '0')}`, thing: entry[1], text: () => JSON.stringify(entry) };
   }
-  yield [`shelves/${name}`, JSON.stringify(rest)];
+  yield { name: `shelves/${name}`, thing: notes, text: () => JSON.stringify(rest) };
 }
 
-/** Puts together again what `notePieces` has made; the notes themselves come before their lists. */
+/** Puts together again what `notesOf` has made; the notes themselves come before their lists. */
 const joinNotes = (records: Iterable<{ readonly key: string; readonly value: string }>): World['shelves'] => {
   const shelves: Record<string, Record<string, object>> = {};
   for (const { key, value } of records) {
@@ -108,8 +115,8 @@ export class SavedGame {
   #writer: Writer | undefined;
   /** What was read; who sleeps is still read from it. */
   #store: Store | undefined;
-  /** The records that the world's notes have on the disk. */
-  #noted = new Set<string>();
+  /** The records that the world's notes have on the disk, and what each is about; nothing where that has to be written again. */
+  #noted = new Map<string, unknown>();
   #strays: Iterator<string> | undefined;
   #straysDue = 0;
   /** Those who are answered as soon as the present is on the disk. */
@@ -196,7 +203,7 @@ export class SavedGame {
       }
       world.accounts.read = readerOf(store, 'accounts');
       world.players.read = readerOf(store, 'players');
-      this.#noted = new Set(notes.map(({ key }) => key));
+      this.#noted = new Map(notes.map(({ key }) => [key, undefined]));
       for (const { touched } of recordsOf(world)) touched.clear();
       return world;
     } catch {
@@ -261,15 +268,17 @@ export class SavedGame {
   async #write(world: World): Promise<string> {
     this.#look(world);
     const { openedAt, clockOffset, lastNumber, shelves } = world;
-    const notes = Object.entries(shelves).flatMap(([name, own]) => [...notePieces(name, own)]);
-    const names = new Set(notes.map(([name]) => name));
-    const gone = [...this.#noted].flatMap((name): Piece[] => (names.has(name) ? [] : [[name]]));
+    const notes = Object.entries(shelves).flatMap(([name, own]) => [...notesOf(name, own)]);
+    const noted = new Map(notes.map(({ name, thing }) => [name, thing]));
+    const gone = [...this.#noted.keys()].filter(name => !noted.has(name));
     const writer = this.#writerFor(world);
-    const numbers: Piece = ['world', JSON.stringify({ openedAt, clockOffset, lastNumber })];
-    for (const piece of [numbers, ...notes, ...gone]) writer.hand(piece);
-    this.#noted = names;
+    writer.hand(['world', JSON.stringify({ openedAt, clockOffset, lastNumber })]);
+    const asleep = sleepingClans(world);
+    for (const { name, thing, text } of notes) if (!asleep.has(thing) || this.#noted.get(name) !== thing) writer.hand([name, text()]);
+    for (const name of gone) writer.hand([name]);
+    this.#noted = noted;
     const trouble = await writer.write();
-    if (trouble) for (const [name] of gone) this.#noted.add(name);
+    if (trouble) for (const name of gone) this.#noted.set(name, undefined);
     return trouble;
   }
 
@@ -277,6 +286,7 @@ export class SavedGame {
   #writerFor(world: World): Writer {
     if (this.#writer && !this.#writer.isLost) return this.#writer;
     if (this.#writer) for (const records of recordsOf(world)) records.touchAll();
+    for (const name of this.#noted.keys()) this.#noted.set(name, undefined);
     this.#writer = new Writer(this.#options);
     return this.#writer;
   }

@@ -47,6 +47,8 @@ export class Writer {
   async end(): Promise<void> {
     process.off('exit', this.#letFinish);
     this.#letFinish();
+    // An answer that is still on its way would let the process end before the thread has.
+    this.#thread.removeAllListeners('message').ref();
     await this.#thread.terminate();
   }
 

@@ -13,7 +13,7 @@ import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { day, hour, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
+import { isNeighbour, type Player, shelf, type World } from '../core/world';
 import { cardOf } from './card';
 import { closeClanRoom, readChat } from './chat';
 import { catchUp, luckOf, neighbours } from './neighbours';
@@ -390,9 +390,9 @@ const makeOwnClans = (server: Server): void => {
   }
 };
 
-/** None of its players has come for long. Nobody looks for such a clan, and it is there again with the first who comes back. */
-const isAsleep = ({ world }: Server, { founded, members }: Clan): boolean =>
-  founded !== undefined && members.some(id => !world.players.has(id));
+/** Clans of whose players none has come for long. Nobody looks for them, and each is there again with the first who comes back. */
+export const sleepingClans = (world: World): ReadonlySet<unknown> =>
+  new Set(book(world).list.filter(({ founded, members }) => founded && members.some(id => !world.players.has(id))));
 
 /** All clans, the strongest first. */
 export const clans = (server: Server): readonly { readonly clan: Clan; readonly info: ClanInfo }[] => {
@@ -400,8 +400,9 @@ export const clans = (server: Server): readonly { readonly clan: Clan; readonly 
   if (list.every(({ founded }) => founded)) makeOwnClans(server);
   // Also those that nobody looks after.
   for (const clan of list) returnFlag(server, clan);
+  const asleep = sleepingClans(server.world);
   return list
-    .filter(clan => !isAsleep(server, clan))
+    .filter(clan => !asleep.has(clan))
     .map(clan => ({ clan, info: clanInfoOf(server, clan) }))
     .sort((one, other) => Number(other.info.combatPower) - Number(one.info.combatPower));
 };

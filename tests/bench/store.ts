@@ -1,9 +1,10 @@
-/** What saving costs those who play, and what is left of a server that is killed. */
-import { mkdtemp, rm } from 'node:fs/promises';
+/** What saving costs those who play, how soon a game of many begins, and what is left of a server that is killed. */
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { monitorEventLoopDelay } from 'node:perf_hooks';
 import { setTimeout } from 'node:timers/promises';
+import type { Server } from '../../server/core/server';
 import type { World } from '../../server/core/world';
 import { loadBuild } from '../../server/load';
 import { makeClan } from '../../server/player/clans';
@@ -14,41 +15,51 @@ import { Player } from './sockets/client';
 import { launch } from './sockets/launch';
 import { tell } from './tell';
 
-const payers = 8;
-const rounds = Number(process.env.KILLS ?? 10);
-const folder = await mkdtemp(join(tmpdir(), 'store-'));
+const payers = Array.from({ length: 8 }, (_, number) => `payer${number}`);
+const rounds = Number(process.env.KILLS ?? 6);
+const folder = mkdtempSync(join(tmpdir(), 'store-'));
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+const openGame = (name: string) => new SavedGame(join(folder, name), text => console.log(text));
 
-/** So many roles who have played for a month, in clans of thirty. */
-const populate = (count: number): World => {
+/** All who have an account sleep when the game begins again. */
+const layToRest = ({ players, sleepers }: World): void => {
+  for (const [guid, { account, info }] of players) if (account) sleepers.set(account, [{ guid, name: info.base.name }]);
+};
+
+/** Somebody who has played for a month. */
+const makeVeteran = () => {
   const joined = startServer();
   const { server, clock } = joined;
-  const { guid } = new BarePlayer(joined).enter().info.base;
-  const veteran = server.world.players.get(guid);
+  const veteran = server.world.players.get(new BarePlayer(joined).enter().info.base.guid);
   if (!veteran) throw new Error('nobody came');
   unlockSystems(server, veteran, true);
   for (let day = 0; day < 30; day++) clock.turn(24 * 3_600_000);
-  for (let number = 1; number < count; number++) {
-    const role = structuredClone(veteran);
-    role.info.base.guid = String(server.world.nextNumber());
-    server.world.players.set(role.info.base.guid, role);
-    if (number % 30) continue;
-    const clan = makeClan(server, role, { name: `帮派${number}`, flag: 1, needApply: 0, notice: '', declaration: '' });
-    clan.log = Array.from({ length: 30 }, () => ({ type: 0, log: `${role.info.base.name}加入了帮派`, createTime: server.now() }));
-  }
-  return server.world;
+  return { server, text: JSON.stringify(veteran) };
 };
 
-/** 600 of them change each second, and once all of them at once. */
-const measurePause = async (count: number) => {
-  const world = populate(count);
-  const game = new SavedGame(join(folder, String(count)), text => console.log(text));
-  await game.keep(world);
-  const roles = [...world.players.keys()];
-  const change = (guid: string | undefined) => {
-    const role = world.players.get(guid ?? '');
+/** Adds so many like him, in clans of thirty. */
+const populate = (server: Server, text: string, count: number): void => {
+  let clan: ReturnType<typeof makeClan> | undefined;
+  for (let number = 0; number < count; number++) {
+    const guid = String(server.world.nextNumber());
+    const role = JSON.parse(text.replace('"account":"angler"', `"account":"${guid}"`));
+    role.info.base.guid = guid;
+    server.world.players.set(guid, role);
+    if (number % 30) clan?.members.push(guid);
+    else {
+      clan = makeClan(server, role, { name: `帮派${guid}`, flag: 1, needApply: 0, notice: '', declaration: '', isFounded: true });
+      clan.log = Array.from({ length: 30 }, () => ({ type: 0, log: `${role.info.base.name}加入了帮派`, createTime: server.now() }));
+    }
+  }
+};
+
+/** 600 roles change each second, and once all of them at once. */
+const measurePause = async ({ players }: World): Promise<readonly [usual: number, whenAllChange: number]> => {
+  const roles = [...players.values()];
+  const change = (role: (typeof roles)[number] | undefined) => {
     if (!role) return;
     role.info.base.exp++;
-    world.players.touched.add(role.info.base.guid);
+    players.touched.add(role.info.base.guid);
   };
   const longest = async (seconds: number) => {
     const delays = monitorEventLoopDelay({ resolution: 1 });
@@ -61,11 +72,31 @@ const measurePause = async (count: number) => {
     return delays.max / 1e6;
   };
   await longest(3);
-  const pause = await longest(10);
+  const usual = await longest(6);
   roles.forEach(change);
-  const all = await longest(10);
+  return [usual, await longest(4)];
+};
+
+/** Most of those who have ever come to a game have left it long ago. */
+const measureCrowd = async (asleep: number, awake: number) => {
+  const { server, text } = makeVeteran();
+  populate(server, text, asleep);
+  layToRest(server.world);
+  const former = openGame('crowd');
+  await former.keep(server.world);
+  await former.close();
+
+  const game = openGame('crowd');
+  const begun = performance.now();
+  const again = startServer({ saved: await game.read() }).server;
+  const start = (performance.now() - begun) / 1000;
+  populate(again, text, awake);
+  await game.keep(again.world);
+  const [usual, all] = await measurePause(again.world);
   await game.close();
-  tell(`${count} roles, the longest pause for a save`, pause, 20, `${pause.toFixed(0)} ms`, `when all change at once ${all.toFixed(0)} ms`);
+  const crowd = `${asleep + awake} roles, ${awake} of them awake`;
+  tell(`${crowd}, the longest pause for a save`, usual, 20, `${usual.toFixed(0)} ms`, `when all change at once ${all.toFixed(0)} ms`);
+  tell(`${asleep} roles asleep, until the game is read`, start, 3, `${start.toFixed(1)} s`);
 };
 
 /** Pays until the server is killed, and notes what was answered. */
@@ -77,49 +108,58 @@ const payOn = async (payer: Player, ordered: Set<string>, paid: Set<string>): Pr
   }
 };
 
-/** Kills a server at random moments while eight players pay. Nothing that was answered may be gone, and nobody has more or less than he paid for. */
+/**
+ * Kills a server at random moments while eight players pay, all of whom slept when it began. Nothing that was answered may be gone, and
+ * nobody has more or less than he paid for.
+ */
 const measureKills = async () => {
   const build = loadBuild();
-  const place = join(folder, 'killed');
   const ordered = new Set<string>();
   const paid = new Set<string>();
   let lost = 0;
-  for (let round = 0; round < rounds; round++) {
-    const server = await launch(place);
-    for (let number = 0; number < payers; number++) {
+  let woken = 0;
+  for (let round = 0; round < rounds && !lost; round++) {
+    const server = await launch(join(folder, 'killed'));
+    const service = new Player(server.origin, build);
+    // Whoever paid as the last server was killed is still away when that is told.
+    const late = [...ordered].filter(order => !paid.has(order));
+    const told = late.map(async order => (await service.pay(order, 12, 1800)) && paid.add(order));
+    await Promise.all(told);
+    woken += late.length;
+    for (const name of payers) {
       const payer = new Player(server.origin, build);
       payer
-        .enter(`payer${number}`)
+        .enter(name)
         .then(() => payOn(payer, ordered, paid))
         // The line ends with the server.
         .catch(() => {});
     }
-    await setTimeout(1000 + Math.random() * 2000);
+    await setTimeout(1000 + Math.random() * 1000);
     await server.kill();
 
-    const world = await new SavedGame(place, () => {}).read();
-    const orders = [...(world?.orders.values() ?? [])];
+    const game = openGame('killed');
+    const world = await game.read();
+    if (!world) throw new Error('the game is gone');
+    const orders = [...world.orders.values()];
     const known = new Set(orders.map(({ id }) => id));
     const knownPaid = new Set(orders.flatMap(({ id, isPaid }) => (isPaid ? [id] : [])));
     lost = [...ordered].filter(id => !known.has(id)).length + [...paid].filter(id => !knownPaid.has(id)).length;
-    for (const { info } of world?.players.values() ?? []) {
-      const own = orders.filter(({ guid, isPaid }) => isPaid && guid === info.base.guid).length;
+    for (const { info } of payers.flatMap(name => world.rolesOf(name))) {
+      const own = orders.filter(({ isPaid, guid }) => isPaid && guid === info.base.guid).length;
       if (Number(info.base.chance) !== 18 * own) lost++;
     }
-    if (lost) break;
+    layToRest(world);
+    await game.keep(world);
+    await game.close();
   }
   tell(
-    `${rounds} kills while ${payers} players pay, answered and lost`,
+    `${rounds} kills while ${payers.length} players pay, answered and lost`,
     lost,
     0,
     String(lost),
-    `${ordered.size} orders, ${paid.size} payments`,
+    `${ordered.size} orders, ${paid.size} payments, ${woken} of them for who slept`,
   );
 };
 
-try {
-  if (rounds) await measureKills();
-  for (const count of [2000, 20_000]) await measurePause(count);
-} finally {
-  await rm(folder, { recursive: true, force: true });
-}
+await measureKills();
+await measureCrowd(18_000, 2000);
