@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, portTrouble } from './claims.mjs';
-import { makeClan } from './player/clans';
+import { clans, join as joinClan, makeClan } from './player/clans';
 import { sendLetter } from './player/mails';
 import { takenNames } from './player/names';
 import { SavedGame } from './save';
@@ -65,8 +65,15 @@ test('a game is taken over from its former file, and an order is answered once i
 
 test('who sleeps keeps his name, hears of what comes for him, and finds all that he had', async () => {
   const first = await open();
-  const { guid, name } = new BarePlayer(first).enter().info.base;
-  first.server.world.sleepers.set('angler', [{ guid, name }]);
+  const roles = ['angler', 'mate'].map(account => {
+    const { guid, name } = new BarePlayer(first).enter(account).info.base;
+    first.server.world.sleepers.set(account, [{ guid, name }]);
+    return first.server.world.players.get(guid) ?? expect.fail();
+  });
+  const [role = expect.fail(), mate = expect.fail()] = roles;
+  const { guid, name } = role.info.base;
+  const charter = { name: '钓鱼帮', flag: 1, needApply: 0, notice: '', declaration: '', isFounded: true };
+  joinClan(first.server, makeClan(first.server, role, charter), mate);
   expect(await first.game.saveAll(first.server.world)).toBe(true);
 
   const second = await open();
@@ -77,9 +84,13 @@ test('who sleeps keeps his name, hears of what comes for him, and finds all that
   expect(await second.game.saveAll(world)).toBe(true);
 
   const third = await open();
+  const isListed = () => clans(third.server).some(({ info }) => info.name === charter.name);
+  expect(isListed()).toBe(false);
   expect(third.server.world.players.has(guid)).toBe(false);
   const { info } = new BarePlayer(third).enter();
   expect(info).toMatchObject({ base: { guid, name }, mails: [{}, { content: expect.stringContaining('鱼竿') }] });
+  expect(info.clan.clanMember).toHaveLength(2);
+  expect(isListed()).toBe(true);
   expect(await third.game.saveAll(third.server.world)).toBe(true);
   expect((await open()).server.world.players.has(guid)).toBe(true);
 });

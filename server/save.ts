@@ -81,7 +81,7 @@ const rangeOf = (kind: string) => ({ start: `${kind}/`, end: `${kind}0` });
 const readerOf =
   <T>(store: Store, kind: string) =>
   (id: string): T | undefined => {
-    const text = id.length < 200 ? store.get(`${kind}/${id}`) : undefined;
+    const text = id && id.length < 200 ? store.get(`${kind}/${id}`) : undefined;
     return text === undefined ? undefined : JSON.parse(text);
   };
 

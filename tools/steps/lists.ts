@@ -32,6 +32,7 @@ const makers = {
   openers: 'opener',
   keepers: 'keeper',
   suppliers: 'supplier',
+  pledges: 'pledge',
   seasons: 'season',
   festivals: 'festival',
 } as const;

@@ -26,7 +26,9 @@ test('whoever is missed by nobody sleeps from the next start on, and not after h
   found('近帮', role, mateOfPresent);
 
   server.world.clockOffset += 31 * day;
+  watchWorld(server);
   sendLetter(server, winner, 'welcome');
+  server.world.clockOffset += day;
   watchWorld(server);
   expect([...server.world.sleepers.keys()]).toEqual(['lone', 'founder', 'mate']);
 

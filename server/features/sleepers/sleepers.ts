@@ -20,8 +20,11 @@ const notes = shelf('sleepers', () => ({ lookedAt: 0 }));
 const findMissed = (server: Server): ReadonlySet<Player> => {
   const { world } = server;
   const now = server.now();
-  const isPresent = ({ lastLogin, info }: Player) =>
-    lastLogin > now - patience || server.isOnline(info.base.guid) || info.mails.some(({ createTime }) => createTime > now - lately);
+  const isPresent = (player: Player) =>
+    player.lastLogin > now - patience ||
+    server.isOnline(player.info.base.guid) ||
+    player.info.mails.some(({ createTime }) => createTime > now - lately) ||
+    server.features.pledges.some(holds => holds(server, player));
   const high = strongest.list(server).slice(0, known);
   const missed = new Set([...[...world.players.values()].filter(isPresent), ...high.map(({ player }) => player)]);
   // The members of a clan only sleep together, and never those whom neighbours have taken in.
@@ -37,7 +40,10 @@ export const findSleepers = newPhase(midnights, server => {
   const own = notes(server.world);
   const today = midnightOf(server.now());
   if (own.lookedAt >= today) return;
+  // When the server itself has slept, letters that are due are still to come.
+  const isRested = own.lookedAt < midnightOf(server.now(), -1);
   own.lookedAt = today;
+  if (isRested) return;
   const { players, sleepers } = server.world;
   const missed = findMissed(server);
   const accounts = new Set([...missed].map(({ account }) => account));
