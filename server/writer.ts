@@ -20,6 +20,7 @@ export class Writer {
     this.#thread.on('message', (trouble: string) => this.#answer(trouble));
     this.#thread.on('error', error => {
       this.#trouble = error.message;
+      process.off('exit', this.#letFinish);
       while (this.#answers.length) this.#answer(error.message);
     });
     this.#thread.unref();
@@ -45,6 +46,7 @@ export class Writer {
   }
 
   async end(): Promise<void> {
+    if (this.isLost) return;
     process.off('exit', this.#letFinish);
     this.#letFinish();
     // An answer that is still on its way would let the process end before the thread has.

@@ -41,9 +41,9 @@ export const findSleepers = newPhase(midnights, server => {
   const today = midnightOf(server.now());
   if (own.lookedAt >= today) return;
   // When the server itself has slept, letters that are due are still to come.
-  const isRested = own.lookedAt < midnightOf(server.now(), -1);
+  const hasSlept = own.lookedAt < midnightOf(server.now(), -1);
   own.lookedAt = today;
-  if (isRested) return;
+  if (hasSlept) return;
   const { players, sleepers } = server.world;
   const missed = findMissed(server);
   const accounts = new Set([...missed].map(({ account }) => account));
