@@ -11,7 +11,7 @@ import type {
 } from '#generated/messages';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { day, hour, midnightOf } from '../core/clock';
+import { day, hour } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../core/world';
 import { cardOf } from './card';
@@ -94,15 +94,17 @@ export const standingOf = (player: Player): Standing => membership(player).stand
 /** What he has bought today in the clans' shop. */
 export const boughtBy = (player: Player): ClanBuy[] => membership(player).bought;
 
-/** A new day for somebody, whether or not he has a clan. */
-const renewMember = (player: Player, midnight: number): void => {
+/** A new day for somebody, whether or not he has a clan: what he can buy again is told. */
+export const renewMember = (server: Server, player: Player, midnight: number): void => {
+  const bought = boughtBy(player);
   Object.assign(standingOf(player), freshDay());
   Object.assign(membership(player), { bought: [], renewedAt: midnight });
+  for (const { goodsId } of bought) server.tell(player.info.base.guid, 'onClanBuyChange', { clanBuy: { goodsId, count: 0 } });
 };
 
-/** The same for who is not there to see it: the others find him as on a new day. */
-export const renewAbsent = (player: Player, midnight: number): void => {
-  if (membership(player).renewedAt < midnight) renewMember(player, midnight);
+/** The same, unless his day has begun: for the members of a clan it does when hers begins. */
+export const beginMember = (server: Server, player: Player, midnight: number): void => {
+  if (membership(player).renewedAt < midnight) renewMember(server, player, midnight);
 };
 
 /** Once a weekend, whichever clans he is in: all that its helpers earn can be claimed again. `until` is its end. */
@@ -210,20 +212,6 @@ export const tellMember = (server: Server, clan: Clan, ...members: readonly Play
   const hearing = listeners(server, clan);
   if (!hearing.length) return;
   for (const member of members) server.tellEach(hearing, 'onClanMemberChange', { clanMember: clanMemberOf(server, member) });
-};
-
-/** A player's new day, which he may be waiting for: what he can do and buy again is told. */
-export const renewPlayer = (server: Server, player: Player): void => {
-  const bought = boughtBy(player);
-  renewMember(player, midnightOf(server.now()));
-  for (const { goodsId } of bought) server.tell(player.info.base.guid, 'onClanBuyChange', { clanBuy: { goodsId, count: 0 } });
-  const clan = clanOf(server, player);
-  if (clan) tellMember(server, clan, player);
-};
-
-/** The same, unless his day has begun while he was away. */
-export const beginMember = (server: Server, player: Player): void => {
-  if (membership(player).renewedAt < midnightOf(server.now())) renewPlayer(server, player);
 };
 
 /** While the clan's help for payers lasts, each of them counts once. */

@@ -34,7 +34,7 @@ const renew = (server: Server, player: Player): void => {
   server.tell(base.guid, 'adRefresh', { ad: [] });
   renewActivities(server, player);
   for (const renewFeature of server.features.newDays) renewFeature(server, player);
-  beginMember(server, player);
+  beginMember(server, player, midnightOf(server.now()));
   endClanTasks(server, player);
   beginClanTasks(server, player);
 };

@@ -207,8 +207,8 @@ export const amountsOf = ({ clanContribution, activeScore, clanExp, score }: Row
 /** Their time is over: claims all tasks of a kind that are done, without a word, and answers what they pay. */
 export const claimDone = ({ tables }: Server, player: Player, type: string): Row[] =>
   allTasks(player).flatMap(({ type: own, task }) => {
-    const row = tables.find('Task.item', 'id', task.id);
-    if (own !== type || !row || task.state !== taskState.claimable) return [];
+    const row = own === type && task.state === taskState.claimable && tables.find('Task.item', 'id', task.id);
+    if (!row) return [];
     task.state = taskState.claimed;
     return [row];
   });

@@ -9,7 +9,7 @@ type Places = Map<string, number[]>;
 const indexes = new WeakMap<readonly unknown[], Map<PropertyKey, Places>>();
 
 /** What stands under a key, put there when it is first asked for. */
-const upsert = <K, V>(map: { get(key: K): V | undefined; set(key: K, value: V): unknown }, key: K, make: () => V): V => {
+export const upsert = <K, V>(map: { get(key: K): V | undefined; set(key: K, value: V): unknown }, key: K, make: () => V): V => {
   const known = map.get(key);
   if (known !== undefined) return known;
   const made = make();

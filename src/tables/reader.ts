@@ -1,6 +1,6 @@
 import type { Sections, Settings } from '#generated/tables';
-import { elementAt, isElement, parseAddress, rowsAt, type TableDocument } from './document';
-import { find, findAll, type Key } from './find';
+import { type Address, elementAt, isElement, parseAddress, rowsAt, type TableDocument } from './document';
+import { find, findAll, type Key, upsert } from './find';
 import type { Table } from './names';
 
 /** Gives the document of a table; it has to be loaded. */
@@ -20,18 +20,24 @@ const holdsRows = <S extends SectionName>(_section: S, list: readonly object[]):
 const holdsSettings = <O extends keyof Settings>(_owner: O, element: object): element is Settings[O] => typeof element === 'object';
 const holdsColumns = (element: object): element is Columns => typeof element === 'object';
 
+interface Place {
+  readonly address: Address;
+  readonly document?: TableDocument;
+  readonly rows: readonly object[];
+}
+
 /** The kinds of accessors, each bound to a section: `first('Theurgy.theurgy', 'id')` is a finder by id. */
 export const reader = (source: Source) => {
+  /** Where each section was found, as long as its table has the same document. */
+  const places = new Map<SectionName, Place>();
+
   /** The list itself, to be sorted by those who may. */
   const list = <S extends SectionName>(section: S) => {
-    const address = parseAddress(section);
-    let known: { readonly document: TableDocument; readonly rows: Row<S>[] } | undefined;
+    const place = upsert(places, section, () => ({ address: parseAddress(section), rows: [] }));
     return (): Row<S>[] => {
-      const document = source(address.table);
-      if (known?.document === document) return known.rows;
-      const found = rowsAt(document, address);
-      known = { document, rows: holdsRows(section, found) ? found : [] };
-      return known.rows;
+      const document = source(place.address.table);
+      if (place.document !== document) Object.assign(place, { document, rows: rowsAt(document, place.address) });
+      return holdsRows(section, place.rows) ? place.rows : [];
     };
   };
 

@@ -1,9 +1,10 @@
 import type { ActivityHaven, HavenSide, HavenSlot } from '#generated/messages';
 import { haulier } from '../../../src/tables/agency';
+import { upsert } from '../../../src/tables/find';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Chance } from '../../core/chance';
 import type { Server } from '../../core/server';
-import { isNeighbour, type Player, shelf } from '../../core/world';
+import { isNeighbour, type Player, shelf, type World } from '../../core/world';
 import { activityOf, putActivity, tellActivity } from '../../player/activities';
 import { opener } from '../../player/hooks';
 import type { Gain } from '../../player/rewards';
@@ -25,6 +26,23 @@ export const agencyNotes = shelf('agency', () => ({
   /** Whose agency the owner looks at; nobody's while the screen is closed. */
   visits: '',
 }));
+
+/** Who looks at an agency, by its owner's id. */
+const guests = new WeakMap<World, Map<string, Set<Player>>>();
+export const guestsOf = ({ world }: Server, guid: string): Set<Player> =>
+  upsert(
+    upsert(guests, world, () => new Map<string, Set<Player>>()),
+    guid,
+    () => new Set<Player>(),
+  );
+
+/** Somebody looks at the agency of who has that id from now on; at none with ''. */
+export const lookAt = (server: Server, guest: Player, guid: string): void => {
+  const notes = agencyNotes(guest);
+  guestsOf(server, notes.visits).delete(guest);
+  notes.visits = guid;
+  if (guid) guestsOf(server, guid).add(guest);
+};
 
 export const findAgency = (player: Player): ActivityHaven | undefined => activityOf(player, ACTIVITY_ID.HAVEN)?.activityHaven;
 

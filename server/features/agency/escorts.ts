@@ -6,11 +6,24 @@ import { Appointments, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, type World } from '../../core/world';
 import { cardOf } from '../../player/card';
-import { newDay, watcher } from '../../player/hooks';
+import { watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
 import { type Gain, gainOfGoods, giveGains, merge } from '../../player/rewards';
 import { noteDeed } from '../../player/tasks';
-import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, moment, openAgency, sideOf, tellAgency } from './agency';
+import {
+  agencyNotes,
+  drawGoods,
+  emptySlot,
+  findAgency,
+  guestsOf,
+  isReserved,
+  lookAt,
+  luckOfAgency,
+  moment,
+  openAgency,
+  sideOf,
+  tellAgency,
+} from './agency';
 
 const second = 1000;
 /** Empty places are filled so often, in seconds. */
@@ -29,7 +42,7 @@ export const tellChange = (server: Server, owner: Player): void => {
   const { guid } = owner.info.base;
   tellAgency(server, owner);
   const resource = findAgency(owner)?.resource ?? [];
-  const guests = server.present.filter(guest => guest !== owner && agencyNotes(guest).visits === guid);
+  const guests = [...guestsOf(server, guid)].filter(guest => guest !== owner && server.isOnline(guest.info.base.guid));
   if (guests.length) server.tellEach(guests, 'updateRoomHavenInfo', { roomPlayerId: guid, resource });
 };
 
@@ -212,7 +225,8 @@ const happen = (server: Server, owner: Player, agency: ActivityHaven, at: number
   }
   if (agency.autoCollectionTime && agency.autoCollectionTime <= at)
     Object.assign(agency, { autoCollectionTime: 0, isAutoCollectionActivated: 0 });
-  if (at === midnightOf(at)) agency.staminaConsumed = 0;
+  // At midnight the guards have slept, and adverts bring new goods again.
+  if (at === midnightOf(at)) Object.assign(agency, { staminaConsumed: 0, watchedAdCount: 0 });
   keepPace(server, agency);
   sendGuards(server, owner, agency);
 };
@@ -260,15 +274,6 @@ export const watchGuards = (server: Server, player: Player): void => {
 
 /** Nobody looks at an agency before he comes back. */
 export const watchEscorts = watcher((server, player) => {
-  agencyNotes(player).visits = '';
+  lookAt(server, player, '');
   watchGuards(server, player);
-});
-
-/** A new day: the guards have slept, and adverts bring new goods again. */
-export const restGuards = newDay((server, player) => {
-  const agency = findAgency(player);
-  if (!agency) return;
-  watchGuards(server, player);
-  agency.watchedAdCount = 0;
-  tellAgency(server, player);
 });

@@ -17,7 +17,7 @@ import { giveGains } from '../../player/rewards';
 import { isUnlocked, needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { changeValue } from '../../player/values';
-import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, luckOfAgency, openAgency, tellAgency } from './agency';
+import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, lookAt, luckOfAgency, openAgency, tellAgency } from './agency';
 import { employGuards, raidedBy, station, tellChange, watchAgency, watchGuards } from './escorts';
 
 const nearby = 3;
@@ -102,30 +102,29 @@ export const agency = handlers({
   enterHaven(context) {
     const { server, player, now } = context;
     const home = homeOf(context);
-    const notes = agencyNotes(player);
-    notes.visits = player.info.base.guid;
+    lookAt(server, player, player.info.base.guid);
     if (!home.randomPlayers) lookAround(server, player, home, now);
     findPeers(server, player, home);
     tellAgency(server, player);
-    const arrived = notes.waiting.splice(0);
+    const arrived = agencyNotes(player).waiting.splice(0);
     const amounts = arrived.filter(({ type }) => type !== bonusType.item);
     return {
       itemInserts: giveGains(server, player, arrived).inserts,
       moneyBounse: amounts.map(({ type, count }) => ({ bonusType: type, bonusCount: count })),
     };
   },
-  exitHaven({ player }) {
-    agencyNotes(player).visits = '';
+  exitHaven({ server, player }) {
+    lookAt(server, player, '');
     return undefined;
   },
 
   enterRoomHaven({ server, player }, { roomPlayerId }) {
     const { resource } = visit(server, ownerOf(server, roomPlayerId));
-    agencyNotes(player).visits = roomPlayerId;
+    lookAt(server, player, roomPlayerId);
     return { resource };
   },
-  exitRoomHaven({ player }) {
-    agencyNotes(player).visits = player.info.base.guid;
+  exitRoomHaven({ server, player }) {
+    lookAt(server, player, player.info.base.guid);
     return undefined;
   },
 

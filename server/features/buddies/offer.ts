@@ -1,8 +1,7 @@
 import type { BuddyMassData } from '../../../src/vocabulary/dynamicActivities';
-import type { Tables } from '../../core/tables';
-import { counted } from '../../player/festivals/festival';
+import { counted, fromTables } from '../../player/festivals/festival';
 
-export const buddiesOffer = (tables: Tables): BuddyMassData => {
+export const buddiesOffer = fromTables((tables): BuddyMassData => {
   const { guaranteeCount, poolMaxScore, refreshBuffCost } = tables.settingsOf('Server.1000005');
   return {
     guaranteeCount: Number(guaranteeCount),
@@ -17,4 +16,4 @@ export const buddiesOffer = (tables: Tables): BuddyMassData => {
     exploreTaskGroup: counted(tables.rows('Server.1000005.exploreTaskGroup'), 'id', 'type', 'score'),
     giftsGroup: counted(tables.rows('Server.1000005.giftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
   };
-};
+});

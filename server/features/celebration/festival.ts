@@ -3,18 +3,19 @@ import { FortuneGiftType as giftType } from '../../../src/vocabulary/constants/p
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { openCelebrationTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { ActivityGift, OpenCelebrationData } from '../../../src/vocabulary/dynamicActivities';
-import type { Tables } from '../../core/tables';
-import { asksOf, counted, taskRefusals } from '../../player/festivals/festival';
+import { asksOf, counted, fromTables, taskRefusals } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(openCelebrationTaskType);
 
-export const celebrationOffer = (tables: Tables): OpenCelebrationData => ({
-  exchangeGoodsGroup: counted(tables.rows('Server.1000001.exchangeGoodsGroup'), 'id', 'costScore', 'maxCount'),
-  taskGroup: counted(tables.rows('Server.1000001.taskGroup'), 'id', 'type', 'score'),
-  daysGiftsGroup: counted(tables.rows('Server.1000001.daysGiftsGroup'), 'payId', 'maxBuyCount'),
-  scoreBonusesGroup: counted(tables.rows('Server.1000001.scoreBonusesGroup'), 'score'),
-});
+export const celebrationOffer = fromTables(
+  (tables): OpenCelebrationData => ({
+    exchangeGoodsGroup: counted(tables.rows('Server.1000001.exchangeGoodsGroup'), 'id', 'costScore', 'maxCount'),
+    taskGroup: counted(tables.rows('Server.1000001.taskGroup'), 'id', 'type', 'score'),
+    daysGiftsGroup: counted(tables.rows('Server.1000001.daysGiftsGroup'), 'payId', 'maxBuyCount'),
+    scoreBonusesGroup: counted(tables.rows('Server.1000001.scoreBonusesGroup'), 'score'),
+  }),
+);
 
 /** Its gifts are known by what is paid for them. */
 const giftsOf = ({ daysGiftsGroup }: OpenCelebrationData): ActivityGift[] =>

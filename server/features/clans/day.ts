@@ -10,13 +10,13 @@ import { isNeighbour, type Player } from '../../core/world';
 import { attributesAt } from '../../player/attributes';
 import {
   beginHelp,
+  beginMember,
   type Clan,
   clanLogType,
   clanOf,
   logClan,
   membersOf,
   notePayer,
-  renewAbsent,
   returnFlag,
   standingOf,
   tellClan,
@@ -180,7 +180,7 @@ export const beginDay = (server: Server, clan: Clan, midnight: number): void => 
   Object.assign(info, { dailyActiveScore: 0, duelBuffCount: 0, duelRewardNum: 0, merchantTime: 0 });
   bringBoss(server, clan, 1);
   returnFlag(server, clan);
-  for (const member of membersOf(server, clan)) if (!server.isOnline(member.info.base.guid)) renewAbsent(member, midnight);
+  for (const member of membersOf(server, clan)) beginMember(server, member, midnight);
   if (info.rechargeTime > midnight) return;
   clan.recharge = [];
   info.rechargeTime = isHelpDay(midnight) ? midnightOf(midnight, (8 - new Date(midnight * 1000).getDay()) % 7) : 0;

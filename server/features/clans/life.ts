@@ -204,7 +204,7 @@ export const watchClan = (server: Server, clan: Clan): void => {
 /** The clan's day ends before its members begin theirs: until then they can still claim what it has brought. */
 export const endClanDay = newDay((server, player) => {
   const clan = clanOf(server, player);
-  if (clan) watchClan(server, clan);
+  if (clan && clan.livedUntil < midnightOf(server.now())) watchClan(server, clan);
 });
 
 /** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */

@@ -1,6 +1,6 @@
 import { hour, midnightOf } from '../../core/clock';
 import { type Context, handlers, refuse } from '../../core/handlers';
-import { type Clan, clanOf, membersOf, renewPlayer, standingOf, tellClan, tellMember } from '../../player/clans';
+import { type Clan, clanOf, membersOf, renewMember, standingOf, tellClan, tellMember } from '../../player/clans';
 import { beginDay, gainClanExp, gainPoints, welcomeMerchant } from './day';
 
 /** Changes the tester's clan, and tells everybody in it. */
@@ -24,8 +24,9 @@ export const clanTools = handlers({
   },
   clanRefreshDaily(context) {
     return change(context, clan => {
-      for (const member of membersOf(context.server, clan)) renewPlayer(context.server, member);
-      beginDay(context.server, clan, midnightOf(context.now));
+      const midnight = midnightOf(context.now);
+      for (const member of membersOf(context.server, clan)) renewMember(context.server, member, midnight);
+      beginDay(context.server, clan, midnight);
     });
   },
   clanRefreshMerchant(context) {

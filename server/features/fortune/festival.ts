@@ -2,19 +2,20 @@ import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/const
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { FortuneTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { FortuneData } from '../../../src/vocabulary/dynamicActivities';
-import type { Tables } from '../../core/tables';
-import { asksOf, counted, usualLists } from '../../player/festivals/festival';
+import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(FortuneTaskType);
 
-export const fortuneOffer = (tables: Tables): FortuneData => ({
-  background: tables.settingsOf('Server.1000002').background,
-  fortuneGoodsGroup: counted(tables.rows('Server.1000002.fortuneGoodsGroup'), 'id', 'count', 'rate', 'maxCount', 'guarantee'),
-  drawCountBonusesGroup: counted(tables.rows('Server.1000002.drawCountBonusesGroup'), 'count'),
-  taskGroup: counted(tables.rows('Server.1000002.taskGroup'), 'id', 'type', 'score'),
-  daysGiftsGroup: counted(tables.rows('Server.1000002.daysGiftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
-});
+export const fortuneOffer = fromTables(
+  (tables): FortuneData => ({
+    background: tables.settingsOf('Server.1000002').background,
+    fortuneGoodsGroup: counted(tables.rows('Server.1000002.fortuneGoodsGroup'), 'id', 'count', 'rate', 'maxCount', 'guarantee'),
+    drawCountBonusesGroup: counted(tables.rows('Server.1000002.drawCountBonusesGroup'), 'count'),
+    taskGroup: counted(tables.rows('Server.1000002.taskGroup'), 'id', 'type', 'score'),
+    daysGiftsGroup: counted(tables.rows('Server.1000002.daysGiftsGroup'), 'id', 'type', 'score', 'maxBuyCount'),
+  }),
+);
 
 export const fortuneFestival = festival({
   activity: ACTIVITY_CLASZ.FORTUNE,

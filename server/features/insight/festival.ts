@@ -2,17 +2,18 @@ import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items'
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { THEURGYGDTASK } from '../../../src/vocabulary/constants/tasks';
 import type { PsychicInsightData } from '../../../src/vocabulary/dynamicActivities';
-import type { Tables } from '../../core/tables';
-import { asksOf, counted, usualLists } from '../../player/festivals/festival';
+import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(THEURGYGDTASK);
 
-const insightOffer = (tables: Tables): PsychicInsightData => ({
-  taskGroup: counted(tables.rows('Server.1000006.taskGroup'), 'id', 'type'),
-  theurgPumpBonuses: counted(tables.rows('Server.1000006.theurgPumpBonuses'), 'count', 'pos'),
-  giftsGroup: counted(tables.rows('Server.1000006.giftsGroup'), 'id', 'type', 'maxBuyCount'),
-});
+const insightOffer = fromTables(
+  (tables): PsychicInsightData => ({
+    taskGroup: counted(tables.rows('Server.1000006.taskGroup'), 'id', 'type'),
+    theurgPumpBonuses: counted(tables.rows('Server.1000006.theurgPumpBonuses'), 'count', 'pos'),
+    giftsGroup: counted(tables.rows('Server.1000006.giftsGroup'), 'id', 'type', 'maxBuyCount'),
+  }),
+);
 
 export const insightFestival = festival({
   activity: ACTIVITY_CLASZ.PSYCHICINSIGHT,

@@ -4,23 +4,25 @@ import { festiveTaskState as progress, ReincarnationHallTaskType as type } from 
 import type { ReincarnationHallData } from '../../../src/vocabulary/dynamicActivities';
 import type { Tables } from '../../core/tables';
 import type { Run } from '../../player/dynamicActivities';
-import { asksOf, counted, usualLists } from '../../player/festivals/festival';
+import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(type);
-const themes = Object.values(type);
+const offerAbout = (theme: number) =>
+  fromTables((tables): ReincarnationHallData => {
+    const { background, maxReincarnationCount } = tables.settingsOf('Server.1000003');
+    return {
+      background,
+      maxReincarnationCount: Number(maxReincarnationCount),
+      taskGroup: counted(tables.findAll('Server.1000003.taskGroup', 'type', theme), 'id', 'type'),
+      giftsGroup: counted(tables.rows('Server.1000003.giftsGroup'), 'id', 'type', 'maxBuyCount', 'refreshType'),
+    };
+  });
+const themes = Object.values(type).map(offerAbout);
 
 /** Each time the hall counts one thing only, in turn. */
-const hallOffer = (tables: Tables, { round }: Run): ReincarnationHallData => {
-  const { background, maxReincarnationCount } = tables.settingsOf('Server.1000003');
-  const theme = themes[round % themes.length] ?? type.costAnimalStone;
-  return {
-    background,
-    maxReincarnationCount: Number(maxReincarnationCount),
-    taskGroup: counted(tables.findAll('Server.1000003.taskGroup', 'type', theme), 'id', 'type'),
-    giftsGroup: counted(tables.rows('Server.1000003.giftsGroup'), 'id', 'type', 'maxBuyCount', 'refreshType'),
-  };
-};
+const hallOffer = (tables: Tables, { round }: Run): ReincarnationHallData =>
+  (themes[round % themes.length] ?? offerAbout(type.costAnimalStone))(tables);
 
 export const hallFestival = festival({
   activity: ACTIVITY_CLASZ.REINCARNATIONHALL,

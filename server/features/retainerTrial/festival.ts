@@ -4,17 +4,16 @@ import { MainTaskType, MenKeTFTaskType } from '../../../src/vocabulary/constants
 import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivities';
 import { Chance } from '../../core/chance';
 import type { Server } from '../../core/server';
-import type { Tables } from '../../core/tables';
 import { putGlobalState } from '../../player/activities';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
-import { asksOf, counted, usualLists } from '../../player/festivals/festival';
+import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 import { watchTrial } from './tickets';
 
 const asks = asksOf(MenKeTFTaskType);
 
-export const trialOffer = (tables: Tables): RetainerTrialData => {
+export const trialOffer = fromTables((tables): RetainerTrialData => {
   const { attackMonstersRefreshCost, attackCountRecoverTime, attenuationCoefGroup } = tables.settingsOf('Server.1000004');
   return {
     attackMonstersRefreshCost: Number(attackMonstersRefreshCost),
@@ -33,7 +32,7 @@ export const trialOffer = (tables: Tables): RetainerTrialData => {
       ...(['scoreMaxQuality1', 'scoreMaxQuality2', 'scoreMaxQuality3'] as const),
     ),
   };
-};
+});
 
 /** Points for each retainer who is called to the inn. */
 const pointsForCall = 20;
