@@ -141,6 +141,16 @@ export class Server {
     this.#online.get(guid)?.push(name, body);
   }
 
+  /**
+   * The same for what thousands may hear of at one moment: each is told in his turn, between those who ask for something. Whoever has
+   * come anew until then has seen it.
+   */
+  tellSoon<N extends PushName>(guid: string, name: N, body: Pushes[N]): void {
+    this.world.players.touched.add(guid);
+    const session = this.#online.get(guid);
+    if (session) this.clock.later(() => session.push(name, body), 0);
+  }
+
   /** Writes a push once, for several players. */
   write<N extends PushName>(name: N, body: Pushes[N]): Uint8Array {
     return this.#scribe.request(name, body);

@@ -75,6 +75,7 @@ const changes = new Appointments();
 /** Brings what all players share into the present, now and whenever something opens or ends. To be called before their own days. */
 export const watchWorld = (server: Server): void => {
   for (const turn of server.features.newPhases) turn(server);
+  for (const { goOn } of server.features.handouts) goOn(server);
   awaitChange(server);
 };
 

@@ -3,18 +3,20 @@ import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import type { Event } from './calendar';
 import type { Festival, Season } from './festivals/festival';
+import type { Handout } from './handouts';
 import type { Counter, Seller } from './offers';
 import type { ValueName } from './rewards';
 
 // What the ground calls without knowing who answers. Only types are imported here, so that features can be loaded before the ground.
 
-/** Everything that the folders of `server/features` export by the functions below, by `handlers(…)`, `seller(…)` and `counter(…)`. The build gathers it. */
+/** Everything that the folders of `server/features` export by the functions below, by `handlers(…)`, `seller(…)`, `counter(…)` and `handout(…)`. The build gathers it. */
 export interface Features {
   readonly handlers: Readonly<Record<string, Handlers>>;
   readonly sellers: readonly Seller[];
   readonly counters: readonly Counter[];
   readonly newDays: readonly ForPlayer[];
   readonly newPhases: readonly Turn[];
+  readonly handouts: readonly Handout[];
   readonly watchers: readonly ForPlayer[];
   readonly openers: readonly ForPlayer[];
   readonly keepers: readonly Keeper[];

@@ -9,7 +9,7 @@ export const isFull = ({ attaches, state }: Mail): boolean => attaches !== '' &&
 
 const remove = (server: Server, { info }: Player, mails: readonly Mail[]): void => {
   info.mails = info.mails.filter(mail => !mails.includes(mail));
-  for (const { id } of mails) server.tell(info.base.guid, 'removeMail', { id });
+  for (const { id } of mails) server.tellSoon(info.base.guid, 'removeMail', { id });
 };
 
 /** Mails are kept for so many days. */
@@ -40,8 +40,8 @@ const makeRoom = (server: Server, player: Player, tooMany: number): void => {
   const left = going.filter(isFull).map(({ attaches }) => attaches);
   if (!left.length || !heir) return;
   heir.attaches = [...left, heir.attaches].join(';');
-  server.tell(base.guid, 'removeMail', { id: heir.id });
-  server.tell(base.guid, 'insertMail', { mail: heir });
+  server.tellSoon(base.guid, 'removeMail', { id: heir.id });
+  server.tellSoon(base.guid, 'insertMail', { mail: heir });
 };
 
 /** Sends a mail. The box holds so many. Neighbours read none. */
@@ -50,7 +50,7 @@ export const sendMail = (server: Server, player: Player, letter: Letter): void =
   const { info } = player;
   const mail = { id: server.world.nextNumber(), state: mailState.unread, createTime: server.now(), ...letter };
   info.mails.push(mail);
-  server.tell(info.base.guid, 'insertMail', { mail });
+  server.tellSoon(info.base.guid, 'insertMail', { mail });
   const tooMany = info.mails.length - Number(server.tables.settings('Character').mailMax);
   if (tooMany > 0) makeRoom(server, player, tooMany);
 };

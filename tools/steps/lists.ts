@@ -28,6 +28,7 @@ const makers = {
   counters: 'counter',
   newDays: 'newDay',
   newPhases: 'newPhase',
+  handouts: 'handout',
   watchers: 'watcher',
   openers: 'opener',
   keepers: 'keeper',

@@ -6,6 +6,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf, timeOf } from '../../player/calendar';
 import { clans, knownClans, serverOf, tellClan } from '../../player/clans';
+import { handout, playersId } from '../../player/handouts';
 import { newPhase } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
 import { sendLetter, sendMail } from '../../player/mails';
@@ -185,12 +186,10 @@ const settle = (server: Server): void => {
 };
 
 /** The letter of challenge that everybody gets who fights. */
-const beginFight = (server: Server): void => {
-  for (const player of participants(server)) {
-    sendLetter(server, player, 'clanSolo');
-    watchSoloStamina(server, player);
-  }
-};
+export const soloChallenges = handout('soloChallenges', (server, player) => {
+  sendLetter(server, player, 'clanSolo');
+  watchSoloStamina(server, player);
+});
 
 /**
  * When the round begins and ends. It never begins before the server did, whose first day has the first rewards;
@@ -243,7 +242,7 @@ export const turnClanSolo = newPhase(soloDays, server => {
     Object.assign(contest, freshContest(), { round });
   }
   if (state !== soloState.signUp && !contest.teams.length) closeLists(server);
-  if (state === soloState.fight && contest.state !== state) beginFight(server);
+  if (state === soloState.fight && contest.state !== state) soloChallenges.begin(server, participants(server).map(playersId), {});
   if (state === soloState.fight || state === soloState.results) liveOn(server, now);
   if (contest.state === state) return;
   contest.state = state;

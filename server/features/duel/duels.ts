@@ -12,6 +12,7 @@ import { attacksSince, prizesDue } from '../../player/arenas';
 import { midnights } from '../../player/calendar';
 import { cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
+import { handout, playersId } from '../../player/handouts';
 import { newPhase } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
 import { board, type Ranked } from '../../player/neighbours';
@@ -229,21 +230,24 @@ export const duelLog = (server: Server, player: Player): DuelRecordInfo[] => {
 /** The first row that holds a rank: the ranges of the table touch each other. */
 const prizeFor = (tables: Tables, rank: number) => tables.rows('Duel.rankReward').find(({ ranking }) => isWithin(ranking, rank));
 
-/** For so many days or weeks at once: the server may have slept over some. */
-const sendPrizes = (server: Server, isWeekly: boolean, times: number): void => {
+interface Due {
+  readonly isWeekly: boolean;
+  /** For so many days or weeks at once: the server may have slept over some. */
+  readonly times: number;
+}
+
+export const duelPrizes = handout('duelPrizes', (server, player, rank, { isWeekly, times }: Due) => {
+  const prize = prizeFor(server.tables, rank);
+  if (!prize) return;
   const { dailyMailTitle, dailyMailContent, weeklyMailTitle, weeklyMailContent } = server.tables.settings('Duel');
-  for (const { player, rank } of duelBoard(server)) {
-    const prize = player && !isNeighbour(player) && prizeFor(server.tables, rank);
-    if (!prize) continue;
-    const gains = drawTimes(server, isWeekly ? prize.weeklyBonusesId : prize.dailyBonusesId, times);
-    sendMail(server, player, {
-      title: isWeekly ? weeklyMailTitle : dailyMailTitle,
-      content: (isWeekly ? weeklyMailContent : dailyMailContent).replace('{0}', String(rank)),
-      senderName: '江湖擂台',
-      attaches: writeGains(gains),
-    });
-  }
-};
+  const gains = drawTimes(server, isWeekly ? prize.weeklyBonusesId : prize.dailyBonusesId, times);
+  sendMail(server, player, {
+    title: isWeekly ? weeklyMailTitle : dailyMailTitle,
+    content: (isWeekly ? weeklyMailContent : dailyMailContent).replace('{0}', String(rank)),
+    senderName: '江湖擂台',
+    attaches: writeGains(gains),
+  });
+});
 
 /** Points fade: everybody comes half way back to where he began. */
 const fade = (server: Server): void => {
@@ -256,8 +260,10 @@ const fade = (server: Server): void => {
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
 export const payDuels = newPhase(midnights, server => {
   const due = prizesDue(server, worldNotes(server.world));
-  if (due.days) sendPrizes(server, false, due.days);
+  if (!due.days) return;
+  const places = duelBoard(server).map(({ player }) => playersId(player));
+  duelPrizes.begin(server, places, { isWeekly: false, times: due.days });
   if (!due.weeks) return;
-  sendPrizes(server, true, due.weeks);
+  duelPrizes.begin(server, places, { isWeekly: true, times: due.weeks });
   fade(server);
 });

@@ -6,6 +6,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { midnights } from '../../player/calendar';
+import { handout, playersId } from '../../player/handouts';
 import { newDay, newPhase } from '../../player/hooks';
 import { sendMail } from '../../player/mails';
 import { board, luckOf } from '../../player/neighbours';
@@ -79,22 +80,21 @@ export const invasionBoard = board(server => player => {
   return Math.max(0, ...done.map(({ damage }) => damage)) || undefined;
 });
 
-const sendPrizes = (server: Server): void => {
+export const invasionPrizes = handout('invasionPrizes', (server, player, rank) => {
   const { name = '', mailTitle = '', mailContent = '' } = rules(server) ?? {};
-  for (const { player, rank } of invasionBoard.list(server)) {
-    const prize = !isNeighbour(player) && server.tables.rows('Activities.108.Ranking').find(row => isWithin(row.rank, rank));
-    if (!prize) continue;
-    const attaches = writeGains(drawGains(server, prize.bonusesId));
-    sendMail(server, player, { title: mailTitle, content: mailContent.replace('{0}', String(rank)), senderName: name, attaches });
-  }
-};
+  const prize = server.tables.rows('Activities.108.Ranking').find(row => isWithin(row.rank, rank));
+  if (!prize) return;
+  const attaches = writeGains(drawGains(server, prize.bonusesId));
+  sendMail(server, player, { title: mailTitle, content: mailContent.replace('{0}', String(rank)), senderName: name, attaches });
+});
 
 /** Pays the board once after its midnight, then begins a new one. */
 export const payDefenders = newPhase(midnights, server => {
   const board = boardOf(server);
   const today = midnightOf(server.now());
   if (today <= board.day) return;
-  sendPrizes(server);
+  const places = invasionBoard.list(server).map(({ player }) => playersId(player));
+  invasionPrizes.begin(server, places, {});
   board.day = today;
   invasionBoard.forget(server);
 });

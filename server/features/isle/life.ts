@@ -7,7 +7,8 @@ import { attributeOf } from '../../battle/attributes';
 import { Appointments } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { clanOf, standingOf } from '../../player/clans';
+import { clanOf, membersOf, standingOf } from '../../player/clans';
+import { handout, playersId } from '../../player/handouts';
 import { watcher } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
 import { sendMail } from '../../player/mails';
@@ -146,44 +147,58 @@ const placesAt = (server: Server, at: number) => ({
   clans: new Map(isleClans(server, at).map(({ clan }, place) => [clan, place + 1])),
 });
 
-/** What somebody has won by his own place and by his clan's, at the end of a season. */
-export const prizesOf = (server: Server, player: Player, at = server.now(), { players, clans } = placesAt(server, at)) => {
+const ownPrize = (server: Server, player: Player, rank: number): string =>
+  prizeOf(server.tables.rows('ActivityDomainMonster.personReward'), rank, serverDay(player, server));
+const clanPrize = (server: Server, player: Player, rank: number): string =>
+  prizeOf(server.tables.rows('ActivityDomainMonster.groupReward'), rank, serverDay(player, server));
+
+/** Only who has been there shares what the clan has won, and nobody who came to it afterwards. */
+const hasHelped = (player: Player, at: number, rank = 0): boolean => rank > 0 && standingOf(player).joinTime < seasonAt(at).closes;
+
+/** What somebody has won by his own place and by his clan's, at the end of the season. */
+export const prizesOf = (server: Server, player: Player) => {
+  const now = server.now();
+  const { players, clans } = placesAt(server, now);
   const clan = clanOf(server, player);
-  const day = serverDay(player, server);
   const rank = players.get(player) ?? 0;
   const clanRank = (clan && clans.get(clan)) ?? 0;
-  const hasHelped = rank > 0 && standingOf(player).joinTime < seasonAt(at).closes;
-  const { tables } = server;
   return {
-    rank,
-    own: prizeOf(tables.rows('ActivityDomainMonster.personReward'), rank, day),
-    clanRank,
-    // Only who has been there shares what the clan has won, and nobody who came to it afterwards.
-    clan: hasHelped ? prizeOf(tables.rows('ActivityDomainMonster.groupReward'), clanRank, day) : '',
+    own: ownPrize(server, player, rank),
+    clan: hasHelped(player, now, rank) ? clanPrize(server, player, clanRank) : '',
   };
 };
 
+const sendPrize = (server: Server, player: Player, title: string, text: string, rank: number, prize: string): void => {
+  if (!prize) return;
+  const attaches = writeGains(drawGains(server, prize));
+  sendMail(server, player, { title, content: text.replace('{0}', String(rank)), senderName: '雾影岛', attaches });
+};
+
+export const islePrizes = handout('islePrizes', (server, player, rank) => {
+  const { pMailTitle, pMailText } = configOf(server);
+  sendPrize(server, player, pMailTitle, pMailText, rank, ownPrize(server, player, rank));
+});
+
+/** A list for each clan. */
+export const isleClanPrizes = handout('isleClanPrizes', (server, player, _place, { rank }: { readonly rank: number }) => {
+  const { gMailTitle, gMailText } = configOf(server);
+  sendPrize(server, player, gMailTitle, gMailText, rank, clanPrize(server, player, rank));
+});
+
 /** Prizes that nobody has fetched come by mail. */
 const sendPrizes = (server: Server, at: number): void => {
-  const players = [...server.world.players.values()].filter(player => !isNeighbour(player));
-  for (const player of players) endDay(server, player);
+  for (const player of server.world.players.values()) if (!isNeighbour(player)) endDay(server, player);
   const places = placesAt(server, at);
   for (const [player, rank] of places.players) {
     const palaceId = Number(spanOf(server.tables.rows('ActivityDomainMonster.personReward'), rank)?.titleReward);
     if (palaceId) listInPalace(server, player, palaceId);
   }
-  const { pMailTitle, pMailText, gMailTitle, gMailText } = configOf(server);
-  const send = (player: Player, title: string, text: string, rank: number, prize: string) => {
-    if (!prize) return;
-    const attaches = writeGains(drawGains(server, prize));
-    sendMail(server, player, { title, content: text.replace('{0}', String(rank)), senderName: '雾影岛', attaches });
-  };
-  for (const player of players) {
-    if (notes(player).season !== seasonAt(at).season) continue;
-    const { tookOwn, tookClan } = notes(player);
-    const prizes = prizesOf(server, player, at, places);
-    if (!tookOwn) send(player, pMailTitle, pMailText, prizes.rank, prizes.own);
-    if (!tookClan) send(player, gMailTitle, gMailText, prizes.clanRank, prizes.clan);
+  const idsOf = (players: readonly Player[], took: 'tookOwn' | 'tookClan') =>
+    players.map(player => (notes(player)[took] ? '' : playersId(player)));
+  islePrizes.begin(server, idsOf([...places.players.keys()], 'tookOwn'), {});
+  for (const [clan, rank] of places.clans) {
+    const helpers = membersOf(server, clan).filter(member => hasHelped(member, at, places.players.get(member)));
+    isleClanPrizes.begin(server, idsOf(helpers, 'tookClan'), { rank });
   }
 };
 

@@ -16,6 +16,7 @@ import { attacksSince, prizesDue } from '../../player/arenas';
 import { midnights } from '../../player/calendar';
 import { cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
+import { handout, playersId } from '../../player/handouts';
 import { newPhase } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { neighbours } from '../../player/neighbours';
@@ -292,18 +293,19 @@ export const ladderLog = (server: Server, player: Player): LadderLog[] => {
 
 // ---- prizes
 
+export const ladderPrizes = handout('ladderPrizes', (server, player, place, { days, weeks }: ReturnType<typeof prizesDue>) => {
+  const pay = (letter: string, prizes: readonly { readonly rank: string; readonly bonusesId: string }[], times: number) => {
+    const gains = drawTimes(server, prizeOf(prizes, place)?.bonusesId ?? '', times);
+    sendLetter(server, player, letter, { word: String(place), attaches: writeGains(gains) });
+  };
+  pay('ladderDay', server.tables.rows('Activities.704.dailyBonuses'), days);
+  if (weeks) pay('ladderWeek', server.tables.rows('Activities.704.weekBonuses'), weeks);
+});
+
 /** Pays everybody once after a midnight, and after the one before Monday for the week too. */
 export const payLadder = newPhase(midnights, server => {
   const due = prizesDue(server, worldNotes(server.world));
   if (!due.days) return;
-  for (const [place, guid] of Object.entries(worldNotes(server.world).holders)) {
-    const player = server.world.players.get(guid);
-    if (!player || isNeighbour(player)) continue;
-    const pay = (letter: string, prizes: readonly { readonly rank: string; readonly bonusesId: string }[], times: number) => {
-      const gains = drawTimes(server, prizeOf(prizes, Number(place))?.bonusesId ?? '', times);
-      sendLetter(server, player, letter, { word: place, attaches: writeGains(gains) });
-    };
-    pay('ladderDay', server.tables.rows('Activities.704.dailyBonuses'), due.days);
-    if (due.weeks) pay('ladderWeek', server.tables.rows('Activities.704.weekBonuses'), due.weeks);
-  }
+  const places = Array.from({ length: lastPlace }, (_, above) => playersId(holderOf(server, above + 1)));
+  ladderPrizes.begin(server, places, due);
 });
