@@ -18,6 +18,13 @@ const onField = 330;
 const rate = 600;
 const seconds = 20;
 
+/** Thousands get something at once; each begins three seconds later. */
+const moments = [
+  ['midnight', '2026-06-05T23:59:57'],
+  ["midnight of Monday with the isle's prizes", '2026-06-07T23:59:57'],
+  ['the contest of the clans with its letters', '2026-06-08T09:59:57'],
+] as const;
+
 const tellWaits = (what: string, kind: keyof Waits, most: number, waits: Waits): void => {
   const inMs = (value: number) => `${value.toFixed(value < 10 ? 1 : 0)} ms`;
   const { half, most: p99, longest, pause } = waits;
@@ -48,10 +55,10 @@ const measure = async (players = clients, kinds = requests) => {
 
 try {
   tellWaits(`${crowd} online, ${rate} requests a second, 99 of 100`, 'most', 50, await measure());
-  clock.turnTo('2026-06-05T23:59:57');
-  tellWaits('midnight, the longest wait', 'longest', 100, await measure());
-  clock.turnTo('2026-06-07T23:59:57');
-  tellWaits("midnight of Monday with the isle's prizes, the longest wait", 'longest', 100, await measure());
+  for (const [moment, time] of moments) {
+    clock.turnTo(time);
+    tellWaits(`${moment}, the longest wait`, 'longest', 100, await measure());
+  }
 
   const fighters = clients.slice(0, onField);
   for (const client of fighters) client.session.receive(client.write('conquestEnroll', {}));

@@ -55,15 +55,18 @@ const raid = (server: Server, neighbour: Player, target: Team, at: number): void
   logRaid(server, neighbour, target, wins, loss, at);
 };
 
+const neighboursIn = (server: Server, { members }: Team): readonly Player[] =>
+  members
+    .flatMap(id => server.world.players.get(id) ?? [])
+    .filter(isNeighbour)
+    .map(one => catchUp(server, one));
+
 const spendHour = (server: Server, at: number): void => {
   const now = new Date(at * 1000).getHours();
   if (now < awake.from || now >= awake.until) return;
   const { teams } = contestOf(server);
-  for (const team of teams) {
-    const own = team.members
-      .flatMap(id => server.world.players.get(id) ?? [])
-      .filter(isNeighbour)
-      .map(one => catchUp(server, one));
+  const living = teams.map(team => ({ team, own: neighboursIn(server, team) }));
+  for (const { team, own } of living) {
     const others = teams.filter(other => other !== team);
     const quiet = others.filter(other => !isPlayers(server, other));
     for (const neighbour of own) {
@@ -74,10 +77,8 @@ const spendHour = (server: Server, at: number): void => {
   }
   if (!awake.visits.some(visit => visit === now)) return;
   for (const target of teams.filter(team => isPlayers(server, team))) {
-    const visitors = teams
-      .filter(team => team !== target)
-      .flatMap(({ members }) => members.flatMap(id => server.world.players.get(id) ?? []));
-    const visitor = new Chance(at ^ Number(target.clanId)).pick(visitors.filter(isNeighbour));
+    const visitors = living.flatMap(({ team, own }) => (team === target ? [] : own));
+    const visitor = new Chance(at ^ Number(target.clanId)).pick(visitors);
     if (visitor) raid(server, visitor, target, at);
   }
 };

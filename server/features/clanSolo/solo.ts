@@ -1,5 +1,6 @@
 import type { CfgCount } from '#generated/messages';
 import { fullStamina } from '../../../src/tables/clanSolo';
+import { upsert } from '../../../src/tables/find';
 import { isWithin } from '../../../src/tables/ranges';
 import { Appointments } from '../../core/clock';
 import type { Server } from '../../core/server';
@@ -128,8 +129,14 @@ const fighterBy = (contest: Contest, guid: string): Fighter => {
 };
 export const fighterOf = (server: Server, { info }: Player): Fighter => fighterBy(contestOf(server), info.base.guid);
 
-export const teamOf = (server: Server, { info }: Player): Team | undefined =>
-  contestOf(server).teams.find(({ members }) => members.includes(info.base.guid));
+/** Who fights for which team, for each of the lists that were closed. */
+const sides = new WeakMap<readonly Team[], ReadonlyMap<string, Team>>();
+const sidesOf = (teams: readonly Team[]) => new Map(teams.flatMap(team => team.members.map(id => [id, team])));
+
+export const teamOf = (server: Server, { info }: Player): Team | undefined => {
+  const { teams } = contestOf(server);
+  return upsert(sides, teams, () => sidesOf(teams)).get(info.base.guid);
+};
 export const findTeam = (server: Server, clanId: string): Team | undefined => contestOf(server).teams.find(team => team.clanId === clanId);
 
 // Places

@@ -35,8 +35,8 @@ interface Prize {
 }
 
 /** What somebody's own place has won; undefined without one. */
-export const prizeOf = (server: Server, { player, defender }: Fighter): Prize | undefined => {
-  const place = placeIn(fightersByHarm(server), one => one.defender === defender);
+export const prizeOf = (server: Server, { player, defender }: Fighter, best = fightersByHarm(server)): Prize | undefined => {
+  const place = placeIn(best, one => one.defender === defender);
   const row = bandOf(server.tables.rows('Activities.707.rank'), place);
   return row && { place, palace: atLevel(server, player, row.palaceId), bonuses: atLevel(server, player, row.bonuseId) };
 };
@@ -68,11 +68,12 @@ export const helpFor = (server: Server, { city, defender }: Fighter): readonly S
 
 /** Whatever was not claimed comes by mail. */
 export const payOut = (server: Server): void => {
+  const best = fightersByHarm(server);
   for (const fighter of allFighters(server).filter(({ player }) => !isNeighbour(player))) {
     const { player, defender } = fighter;
     const { hasClaimed } = defender;
     const letters = [
-      ['siegePlayer', hasClaimed.place ? undefined : prizeOf(server, fighter)],
+      ['siegePlayer', hasClaimed.place ? undefined : prizeOf(server, fighter, best)],
       ['siegeClan', hasClaimed.clan ? undefined : clanPrizeOf(server, fighter)],
     ] as const;
     for (const [id, prize] of letters)

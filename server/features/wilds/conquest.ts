@@ -97,7 +97,8 @@ export const clanStandingOf = (server: Server, player: Player, ranked = wildsCla
   return { clanId, score: wildsOf(server).clans[clanId] ?? 0, rankOf: clanPlaceOf(server, clanId, ranked) };
 };
 /** -1 for who does not take part, however his clan stands. */
-export const ownClanPlace = (server: Server, player: Player): number => clanPlaceOf(server, entrantOf(server, player).clanId);
+export const ownClanPlace = (server: Server, player: Player, ranked?: ReturnType<typeof wildsClans>): number =>
+  clanPlaceOf(server, entrantOf(server, player).clanId, ranked);
 
 // What is won on the way
 

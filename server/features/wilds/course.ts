@@ -63,9 +63,10 @@ export const prizeOf = (
   server: Server,
   player: Player,
   kind: keyof Entrant['hasClaimed'],
+  ranked?: ReturnType<typeof wildsClans>,
 ): { readonly place: number; readonly bonusesId: string } | undefined => {
   const { role, hasClaimed } = entrantOf(server, player);
-  const place = kind === 'clan' ? ownClanPlace(server, player) : wildsPlaceOf(server, player);
+  const place = kind === 'clan' ? ownClanPlace(server, player, ranked) : wildsPlaceOf(server, player);
   if (place < 1 || hasClaimed[kind]) return undefined;
   const { tables } = server;
   const bonusesId =
@@ -138,6 +139,7 @@ const fightMinute = (server: Server, neighbour: Player, at: number): void => {
 /** Brings the neighbours' battle up to so many minutes. Whoever has watched them fight says so: those minutes are over. */
 export const liveOn = (server: Server, minutes: number, isWatched = false): void => {
   const wilds = wildsOf(server);
+  if (wilds.livedMinutes >= minutes) return;
   const fighting = isWatched ? [] : enrolled(server).filter(isNeighbour);
   for (; wilds.livedMinutes < minutes; wilds.livedMinutes++) {
     for (const neighbour of fighting) fightMinute(server, neighbour, wilds.round + wilds.livedMinutes);
@@ -196,12 +198,13 @@ const letters = [
 const payOut = (server: Server): void => {
   const { name, mailTitle, mailContent } = server.tables.settings('Conquest');
   const letter = { title: mailTitle, senderName: name, content: mailContent.replaceAll('<br/>', '\n') };
+  const ranked = wildsClans(server);
   for (const player of enrolled(server).filter(one => !isNeighbour(one))) {
     const { basket } = entrantOf(server, player);
     const gains = [...basket.splice(0), ...doneTasks(server, player)].flatMap(id => drawGains(server, id));
     if (gains.length) sendMail(server, player, { ...letter, attaches: writeGains(merge(gains)) });
     for (const [kind, id] of letters) {
-      const prize = prizeOf(server, player, kind);
+      const prize = prizeOf(server, player, kind, ranked);
       if (prize) sendLetter(server, player, id, { word: String(prize.place), attaches: writeGains(drawGains(server, prize.bonusesId)) });
     }
   }
