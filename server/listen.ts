@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
 import type { HttpAnswer } from './core/http';
 import type { Server } from './core/server';
@@ -39,6 +39,13 @@ const answer = async (server: Server, request: IncomingMessage, response: Server
   }
 };
 
+/** What a player is told in one turn goes out as one: a new day alone is some thirty messages. */
+const gather = (line: Socket): void => {
+  if (line.writableCorked) return;
+  line.cork();
+  process.nextTick(() => line.uncork());
+};
+
 /** Puts real sockets and HTTP under a server; all on one port, 0 takes a free one. */
 export const listen = async (server: Server, port: number): Promise<{ readonly port: number; close(): Promise<void> }> => {
   const http = createServer((request, response) => {
@@ -55,8 +62,10 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
     const session = server.connect({
       address: addressOf(request),
       send: frame => {
-        if (socket.bufferedAmount < maxWaiting) socket.send(frame);
-        else {
+        if (socket.bufferedAmount < maxWaiting) {
+          gather(request.socket);
+          socket.send(frame);
+        } else {
           server.log('a connection that does not read was ended');
           session.closed();
           socket.terminate();

@@ -1,3 +1,4 @@
+import { upsert } from '../../src/tables/find';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { shelf } from '../core/world';
@@ -36,9 +37,25 @@ const aheadBy = ({ world }: Server, { name }: Event): number => book(world).ahea
 const hoursAfter = (midnight: number, hours: number): number =>
   new Date(midnight * 1000).setHours(0, 0, Math.round(hours * 3600), 0) / 1000;
 
+interface Week {
+  readonly sunday: number;
+  readonly phases: readonly Phase[];
+}
+/** Of each event the last week that somebody asked for: nearly always the present one. */
+const weeks = new WeakMap<Tables, Map<Event, Week>>();
+
 /** The phases around a moment, in their order. */
-const phasesAround = (tables: Tables, { begins, states }: Event, now: number): readonly Phase[] => {
+const phasesAround = (tables: Tables, event: Event, now: number): readonly Phase[] => {
   const sunday = hoursAfter(now, -day * new Date(now * 1000).getDay());
+  const known = upsert(weeks, tables, () => new Map<Event, Week>());
+  const week = known.get(event);
+  if (week?.sunday === sunday) return week.phases;
+  const phases = phasesFrom(tables, event, sunday);
+  known.set(event, { sunday, phases });
+  return phases;
+};
+
+const phasesFrom = (tables: Tables, { begins, states }: Event, sunday: number): readonly Phase[] => {
   const starts = [-1, 0, 1]
     .flatMap(week => begins.map(weekday => hoursAfter(sunday, day * (7 * week + weekday))))
     .flatMap(round => states(tables).map(([state, hours]) => ({ state, since: hoursAfter(round, hours), round })));

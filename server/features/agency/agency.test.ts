@@ -65,9 +65,9 @@ test('what a newcomer hires his second guard for is taken by nobody else', () =>
   expect(client.ask('gatheringHavenResources', { id: 1, mouseCount: 1 })?.errorcode).toBe(0);
 });
 
-test('guards under way slow down when they get tired, and are rested at midnight', () => {
+test('guards under way slow down when they get tired; at midnight they are rested, and adverts bring goods again', () => {
   const { client, clock, agency } = open(1);
-  agency().staminaConsumed = 39;
+  Object.assign(agency(), { staminaConsumed: 39, watchedAdCount: 3 });
   slotOf(agency(), 2).route = 1e6;
   const pace = () => {
     const { velocity, route } = client.told('activityStateChanged').at(-1)?.activityState.data?.activityHaven?.resource[1] ?? expect.fail();
@@ -79,6 +79,9 @@ test('guards under way slow down when they get tired, and are rested at midnight
   expect(pace()).toEqual([0.85, 60]);
   clock.turn(24 * hour);
   expect(pace()[0]).toBe(1);
+  expect(client.told('activityStateChanged').findLast(({ activityState }) => activityState.data?.activityHaven)).toMatchObject({
+    activityState: { data: { activityHaven: { watchedAdCount: 0 } } },
+  });
 });
 
 test('goods are taken from others, also while the server rests, and please the spirits', () => {
