@@ -1,6 +1,6 @@
 import type { Sections, Settings } from '#generated/tables';
 import { type Accessors, accessors } from '../../src/tables';
-import type { Key } from '../../src/tables/find';
+import { type Key, upsert } from '../../src/tables/find';
 import type { Table } from '../../src/tables/names';
 import { reader, type Source } from '../../src/tables/reader';
 
@@ -40,3 +40,9 @@ export class Tables {
     return found;
   }
 }
+
+/** What follows from the tables alone is the same for everybody, and made once. */
+export const fromTables = <T extends object>(make: (tables: Tables) => T): ((tables: Tables) => T) => {
+  const made = new WeakMap<Tables, T>();
+  return tables => upsert(made, tables, () => make(tables));
+};

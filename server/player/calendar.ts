@@ -1,6 +1,5 @@
-import { upsert } from '../../src/tables/find';
 import type { Server } from '../core/server';
-import type { Tables } from '../core/tables';
+import { fromTables, type Tables } from '../core/tables';
 import { shelf } from '../core/world';
 
 /** What opens and ends by the weekday, for the whole world at once. */
@@ -42,16 +41,15 @@ interface Week {
   readonly phases: readonly Phase[];
 }
 /** Of each event the last week that somebody asked for: nearly always the present one. */
-const weeks = new WeakMap<Tables, Map<Event, Week>>();
+const weeks = fromTables(() => new Map<Event, Week>());
 
 /** The phases around a moment, in their order. */
 const phasesAround = (tables: Tables, event: Event, now: number): readonly Phase[] => {
   const sunday = hoursAfter(now, -day * new Date(now * 1000).getDay());
-  const known = upsert(weeks, tables, () => new Map<Event, Week>());
-  const week = known.get(event);
-  if (week?.sunday === sunday) return week.phases;
+  const known = weeks(tables).get(event);
+  if (known?.sunday === sunday) return known.phases;
   const phases = phasesFrom(tables, event, sunday);
-  known.set(event, { sunday, phases });
+  weeks(tables).set(event, { sunday, phases });
   return phases;
 };
 

@@ -102,7 +102,7 @@ export const renewMember = (server: Server, player: Player, midnight: number): v
   for (const { goodsId } of bought) server.tell(player.info.base.guid, 'onClanBuyChange', { clanBuy: { goodsId, count: 0 } });
 };
 
-/** The same, unless his day has begun: for the members of a clan it does when hers begins. */
+/** The same, unless his day has begun: for the members of a clan it begins with the clan's own. */
 export const beginMember = (server: Server, player: Player, midnight: number): void => {
   if (membership(player).renewedAt < midnight) renewMember(server, player, midnight);
 };

@@ -1,5 +1,6 @@
 import type { BuddyMassData } from '../../../src/vocabulary/dynamicActivities';
-import { counted, fromTables } from '../../player/festivals/festival';
+import { fromTables } from '../../core/tables';
+import { counted } from '../../player/festivals/festival';
 
 export const buddiesOffer = fromTables((tables): BuddyMassData => {
   const { guaranteeCount, poolMaxScore, refreshBuffCost } = tables.settingsOf('Server.1000005');

@@ -3,7 +3,8 @@ import { FortuneGiftType as giftType } from '../../../src/vocabulary/constants/p
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { openCelebrationTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { ActivityGift, OpenCelebrationData } from '../../../src/vocabulary/dynamicActivities';
-import { asksOf, counted, fromTables, taskRefusals } from '../../player/festivals/festival';
+import { fromTables } from '../../core/tables';
+import { asksOf, counted, taskRefusals } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(openCelebrationTaskType);

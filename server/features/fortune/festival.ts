@@ -2,7 +2,8 @@ import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/const
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { FortuneTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { FortuneData } from '../../../src/vocabulary/dynamicActivities';
-import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
+import { fromTables } from '../../core/tables';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(FortuneTaskType);

@@ -2,7 +2,8 @@ import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items'
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { THEURGYGDTASK } from '../../../src/vocabulary/constants/tasks';
 import type { PsychicInsightData } from '../../../src/vocabulary/dynamicActivities';
-import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
+import { fromTables } from '../../core/tables';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(THEURGYGDTASK);

@@ -2,9 +2,9 @@ import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items'
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { festiveTaskState as progress, ReincarnationHallTaskType as type } from '../../../src/vocabulary/constants/tasks';
 import type { ReincarnationHallData } from '../../../src/vocabulary/dynamicActivities';
-import type { Tables } from '../../core/tables';
+import { fromTables, type Tables } from '../../core/tables';
 import type { Run } from '../../player/dynamicActivities';
-import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 
 const asks = asksOf(type);

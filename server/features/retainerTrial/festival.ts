@@ -4,10 +4,11 @@ import { MainTaskType, MenKeTFTaskType } from '../../../src/vocabulary/constants
 import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivities';
 import { Chance } from '../../core/chance';
 import type { Server } from '../../core/server';
+import { fromTables } from '../../core/tables';
 import { putGlobalState } from '../../player/activities';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
-import { asksOf, counted, fromTables, usualLists } from '../../player/festivals/festival';
+import { asksOf, counted, usualLists } from '../../player/festivals/festival';
 import { festival } from '../../player/hooks';
 import { watchTrial } from './tickets';
 

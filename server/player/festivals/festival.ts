@@ -1,5 +1,4 @@
 import type { ActivityData, GiftTook, MilestoneTook, TaskState } from '#generated/messages';
-import { upsert } from '../../../src/tables/find';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { ActivityGift, ActivityTask } from '../../../src/vocabulary/dynamicActivities';
@@ -177,12 +176,6 @@ export const seasonOf = (server: Server, activity: number): Season | undefined =
   festivalOf(server, activity) ?? server.features.seasons.find(own => own.activity === activity);
 
 type Counted<R, K extends keyof R> = Omit<R, K> & { readonly [Column in K]: number };
-
-/** What follows from the tables alone is the same for everybody, and made once. */
-export const fromTables = <T extends object>(make: (tables: Tables) => T): ((tables: Tables) => T) => {
-  const made = new WeakMap<Tables, T>();
-  return tables => upsert(made, tables, () => make(tables));
-};
 
 /** Rows as definitions carry them: with numbers in these columns. */
 export const counted = <R extends object, K extends keyof R & string>(rows: readonly R[], ...columns: readonly K[]): Counted<R, K>[] =>
