@@ -2,6 +2,7 @@ import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { compress } from './tools/compress.mjs';
+import { plainNames } from './tools/plainNames.mjs';
 
 const generated = `${resolve(import.meta.dirname, 'build/generated')}/`;
 
@@ -43,7 +44,7 @@ const fetchAtOnce: Plugin = {
 /** The page and its program, into `dist/`. The assets are served beside it, from `build/served/`. */
 export default defineConfig({
   base: './',
-  plugins: [fetchAtOnce, compressAll],
+  plugins: [plainNames, fetchAtOnce, compressAll],
   publicDir: false,
   resolve: { alias: [{ find: /^#generated\/(.*)$/, replacement: `${generated}$1.ts` }] },
   build: {
@@ -52,6 +53,8 @@ export default defineConfig({
     // Phones from about 2021 on.
     target: ['chrome94', 'safari15.4', 'firefox93'],
     sourcemap: true,
+    // Fields of classes are plainly set: the compiler lets none of them hide a parent's getter or setter.
+    rolldownOptions: { transform: { assumptions: { setPublicClassFields: true } } },
     chunkSizeWarningLimit: 4000,
   },
 });
