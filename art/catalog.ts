@@ -130,6 +130,8 @@ add('hand', () => still(effects.hand as Rig, [-170, -170, 340, 340], 'stand', 0.
 const shelves: readonly (readonly [RegExp, string])[] = [
   // The present for a new role, and the face and border that it begins with.
   [/^(goods_(berries_1|seeds_3|ticket_4)|icon_coins|Props-yubi|quality_[345]|head_1|(head|round|thumb)_js_hero_1_1)$/, 'newcomer'],
+  // His first catches.
+  [/^(quality|(equipment|weapons)_\w+)_[12]$/, 'catches'],
   [/^(equipment|weapons)_/, 'equipment'],
   [/^(goods|chests|gifts)_/, 'goods'],
   [/^(books|scrolls|fragments|seals)_/, 'arts'],

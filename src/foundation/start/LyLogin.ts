@@ -270,7 +270,10 @@ export class LyLogin extends ViewLayer<typeof ui> {
   #showNotice(showEmptyTip: boolean): void {
     onAnnouncement(async notice => {
       // Not before: all this would hold up the login's own questions to the server.
-      void rest.loadHub().then(() => this.#playMusic());
+      void rest
+        .loadHub()
+        .then(() => rest.firstMinute)
+        .then(() => this.#playMusic());
       await rest.letters;
       if (!this.isDisposed && (notice || showEmptyTip)) showAnnouncement(notice);
     });

@@ -3,7 +3,7 @@ import { clock } from '../../engine/clock';
 import { report } from '../../engine/report';
 import { UIPackage } from '../../kit/UIPackage';
 import { LocaleData } from '../../state/LocaleData';
-import { FONT_NAME, PACKAGE_FGUIS, RESOURCE_DIR } from '../../vocabulary/constants/resources';
+import { FONT_NAME, PACKAGE_FGUIS, RESOURCE_DIR, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { AudioManager } from '../AudioManager';
@@ -23,6 +23,15 @@ const firstSeen = (): readonly string[] => {
   const present = getBonuseItemsByBonusesId(LocaleData.getPlayerRoot().createBonuses);
   const things = present.flatMap(({ proto }) => [getItemIconUrl(proto), `ui://${CCommon}/daojuku_${proto.quality}`]);
   return [...screens, `ui://${CCommon}/head_js_hero_1_1`, ...things];
+};
+
+/** What comes in his first minute: the light around the present, the first catches beside what he wears, and what they make of him. */
+const soonSeen = (): readonly string[] => {
+  const { LyMainPage, LyGuideDetail, CCommon } = PACKAGE_FGUIS;
+  const lights = [UI_EFF_NAME.spine_result, UI_EFF_NAME.spine_result2].map(name => `${RESOURCE_DIR.SPINE_P}${name}/${name}`);
+  const shown = [`${LyMainPage}/LyAttachEquip`, `${CCommon}/equipment_robe_1`, `${LyGuideDetail}/FmGuideFifgtPower`];
+  const urls = shown.map(name => `ui://${name}`);
+  return [...lights, ...UIPackage.atlasesOf([], urls)];
 };
 
 const loadPictures = (): Promise<void> =>
@@ -82,6 +91,9 @@ export const rest = {
   /** When texts can hold any letter: those that others have written wait for it. */
   letters: Promise.resolve(),
 
+  /** When all is there that a newcomer soon waits for, and the line is free for the rest. */
+  firstMinute: Promise.resolve(),
+
   loadLetters(): void {
     rest.letters = loadFont(FONT_NAME.COMMON);
   },
@@ -94,8 +106,11 @@ export const rest = {
     if (hub) return hub;
     readAhead();
     hub = rest.letters.then(async () => void (await Promise.all([loadScreens(), loadPictures()])));
-    void hub
-      .then(() => statics('LyMainPage')?.prepareLake())
+    rest.firstMinute = hub.then(() => {
+      statics('LyMainPage')?.prepareLake();
+      return assets.preload(soonSeen());
+    });
+    void rest.firstMinute
       .then(() => loadFont(`${FONT_NAME.COMMON}_Bold`))
       // The doors behind the hub's buttons.
       .then(() => assets.preload(UIPackage.atlasesOf([PACKAGE_FGUIS.LyMainPage], [])))
