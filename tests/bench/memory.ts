@@ -11,6 +11,7 @@ import { tell } from './tell';
 
 const most = 300;
 const mostGrowth = 10;
+/** In less time more would be counted: each package lets go of one sheet of pictures in five seconds. */
 const hour = 3_600_000;
 const megabyte = 1_000_000;
 
