@@ -13,21 +13,20 @@ const tellFailure = (error: unknown): void => {
   document.body.replaceChildren(notice);
 };
 
+const open = import('./play')
+  .catch(error => {
+    console.error(error);
+    throw new Error('网络不稳，没有载入完');
+  })
+  .then(({ play }) => play());
+
 // What the first screens show comes beside the program, not after it. What fails is fetched again by whoever needs it.
 files
-  .fetchAhead()
+  .fetchAhead(open)
   .then(() => {
     // The line is free now, and the player still looks at the logo.
     for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=later]')) link.rel = 'modulepreload';
   })
   .catch(() => undefined);
 
-try {
-  const { play } = await import('./play').catch(error => {
-    console.error(error);
-    throw new Error('网络不稳，没有载入完');
-  });
-  await play();
-} catch (error) {
-  tellFailure(error);
-}
+open.catch(tellFailure);

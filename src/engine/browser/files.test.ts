@@ -12,7 +12,10 @@ const serve = (fails: (name: string) => boolean = () => false): string[] => {
   });
   return fetched;
 };
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 const built = (file: string): Uint8Array => new Uint8Array(readFileSync(`build/assets/${file}`));
 
@@ -23,7 +26,7 @@ test('every built file comes as it was built, those that are needed together in 
   await expect(files.read('settings.json')).rejects.toThrow('503');
 
   const fetched = serve();
-  await files.fetchAhead();
+  await files.fetchAhead(Promise.resolve());
   expect(fetched).toEqual(['logo.pack', 'login.pack', 'game.pack']);
   const names: readonly string[] = JSON.parse(new TextDecoder().decode(await files.read('index.json')));
   const wrong: string[] = [];
@@ -42,4 +45,23 @@ test('a file that the line broke off comes all the same', async () => {
   let breaks = 1;
   vi.stubGlobal('fetch', (address: string) => (breaks-- > 0 ? Promise.reject(new TypeError('Failed to fetch')) : whole(address)));
   expect(await files.read('data/Items.json')).toEqual(built('data/Items.json'));
+});
+
+test('what the browser has kept from the last visit lets the first screen go first', async () => {
+  vi.resetModules();
+  const { files } = await import('./files');
+  const fetched = serve();
+  const { packs } = JSON.parse(readFileSync('build/served/index.json', 'utf8'));
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue(packs.map(({ name }: { name: string }) => ({ name, transferSize: 0 })));
+  let open = (): void => {};
+  const ahead = files.fetchAhead(
+    new Promise<void>(done => {
+      open = done;
+    }),
+  );
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(fetched).toEqual(['index.json', 'logo.pack']);
+  open();
+  await ahead;
+  expect(fetched).toEqual(['index.json', 'logo.pack', 'login.pack', 'game.pack']);
 });

@@ -67,6 +67,10 @@ const openPack = (pack: Pack): Promise<Map<string, Uint8Array>> => {
   return opened;
 };
 
+/** Whether the browser had it from an earlier visit. Older ones don't tell. */
+const isStored = ({ name }: Pack): boolean =>
+  performance.getEntriesByType('resource').some(entry => entry.name.endsWith(name) && 'transferSize' in entry && entry.transferSize === 0);
+
 /** A phone has little memory: what is handed out is forgotten here. Whoever wants it again gets it from the browser's own store. */
 const takeOut = async (pack: Pack, file: string): Promise<Uint8Array> => {
   const files = await openPack(pack);
@@ -82,9 +86,15 @@ export const files = {
   /** Hears that a file of this build is no longer there: the server has newer ones. */
   onGone: (): void => {},
 
-  /** Fetches the packs before anybody asks, one after the other, so that the first is not held up by the others. */
-  async fetchAhead(): Promise<void> {
-    for (const pack of (await readIndex()).packs) await openPack(pack);
+  /**
+   * Fetches the packs before anybody asks, one after the other, so that the first is not held up by the others. On the next visit they
+   * need no line, only the processor, and that one is wanted until the first screen is `open`.
+   */
+  async fetchAhead(open: Promise<unknown>): Promise<void> {
+    for (const pack of (await readIndex()).packs) {
+      await openPack(pack);
+      if (isStored(pack)) await open;
+    }
   },
 
   /** Where a file lies that is in no pack. */
