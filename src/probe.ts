@@ -36,9 +36,9 @@ export class Probe {
     };
   }
 
-  /** The names of the open views, the lowest first. */
+  /** The names of the open views, the lowest first; without those whose pictures are still on the way. */
   views(): ViewName[] {
-    return ViewDispatcher.getViews().map(view => view.getViewCtor());
+    return seenViews().map(view => view.getViewCtor());
   }
 
   /** What a part says: its text, or that of its title. */
@@ -49,7 +49,7 @@ export class Probe {
   /** Whether a player sees the part, or could by scrolling. */
   sees(path: string): boolean {
     const part = seek(path);
-    return part !== undefined && hiddenBy(part) === undefined;
+    return part !== undefined && hiddenBy(part) === undefined && seenViews().some(view => around(part).includes(view));
   }
 
   /** Where a part stands on the screen, in units of the design. */
@@ -110,6 +110,8 @@ export class Probe {
     return this.#errors;
   }
 }
+
+const seenViews = () => ViewDispatcher.getViews().filter(({ alpha }) => alpha > 0);
 
 const textOf = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message) : String(word));
 

@@ -36,6 +36,6 @@ export class LyChallengeList extends ViewLayer<typeof ui> {
   #enter(door: (typeof doors)[number]): void {
     open(door.view, { outItem: door });
     // Behind a door that is not built yet there is only a tip.
-    if (statics(door.view)) this.close();
+    if (statics(door.view)) this.giveWayTo(door.view);
   }
 }

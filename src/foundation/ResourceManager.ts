@@ -24,6 +24,9 @@ const loadedUiPackage = new Map<string, UIPackage | undefined>();
 const loadedAssetTime = new Map<string, number>();
 /** Raised by `clear`: what is still on its way then comes to nothing. */
 let run = 0;
+/** How much has been asked for so far, and which pictures and skeletons of it are on their way. */
+let asked = 0;
+const coming = new Set<number>();
 
 /** Everything that has been loaded, with one reference on each; pictures and skeletons that nobody shows any more are let go. */
 export const ResourceManager = {
@@ -51,9 +54,20 @@ export const ResourceManager = {
       return;
     }
     const begun = run;
+    const number = asked++;
+    if ((kind === 'texture' || kind === 'skeleton') && !loadedResources.has(path)) coming.add(number);
     assets.load(path, kind, asset => {
+      coming.delete(number);
       if (begun === run) guard(callback, asset);
     });
+  },
+
+  /** Runs something. The answer tells whether all pictures and skeletons are there that were asked for meanwhile. */
+  watch(ask: () => void): () => boolean {
+    const first = asked;
+    ask();
+    const last = asked;
+    return () => ![...coming].some(number => number >= first && number < last);
   },
 
   /** Keeps an asset; the first one of a path stays. With null it is let go. */

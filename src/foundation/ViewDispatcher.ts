@@ -1,17 +1,18 @@
+import { clock } from '../engine/clock';
 import { guard, report } from '../engine/report';
 import { screen } from '../engine/stage';
 import { GComponent } from '../kit/GComponent';
-import type { GObject } from '../kit/GObject';
 import { GRoot } from '../kit/GRoot';
 import { VIEW_EVENT } from '../vocabulary/enums';
 import { StrVal } from '../vocabulary/StrVal';
 import { type ViewName, viewPlaces } from '../vocabulary/views';
 import { type GuideLines, guide } from './guide';
+import { ResourceManager } from './ResourceManager';
 import { fitToSafeArea } from './safeArea';
 import { getViewPriority } from './VarFunc';
 
 /** A view as the dispatcher sees it. `ViewLayer` says what each call means. */
-export interface ShownView extends GObject {
+export interface ShownView extends GComponent {
   viewResI: { resName: string; pkgName: string; comName: string };
   getViewUuid(): number;
   getViewCtor(): ViewName;
@@ -66,6 +67,10 @@ let classes: Readonly<Partial<Record<ViewName, ViewClass>>> = {};
 let layers: Readonly<Record<LayerName, Layer>> | null = null;
 let waiting: (() => void)[] = [];
 let busy = false;
+/** Built, but not to be seen yet: their pictures are on the way. Each with what shows it. */
+const arriving = new Map<ShownView, () => void>();
+/** Milliseconds after which a view is shown with what has come. */
+const longestArrival = 600;
 
 /**
  * Opens, stacks, tells and closes every view. Screens reach it through the words of `views.ts`.
@@ -102,6 +107,7 @@ export const ViewDispatcher = {
     const old = layers;
     layers = null;
     waiting = [];
+    arriving.clear();
     if (old) for (const { views } of [old.back, old.noti, old.view]) for (const view of views.splice(0).reverse()) end(view);
   },
 
@@ -208,16 +214,19 @@ const openNew = (layer: Layer, name: ViewName, priority: number, viewTarg: numbe
   }
   const view = new View();
   try {
-    view.setViewCtor(name);
-    view.setViewTarg(viewTarg);
-    view.viewResI = { resName: place.pkgName, pkgName: place.pkgName, comName: place.comName };
-    view.onConstructor(params);
-    view.setSize(layer.ctn.width, layer.ctn.height);
-    view.makeUiPanel();
-    const index = placeOf(layer, priority);
-    layer.views.splice(index, 0, view);
-    layer.ctn.addChildAt(view, index);
-    view.onViewCreate(params);
+    const isWhole = ResourceManager.watch(() => {
+      view.setViewCtor(name);
+      view.setViewTarg(viewTarg);
+      view.viewResI = { resName: place.pkgName, pkgName: place.pkgName, comName: place.comName };
+      view.onConstructor(params);
+      view.setSize(layer.ctn.width, layer.ctn.height);
+      view.makeUiPanel();
+      const index = placeOf(layer, priority);
+      layer.views.splice(index, 0, view);
+      layer.ctn.addChildAt(view, index);
+      view.onViewCreate(params);
+    });
+    if (layer === layers?.view) arrive(layer, view, isWhole);
   } catch (error) {
     report(error);
     drop(layer, view);
@@ -230,6 +239,29 @@ const openNew = (layer: Layer, name: ViewName, priority: number, viewTarg: numbe
   if (layer.views.length > 1) mask(layer);
   guard(() => view.onViewShow(params, false));
   if (stands()) cameToTop(layer, view);
+};
+
+/** A screen comes up with all its pictures. Until they are there, one sees what was there before, and fingers wait. */
+const arrive = (layer: Layer, view: ShownView, isWhole: () => boolean): void => {
+  if (isWhole() || layer.views.length === 1) return;
+  const begun = clock.now;
+  const panel = view.getUiPanel();
+  const { opaque } = view;
+  view.alpha = 0;
+  view.opaque = true;
+  panel.touchable = false;
+  arriving.set(view, () => {
+    arriving.delete(view);
+    view.alpha = 1;
+    view.opaque = opaque;
+    panel.touchable = true;
+    mask(layer);
+  });
+  const look = (): void => {
+    if (isWhole() || clock.now - begun >= longestArrival) arriving.get(view)?.();
+    else if (arriving.has(view)) clock.callLater(look);
+  };
+  clock.callLater(look);
 };
 
 /** Screens that nobody has written yet are locked for everybody. */
@@ -300,13 +332,17 @@ const mask = (layer: Layer): void => {
   let covered = false;
   for (const view of [...layer.views].reverse()) {
     view.visible = !covered;
-    covered ||= view.getIsViewMask();
+    covered ||= view.getIsViewMask() && !arriving.has(view);
   }
 };
 
 const drop = (layer: Layer, view: ShownView): void => {
   const index = layer.views.indexOf(view);
-  if (index >= 0) layer.views.splice(index, 1);
+  if (index < 0) return;
+  layer.views.splice(index, 1);
+  arriving.delete(view);
+  // Nobody shall look at what lies further below in between.
+  for (const other of layer.views.slice(index)) arriving.get(other)?.();
 };
 
 const end = (view: ShownView): void => {

@@ -10,7 +10,7 @@ import { CustomGameBehaviour } from './GameBehaviour';
 import { GameServer } from './GameServer';
 import { tumoMd } from './platform/extras';
 import { type Failed, request } from './request';
-import { close } from './views';
+import { close, whenSeen } from './views';
 
 /** How long a view has to stay open for each point. */
 const stays = [
@@ -189,6 +189,11 @@ export class ViewLayer<L extends Layout = Layout> extends GComponent<PartsOf<L>>
   /** Closes this very view. */
   close(): void {
     close(this.#uuid);
+  }
+
+  /** Closes this view for one that was opened just now, as soon as that is seen. */
+  giveWayTo(name: ViewName): void {
+    whenSeen(name, () => this.close());
   }
 
   /** Also when it could not be built, so that nothing of it stays behind. */

@@ -2,6 +2,7 @@
  * How one screen opens another: by name, so that no view imports a view.
  * Names and records are checked against the classes in `src/views.ts`, of which only the types are read here.
  */
+import { clock } from '../engine/clock';
 import { VIEW_EVENT } from '../vocabulary/enums';
 import type { ViewName } from '../vocabulary/views';
 import { type LayerName, type ShownView, type ViewClass, ViewDispatcher } from './ViewDispatcher';
@@ -94,5 +95,15 @@ export function opened<N extends ViewName>(name: N): Opened<N> | undefined;
 export function opened(name: ViewName): ShownView | undefined {
   return ViewDispatcher.isViewExist(name);
 }
+
+/** Runs something as soon as a screen is seen that was opened just now. */
+export const whenSeen = (name: ViewName, call: () => void): void => {
+  const look = (mayOpen: boolean): void => {
+    const alpha = ViewDispatcher.isViewExist(name)?.alpha ?? Number(!mayOpen);
+    if (alpha > 0) call();
+    else clock.callLater(() => look(false));
+  };
+  look(true);
+};
 
 export const isOnTop = (name: ViewName): boolean => ViewDispatcher.isViewTop(name);

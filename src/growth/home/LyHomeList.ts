@@ -51,7 +51,7 @@ export class LyHomeList extends ViewLayer<typeof ui> {
   #enter({ id, view }: Place): void {
     const leave = () => {
       open(view);
-      this.close();
+      this.giveWayTo(view);
     };
     // The ranking shows who lives in the palaces right now.
     if (id === HOME_TYPES.PALACE) this.ask('palaceGetInfo', {}, leave);

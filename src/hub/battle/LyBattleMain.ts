@@ -6,7 +6,7 @@ import { ResourceManager } from '../../foundation/ResourceManager';
 import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close, openAbove, openAnew, statics } from '../../foundation/views';
+import { close, openAbove, openAnew, statics, whenSeen } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
@@ -135,6 +135,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     const showBattle = this.#hideBattle();
     ResourceManager.loadSpine(curtain => {
       if (this.isDisposed) return;
+      this.#darken();
       const { loader_spine } = this.parts.group_main.parts.group_start.parts;
       loader_spine.setSpine(curtain);
       if (loader_spine.content) loader_spine.content.timeScale = this.#openingSpeed;
@@ -143,7 +144,8 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
         ...spinesOfBattle(report, field.testResShow),
         impactSpine,
       ]);
-      const ready = after(names.size + 1, () => this.#openCurtain());
+      const ready = after(names.size + 2, () => this.#openCurtain());
+      ResourceManager.loadPicture(ready, this.parts.group_main.parts.loader_back.url);
       this.#playCurtain('start', () => {
         showBattle();
         this.#isLocked = true;
@@ -160,17 +162,21 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     }, UI_EFF_NAME.spine_battlestart);
   }
 
-  /** Until the clouds have closed the screen below is seen. It fades: what the battle has changed there is not told before. */
+  /** Until the clouds have closed the screen below is seen. */
   #hideBattle(): () => void {
     const { group_main } = this.parts;
     const { group_start, graph_mask } = group_main.parts;
     const battle = group_main.children.filter(part => part.visible && part !== group_start && part !== graph_mask);
     for (const part of battle) part.visible = false;
     graph_mask.alpha = 0;
-    this.viewTween(graph_mask).to(dusk, { alpha: 1 }).start();
     return () => {
       for (const part of battle) part.visible = true;
     };
+  }
+
+  /** The screen below fades while the clouds close: what the battle has changed there is not told before. */
+  #darken(): void {
+    this.viewTween(this.parts.group_main.parts.graph_mask).to(dusk, { alpha: 1 }).start();
   }
 
   #playCurtain(animation: string, then: () => void): void {
@@ -204,7 +210,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     const text = StrVal.LYBATTLEMAIN;
     const { label_round, label_break } = this.parts.group_main.parts;
     this.#currRound = round;
-    label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [round, usualRounds]);
+    label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [Math.max(1, round), usualRounds]);
     const left = this.#breakRound - round;
     label_break.text = round === 0 ? '' : left > 0 ? stringFormat(text.STR2, [left]) : text.STR3;
     if (this.#isSkipWanted && left <= 0) this.#skip();
@@ -251,12 +257,13 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     };
     AudioManager.setBGMPause(true);
     if (this.#isPreview) return;
-    this.#clearField();
     openAnew('LyBattleResult', resultParams);
+    whenSeen('LyBattleResult', () => this.#clearField());
   }
 
   /** Only the ground stays behind the result: the winner is honoured there, and nobody shall stand in two places. */
   #clearField(): void {
+    if (this.isDisposed) return;
     const { group_main } = this.parts;
     for (const part of group_main.children) part.visible = part === group_main.parts.loader_back;
   }

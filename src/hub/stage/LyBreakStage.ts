@@ -166,7 +166,7 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     else if (LyBreakStage.isViewRedPointTake()) showMsgTip(texts.STR7);
     else {
       open('LyThunder', { stageData1, stageData2 });
-      this.close();
+      this.giveWayTo('LyThunder');
     }
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterGame, openGame } from '../game';
+import { enterGame, enterHub, openGame } from '../game';
 
 test('what can not be undone is confirmed after three seconds, and a box closes whatever its caller does', async () => {
   const player = await enterGame();
@@ -88,4 +88,15 @@ test('pictures that nobody shows are let go, and come back when they are needed'
   await player.run(60_000);
   expect(player.log.filter(line => line.startsWith('release Texture2D')).length).toBeGreaterThan(0);
   expect(await show()).toBe(false);
+});
+
+test('a screen comes up with all its pictures, and until then nothing can be touched', async () => {
+  const player = await enterHub({ level: 24 });
+  player.tap('btn_stage');
+  expect(() => player.tap('btn_stage')).toThrow('in the way');
+  expect(() => player.tap('LyBreakStage.btn_up')).toThrow('in the way');
+  expect(player.views()).not.toContain('LyBreakStage');
+  await player.until('LyBreakStage');
+  const { group_breakStage } = player.client.opened('LyBreakStage')?.parts ?? expect.fail('it has closed again');
+  expect(group_breakStage.parts.group_task1.parts.img_state._contentItem?.isUseTemp).toBe(false);
 });

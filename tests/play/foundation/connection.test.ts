@@ -154,6 +154,7 @@ test('ten wrong answers of each service in a row leave a clear text and a way on
     broken = 'none';
   };
   await bear('update.json', 'LyMsgBox', 'label_text', 'btn_ok');
+  broken = 'getLoginGameServer';
   player.tap('btn_ok');
   await player.until('LyLogin');
   await bear('getLoginGameServer', 'LyMsgBox', 'label_text', 'btn_ok');

@@ -28,7 +28,7 @@ test('a newcomer is told to fish, wears three catches, and learns where tasks pa
   await player.run(500);
   player.tap('LyItemReward.btn_back');
   await player.until(() => isTalking(player));
-  await player.run(1050);
+  await player.run(1000);
   expect(player.text('label_desc')).toBe('少侠，别人闯江湖背剑');
   player.tap('graph_back');
   expect(player.text('label_desc')).toMatch(/^少侠.*背了根鱼竿。$/);
