@@ -21,12 +21,17 @@ interface Params {
   readonly detail: string | undefined;
   /** Nothing but the target can be touched. Else the first touch anywhere closes this. */
   readonly isForce: boolean | undefined;
-  /** The screen stays bright, and the finger comes only when it was looked at. The target answers at once. */
+  /**
+   * The page has just opened: it stays bright, and the finger comes only when it was looked at. The target answers at once.
+   * Whoever then taps beside it sees where the light falls.
+   */
   readonly isLit?: boolean | undefined;
   /** Hears once, after everything that the tap has done, whether the target was tapped. */
   readonly clickCall: (isHit: boolean) => void;
 }
 
+/** Seconds until whoever speaks stands there. */
+const dawn = 0.15;
 const skipAfter = 2000;
 const lookTime = 1100;
 /** How far the golden edge stands off the target. */
@@ -43,6 +48,8 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
   #isClickObject = false;
   /** The free one has made way for a touch that has not ended yet. */
   #isTouched = false;
+  /** Brings the veil that a lit screen goes without. */
+  #darken: (() => void) | undefined;
   /** Where the light lies now. */
   #place: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -59,6 +66,8 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
     if (detail) {
       // It would count across the speaker's face.
       close('FmGuideFifgtPower');
+      group_detail.alpha = 0;
+      this.viewTween(group_detail).to(dawn, { alpha: 1 }).start();
       new Speech(this, detail, () => this.#showGroupGuide());
     } else this.#showGroupGuide();
   }
@@ -72,10 +81,11 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
     const { loader_spine_hand, group_guideforce } = this.parts;
     const { img_veil, graph_hole, img_edge } = group_guideforce.parts;
     const pointers = [loader_spine_hand, graph_hole, img_edge];
-    img_veil.visible = false;
-    for (const pointer of pointers) pointer.alpha = 0;
+    for (const part of [img_veil, ...pointers]) part.alpha = 0;
+    const bring = (part: GObject) => this.viewTween(part).to(0.2, { alpha: 1 }).start();
     this.setTimeout(() => {
-      for (const pointer of pointers) this.viewTween(pointer).to(0.2, { alpha: 1 }).start();
+      pointers.forEach(bring);
+      this.#darken = () => bring(img_veil);
     }, lookTime);
   }
 
@@ -151,7 +161,11 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
 
   /** Everything that the touch has done is done. */
   readonly #onTouchEndLate = (): void => {
-    if (this.#isForce && !this.#isClickObject) return;
+    if (this.#isForce && !this.#isClickObject) {
+      this.#darken?.();
+      this.#darken = undefined;
+      return;
+    }
     this.#leave(this.#isClickObject);
   };
 

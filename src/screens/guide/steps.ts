@@ -10,7 +10,7 @@ export interface Step extends GuideLine {
   readonly view: ViewName;
   /** What is said before it. */
   readonly detail?: string | undefined;
-  /** What the screen shows is to be seen first: it stays bright, and the finger takes its time. */
+  /** The page has just opened and is to be seen first: it stays bright, and the finger takes its time. */
   readonly isLit?: boolean;
   /** The number of the step that the tap leads to, where that is not simply the next one. */
   next?(parts: Live<Parts>): number;
@@ -30,7 +30,7 @@ const sameWay: ReadonlyMap<string, string> = new Map([
 const follow = (guideType: string, view: ViewName): readonly Step[] | undefined => {
   const shown = ViewDispatcher.classOf(view);
   if (!shown) return undefined;
-  const steps = [shown.guides?.[guideType] ?? []].flat().map(line => ({ ...line, view }));
+  const steps = [shown.guides?.[guideType] ?? []].flat().map(line => ({ ...line, view, isLit: view !== 'LyMainPage' }));
   const door = steps.at(-1)?.opens;
   const rest = door ? follow(guideType, door) : [];
   return rest && [...steps, ...rest];
