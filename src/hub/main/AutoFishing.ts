@@ -2,6 +2,7 @@ import type { Equip } from '#generated/messages';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { isOnTop, opened } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { isBought } from '../../tables/offers';
 import { UI_EFF } from '../../vocabulary/constants/resources';
@@ -186,10 +187,13 @@ export class AutoFishing {
     );
   }
 
-  /** A catch has landed. While this runs, what is not worth a look goes; everything else the player sees. */
+  /**
+   * A catch has landed. While this runs, what is not worth a look goes; everything else the player sees. Whoever has cast by hand
+   * and turned to another screen meanwhile finds it by the water.
+   */
   judge(): void {
     const [first] = player().forgeEquips;
     if (this.isRunning && first && !this.#isWorthwhile(first)) this.#breakdown(first);
-    else this.onAutomation();
+    else if (this.isRunning || isOnTop('LyMainPage') || opened('LyGuideStart')) this.onAutomation();
   }
 }

@@ -1,5 +1,6 @@
 import type { BonusesResult, Equip } from '#generated/messages';
 import { ResourceManager } from '../../foundation/ResourceManager';
+import { isLineLost } from '../../foundation/request';
 import { getDiaoyuSpineName, loadSpineEffAndShow } from '../../foundation/ui/effects';
 import { plateOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -54,6 +55,8 @@ export class Fishing {
   #isResting = false;
   /** Somebody has tapped while the rod rested. */
   #isAsked = false;
+  /** The line to the server broke in the middle of a cast: nobody knows yet whether there is a catch. */
+  #isUnsure = false;
 
   constructor(hub: Hub, auto: AutoFishing, worn: WornEquips) {
     this.#hub = hub;
@@ -67,7 +70,7 @@ export class Fishing {
 
   /** A catch may come of what the player has tapped. */
   get isBusy(): boolean {
-    return this.isForge || this.#isAsked;
+    return this.isForge || this.#isAsked || this.#isUnsure;
   }
 
   /** Nothing begins while the rod rests. One tap meanwhile is remembered, and counts when it is free again. */
@@ -108,8 +111,20 @@ export class Fishing {
         // The figure still throws its line, and comes back with nothing.
         this.onForgeAnimation();
         this.showFull(code);
+        this.#isUnsure = isLineLost(code);
       },
     );
+  }
+
+  /** Everything is known again: a catch whose answer was lost is looked at like any other. */
+  goOn(): void {
+    if (!this.#isUnsure) return;
+    if (this.isForge) {
+      this.#hub._partner.callLater(() => this.goOn());
+      return;
+    }
+    this.#isUnsure = false;
+    this.#auto.judge();
   }
 
   /** Brings in what the server has given. */

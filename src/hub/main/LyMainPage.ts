@@ -174,6 +174,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.#showAll();
     this.#bar.build();
     this.#bar.updatedailyWelfare();
+    this.#auto.fishing.goOn();
   }
 
   override onViewReconnect(): boolean {

@@ -1,6 +1,8 @@
 import { ease } from '../../engine/ease';
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { ResourceManager } from '../../foundation/ResourceManager';
+import { isLineLost } from '../../foundation/request';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { showSpine } from '../../foundation/ui/effects';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -18,6 +20,8 @@ const breath = 2000;
 const afterGlow = 1500;
 /** From this phase on the player has broken through so often that all of it goes twice as fast. */
 const knownPhase = 10;
+/** What falls on the figure: with each strike, and when the realm gives way. */
+const lights = { strike: 'dujie_thunder', end: 'tx_level_up' } as const;
 
 /** The tribulation before a new phase: lightning takes away the player's power, strike by strike, until the realm gives way. */
 export class LyThunder extends ViewLayer<typeof ui> {
@@ -33,6 +37,9 @@ export class LyThunder extends ViewLayer<typeof ui> {
   #pace = 1;
   #isAni = true;
   #isBreakthrough = true;
+  #phase = 0;
+  /** The line broke before the answer came. */
+  #isUnsure = false;
 
   onViewCreate({ stageData1, stageData2 }: { readonly stageData1: StageData; readonly stageData2: StageData }): void {
     const { btn_close, label_stage1, label_stage2, list_attr, img_thunder } = this.parts;
@@ -48,6 +55,7 @@ export class LyThunder extends ViewLayer<typeof ui> {
 
     this.#strikes = stageData2.data.damage.split(',');
     const { combatPower, phase } = GameServerData.getInstance().getPlayerFullInfo().base;
+    this.#phase = phase;
     this.#pace = phase > knownPhase ? 2 : 1;
     this.#standard = Number(combatPower);
     this.#blood = this.#standard;
@@ -74,6 +82,8 @@ export class LyThunder extends ViewLayer<typeof ui> {
     const [first, second] = this.#fetters;
     first.loadSpine(fetter => fetter.playAnimation(SPINE_ANI_NAME.stand, false), loader_spine_fetter1, 'dujie_1');
     second.loadSpine(fetter => fetter.playAnimation(SPINE_ANI_NAME.stand, false), loader_spine_fetter2, 'dujie_2');
+    // The bolt is seen when the strike is heard.
+    for (const light of Object.values(lights)) ResourceManager.loadSpine(() => {}, light);
   }
 
   /** Both fetters move; the first one tells when it is done. */
@@ -97,7 +107,7 @@ export class LyThunder extends ViewLayer<typeof ui> {
     this.#showBlood();
     this.onShowDamageText(`-${nToFStr(hit)}`);
     this.onEff('touch');
-    this.#light('dujie_thunder');
+    this.#light(lights.strike);
     this.parts.ani_strike.play();
     AudioManager.playEFT(AUDIO_SOURCE.EFT_BATTLE_HIT);
     this.#figure.playAnimation('dujie_ing', false, 0, null, () => this.#figure.playAnimation('dujie_stand', true));
@@ -122,13 +132,26 @@ export class LyThunder extends ViewLayer<typeof ui> {
     this.ask(
       'breakthrough',
       {},
-      () => {
-        this.#figure.playAnimation('dujie_end', false);
-        this.#light('tx_level_up', 1.8);
-        this.onEff('open', () => this.setTimeout(() => this.#showResult(), afterGlow / this.#pace));
+      () => this.#giveWay(),
+      code => {
+        if (isLineLost(code)) this.#isUnsure = true;
+        else this.close();
       },
-      () => this.close(),
     );
+  }
+
+  /** The line is back: the realm has given way all the same, or is asked once more. */
+  override redraw(): void {
+    if (!this.#isUnsure) return;
+    this.#isUnsure = false;
+    if (GameServerData.getInstance().getPlayerFullInfo().base.phase > this.#phase) this.#giveWay();
+    else this.#breakThrough();
+  }
+
+  #giveWay(): void {
+    this.#figure.playAnimation('dujie_end', false);
+    this.#light(lights.end, 1.8);
+    this.onEff('open', () => this.setTimeout(() => this.#showResult(), afterGlow / this.#pace));
   }
 
   #showResult(): void {

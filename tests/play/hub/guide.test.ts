@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player } from '../game';
 import { hearOut, isTalking, openByTask } from '../guided';
-import { comeBack } from '../steps';
+import { comeBack, loseAnswer } from '../steps';
 
 const { TASK_WELCOME } = GUIDE_TYPE;
 /** The highlight lies where the part is, and a finger reaches nothing else. */
@@ -54,6 +54,20 @@ test('a newcomer is told to fish, wears three catches, and learns where tasks pa
   await player.run(500);
   player.tap('btn_operate');
   await player.until('LyAttachEquip');
+});
+
+test('a newcomer whose line breaks at the first cast still looks at the catch, and is led on', async () => {
+  const player = await enterHub({
+    prepare({ info }) {
+      for (const sys of info.activation.sys) if (sys.id === Number(TASK_WELCOME)) sys.finish = 0;
+    },
+  });
+  await hearOut(player);
+  await loseAnswer(player, 'forge', 'btn_operate');
+  await player.until('LyAttachEquip');
+  await player.run(100);
+  followFinger(player, 'btn_attach1', 'btn_close');
+  await hearOut(player);
 });
 
 test('a newcomer without bait is not kept waiting for a catch', async () => {
