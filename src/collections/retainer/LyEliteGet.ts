@@ -2,7 +2,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { stack } from '../../foundation/ui/places';
+import { centre, stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
@@ -37,6 +37,7 @@ export class LyEliteGet extends ViewLayer<typeof ui> {
     label_sideAttr.text = LocaleData.getSkillProto(levelRow(proto.id, level)?.skill_id)?.desc2 ?? '';
     c1.selectedIndex = desArr ? pages.new : pages.raised;
     [label_mainDec.text = '', label_mainAttr.text = ''] = desArr ?? [];
+    centre([label_mainDec, label_mainAttr], 20);
     label_nowLaevel.text = stringFormat(texts.STR37, [level - 1]);
     label_nextevel.text = stringFormat(texts.STR37, [level]);
     stack(img_sheet, label_sideAttr.y - img_sheet.y, [[label_sideAttr]], { gap: 0, bottom: 40, hangs: true });

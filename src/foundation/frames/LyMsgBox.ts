@@ -1,5 +1,6 @@
 import { guard } from '../../engine/report';
 import { screen } from '../../engine/stage';
+import type { GTextField } from '../../kit/GTextField';
 import { LyMsgBox as STYLE } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
@@ -33,6 +34,7 @@ export class LyMsgBox extends ViewLayer<typeof ui> {
     const isRich = isUBBText(contentText);
     const label = isRich ? label_text_rich : label_text;
     label.text = contentText;
+    evenOut(label);
     openLinksOf(label_text_rich);
     label_text.visible = !isRich;
     label_text_rich.visible = isRich;
@@ -82,3 +84,12 @@ export class LyMsgBox extends ViewLayer<typeof ui> {
     this.close();
   }
 }
+
+/** Makes the lines about equally long, so that no half of a word stands alone in the last one. */
+const evenOut = (label: GTextField): void => {
+  const { x, width, textHeight, fontSize } = label;
+  do label.width -= fontSize;
+  while (label.textHeight === textHeight && label.width > width / 2);
+  label.width += fontSize;
+  label.x = x + (width - label.width) / 2;
+};

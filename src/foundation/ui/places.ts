@@ -41,6 +41,16 @@ export const stack = (
   });
 };
 
+/** Puts objects side by side in the middle of what holds them: texts may be longer or shorter than they were laid out. */
+export const centre = (objects: readonly GObject[], gap: number): void => {
+  const widths = objects.map(({ width }) => width + gap);
+  let x = ((objects[0]?.parent?.width ?? 0) + gap - widths.reduce((sum, width) => sum + width, 0)) / 2;
+  for (const [index, object] of objects.entries()) {
+    object.x = x;
+    x += widths[index] ?? 0;
+  }
+};
+
 /** Lays a small pop-up that is no view of its own over a screen. `dispose` takes it away. */
 export const layOver = <L extends Layout>(owner: GComponent, packageName: string, name: string): GComponent<PartsOf<L>> => {
   const popup = owner.addChild(UIPackage.createObject<L>(packageName, name));

@@ -10,6 +10,7 @@ import { isTicked, keepTick, rememberTick } from '../../foundation/ui/choices';
 import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
 import { attrDesc, attrName, attrText, basics, gradeName, showQuality, specialsOf } from '../../foundation/ui/equipment';
 import { showMsgBox } from '../../foundation/ui/flow';
+import { centre } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { type News, opened, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -249,6 +250,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     label_addNew.text = `${change >= 0 ? '+' : '-'}${nToFStr(Math.abs(change))}`;
     label_addNew.color = change >= 0 ? better : worse;
     img_jt.url = `ui://CCommon/${change >= 0 ? 'n31' : 'n32'}`;
+    centre([label_str10, label_addNew, img_jt], 12);
   }
 
   /** The player is proud of it, and it shines by its quality. */

@@ -156,7 +156,7 @@ export default layout(
               { back: 'well', width: 650, height: 58, justify: 'center', gap: 12 },
               { label_str10: text('战力', { size: 28, color: 'note', fit: 'grow' }) },
               {
-                label_addNew: name('', { size: 34, width: 150, align: 'center', sample: '+1.3万' }),
+                label_addNew: name('', { size: 34, fit: 'grow', sample: '+1.3万' }),
                 img_jt: loader({ size: 36, sample: 'up' }),
               },
             ),

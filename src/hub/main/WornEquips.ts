@@ -4,6 +4,7 @@ import { GTween } from '../../engine/tween';
 import { AudioManager } from '../../foundation/AudioManager';
 import { FguiGTween } from '../../foundation/FguiGTween';
 import { guide } from '../../foundation/guide';
+import { ResourceManager } from '../../foundation/ResourceManager';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
 import { playOnce } from '../../foundation/ui/effects';
 import type { Point } from '../../kit/GObject';
@@ -13,6 +14,8 @@ import { type Hub, model } from './hub';
 
 /** Seconds on the way. */
 const flight = 0.28;
+/** Where it lands. */
+const flash = 'jm_zhuangbei_tihuan';
 /** Milliseconds that one needs to see it shine. */
 const shine = 400;
 
@@ -69,6 +72,7 @@ export class WornEquips {
     const equip = this.equipArr[index];
     if (!cell || !equip || !isWorn(equip)) return;
     this.#goal = index;
+    ResourceManager.loadSpine(() => {}, flash);
     setUIGroupEquip(equip, group_flying);
     const panel = this.#hub.getUiPanel();
     const start = panel.globalToLocal(from.x, from.y);
@@ -107,7 +111,7 @@ export class WornEquips {
     this.#draw(equip, cell);
     if (!this.isOneEquipEff || !isWorn(equip)) return;
     AudioManager.playEFT(AUDIO_SOURCE.EFF_EQUIP_DOWNHERO);
-    playOnce(cell.parts.loader_spine_new, 'jm_zhuangbei_tihuan');
+    playOnce(cell.parts.loader_spine_new, flash);
   }
 
   #draw(equip: Partial<Equip> | undefined, cell: Cell): void {

@@ -31,7 +31,7 @@ interface Params {
 }
 
 /** Seconds until whoever speaks stands there. */
-const dawn = 0.15;
+const dawn = 0.1;
 const skipAfter = 2000;
 const lookTime = 1100;
 /** How far the golden edge stands off the target. */
