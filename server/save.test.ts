@@ -98,7 +98,7 @@ test('who sleeps keeps his name, hears of what comes for him, and finds all that
 test('a game that is just being written can be closed', async () => {
   for (const wait of [50, 100, 150, 200, 250, 300]) {
     const writer = new Writer({ path: join(folder, String(wait)) });
-    for (let number = 0; number < 50_000; number++) writer.hand([`accounts/${number}`, 'somebody']);
+    writer.hand(Array.from({ length: 50_000 }, (_, number) => [`accounts/${number}`, 'somebody']));
     void writer.write();
     await setTimeout(wait);
     await writer.end();

@@ -258,7 +258,7 @@ export class SavedGame {
     const end = performance.now() + time;
     const writer = this.#writerFor(world);
     for (const piece of touchedPieces(world)) {
-      writer.hand(piece);
+      writer.hand([piece]);
       if (performance.now() > end) break;
     }
     return recordsOf(world).every(({ touched }) => !touched.size);
@@ -272,10 +272,13 @@ export class SavedGame {
     const noted = new Map(notes.map(({ name, thing }) => [name, thing]));
     const gone = [...this.#noted.keys()].filter(name => !noted.has(name));
     const writer = this.#writerFor(world);
-    writer.hand(['world', JSON.stringify({ openedAt, clockOffset, lastNumber })]);
     const asleep = sleepingClans(world);
-    for (const { name, thing, text } of notes) if (!asleep.has(thing) || this.#noted.get(name) !== thing) writer.hand([name, text()]);
-    for (const name of gone) writer.hand([name]);
+    const own = notes.filter(({ name, thing }) => !asleep.has(thing) || this.#noted.get(name) !== thing);
+    writer.hand([
+      ['world', JSON.stringify({ openedAt, clockOffset, lastNumber })],
+      ...own.map(({ name, text }): Piece => [name, text()]),
+      ...gone.map((name): Piece => [name]),
+    ]);
     this.#noted = noted;
     const trouble = await writer.write();
     if (trouble) for (const name of gone) this.#noted.set(name, undefined);

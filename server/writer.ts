@@ -32,8 +32,8 @@ export class Writer {
     return this.#trouble !== '';
   }
 
-  hand(piece: Piece): void {
-    this.#thread.postMessage(piece);
+  hand(pieces: readonly Piece[]): void {
+    this.#thread.postMessage(pieces);
   }
 
   /** Writes whatever was handed over, all or nothing. Answers what went wrong, as soon as it is on the disk or can't be. */

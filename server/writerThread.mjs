@@ -28,7 +28,7 @@ const write = () => {
   changed.clear();
 };
 
-/** @param {readonly [name: string, text?: string] | 'write'} message */
+/** @param {readonly (readonly [name: string, text?: string])[] | 'write'} message */
 const hear = message => {
   if (message === 'write') {
     try {
@@ -39,8 +39,9 @@ const hear = message => {
     }
     return;
   }
-  const [name, text] = message;
-  if (text === store.get(name)) changed.delete(name);
-  else changed.set(name, text);
+  for (const [name, text] of message) {
+    if (text === store.get(name)) changed.delete(name);
+    else changed.set(name, text);
+  }
 };
 parentPort?.on('message', hear);
