@@ -111,7 +111,7 @@ export class Probe {
   }
 }
 
-const seenViews = () => ViewDispatcher.getViews().filter(({ alpha }) => alpha > 0);
+const seenViews = () => ViewDispatcher.getViews().filter(ViewDispatcher.isSeen);
 
 const textOf = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message) : String(word));
 

@@ -138,6 +138,11 @@ export const ResourceManager = {
     );
   },
 
+  /** Has skeletons here by the time that they are shown. */
+  prepareSpines(...spineNames: readonly string[]): void {
+    for (const name of spineNames) ResourceManager.loadSpine(() => {}, name);
+  },
+
   /** Fetches the sheet that a picture lies on, so that it is there when it is first shown. Answers also when it can't be had. */
   loadPicture(callback: () => void, url: string): void {
     const file = UIPackage.getItemByURL(url)?.file ?? '';

@@ -134,6 +134,9 @@ export const ViewDispatcher = {
   isViewTop: (name: ViewName): boolean => layers?.view.views.at(-1)?.getViewCtor() === name,
   isViewExist: (name: ViewName): ShownView | undefined => layers?.view.views.findLast(view => view.getViewCtor() === name),
 
+  /** Whether its pictures have come; until then nobody sees it. */
+  isSeen: (view: ShownView): boolean => !arriving.has(view),
+
   /** All open views, bottom first. */
   getViews: (): readonly ShownView[] => (layers ? [...layers.back.views, ...layers.view.views, ...layers.noti.views] : []),
 

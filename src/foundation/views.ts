@@ -99,8 +99,8 @@ export function opened(name: ViewName): ShownView | undefined {
 /** Runs something as soon as a screen is seen that was opened just now. */
 export const whenSeen = (name: ViewName, call: () => void): void => {
   const look = (mayOpen: boolean): void => {
-    const alpha = ViewDispatcher.isViewExist(name)?.alpha ?? Number(!mayOpen);
-    if (alpha > 0) call();
+    const view = opened(name);
+    if (view ? ViewDispatcher.isSeen(view) : !mayOpen) call();
     else clock.callLater(() => look(false));
   };
   look(true);

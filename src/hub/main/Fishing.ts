@@ -178,7 +178,7 @@ export class Fishing {
       loader.url = urls[index];
     });
     const { spine } = LocaleData.getModelShowInfo(LocaleData.getCharShowResInfoSelf());
-    for (const name of caught ? [spine, getDiaoyuSpineName(caught.quality)] : []) ResourceManager.loadSpine(() => {}, name);
+    if (caught) ResourceManager.prepareSpines(spine, getDiaoyuSpineName(caught.quality));
   }
 
   /** The figure sits down again when nothing happens for a while. */

@@ -75,7 +75,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   /** Fetches what can be known before the player is. */
   static prepareLake(): void {
-    for (const name of [...newcomer, ...lakeSpines]) ResourceManager.loadSpine(() => {}, name);
+    ResourceManager.prepareSpines(...newcomer, ...lakeSpines);
   }
 
   /** Fetches what a player sees first, so that nobody pops in after the others. */

@@ -92,7 +92,7 @@ export class PlayerPlate {
     ani_risen.play();
     AudioManager.playEFT(AUDIO_SOURCE.EFF_PLAYER_LEVEL);
     // Ready before the first light ends, or the figure stands in the dark between the two.
-    ResourceManager.loadSpine(() => {}, liftingLight);
+    ResourceManager.prepareSpines(liftingLight);
     playOnce(loader_spine_upLevel, 'jm_zjm_shengji_1', undefined, () =>
       playOnce(loader_spine_levelUp, liftingLight, undefined, () => this.#rest(false)),
     );

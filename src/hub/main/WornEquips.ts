@@ -72,7 +72,7 @@ export class WornEquips {
     const equip = this.equipArr[index];
     if (!cell || !equip || !isWorn(equip)) return;
     this.#goal = index;
-    ResourceManager.loadSpine(() => {}, flash);
+    ResourceManager.prepareSpines(flash);
     setUIGroupEquip(equip, group_flying);
     const panel = this.#hub.getUiPanel();
     const start = panel.globalToLocal(from.x, from.y);

@@ -83,7 +83,7 @@ export class LyThunder extends ViewLayer<typeof ui> {
     first.loadSpine(fetter => fetter.playAnimation(SPINE_ANI_NAME.stand, false), loader_spine_fetter1, 'dujie_1');
     second.loadSpine(fetter => fetter.playAnimation(SPINE_ANI_NAME.stand, false), loader_spine_fetter2, 'dujie_2');
     // The bolt is seen when the strike is heard.
-    for (const light of Object.values(lights)) ResourceManager.loadSpine(() => {}, light);
+    ResourceManager.prepareSpines(...Object.values(lights));
   }
 
   /** Both fetters move; the first one tells when it is done. */

@@ -40,7 +40,7 @@ export class LyCreateGift extends ViewLayer<typeof ui> {
     });
     for (const { proto } of gifts) ResourceManager.loadPicture(ready, getItemIconUrl(proto));
     // What celebrates them comes while the player looks at them.
-    for (const name of [UI_EFF_NAME.spine_result, UI_EFF_NAME.spine_result2]) ResourceManager.loadSpine(() => {}, name);
+    ResourceManager.prepareSpines(UI_EFF_NAME.spine_result, UI_EFF_NAME.spine_result2);
   }
 
   #take(): void {
