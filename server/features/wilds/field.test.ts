@@ -7,7 +7,7 @@ import { unlockSystems } from '../../player/systems';
 import { BarePlayer, startServer } from '../../testing';
 import { strike } from './blows';
 import { wildsDays } from './calendar';
-import { knownField } from './field';
+import { knownField, replace } from './field';
 
 /** Somebody on the field, a moment after the battle has begun. */
 const enterField = () => {
@@ -52,6 +52,23 @@ test('whoever leaves and comes back is who he was; after the battle nobody comes
   expect(places().at(-1)).toMatchObject({ x: 3850, y: 150 });
   goTo(ConquestState.OVER);
   expect(player.ask('conquestEnterScene', {})?.errorcode).toBe(PErrCode.conquest_no_fight_time);
+});
+
+test('there is time to read who has felled the boss before its next coming is told', () => {
+  const { server, clock, player } = enterField();
+  const field = knownField(server) ?? expect.fail();
+  const boss = field.monsters.find(({ kind }) => kind.quality === '3') ?? expect.fail();
+  const isTold = () =>
+    player
+      .told('onConquestSceneChange')
+      .at(-1)
+      ?.monsters.some(({ monsterForkId }) => monsterForkId === boss.number);
+  expect(isTold()).toBe(true);
+  replace(server, field, boss);
+  clock.turn(8000);
+  expect(isTold()).toBe(false);
+  clock.turn(5000);
+  expect(isTold()).toBe(true);
 });
 
 test('a treasure for the wilds makes blows between heroes harder', () => {

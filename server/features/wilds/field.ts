@@ -189,9 +189,12 @@ export const monsterOf = ({ number, kind, place, life, comesAt }: Monster): Conq
 });
 
 const common = '1';
+/** For so many seconds everybody reads who has felled a boss, before its next coming is told. */
+const timeToRead = 10;
+const hasJustFallen = (server: Server, { kind, comesAt }: Monster): boolean => comesAt - server.now() > Number(kind.cd) - timeToRead;
 
 /** The whole field as its map shows it: common monsters are too many. */
 export const sceneOf = (server: Server, { monsters, heroes }: Field): ConquestScene => ({
-  monsters: monsters.filter(({ kind }) => kind.quality !== common).map(monsterOf),
+  monsters: monsters.filter(monster => monster.kind.quality !== common && !hasJustFallen(server, monster)).map(monsterOf),
   players: [...heroes.values()].filter(isStanding).map(hero => fighterOf(server, hero)),
 });

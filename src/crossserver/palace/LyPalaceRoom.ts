@@ -23,9 +23,9 @@ export class LyPalaceRoom extends ViewLayer<typeof ui> {
 
   onViewCreate({ palaceItem }: { readonly palaceItem: PalacePalace }): void {
     this.#palace = palaceItem;
-    const { btn_close, btn_yinghaolu, btn_dianzan, group_chat, group_main, loader_name, loader_title } = this.parts;
+    const { btn_close, btn_yinghaolu, btn_dianzan, group_chat, group_main, loader_title } = this.parts;
     const { btn_arrowbigL, btn_arrowbigR, graph_player } = group_main.parts;
-    loader_name.url = `ui://LyPalace/word_${palaceItem.id}`;
+    btn_close.parts.loader_name.url = `ui://LyPalace/word_${palaceItem.id}`;
     btn_close.onClick(() => this.close());
     btn_yinghaolu.onClick(() => this.#openRoll());
     btn_dianzan.onClick(() => tryLike(() => this.#like(), palaceItem.id));

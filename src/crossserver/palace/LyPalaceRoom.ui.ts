@@ -2,7 +2,6 @@ import { air } from '../../kit/common/air.ui';
 import { figure } from '../../kit/common/cells.ui';
 import { chatStrip } from '../../kit/common/chat.ui';
 import {
-  back,
   caption,
   column,
   entry,
@@ -11,6 +10,7 @@ import {
   layout,
   loader,
   picture,
+  pressable,
   round,
   row,
   scene,
@@ -92,7 +92,15 @@ export default layout(
     },
     { btn_yinghaolu: entry('system_score_pass', '英豪录', { at: 'top right', x: -12, y: 150 }) },
     { btn_dianzan: likeButton('点赞', { at: 'bottom', y: -124 }) },
-    { loader_name: loader({ at: 'top left', x: 24, y: 20, width: 232, height: 94, sample: 'ui://LyPalace/word_15' }) },
-    foot({ btn_close: back(), group_chat: use(chatStrip, { grow: 1 }) }),
+    foot(
+      {
+        btn_close: pressable(
+          frame({ width: 250, height: 84, opaque: true }, picture('back', { at: 'left', size: 84 }), {
+            loader_name: loader({ at: 'right', width: 158, height: 64, sample: 'ui://LyPalace/word_15' }),
+          }),
+        ),
+      },
+      { group_chat: use(chatStrip, { grow: 1 }) },
+    ),
   ),
 );

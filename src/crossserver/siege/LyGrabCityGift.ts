@@ -25,10 +25,14 @@ const kind = { free: '1', money: '2', jade: '3', advert: '4' } as const;
 
 const packs = (): readonly Pack[] => LocaleData.getRows('Activities.707.gift');
 const takenOf = (id: string): number => siege()?.playerInfo.giftLog?.find(entry => entry.id === Number(id))?.num ?? 0;
+/** Of all packs. */
+const takenInAll = (): number => (siege()?.playerInfo.giftLog ?? []).reduce((sum, { num }) => sum + num, 0);
 const leftOf = ({ id, maxBuyCount }: Pack): number => Number(maxBuyCount) - takenOf(id);
 
 /** Packs for the siege. Some are offered only to who has had another one today. */
 export class LyGrabCityGift extends SiegeView<typeof ui> {
+  #taken = 0;
+
   static inViewRedPointGift(): boolean {
     if (!isGoingOn()) return false;
     const free = packs().find(({ type }) => type === kind.free);
@@ -38,14 +42,16 @@ export class LyGrabCityGift extends SiegeView<typeof ui> {
   onViewCreate(): void {
     bringUp(this, this.parts.main);
     this.registerRequest(({ activityItem, bonusesResult }) => {
+      // Tokens won elsewhere and the packs of a new day are told in the same way.
+      const isBought = takenInAll() > this.#taken || gainsOf([], bonusesResult).length > 0;
       this.redraw();
-      // A new day brings the packs back: that is told in the same way, with nothing in it.
-      if (gainsOf([], bonusesResult).length) showBought(gainsOf(activityItem, bonusesResult));
+      if (isBought) showBought(gainsOf(activityItem, bonusesResult));
     }, 'siegeOnPayMoney');
     this.redraw();
   }
 
   override redraw(): void {
+    this.#taken = takenInAll();
     const { list_all } = this.parts.main.parts;
     const offered = packs()
       .filter(({ lock }) => lock === '0' || takenOf(lock) > 0)

@@ -37,6 +37,8 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
   #city!: SiegeClan;
   /** Whom one stands against, counted from 1. */
   #present = 0;
+  /** The battle has ended while one stood here. */
+  #isOver = false;
   #attacker: SpineRoldMountPlayer | undefined;
   #defender: SpineRoldMountPlayer | undefined;
 
@@ -51,7 +53,7 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     leadToChat(Group_Chat);
     // Stamina has come back.
     this.registerRequest(() => this.#showStamina(), 'siegeClanStateChage');
-    this.registerRequest(() => this.#leaveWhenOver(), 'siegeStateChage');
+    this.registerRequest(() => this.#hearOfPhase(), 'siegeStateChage');
     this.#showCity();
     this.#showSelf();
     this.#refresh();
@@ -68,14 +70,18 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     askGroup(this, this.#city, cities => {
       this.#city = cities.find(({ guid }) => guid === this.#city.guid) ?? this.#city;
       if (this.parts.btn_attack.enabled) this.#refresh();
-      this.#leaveWhenOver();
+      this.#hearOfPhase();
     });
     return true;
   }
 
+  #hearOfPhase(): void {
+    this.#isOver = !isBattle();
+    this.#leaveWhenOver();
+  }
   /** Nobody stays before the walls after the battle. The last blow is still seen. */
   #leaveWhenOver(): void {
-    if (!isBattle() && this.parts.btn_attack.enabled) this.close();
+    if (this.#isOver && this.parts.btn_attack.enabled) this.close();
   }
 
   override onViewDestroy(): void {

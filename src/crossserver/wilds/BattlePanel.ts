@@ -7,7 +7,7 @@ import { LocaleData } from '../../state/LocaleData';
 import type { Pushed } from '../../state/model/group';
 import { nameOf, now, quality } from './battle';
 import type ui from './LyConquestSeekMain.ui';
-import { texts, wilds } from './wilds';
+import { texts, timeLeft, wilds } from './wilds';
 
 /** From so many rewards on the basket looks fuller. */
 const baskets = [
@@ -16,16 +16,11 @@ const baskets = [
   [0, 'frame_beilou'],
 ] as const;
 
-/** In seconds. */
-const timeToRead = 10;
-
 const placeText = (rank: number | undefined): string => (rank && rank > 0 ? String(rank) : texts.STR26);
 
 /** How the battle goes: places and counts, the time that is left, the news, and the basket. */
 export class BattlePanel {
   readonly #view: ViewLayer<typeof ui>;
-  /** Until then everybody reads who has felled the boss. */
-  #toldUntil = 0;
 
   constructor(view: ViewLayer<typeof ui>) {
     this.#view = view;
@@ -75,14 +70,12 @@ export class BattlePanel {
 
   tellBossDefeat({ attacker, monsterId, score }: Pushed<'onConquestBossDefeated'>): void {
     this.#view.parts.btn_goBoss.visible = false;
-    this.#toldUntil = now() + timeToRead;
     const name = nameOf(attacker);
     if (name) this.#tell('log', stringFormat(texts.STR31, [name, LocaleData.getConquestMonsterById(monsterId)?.name, score]));
   }
 
   /** Where the boss is, or when it comes. */
   showBoss(): void {
-    if (now() < this.#toldUntil) return;
     const { btn_goBoss } = this.#view.parts;
     btn_goBoss.visible = false;
     const kindOf = (id: number) => LocaleData.getConquestMonsterById(id);
@@ -109,7 +102,7 @@ export class BattlePanel {
 
   #tick(): void {
     const { label_str29, label_endTime } = this.#view.parts.group_miniMap.parts;
-    const left = (wilds()?.activityInfo.nextPhaseTime ?? 0) - now();
+    const left = timeLeft();
     label_str29.text = left === 0 ? '' : texts.STR27;
     label_endTime.text = left === 0 ? '' : splitTimeString(left);
   }

@@ -104,11 +104,13 @@ export class LyConquestSeekMain extends ViewLayer<typeof ui> {
     }, 'conquestTP');
     this.registerRequest(() => this.#panel.showStanding(), 'onConquestPlayerKillRankChange');
     this.registerRequest(() => this.#panel.showStanding(), 'onConquestClanScoreRankChange');
-    this.registerRequest(() => this.#closeAfterBattle(), 'onConquestPhaseChange');
+    this.registerRequest(({ phase }) => {
+      if (phase === ConquestState.OVER) this.#closeAfterBattle();
+    }, 'onConquestPhaseChange');
   }
 
   #hearOfSelf(myself: Pushed<'onConquestMyselfChange'>['myself']): void {
-    if (this.#own) this.#own.hear(myself);
+    if (this.#own) this.#own.hear(myself, this.#stick.isAtRest);
     else this.#own = new OwnHero(this, myself, () => this.#figures.clear());
     this.#map.follow(this.#own.place);
     this.#panel.showStanding();

@@ -11,8 +11,8 @@ import { texts, wilds } from './wilds';
 const speed = 400;
 /** Seconds between two messages of the own place, while the stick is held. */
 const pause = 0.15;
-/** Whoever stands so far away has not walked there. */
-const leap = 300;
+/** Whoever stands so far away has not walked there: without the stick he only ends his last step. */
+const leap = { walking: 300, atRest: 60 } as const;
 
 /** The player in the middle of the screen: the map moves under him. */
 export class OwnHero {
@@ -54,14 +54,14 @@ export class OwnHero {
     return this.figure.glide.goal;
   }
 
-  hear(myself: ConquestFighter): void {
+  hear(myself: ConquestFighter, isAtRest: boolean): void {
     const wasDown = this.isDown;
     this.#life = myself.hp;
     this.figure.life = myself.hp;
     if (hasPlace(myself)) {
       const { glide } = this.figure;
       glide.aim(myself);
-      if (glide.left > leap) glide.jump(myself);
+      if (glide.left > (isAtRest ? leap.atRest : leap.walking)) glide.jump(myself);
       this.figure.showPrice(myself.streakKill);
     }
     if (this.isDown && !wasDown) this.#fall();

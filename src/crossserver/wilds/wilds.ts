@@ -16,18 +16,31 @@ export const isRunning = (): boolean =>
   GameServerData.getInstance().getPlayerFullInfo().conquestOpen === true && phaseNow() !== ConquestState.CLOSE;
 
 const day = 24 * 3600;
+/** The day after the first. */
+const battleDay = (): Date => new Date(((wilds()?.activityInfo.startTime ?? 0) + day) * 1000);
 
-/** When the battle is: the day after the first, at the hours of the table. */
+/** When the battle is, at the hours of the table. */
 export const battleTime = (format: string): string => {
-  const date = new Date(((wilds()?.activityInfo.startTime ?? 0) + day) * 1000);
+  const date = battleDay();
   return stringFormat(format, [date.getMonth() + 1, date.getDate(), LocaleData.getConquestRoot().playTime]);
 };
 
+/** When a phase ends by the table's hours. */
+const endOf = (phase: number): number => {
+  const { lockTime, playTime } = LocaleData.getConquestRoot();
+  const [start = '', end = ''] = playTime.split('-');
+  const time = phase === ConquestState.READY ? lockTime : phase === ConquestState.LOCK ? start : end;
+  const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map(Number);
+  return battleDay().setHours(hours, minutes, seconds, 0) / 1000;
+};
+/** Seconds until the next phase begins: the server names the moment, whatever time zone it lives in. */
+export const timeLeft = (): number =>
+  (wilds()?.activityInfo.nextPhaseTime || endOf(phaseNow())) - GameServerData.getInstance().getServerTime();
+
 /** What is going on and how long it still takes, in the words for each phase. In that very second there is nothing to say. */
 export const phaseLine = (words: Readonly<Partial<Record<number, string>>>): string => {
-  const { phase = 0, nextPhaseTime = 0 } = wilds()?.activityInfo ?? {};
-  const left = nextPhaseTime - GameServerData.getInstance().getServerTime();
-  const format = words[phase];
+  const left = timeLeft();
+  const format = words[phaseNow()];
   return format && left ? stringFormat(format, [splitTimeString(left)]) : '';
 };
 

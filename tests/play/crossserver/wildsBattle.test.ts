@@ -100,14 +100,3 @@ test('who falls rises again, also without any effects; when the line comes back 
   await player.until(() => !player.views().includes('LyConquestSeekMain'), 60_000);
   expect(player.views()).toContain('LyConquestSeek');
 });
-
-test('there is time to read who has felled the boss', async () => {
-  const player = await enterBattle();
-  const { guid } = player.role.info.base;
-  const boss = player.client.LocaleData.getRows('Conquest.monster').find(({ quality }) => quality === '3') ?? expect.fail();
-  player.server.tell(guid, 'onConquestBossDefeated', { attacker: guid, monsterId: Number(boss.id), score: 100 });
-  await player.run(8000);
-  expect(player.text('label_log')).toContain('击败了');
-  await player.run(8000);
-  expect(player.text('label_log')).not.toContain('击败了');
-});
