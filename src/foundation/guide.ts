@@ -38,7 +38,7 @@ export interface GuideData {
 /** What the tutorial offers to everybody else. It registers itself. */
 export interface Guide {
   /** Somebody is being led right now: nothing else may open by itself. */
-  readonly isGuiding: boolean;
+  isGuiding(): boolean;
   /** Whether every screen on the way to a feature is there. */
   canLead(guideType: string): boolean;
   startGuide(guideData: GuideData): void;
@@ -55,9 +55,7 @@ export const useGuide = (guide: Guide): void => {
 };
 
 export const guide: Guide = {
-  get isGuiding() {
-    return current?.isGuiding ?? false;
-  },
+  isGuiding: () => current?.isGuiding() ?? false,
   canLead: guideType => current?.canLead(guideType) ?? false,
   startGuide: guideData => current?.startGuide(guideData),
   triggerGuide: arg => current?.triggerGuide(arg),

@@ -1,4 +1,5 @@
 import type { PlayerInformation } from '#generated/messages';
+import { profileGemAttrs } from '../../../src/vocabulary/constants/battle';
 import { handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
@@ -23,7 +24,7 @@ const describe = (server: Server, player: Player): PlayerInformation => {
     battleEquips: info.battleEquips,
     equipRefines: info.equipRefines,
     mount: info.mount,
-    veinInfo: info.veinInfo,
+    veinInfo: { ...info.veinInfo, attrs: profileGemAttrs.map(place => info.veinInfo.attrs[place] ?? '0') },
     elitemonster: info.elitemonsterInfo.elitemonster,
     petInfo: summoned,
     battleTheurgy: info.theurgyInfo.theurgies.filter(({ status }) => status === 1),

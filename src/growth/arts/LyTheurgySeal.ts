@@ -135,6 +135,6 @@ export class LyTheurgySeal extends ViewLayer<typeof ui> {
 const showSeal = (cell: GComponent<Omit<Cell, 'label_name'>>, seal: Seal | undefined): void => {
   const { label_count, label_buff } = cell.parts;
   showSealFace(cell, seal?.proto);
-  label_count.text = seal?.placeCount ?? '';
+  label_count.text = seal?.placeCount || '';
   label_buff.text = seal?.proto?.desc ?? '';
 };

@@ -322,7 +322,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const { c2, ani_swap, btn_automatic } = this.parts;
     c2.selectedIndex = 1;
     ani_swap.play(() => {
-      if (btn_automatic.selected || guide.isGuiding || isTicked(FIELD_SV.BREAKDOWN_SHOWN)) return;
+      if (btn_automatic.selected || guide.isGuiding() || isTicked(FIELD_SV.BREAKDOWN_SHOWN)) return;
       keepTick(FIELD_SV.BREAKDOWN_SHOWN, true);
       guide.pointAt(btn_automatic.parts.img_off);
     });

@@ -91,4 +91,4 @@ const chain = [
 ];
 
 /** Whenever the hub comes to the front, the first thing that waits is shown, unless somebody is being led. */
-export const showNextPopup = (): boolean => !guide.isGuiding && chain.some(tryShow => tryShow());
+export const showNextPopup = (): boolean => !guide.isGuiding() && chain.some(tryShow => tryShow());

@@ -12,6 +12,9 @@ import { LocaleData } from '../../state/LocaleData';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import type ui from './LyCreateGift.ui';
 
+/** Milliseconds after which a newcomer on a bad line is shown what has come. */
+const longestWait = 1500;
+
 /**
  * The present for a new role: the first thing that one sees, so it comes up with all its pictures. It stays until it is accepted, or
  * refused by the server.
@@ -33,12 +36,14 @@ export class LyCreateGift extends ViewLayer<typeof ui> {
     setFguiGlistDelayNumItems(list_item, gifts.length);
     btn_get.onClick(() => this.#take());
     main.alpha = 0;
-    const ready = after(gifts.length, () => {
-      if (this.isDisposed) return;
+    const show = () => {
+      if (this.isDisposed || main.alpha === 1) return;
       main.alpha = 1;
       playCommonGroupAni(main);
-    });
+    };
+    const ready = after(gifts.length, show);
     for (const { proto } of gifts) ResourceManager.loadPicture(ready, getItemIconUrl(proto));
+    this.setTimeout(show, longestWait);
     // What celebrates them comes while the player looks at them.
     ResourceManager.prepareSpines(UI_EFF_NAME.spine_result, UI_EFF_NAME.spine_result2);
   }

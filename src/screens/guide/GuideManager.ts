@@ -15,6 +15,14 @@ import { type Step, stepsOf } from './steps';
 /** Hears which guide has ended, if one ran, and whether the server agreed. */
 type Done = (guide: GuideData | undefined, isFinished: boolean) => void;
 
+/** Offers: whoever leads there opens them himself, and this guide waits for the next one. */
+const offers: readonly (string | undefined)[] = [
+  GUIDE_TYPE.ACTIVITY_SHOP,
+  GUIDE_TYPE.MONTH_CARD,
+  GUIDE_TYPE.DAILY_GIFT,
+  GUIDE_TYPE.LEI_TOTAL,
+];
+
 /** An answer is on its way, or a catch, which may still open the screen. */
 const isComing = (view: ViewName): boolean => isWaiting() || (view === 'LyAttachEquip' && opened('LyMainPage')?.isFishing === true);
 
@@ -31,7 +39,7 @@ class Manager implements Guide {
   /** The guide whose highlight is on the screen, or under the player's finger; it may have ended with it. */
   #shown: GuideData | undefined;
 
-  get isGuiding(): boolean {
+  isGuiding(): boolean {
     return this.guideData !== undefined || this.#shown !== undefined;
   }
 
@@ -62,7 +70,7 @@ class Manager implements Guide {
     const guide = this.guideData;
     const top = ViewDispatcher.getViewTop();
     const step = this.#steps[this.guideStep];
-    if (!guide || !top || this.#shown || (step && step.view !== top.getViewCtor())) return;
+    if (!guide || !top || this.#shown || (step && step.view !== top.getViewCtor()) || offers.includes(guide.guideType)) return;
     // What was just put on is seen first: the hub calls again.
     if (isOnTop('LyMainPage') && opened('LyMainPage')?.isDressing) return;
     if (!step) {

@@ -1,7 +1,7 @@
 /** Fills what a profile and the showcase tell about mounts, gems, retainers and pets. */
 import type { Elitemonster, Mount, Pet, VeinInfo } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { attrName, basics } from '../../foundation/ui/equipment';
+import { basics } from '../../foundation/ui/equipment';
 import { resistances, strengthAt } from '../../foundation/ui/mounts';
 import { petPortrait, showPetPassives } from '../../foundation/ui/pets';
 import { getProtoAttr } from '../../foundation/ui/retainers';
@@ -10,6 +10,7 @@ import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
+import { profileGemAttrs } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { retainerCell } from './cells.ui';
 import type { elitePopup, gemPopup, mountPopup, petPopup } from './panels.ui';
@@ -54,9 +55,9 @@ export const showGems = ({ parts }: Panel<typeof gemPopup>, vein: VeinInfo): voi
   label_name.text = stringFormat(texts.STR7, [vein.veinLevel]);
   list_errArr.itemRenderer = (index, row) => {
     const value = `+${nToFStr(vein.attrs[index] ?? 0)}`;
-    row.parts.label_txt.text = `${attrName({ id: index, attr: '' })} ${value}${index < basics ? '' : '%'}`;
+    row.parts.label_txt.text = `${StrVal.EQUIPATTR_NAMES[profileGemAttrs[index] ?? 0]} ${value}${index < basics ? '' : '%'}`;
   };
-  list_errArr.numItems = vein.attrs.length;
+  list_errArr.numItems = profileGemAttrs.length;
   const sets = countSets(vein);
   list_gen.itemRenderer = (index, row) => {
     const [setId = 0, count = 0] = sets[index] ?? [];
