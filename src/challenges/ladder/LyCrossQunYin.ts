@@ -223,7 +223,8 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       const entry = others[index];
       if (!entry) return;
       row.parts.side.selectedIndex = index % 2;
-      row.parts.img_up.visible = row.parts.img_up1.visible = index > 0;
+      row.parts.img_right.visible = index > 0 && index % 2 === 0;
+      row.parts.img_left.visible = index % 2 === 1;
       this.#showPlace(row, entry);
     };
     list_rank.numItems = others.length;
@@ -240,7 +241,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     const step = room / Math.round(room / height);
     list_rank.height = rows.length * step;
     for (const [index, row] of rows.entries()) {
-      row.x = index % 2 ? 150 : 100;
+      row.x = index % 2 ? 450 : 100;
       row.y = index * step;
     }
     const spare = Math.max(0, room - list_rank.initY - list_rank.height);

@@ -75,11 +75,19 @@ export const place = layout(
 );
 
 /** Left of the stairs the figure stands before its name, right of them behind it. */
-const figureRight = 300;
-const wordsLeft = -272;
-const turned = (x: number) => ({ change: { side: { right: { x } } } });
-const who = turned(figureRight);
-const words = turned(wordsLeft);
+const words = { change: { side: { right: { x: -572 } } } } as const;
+
+/** A few stones lead to the one above, who stands on the other side. */
+const stones = <const N extends 'img_right' | 'img_left'>(name: N, near: number, far: number) =>
+  group(
+    name,
+    frame(
+      { at: 'fill', through: true },
+      picture('stage', { x: near, y: 44, width: 74, through: true }),
+      picture('stage', { x: far, y: 2, width: 58, through: true }),
+    ),
+    { hidden: true },
+  );
 
 /** Somebody on the way up, with name and strength beside him: so nobody stands before the next one. */
 export const step = layout(
@@ -88,13 +96,10 @@ export const step = layout(
   frame(
     { width: 550, height: 314 },
     { side: controller('left', 'right') },
-    // A few stones lead to the one above.
-    {
-      img_up: picture('stage', { x: 290, y: 44, width: 74, through: true, ...turned(-104) }),
-      img_up1: picture('stage', { x: 380, y: 2, width: 58, through: true, ...turned(-268) }),
-    },
-    ownLight({ x: -150, y: -40, ...who }),
-    picture('stage', { x: 7, y: 196, width: 236, through: true, ...who }),
+    stones('img_right', 290, 380),
+    stones('img_left', -114, -188),
+    ownLight({ x: -150, y: -40 }),
+    picture('stage', { x: 7, y: 196, width: 236, through: true }),
     {
       group_spine_ram: use(figure, {
         size: 250,
@@ -102,15 +107,14 @@ export const step = layout(
         y: -86,
         through: true,
         sample: { loader_spine_role: 'thumb_js_hero_4_1' },
-        ...who,
       }),
-      btn_playerInfo: touch({ at: 'top left', x: 25, y: 0, width: 200, height: 230, ...who }),
+      btn_playerInfo: touch({ at: 'top left', x: 25, y: 0, width: 200, height: 230 }),
     },
     picture('tip', { x: 272, y: 96, width: 250, height: 92, through: true, ...words }),
     {
-      loader_stage: use(titleBadge, { size: 104, x: 73, y: 228, through: true, ...who }),
-      loader_rank: loader({ size: 80, x: 0, y: 201, ...who }, 'medal_plain'),
-      label_rank: text('', { size: 22, bold: true, align: 'center', x: 0, y: 223, width: 80, sample: '4850', ...who }),
+      loader_stage: use(titleBadge, { size: 104, x: 73, y: 228, through: true }),
+      loader_rank: loader({ size: 80, x: 0, y: 201 }, 'medal_plain'),
+      label_rank: text('', { size: 22, bold: true, align: 'center', x: 0, y: 223, width: 80, sample: '4850' }),
       label_name: caption('', { x: 289, y: 110, width: 216, align: 'center', sample: '云中君', ...words }),
       label_server: text('', { size: 22, color: 'glow', align: 'right', x: 286, y: 146, width: 108, sample: '白鹭洲', ...words }),
       label_combatPower: text('', { size: 22, bold: true, color: 'pale', x: 404, y: 146, width: 104, sample: '86.4万', ...words }),

@@ -94,10 +94,15 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
   }
 
   #answer(buff: number, trench: number): void {
-    const done = (): void => {
+    const hasMore = towerNow().buffNum > 0;
+    const shown = (): void => {
       update('LyActivityMonsterTower');
       this.redraw();
     };
-    this.ask('towerBuff', { buff, trench }, done, done);
+    const done = (): void => {
+      shown();
+      if (!hasMore) this.close();
+    };
+    this.ask('towerBuff', { buff, trench }, done, shown);
   }
 }

@@ -14,6 +14,8 @@ import type ui from './LyClanBattleTask.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_clanBattleTask']['parts']['list_task']['cell']['parts']>;
 
+const colours = { done: '#2B841C', running: '#D53026' } as const;
+
 /** Rewards for how much the player has hurt the boss today. */
 export class LyClanBattleTask extends ViewLayer<typeof ui> {
   static isViewRedPointTask(): boolean {
@@ -44,11 +46,10 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
     const target = Number(task.conditionParam);
     const gains = gainsOf(task);
     listItems(parts.list_item, gains);
-    parts.label_dec.text = stringFormat(task.desc, ['']);
+    const progress = `[color=${count >= target ? colours.done : colours.running}](${nToFStr(count)}/${nToFStr(target)})[/color]`;
+    parts.label_dec.text = stringFormat(task.desc, [progress]);
     parts.bar_num.max = target;
     parts.bar_num.value = count;
-    // Targets are round.
-    parts.bar_num.text = `${nToFStr(count)}/${nToFStr(target).replace('.00', '')}`;
     parts.btn_go.title = texts.STR141;
     parts.btn_go.visible = state === taskState.running;
     parts.btn_go.setClick(() => this.close());

@@ -15,9 +15,9 @@ export default layout(
         {
           list_task: list(
             taskRow({
-              name: { label_dec: text('', { sample: '挑战禁地首领' }) },
+              name: { label_dec: text('', { markup: true, sample: '今日对禁地首领造成伤害[color=#2B841C](3/3)[/color]' }) },
               rewards: { list_item: rewards({ sample: gains }) },
-              progress: { bar_num: bar('jade', { shows: 'both', max: 3, value: 3 }) },
+              progress: { bar_num: bar('jade', { shows: 'none', max: 3, value: 3 }) },
               action: { btn_takeTaskBonuses: button('jade', '领取'), btn_go: button('paper', '前往'), label_state3: seal('claimed') },
             }),
             {

@@ -46,7 +46,6 @@ export class LyClanHelp extends ViewLayer<typeof ui> {
     listItems(parts.list_bonuses, gifts);
     parts.label_state.visible = isClaimed;
     parts.btn_clanClaimRecharge.visible = !isClaimed;
-    parts.btn_clanClaimRecharge.enabled = isReached;
     parts.btn_clanClaimRecharge.parts.state.selectedIndex = isReached ? 0 : 1;
     parts.btn_clanClaimRecharge.title = isReached ? texts.STR145 : StrVal.LYSTAGEREWARD.STR3;
     parts.btn_clanClaimRecharge.setClick(() =>

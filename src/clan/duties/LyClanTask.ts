@@ -48,7 +48,9 @@ export class LyClanTask extends ViewLayer<typeof ui> {
     return isMember() && (canClaim(duties.daily) || (next !== undefined && dailyActiveScore >= Number(next.activeScore)));
   }
   static isViewRedPointEvolve(): boolean {
-    return isMember() && asking().some(canHelp);
+    const own = ownClan().myselfInfo?.playerId ?? '';
+    const isWaiting = (helpers: readonly string[]) => helpers.length < mostHelps() && !helpers.includes(own);
+    return isMember() && asking().some(member => member.playerId !== own && isWaiting(helpersOf(member)));
   }
 
   #preview: Chest | undefined;

@@ -9,7 +9,7 @@ import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { badgeUrl, flagUrl, leaveClan, leaveScreens, ownClan, ownRole, placesAt, texts } from '../clans';
+import { badgeUrl, flagUrl, leaveScreens, ownClan, ownRole, placesAt, texts } from '../clans';
 import { hasSettled } from '../duties/duties';
 import type ui from './LyClan.ui';
 
@@ -80,7 +80,7 @@ export class LyClan extends ViewLayer<typeof ui> {
     btn_clanApply.onClick(() => open('LyClanApply'));
     btn_clanRank.onClick(() => open('LyClanRank'));
     btn_clanEvolveSpeedUpReq.onClick(() => this.ask('clanEvolveSpeedUpReq', {}));
-    btn_leaveClan.onClick(() => leaveClan(this));
+    btn_leaveClan.onClick(() => this.ask('leaveClan', {}, leaveScreens));
     this.parts.group_clan.parts.btn_clanTitle.onClick(() => open('LyClanTitle'));
     const red = PointRedData.getInstance();
     red.registerPoint(btn_clanApply, PointRedType.LyClanApply);

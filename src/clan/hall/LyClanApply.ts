@@ -105,13 +105,16 @@ export class LyClanApply extends ViewLayer<typeof ui> {
   }
 
   #leave(): void {
-    const { clanInfo } = ownClan();
-    const { needApply = clanInfo?.needApply, mixPlayerPhase = clanInfo?.mixPlayerPhase } = this.#change;
-    const isChanged = needApply !== clanInfo?.needApply || mixPlayerPhase !== clanInfo?.mixPlayerPhase;
+    const { cbox_mixPlayerPhase: phase } = this.parts.group_clanApply.parts;
+    const { needApply = 0, mixPlayerPhase = 0 } = ownClan().clanInfo ?? {};
+    // Where the clan asks for none of the phases that can be chosen, the one that is shown counts.
+    const shown = phase.values.includes(String(mixPlayerPhase)) ? mixPlayerPhase : Number(phase.value);
+    const rules = { needApply, mixPlayerPhase: shown, ...this.#change };
+    const isChanged = rules.needApply !== needApply || rules.mixPlayerPhase !== mixPlayerPhase;
     if (isChanged && ownRole() > CLAN_ROLE.member) {
       this.ask(
         'clanEditInfo',
-        this.#change,
+        rules,
         () => this.close(),
         () => this.close(),
       );

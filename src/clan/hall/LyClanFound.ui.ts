@@ -22,7 +22,7 @@ export default layout(
         column(
           { width: 646, gap: 8 },
           { label_str87: name('帮派名字', { size: 26 }) },
-          { label_name: field('请输入帮派名称（最多六字）', { width: 646, maxLength: 6 }) },
+          { label_name: field('请输入帮派名称（最多六字）', { width: 646 }) },
         ),
         column(
           { width: 646, gap: 8 },

@@ -1,5 +1,6 @@
 import type { ClanCard, ClanInfo } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
+import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { getEnoughColor } from '../../foundation/ui/colours';
@@ -37,7 +38,11 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
     list_clan.itemRenderer = (index, row) => this.#show(index, row);
     this.#search('');
     // Who was taken in and has not heard of it stands before this door too.
-    if (!ownClan().clanInfo) this.ask('getMyClanInfo', {}, ({ clanInfo }) => this.#enter(clanInfo));
+    // Nobody waits for that, and who has no clan hears nothing of a refusal.
+    if (ownClan().clanInfo) return;
+    GameServer.getInstance().send('getMyClanInfo', {}, ({ clanInfo }) => {
+      if (!this.isDisposed) this.#enter(clanInfo);
+    });
   }
   /** Somebody has agreed while the player was still looking at the list. */
   override onViewUpdate(_news: object): void {

@@ -6,7 +6,7 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { escapeMarkup } from '../../kit/markup';
 import { LocaleData } from '../../state/LocaleData';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
-import { askTwice, dissolveClan, leaveClan, ownClan, ownRole, redrawClan, texts } from '../clans';
+import { askTwice, dissolveClan, leaveScreens, ownClan, ownRole, redrawClan, texts } from '../clans';
 import type ui from './LyClanTisp.ui';
 
 interface Params {
@@ -34,7 +34,7 @@ export class LyClanTisp extends ViewLayer<typeof ui> {
       askTwice(stringFormat(texts.STR27, [escapeMarkup(name)]), () => this.ask('clanKickMember', { playerId }, () => this.#finish())),
     );
     btn_leaveClanSelf.title = texts.STR55;
-    btn_leaveClanSelf.onClick(() => leaveClan(this));
+    btn_leaveClanSelf.onClick(() => this.ask('leaveClan', {}, leaveScreens));
     btn_dissolveClanSelf.title = texts.STR56;
     btn_dissolveClanSelf.onClick(() => dissolveClan(this));
     this.#showPosts(member);

@@ -38,7 +38,7 @@ export class LyBrumeIsleRank extends ViewLayer<typeof ui> {
     parts.label_selfdamage.text = scoreText(isleNow()?.pRankNum);
     showBoard(parts, own, ranks, {
       champion: ({ score }) => scoreText(score),
-      other: ({ score = 0 }) => nToFStr(score),
+      other: ({ score }) => scoreText(score),
     });
   }
 

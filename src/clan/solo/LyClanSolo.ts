@@ -53,10 +53,8 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     red.registerPoint(btn_gift, PointRedType.LyClanSoloGift);
     red.registerPoint(btn_fund, PointRedType.LyClanSoloPassport);
     red.registerPoint(btn_task, PointRedType.LyClanSoloTask);
-    // Any other state arrives with the whole record, as an update.
-    this.registerRequest(({ state }) => {
-      if (state === soloState.results) this.#leave();
-    }, 'onClanSoloStateChange');
+    // Who takes part in any other state arrives a moment later, with the whole record.
+    this.registerRequest(({ state }) => (state === soloState.results ? this.#leave() : this.redraw()), 'onClanSoloStateChange');
     this.registerRequest(() => this.#showStamina(), 'onClanSoloPhysicalChange');
     this.redraw();
   }

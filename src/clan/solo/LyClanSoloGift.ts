@@ -1,5 +1,6 @@
 import type { ClanSoloGift } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
+import { watchAdvert } from '../../foundation/ui/adverts';
 import { bringUp } from '../../foundation/ui/animations';
 import { getItemIconUrl, listItems } from '../../foundation/ui/cells';
 import { confirm, showMsgTip } from '../../foundation/ui/flow';
@@ -18,8 +19,9 @@ import { contest, texts } from './solo';
 
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_gift']['cell']['parts']>;
 
-/** Free or for jade; the others cost money. */
+/** Free or for jade, or for an advert; the others cost money. */
 const forJade = '1';
+const forAdvert = '3';
 
 const isFree = ({ type, param }: ClanSoloGift): boolean => type === forJade && !param;
 const boughtOf = (id: string): number => contest()?.clanSoloBuyGift.find(({ cfgId }) => cfgId === Number(id))?.count ?? 0;
@@ -70,17 +72,20 @@ export class LyClanSoloGift extends ViewLayer<typeof ui> {
     btn_go.visible = left > 0;
     get.visible = left <= 0;
     group_rebeatfan.visible = false;
-    if (gift.type === forJade) this.#offerForJade(btn_go, gift);
+    if (gift.type === forJade || gift.type === forAdvert) this.#offerForLess(btn_go, gift);
     else this.#offerForMoney(parts, gift);
   }
 
-  #offerForJade(button: Row['parts']['btn_go'], gift: ClanSoloGift): void {
+  #offerForLess(button: Row['parts']['btn_go'], gift: ClanSoloGift): void {
     const buy = () =>
       this.ask('clanSoloGiftBuy', { giftId: Number(gift.id) }, ({ bonusesResult }) => {
         this.redraw();
         showBonusesResult(bonusesResult);
       });
-    if (isFree(gift)) setButtonIcon(button, null, texts.STR99).setClick(buy);
+    if (gift.type === forAdvert) {
+      setButtonIcon(button, null, texts.STR59).setClick(() => watchAdvert(this, buy));
+      button.parts.loader_icon.url = 'ui://CCommon/icon_watch video';
+    } else if (isFree(gift)) setButtonIcon(button, null, texts.STR99).setClick(buy);
     else {
       const question = stringFormat(texts.STR103, [gift.param, getItemIconUrl(bonusType.stone)]);
       setButtonIcon(button, bonusType.stone, gift.param).setClick(() => confirm(question, buy));

@@ -10,7 +10,7 @@ import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import type ui from './LyClanSoloPassport.ui';
-import { contest, countDown, isPassOffered, myself, texts } from './solo';
+import { contest, countDown, myself, texts } from './solo';
 
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_passport']['cell']['parts']>;
 type Prize = Row['parts']['group_lowItem'];
@@ -24,7 +24,7 @@ const owns = (tier: number): boolean => ((myself()?.passport ?? 0) & tier) > 0;
 export class LyClanSoloPassport extends ViewLayer<typeof ui> {
   static isViewRedPointPassport(): boolean {
     const own = myself();
-    if (!isPassOffered || !own) return false;
+    if (!own) return false;
     const { passportLevel, lowPassportClaimedLevel, midPassportClaimedLevel, highPassportClaimedLevel } = own;
     return (
       passportLevel > lowPassportClaimedLevel ||

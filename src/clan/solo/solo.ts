@@ -8,7 +8,7 @@ export const texts = StrVal.LYCLANSOLO;
 
 export const soloState = { signUp: 2, locked: 3, fight: 4, results: 5 } as const;
 
-/** Whether the pass has a way in. As long as it has none, nothing of it waits for the player either. */
+/** Whether the pass has a way in. As long as it has none, its dot stays out as well. */
 export const isPassOffered: boolean = false;
 
 /** The contest as the player knows it; nothing before it was first asked for. */

@@ -127,7 +127,8 @@ export const tree: Below = {
     LyClanSoloShop: ask('LyClanSoloShop', 'isViewRedPointShop'),
     LyClanSoloGift: ask('LyClanSoloGift', 'isViewRedPointGift'),
     LyClanSoloTask: ask('LyClanSoloTask', 'isViewRedPointTask'),
-    LyClanSoloPassport: ask('LyClanSoloPassport', 'isViewRedPointPassport'),
+    // The pass has no way in: nobody is called to it.
+    LyClanSoloPassport: never,
   },
   LyBrumeIsle: {
     LyBrumeIsJoin: {

@@ -110,9 +110,6 @@ test('an application that waits is answered; the clan tells of itself, and can b
   player.tap('LyClanMain.btn_close1');
   await player.run(300);
   player.tap('btn_leaveClan');
-  await player.until('LyMsgBox');
-  await player.run(3500);
-  player.tap('btn_confirm');
   await player.until(() => !player.views().includes('LyClan'));
   expect(player.client.GameServerData.getInstance().isClanHas()).toBe(false);
 });
