@@ -14,6 +14,7 @@ const nothing: Typeset = { width: 0, height: 0, lines: 0, runs: [], pictures: []
 export class GTextField extends GObject {
   #text = '';
   #color = 0;
+  #tone: ((color: number) => number) | undefined;
   #fontSize = 26;
   #font = '';
   #bold = false;
@@ -56,6 +57,12 @@ export class GTextField extends GObject {
     this.#color = value;
     this.redraw();
     this.noteGear('color');
+  }
+  /** Mixes the colour before it is drawn; `color` stays what was given. */
+  set tone(value: (color: number) => number) {
+    if (value === this.#tone) return;
+    this.#tone = value;
+    this.redraw();
   }
 
   get fontSize(): number {
@@ -264,7 +271,7 @@ export class GTextField extends GObject {
     const letters: Letters = {
       font: this.#fontItem ? this.#font : this.#font.startsWith('ui://') || this.#font === '' ? fontSettings.defaultFont : this.#font,
       size: this.#fontSize,
-      color: this.#color,
+      color: this.#tone ? this.#tone(this.#color) : this.#color,
       bold: this.#bold,
       italic: this.#italic,
       underline: this.#underline,

@@ -20,6 +20,12 @@ const pages = { none: 0, chosen: 1 } as const;
 
 /** A pet learns from another of its kind, which leaves for good. */
 export class LyPetDevourpet extends ViewLayer<typeof ui> {
+  /** How other screens show a pet's stars, and what it can do. */
+  static onStar(strip: Parameters<typeof showPetStars>[0], { devourLevel }: Pick<Pet, 'devourLevel'>): void {
+    showPetStars(strip, devourLevel);
+  }
+  static readonly onPetGroup = showPetPassives;
+
   /** As it was before, which the result is compared with. */
   #devourer: Pet | undefined;
   #prey: Pet | undefined;
@@ -139,6 +145,6 @@ const showCard = (card: Card, pet: Pet): void => {
   label_name.text = pet.proto?.name ?? '';
   label_level.text = stringFormat(texts.STR9, [pet.level]);
   showFigure(loader_spine, pet);
-  showPetStars(group_star, pet.devourLevel);
-  showPetPassives(card, pet);
+  LyPetDevourpet.onStar(group_star, pet);
+  LyPetDevourpet.onPetGroup(card, pet);
 };

@@ -71,16 +71,15 @@ export class Recruiting {
 
   /** Shows who is there now, beginning with the first who is still free. */
   show(isNew = false): void {
+    const free = player().base.recruitingPets.findIndex(({ state }) => state === 1);
+    this.#list(isNew);
+    this.choose(Math.max(0, free));
+  }
+
+  #list(isNew: boolean): void {
     const { list_recruitingPet } = this.#parts;
-    const { recruitingPets } = player().base;
-    list_recruitingPet.numItems = recruitingPets.length;
+    list_recruitingPet.numItems = player().base.recruitingPets.length;
     if (isNew) this.#turnOver();
-    this.choose(
-      Math.max(
-        0,
-        recruitingPets.findIndex(({ state }) => state === 1),
-      ),
-    );
   }
 
   #showOffer(index: number, cell: Offer): void {
@@ -200,7 +199,8 @@ export class Recruiting {
       ({ pet }) => {
         open('LyPetTisp', { type: 1, pet });
         this.#joined();
-        this.show();
+        this.#list(false);
+        this.choose(0);
       },
       () => this.#offerJade(price),
     );

@@ -130,8 +130,8 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     const { base, elitemonsterInfo } = player();
     group_add1.parts.label_number.text = owned(tea());
     group_add2.parts.label_number.text = base.stone;
-    const { guaranteed_base_number } = LocaleData.getEliteMonsterRoot();
-    label_drawTimes.text = stringFormat(texts.STR55, [elitemonsterInfo.eliteMonsterRecruitLimit]);
+    const { guaranteed_base_number, dailyRecruitLimit } = LocaleData.getEliteMonsterRoot();
+    label_drawTimes.text = stringFormat(texts.STR55, [elitemonsterInfo.eliteMonsterRecruitLimit || dailyRecruitLimit]);
     const { left, most } = advertsToday(adTimesType.tea);
     btn_ad.visible = left > 0 && !isSaleOffBranch01();
     btn_ad.title = stringFormat(texts.STR54, [left, most]);

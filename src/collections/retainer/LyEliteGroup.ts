@@ -2,7 +2,7 @@ import type { EliteMonsterEncyclopedia } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { showBondGain, showBondLevels } from '../../foundation/ui/bonds';
-import { getEnoughColor, getEnoughColorToHEX } from '../../foundation/ui/colours';
+import { getEnoughColorToHEX } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -19,6 +19,8 @@ type Card = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_jiban']['
 
 const texts = StrVal.LYELITEMONSTER;
 const ink = 0x16191c;
+const complete = 0x2b841c;
+const missing = 0xd52e26;
 
 const setsNow = (): RetainerSet[] => retainerSets(LocaleData.getRows, player().elitemonsterInfo);
 
@@ -115,7 +117,7 @@ const showProgress = ({ parts: { label_grade, label_des } }: Card, { level, next
   const isEnough = ready >= members.length;
   const counts = [getEnoughColorToHEX(isEnough), ready, members.length];
   label_grade.text = level ? levelText(level) : `(${ready}/${members.length})`;
-  label_grade.color = level ? ink : getEnoughColor(isEnough);
+  label_grade.color = level ? ink : isEnough ? complete : missing;
   if (!level) label_des.text = stringFormat(texts.STR23, counts);
   else label_des.text = next ? stringFormat(texts.STR24, [next.all_monsters_level_reached, ...counts]) : texts.STR64;
 };

@@ -22,6 +22,11 @@ const stride = 5;
 
 /** One retainer: what he brings, and what the next cup of tea would change. */
 export class LyEliteInfo extends ViewLayer<typeof ui> {
+  /** What a level brings, in percent. */
+  static getProtoAttr(levelRow: object): { readonly id: string; readonly num: number }[] {
+    return getProtoAttr(levelRow).map(({ id, num }) => ({ id, num }));
+  }
+
   #protos: readonly Proto[] = [];
   #position = 0;
   readonly #figure = new SpinePlayer();

@@ -10,7 +10,6 @@ import { open, update } from '../../foundation/views';
 import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import { sumsOfRetainers } from '../../tables/retainers';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
@@ -169,7 +168,7 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
 
   #show(): void {
     this.entries = roster();
-    this.#gains = sumsOfRetainers(LocaleData.getRows, player().elitemonsterInfo);
+    this.#gains = player().elitemonsterInfo.activityEliteMonsterAttrs.map(Number);
     const { label_number, label_de2, list_mainArr, list_errArr } = this.parts.group_main.parts;
     const owned = this.entries.filter(({ own }) => own !== null);
     label_de2.text = texts.STR32;

@@ -10,6 +10,8 @@ const texts = StrVal.LYELITEMONSTER;
 
 /** More retainers than these are reached by scrolling. */
 const mostSeen = 20;
+/** A place where nobody stands. */
+const faint = 0.3;
 
 interface Owner {
   /** Everybody, as the roster shows them. */
@@ -68,9 +70,10 @@ export class TeamPanels {
       const members = membersOf(eliteMonsterTeam[index]?.eliteMonsterId);
       series(row, 'loader_icon').forEach((cell, place) => {
         const proto = model().getEliteMonsterById(members[place] ?? nobody)?.proto;
+        cell.alpha = proto ? 1 : faint;
         if (proto) showFace(cell, entryOf(proto));
         else {
-          cell.parts.laoder_qua.url = 'ui://CCommon/item_back0';
+          cell.parts.laoder_qua.url = 'ui://CCommon/item_back1';
           cell.parts.laoder_icon.url = '';
         }
       });

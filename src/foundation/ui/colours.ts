@@ -71,7 +71,8 @@ export const withDeepTags = (text: string): string =>
   text.replace(/(?<=\[color=#)[\da-f]{6}/gi, color => toHex(deepened(Number.parseInt(color, 16))));
 /** For colours that the game gives, on paper. */
 export const setPaleColor = (label: GTextField, color: number): void => {
-  label.color = deepened(color);
+  label.tone = deepened;
+  label.color = color;
 };
 
 const pick = (colours: Readonly<Record<number, number>>, key: string | number, other: number): number => colours[Number(key)] ?? other;

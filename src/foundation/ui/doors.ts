@@ -31,7 +31,7 @@ export const showDoor = (row: GComponent<(typeof door)['parts']>, place: Door, e
   row.data = place;
   label_title.text = name;
   btn_challenge.icon = `ui://LyMainPage/${backimg}`;
-  btn_challenge.grayed = !isOpen;
+  row.grayed = btn_challenge.grayed = !isOpen;
   label_desc.text = now?.text ?? '';
   label_desc.color = getEnoughColor(now?.isGood ?? true);
   group_lock.visible = !isOpen;

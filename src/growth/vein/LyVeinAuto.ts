@@ -3,7 +3,6 @@ import { isBinaryExamine } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
 import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
-import { getQualityColor, toHex } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
@@ -40,8 +39,6 @@ const [none, either, both] = [-1, 0, 1];
 
 /** What the automatic mode looks for. It rests while this is open. */
 export class LyVeinAuto extends ViewLayer<typeof ui> {
-  #isAnd = none;
-
   onViewCreate(): void {
     statics('LyVein')?.turnAuto();
     const { main } = this.parts;
@@ -59,7 +56,7 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
     parts.label_zbpz.text = texts.STR30;
     parts.label_fj.text = texts.STR17;
     parts.label_he.text = words.STR2;
-    parts.btn_h.title = words.STR3;
+    parts.label_huo.text = parts.btn_h.title = words.STR3;
     parts.btn_ts.title = words.STR14;
     parts.btn_combatPower.title = words.STR7;
     parts.btn_attr1.title = words.STR8;
@@ -76,10 +73,7 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
     rememberChoice(
       cbox_quality,
       keys.quality,
-      LocaleData.getVeinQua().map(({ id, name }) => [
-        id,
-        `[color=#${toHex(getQualityColor(id))}]${stringFormat(words.STR13, [name])}[/color]`,
-      ]),
+      LocaleData.getVeinQua().map(({ id, name }) => [id, stringFormat(words.STR13, [name])]),
     );
     rememberChoice(cbox_battleAttr1, keys.battleAttr, battleAttrs.map(attrName));
     rememberChoice(cbox_defenseAttr1, keys.defenseAttr, defenseAttrs.map(attrName));
@@ -118,8 +112,8 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
   }
 
   #chooseAnd(isAnd: number): void {
-    const { btn_ts, btn_h } = this.parts.main.parts;
-    this.#isAnd = isAnd;
+    const { con_isAnd, btn_ts, btn_h } = this.parts.main.parts;
+    con_isAnd.selectedIndex = isAnd;
     btn_ts.selected = isAnd === both;
     btn_h.selected = isAnd === either;
     LocaleUser.saveUser(keys.isAnd, `${isAnd}`);
@@ -150,7 +144,7 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
     statics('LyVein')?.turnAuto({
       quality: Number(parts.cbox_quality.value),
       combatPower: parts.btn_combatPower.selected,
-      isAnd: this.#isAnd,
+      isAnd: parts.con_isAnd.selectedIndex,
       isAttr1: parts.btn_attr1.selected,
       isBuff: parts.btn_zuhe.selected,
       attr: {

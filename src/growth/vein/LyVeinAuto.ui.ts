@@ -1,4 +1,21 @@
-import { button, check, close, column, combo, cover, frame, layout, name, note, over, paper, row, title } from '../../kit/pieces';
+import {
+  button,
+  check,
+  close,
+  column,
+  combo,
+  controller,
+  cover,
+  frame,
+  layout,
+  name,
+  note,
+  over,
+  paper,
+  row,
+  text,
+  title,
+} from '../../kit/pieces';
 
 const line = { width: 646, height: 72, gap: 12 } as const;
 const box = { width: 646, back: 'well', pad: [8, 20], gap: 2 } as const;
@@ -13,6 +30,7 @@ export default layout(
     {
       main: paper(
         { gap: 14 },
+        { con_isAnd: controller('either', 'both') },
         { label_zdms: title('自动模式'), btn_close: close() },
         { label_fj: note('开启自动模式后, 满足以下条件将提示', { width: 646, align: 'center', size: 26 }) },
         row(
@@ -26,6 +44,7 @@ export default layout(
             { height: 72, gap: 50, pad: [0, 0, 0, 60] },
             { btn_ts: check('同时', { ...choice, width: 150 }) },
             { btn_h: check('或', { ...choice, width: 120 }) },
+            { label_huo: text('', { hidden: true }) },
           ),
           row(
             { height: 72, gap: 8 },

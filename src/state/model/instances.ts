@@ -8,6 +8,7 @@ import type {
 } from '#generated/messages';
 import { single } from '../../tables/find';
 import { skillOfPet } from '../../tables/pets';
+import { sumsOfRetainers } from '../../tables/retainers';
 import type { DynamicData } from '../../vocabulary/dynamicActivities';
 import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
@@ -107,6 +108,9 @@ export const instances = {
   },
   insertElitemonster(inst: EliteMonster): void {
     this.shelves.retainers.add(inst);
+    // Who comes out of a chest brings no new sums along.
+    const { elitemonsterInfo } = this.fullInfo;
+    elitemonsterInfo.activityEliteMonsterAttrs = sumsOfRetainers(LocaleData.getRows, elitemonsterInfo).map(String);
   },
   insertElitemonsterDebris(inst: EliteMonsterDebris): void {
     this.shelves.retainerFrags.add(inst);
