@@ -71,7 +71,7 @@ export interface GameServerData
     Conquest,
     Siege,
     Palace {
-  /** The player; there is none before the game has been entered. */
+  /** The player; absent until the game has been entered. */
   readonly fullInfo: PlayerInfo;
   shelves: Shelves;
 }
@@ -104,8 +104,7 @@ const create = (): GameServerData => ({
   ...palace,
   entered: undefined,
   get fullInfo() {
-    if (!this.entered) throw new Error('the game has not been entered');
-    return this.entered;
+    return this.entered as PlayerInfo;
   },
   shelves: {
     items: new Shelf(),

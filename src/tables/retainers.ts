@@ -2,6 +2,8 @@ import type { Sections } from '#generated/tables';
 import { findAll, findLevel, type Key, scan } from './find';
 import type { Rows } from './reader';
 
+/** Counts the adverts that are watched for tea: a row of the Ad table. */
+export const teaAdverts = '1';
 /** Each of so many cups of tea brings somebody legendary at least, every second time somebody mythic. */
 export const cupsToLegend = 100;
 export const cupsToMyth = 2 * cupsToLegend;

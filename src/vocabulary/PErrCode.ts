@@ -483,7 +483,6 @@ export const PErrCode = {
   // companions
   companion_no_unlock: 11001,
   companion_unlocked: 11002,
-  companion_liking_is_max: 11003,
   companion_using_liking_item_empty: 11004,
   companion_duel_player_not_enough: 11005,
   companion_duel_liking_not_enough: 11006,

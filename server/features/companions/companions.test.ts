@@ -65,7 +65,7 @@ test('ten presents are as many as there are, and none is taken from a friend who
   Object.assign(data.companions[0] ?? {}, { level: 179, liking: 9600, phase: 8 });
   expect(give(lantern)?.companion).toMatchObject({ level: 180, phase: 9, liking: 9940 });
   expect(countOf(lantern)).toBe(10);
-  expect(give(lantern)?.errorcode).toBe(PErrCode.companion_liking_is_max);
+  expect(give(lantern)?.errorcode).toBe(PErrCode.item_used_already_max);
   expect(data.companionAttrs[20]).toBe('14');
 });
 

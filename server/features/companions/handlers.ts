@@ -131,7 +131,7 @@ export const companions = handlers({
     if (!points || !row?.likingItemId.split(',').includes(String(itemId)) || count < 1) refuse('param_error');
     const most = Math.min(count, mostGifts, countOf(player, itemId));
     if (most < 1) refuse('companion_using_liking_item_empty');
-    if (isDearest(tables, companion)) refuse('companion_liking_is_max');
+    if (isDearest(tables, companion)) refuse('item_used_already_max');
     let given = 0;
     for (; given < most && !isDearest(tables, companion); given++) raiseLiking(tables, companion, points);
     const itemRemoves = take(player, itemId, given);

@@ -1,6 +1,5 @@
 import type { Elitemonster } from '#generated/messages';
-import { canSetRise, retainerSet } from '../../../src/tables/retainers';
-import { adTimesType } from '../../../src/vocabulary/constants/payments';
+import { canSetRise, retainerSet, teaAdverts } from '../../../src/tables/retainers';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { type Context, handlers, refuse } from '../../core/handlers';
@@ -66,8 +65,7 @@ const readTeam = (tables: Tables, player: Player, text: string): string => {
 export const retainers = handlers({
   recruitsingleelitemonster: context => recruitForTea(context, 1),
   recruitmultipleelitemonsters: context => recruitForTea(context, cupsAtOnce),
-  recruitEliteMonsterForAd: context =>
-    recruit(context, cupsAtOnce, () => spendDailyAdvert(context.server, context.player, adTimesType.tea)),
+  recruitEliteMonsterForAd: context => recruit(context, cupsAtOnce, () => spendDailyAdvert(context.server, context.player, teaAdverts)),
 
   /** Opens a chest that was earned by drinking tea. From some the player chooses who comes. */
   openSpecialguarantees({ server, player, tables }, { itemId, eliteMonsterProtoId }) {

@@ -1,5 +1,5 @@
 import type { Sections } from '#generated/tables';
-import { bonusesEventSourceType } from '../../../src/vocabulary/constants/items';
+import { turntableSource } from '../../../src/vocabulary/constants/items';
 import { FortuneGiftType as giftType } from '../../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
@@ -69,7 +69,7 @@ export const turntableOffer = (server: Server, player: Player, payId: number | u
     left: giftsLeft(player, gift),
     give() {
       countGift(server, player, gift);
-      handOver(server, player, drawRewards(server, gift.bonusesId), bonusesEventSourceType.turntable);
+      handOver(server, player, drawRewards(server, gift.bonusesId), turntableSource);
     },
   };
 };

@@ -28,7 +28,7 @@ type RowParts = Live<PartsOf<typeof ui>['list_rank']['cell']['parts']>;
 type PlaceParts = Pick<RowParts, 'c1' | 'loader_rank' | 'label_rank' | 'group_head' | 'label_name' | 'label_score' | 'list_item'>;
 type Prizes = RowParts['list_item'];
 
-const texts = StrVal.LYACTIVITYOPENRANK;
+const texts = StrVal.ACTIVITY_OPENRANK;
 const onTablets = 3;
 const listed = 200;
 const withMedal = 5;

@@ -22,7 +22,7 @@ import type ui from './LyActivityOpenRankRecord.ui';
 
 type Day = GComponent<PartsOf<typeof ui>['list_item']['cell']['parts']>;
 
-const texts = StrVal.LYACTIVITYOPENRANK;
+const texts = StrVal.ACTIVITY_OPENRANK;
 
 /** The six days: which is over, which is on, and who has won. */
 export class LyActivityOpenRankRecord extends ViewLayer<typeof ui> {

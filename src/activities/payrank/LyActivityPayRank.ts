@@ -62,7 +62,7 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
   }
 
   #showTime(): void {
-    this.parts.label_time.text = stringFormat(texts.STR4, [untilHalfDay()]);
+    this.parts.label_time.text = stringFormat(StrVal.ACTIVITY_SHOP.STR1, [untilHalfDay()]);
   }
 
   #at(place: number): PlayerCard | undefined {

@@ -99,7 +99,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
   }
 
   #showTime(): void {
-    this.parts.label_time.text = stringFormat(StrVal.ACTIVITY_SHOPBUY.STR10, [untilHalfDay()]);
+    this.parts.label_time.text = stringFormat(StrVal.ACTIVITY_SHOP.STR1, [untilHalfDay()]);
   }
 
   #show(row: Row, goods: Activities102Shop): void {
@@ -119,7 +119,7 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
     label_need.text = label_need1.text = `${src_price}`;
     label_need2.text = `${dst_price}`;
     const limit = buy_remain === buy_max ? buy_remain : `${buy_remain}/${buy_max}`;
-    label_limit.text = buy_max <= 0 || isSoldOut ? '' : stringFormat(StrVal.ACTIVITY_SHOPBUY.STR11, [limit]);
+    label_limit.text = buy_max <= 0 || isSoldOut ? '' : stringFormat(StrVal.ACTIVITY_SHOP.STR2, [limit]);
     // Nothing can be bought before the server has told the price.
     btn_buy.visible = tier !== undefined && !isSoldOut;
     btn_buy.setClick(() => open('LyActivityShopBuy', { shopItem: goods, maxCount: buy_remain, doneCall: () => this.#bought(goods) }));

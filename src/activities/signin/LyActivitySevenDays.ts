@@ -10,7 +10,7 @@ import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivitySevenDays.ui';
 
-const texts = StrVal.LYACTIVITY_SEVENDAYS;
+const texts = StrVal.LYACTIVITYSEVENDAYS;
 
 const recordNow = () => GameServerData.getInstance().getActivityState(ACTIVITY_ID.SEVENDAYS)?.data?.activitySevenDays?.[0];
 

@@ -23,7 +23,7 @@ import { UIPackage } from '../../kit/UIPackage';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
+import { bonusType, turntableSource } from '../../vocabulary/constants/items';
 import { FortuneGiftType } from '../../vocabulary/constants/payments';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
@@ -83,7 +83,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     };
     this.watchActivity(ACTIVITY_ID.TURNTABLE, () => this.redraw());
     this.registerRequest(({ source }) => {
-      if (source !== bonusesEventSourceType.turntable) return;
+      if (source !== turntableSource) return;
       const bonuseItems = this.#awaited.arrived().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
       if (bonuseItems.length) showBought(bonuseItems);
     }, 'itemInserts');

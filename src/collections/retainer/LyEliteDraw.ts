@@ -16,8 +16,7 @@ import { open, statics, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
-import { cupsToLegend, cupsToMyth } from '../../tables/retainers';
-import { adTimesType } from '../../vocabulary/constants/payments';
+import { cupsToLegend, cupsToMyth, teaAdverts } from '../../tables/retainers';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
@@ -132,7 +131,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     group_add2.parts.label_number.text = base.stone;
     const { guaranteed_base_number, dailyRecruitLimit } = LocaleData.getEliteMonsterRoot();
     label_drawTimes.text = stringFormat(texts.STR55, [elitemonsterInfo.eliteMonsterRecruitLimit || dailyRecruitLimit]);
-    const { left, most } = advertsToday(adTimesType.tea);
+    const { left, most } = advertsToday(teaAdverts);
     btn_ad.visible = left > 0 && !isSaleOffBranch01();
     btn_ad.title = stringFormat(texts.STR54, [left, most]);
     const served = base.elityMonsterPitySystemCount % cupsToMyth;

@@ -13,7 +13,7 @@ export const watchAdvert = (view: { readonly isDisposed: boolean }, done: () => 
     else showMsgTip(errmsg);
   }, getMonthLifeCardActiveItem(MonthCardItemType.skip_ad));
 
-/** How many adverts are worth something today, and how many of them are left: `kind` is one of `adTimesType`. */
+/** How many adverts are worth something today, and how many of them are left: `kind` is a row of the Ad table. */
 export const advertsToday = (kind: string): { readonly left: number; readonly most: number } => {
   const most = Number(LocaleData.getAdXml(kind)?.count ?? 0);
   return { left: most - (GameServerData.getInstance().getAdData(kind)?.count ?? 0), most };

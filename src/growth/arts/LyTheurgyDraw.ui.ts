@@ -108,7 +108,7 @@ export default layout(
             color: 'pale',
             align: 'center',
             grow: 1,
-            sample: '再抽[color=#7fe08a]46[/color]次, 必定出现[color=#FBEB95]化境[/color]秘籍',
+            sample: '再抽[color=#04A100]46[/color]次, 必定出现[color=#FBEB95]化境[/color]秘籍',
           }),
         },
       ),

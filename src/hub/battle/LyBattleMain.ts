@@ -27,6 +27,7 @@ const usualGround = 'bg_cuiweibang_yulan';
 const usualRounds = 15;
 const loopPause = 500;
 const fewOpenings = 10;
+const openingsKey = 'BATTLE_OPENINGS';
 /** Seconds until the screen below has gone. */
 const dusk = 0.2;
 const speeds = [1, 2, 3];
@@ -285,9 +286,9 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
 
 /** Whoever has seen enough openings sees them at double speed. */
 const openingSpeed = (): number => {
-  const seen = Number(LocaleUser.getUser(FIELD_SV.BATTLE_OPENINGS) ?? 0);
+  const seen = Number(LocaleUser.getUser(openingsKey) ?? 0);
   if (seen >= fewOpenings) return 2;
-  LocaleUser.saveUser(FIELD_SV.BATTLE_OPENINGS, `${seen + 1}`);
+  LocaleUser.saveUser(openingsKey, `${seen + 1}`);
   return 1;
 };
 

@@ -53,6 +53,8 @@ const widest = 300;
 const mostSpecials = 2;
 /** One of them with the gap above it. */
 const specialHeight = 110;
+/** Whether the player has been shown how to break down at once. */
+const shownKey = 'BREAKDOWN_SHOWN';
 const better = 0x2b841c;
 const worse = 0xc33312;
 const plain = 0x2c241c;
@@ -322,8 +324,8 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const { c2, ani_swap, btn_automatic } = this.parts;
     c2.selectedIndex = 1;
     ani_swap.play(() => {
-      if (btn_automatic.selected || guide.isGuiding() || isTicked(FIELD_SV.BREAKDOWN_SHOWN)) return;
-      keepTick(FIELD_SV.BREAKDOWN_SHOWN, true);
+      if (btn_automatic.selected || guide.isGuiding() || isTicked(shownKey)) return;
+      keepTick(shownKey, true);
       guide.pointAt(btn_automatic.parts.img_off);
     });
   }

@@ -72,7 +72,7 @@ export const activities = {
     return this.fullInfo.dynamicActivityParams.get(String(id));
   },
   getDynamicActivityParamsByClasZ<C extends keyof DynamicData>(clasz: C): DynamicActivityOf<C>[] {
-    const isOfClass = (activity: DynamicActivity): activity is DynamicActivityOf<C> => activity.clasz === clasz;
+    const isOfClass = (activity: DynamicActivity): activity is DynamicActivityOf<C> => activity.clasz === Number(clasz);
     return [...this.fullInfo.dynamicActivityParams.values()].filter(isOfClass).sort((a, b) => a.id - b.id);
   },
 

@@ -125,8 +125,26 @@ export const instances = {
     this.shelves.treasureFrags.add(inst);
   },
 
+  removeItemInst(id: number | string): void {
+    this.shelves.items.remove(id);
+  },
   removePetInst(id: number | string): void {
     this.shelves.pets.remove(id);
+  },
+  removeElitemonsterInst(id: number | string): void {
+    this.shelves.retainers.remove(id);
+  },
+  removeElitemonsterDebrisInst(id: number | string): void {
+    this.shelves.retainerFrags.remove(id);
+  },
+  removeTheurgyFrag(id: number | string): void {
+    this.shelves.artFrags.remove(id);
+  },
+  removeTheurgySeal(id: number | string): void {
+    this.shelves.seals.remove(id);
+  },
+  removeMagicWeaponFrag(id: number | string): void {
+    this.shelves.treasureFrags.remove(id);
   },
 
   /** Any owned instance but pets and treasures, which change by their own messages. */
@@ -134,12 +152,6 @@ export const instances = {
     if (id === undefined) return undefined;
     const { items, retainers, retainerFrags, artFrags, seals, treasureFrags } = this.shelves;
     return items.get(id) ?? retainers.get(id) ?? retainerFrags.get(id) ?? artFrags.get(id) ?? seals.get(id) ?? treasureFrags.get(id);
-  },
-
-  /** Takes away what `getGlobalInst` finds. */
-  removeInst(id: number): void {
-    const { items, retainers, retainerFrags, artFrags, seals, treasureFrags } = this.shelves;
-    for (const shelf of [items, retainers, retainerFrags, artFrags, seals, treasureFrags]) if (shelf.remove(id)) return;
   },
 
   getItems(): readonly Item[] {

@@ -169,7 +169,7 @@ export const payments = {
   env_opGiftChanged(push) {
     const { id, count, opItems } = push;
     const held = this.fullInfo.opGift.find(gift => gift.id === id);
-    const isBought = count !== (held?.count ?? 0);
+    const isBought = held !== undefined && count !== held.count;
     if (held) Object.assign(held, { count, opItems });
     else this.fullInfo.opGift.push(push);
     const chosen = (opItems ?? []).flatMap(option => LocaleData.getPayChooseBonuseItems(option).slice(0, 1));

@@ -88,6 +88,16 @@ const grow = (model: GameServerData, { itemid, addCount = 0 }: ItemInsert) => {
   return inst;
 };
 
+/** How an owned instance leaves the list of its kind. */
+const removals = {
+  [INST_TYPE.ITEM]: 'removeItemInst',
+  [INST_TYPE.ELITEMONSTER]: 'removeElitemonsterInst',
+  [INST_TYPE.ELITMONSTERDEBRIS]: 'removeElitemonsterDebrisInst',
+  [INST_TYPE.THEURGYFRAG]: 'removeTheurgyFrag',
+  [INST_TYPE.THEURGYSEAL]: 'removeTheurgySeal',
+  [INST_TYPE.MAGICWEAPONFRAG]: 'removeMagicWeaponFrag',
+} as const;
+
 const isValue = (name: string): name is Exclude<keyof typeof bonusType, 'item' | 'equip'> =>
   name !== 'item' && name !== 'equip' && Object.hasOwn(bonusType, name);
 const values = Object.keys(bonusType).filter(isValue);
@@ -145,7 +155,7 @@ export const rewards = {
         touched.add(inst.protoId);
         subType = inst.proto?.subType;
       }
-      if (destory === 1) this.removeInst(itemid);
+      if (destory === 1) this[removals[inst.INST_TYPE]](itemid);
       else if (inst.INST_TYPE !== INST_TYPE.ELITEMONSTER) {
         inst.count -= count;
         // Seals that are set into an art count apart; none left free is the same as no such count.

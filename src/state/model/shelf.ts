@@ -3,7 +3,7 @@ interface Kept {
   readonly protoId: number;
 }
 
-/** The owned instances of one kind: a list for those who show it, and found by id or by what they are without walking it. */
+/** The owned instances of one kind: a list for those who show it, and found by id or by what they are without walking it. 5 is "5". */
 export class Shelf<T extends Kept> {
   readonly list: readonly T[];
   readonly #list: T[];
@@ -34,8 +34,8 @@ export class Shelf<T extends Kept> {
     const inst = this.get(id);
     if (!inst) return false;
     drop(this.#list, inst);
-    drop(this.#byProto.get(inst.protoId) ?? [], inst);
-    this.#byId.delete(inst.id);
+    drop(this.#byProto.get(Number(inst.protoId)) ?? [], inst);
+    this.#byId.delete(Number(id));
     return true;
   }
 
@@ -44,9 +44,9 @@ export class Shelf<T extends Kept> {
     const old = this.get(inst.id);
     if (!old) return false;
     this.#list[this.#list.indexOf(old)] = inst;
-    this.#byId.set(inst.id, inst);
-    const alike = this.#byProto.get(old.protoId) ?? [];
-    if (old.protoId === inst.protoId) alike[alike.indexOf(old)] = inst;
+    this.#byId.set(Number(inst.id), inst);
+    const alike = this.#byProto.get(Number(old.protoId)) ?? [];
+    if (Number(old.protoId) === Number(inst.protoId)) alike[alike.indexOf(old)] = inst;
     else {
       drop(alike, old);
       this.#noteKind(inst);
@@ -55,14 +55,14 @@ export class Shelf<T extends Kept> {
   }
 
   #note(inst: T): void {
-    if (!this.#byId.has(inst.id)) this.#byId.set(inst.id, inst);
+    if (!this.#byId.has(Number(inst.id))) this.#byId.set(Number(inst.id), inst);
     this.#noteKind(inst);
   }
 
   #noteKind(inst: T): void {
-    const alike = this.#byProto.get(inst.protoId);
+    const alike = this.#byProto.get(Number(inst.protoId));
     if (alike) alike.push(inst);
-    else this.#byProto.set(inst.protoId, [inst]);
+    else this.#byProto.set(Number(inst.protoId), [inst]);
   }
 }
 

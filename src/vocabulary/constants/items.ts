@@ -113,8 +113,9 @@ export const bonusesEventSourceType = {
   gremlinExperienceRecharge: 6,
   domianRecharge: 7,
   goldFinger: 8,
-  turntable: 9,
 } as const;
+/** The same for what was bought beside the turntable. */
+export const turntableSource = 9;
 
 /** Companion whose phase adds to the drops of the heart demons. */
 export const kingAddCompanion = '1';

@@ -65,7 +65,6 @@ export const RECHARGE_RATE = 200;
 
 /** Ad counters of the Ad table. */
 export const adTimesType = {
-  tea: '1',
   theurgyDarw: '3',
 } as const;
 

@@ -8,6 +8,4 @@ export const ACTIVITY_SHOPBUY = {
   STR7: '此物品在活动中获得',
   STR8: '使用',
   STR9: '商铺暂未开放',
-  STR10: '{0} 后刷新',
-  STR11: '限购：{0}',
 };

@@ -23,7 +23,7 @@ export const LYTHEURGY = {
   STR24: '集齐该秘籍组合  [color={0}]({1}/{2})[/color]',
   STR25: '组合内秘籍均达到{0}阶 [color={1}] ({2}/{3})[/color]',
   STR26: '满级属性',
-  STR27: '再抽[color=#7FE08A]{0}[/color]次, 必定出现[color=#FBEB95]化境[/color]秘籍',
+  STR27: '再抽[color=#04A100]{0}[/color]次, 必定出现[color=#FBEB95]化境[/color]秘籍',
   STR28: '{0}级',
   STR29: '详情',
   STR30: '连续{0}次',

@@ -1,4 +1,4 @@
-export const LYACTIVITYOPENRANK = {
+export const ACTIVITY_OPENRANK = {
   STR1: '排名',
   STR2: '玩家积分',
   STR3: '奖励',
