@@ -12,7 +12,7 @@ import { grounds, scenes } from './kit/scenes.mjs';
 import { moods } from './kit/signs.mjs';
 import { P, quality, svg } from './kit/style';
 import type { BrushName } from './kit/types';
-import { frame, label, meadow, outlook, pile, plate, ring, row, spot, strip, words } from './plates';
+import { frame, label, meadow, outlook, pair, pile, plate, ring, row, spot, strip, words } from './plates';
 import type { Picture } from './recipe';
 
 type Source = string | (() => Picture);
@@ -142,8 +142,8 @@ const shared: Table = {
   z_miji_Soul: 'gems_star_5',
   icon_add: 'plus',
   // By the phase's id modulo 3: the third step of each leaves nothing over.
-  ...series('phase_stage_', 0, 2, rest => () => words(steps[(rest + 2) % 3] ?? steps[0])),
-  ...series('s_phase', 1, 10, group => () => words(phases[group - 1] ?? phases[0], 'treasure')),
+  ...series('phase_stage_', 0, 2, rest => () => pair(steps[(rest + 2) % 3] ?? steps[0])),
+  ...series('s_phase', 1, 10, group => () => pair(phases[group - 1] ?? phases[0])),
   ...series('phase', 1, 30, phase => () => {
     const group = Math.ceil(phase / 3);
     return label(`${phases[group - 1]}${steps[(phase - 1) % 3]}`, colour(group + 1));

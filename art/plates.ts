@@ -23,6 +23,9 @@ const written = (text: string, x: number, y: number, size: number, color: string
 /** Words in the hand of the titles. */
 export const words = (text: string, style: BrushName = 'word'): Picture => drawn(lettering(text, style));
 
+/** Half of a name that is put together of two pictures. It looks like a text in the hand of the titles. */
+export const pair = (text: string): Picture => drawn(svg(134, 84, written(text, 67, 42, 66, '#ffe6a8', '#142a29')));
+
 /** A plate for a name, darker towards its foot. It stretches. */
 export const plate = (color: string, width = 160, height = 52): Picture =>
   drawn(

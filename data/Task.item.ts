@@ -83,7 +83,7 @@ const errandAt = (place: number, level: number) => {
   const { deed, bonusesId, count, text, titles } = turn(errands, place);
   const amount = count(level);
   const title = turn(titles, Math.floor(place / errands.length));
-  return { conditionType: deed, conditionParam: amount, desc: `${title}：${text(amount)}`, bonusesId };
+  return { conditionType: deed, conditionParam: amount, desc: `${title}<br/>${text(amount)}`, bonusesId };
 };
 
 const tasks: Formula = read => {
@@ -97,7 +97,7 @@ const tasks: Formula = read => {
           conditionType: deeds.phase,
           conditionParam: id,
           bonusesId: phaseBonuses,
-          desc: `${turn(phaseTitles, Number(id))}：突破到${name}`,
+          desc: `${turn(phaseTitles, Number(id))}<br/>突破到${name}`,
         }));
       return [
         errandAt(2 * turnOf - 2, level),
@@ -106,7 +106,7 @@ const tasks: Formula = read => {
         {
           conditionType: deeds.level,
           conditionParam: level,
-          desc: `${turn(levelTitles, turnOf)}：升到${level}级`,
+          desc: `${turn(levelTitles, turnOf)}<br/>升到${level}级`,
           bonusesId: levelBonuses,
         },
       ];

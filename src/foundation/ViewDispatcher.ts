@@ -3,6 +3,7 @@ import { guard, report } from '../engine/report';
 import { screen } from '../engine/stage';
 import { GComponent } from '../kit/GComponent';
 import { GRoot } from '../kit/GRoot';
+import { PointRedData } from '../state/PointRedData';
 import { VIEW_EVENT } from '../vocabulary/enums';
 import { StrVal } from '../vocabulary/StrVal';
 import { type ViewName, viewPlaces } from '../vocabulary/views';
@@ -299,6 +300,7 @@ const callFront = (layer: Layer): void => {
   const top = layer.views.at(-1);
   if (!top || !layers) return;
   const isScreen = layer === layers.view;
+  guard(() => PointRedData.getInstance().comeForward(top));
   guard(() => top.onViewShowFront());
   if (isScreen) guard(() => guide.triggerGuide(null));
 };

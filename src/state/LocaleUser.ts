@@ -35,6 +35,9 @@ const parse = (text: string): Root => {
   return { global: textsOf(value.global), user: plain(Object.entries(value.user).map(([id, texts]) => [id, textsOf(texts)])) };
 };
 
+/** Only texts are kept, and no empty ones: some of what is asked to be kept comes from records that may hold numbers. */
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
 /** A device that forbids or has filled its storage still plays; it only forgets. */
 const attempt = <T>(work: () => T): T | undefined => {
   try {
@@ -64,7 +67,7 @@ export const LocaleUser = {
   getSafeRoot: (): Root => (root ??= load()),
 
   setGlobal(key: string, value: string): void {
-    if (key && value) LocaleUser.getSafeRoot().global[key] = value;
+    if (isText(key) && isText(value)) LocaleUser.getSafeRoot().global[key] = value;
   },
   getGlobal: (key: string): string | undefined => LocaleUser.getSafeRoot().global[key],
   /** Sets it and writes it down. */
@@ -78,11 +81,11 @@ export const LocaleUser = {
 
   /** Whose settings `setUser` and `getUser` mean from now on. */
   setUserId(id: string): void {
-    if (id) userid = id;
+    if (isText(id)) userid = id;
   },
   setUser(key: string, value: string): void {
     const texts = ofUser();
-    if (texts && key && value) texts[key] = value;
+    if (texts && isText(key) && isText(value)) texts[key] = value;
   },
   saveUser(key: string, value: string): void {
     LocaleUser.setUser(key, value);

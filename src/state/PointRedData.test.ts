@@ -103,9 +103,11 @@ test.each([
   expect(row.shows()).toBe(true);
 });
 
-test('a button of the hub has its dot again when the screen that took it has closed', () => {
+test('a button of the hub has its dot again when the screen that took it has closed, and the hub comes forward', () => {
   const tree = PointRedData.getInstance();
   const [hub, screen, popup] = [button(), button(), button()];
+  const lake = new GComponent();
+  lake.addChild(hub.object);
   const shown = () => [hub.shows(), screen.shows(), popup.shows()];
   red.add('LyHaven isViewRedPoint');
   tree.updatePointChild(LyHaven);
@@ -113,7 +115,10 @@ test('a button of the hub has its dot again when the screen that took it has clo
   expect(shown()).toEqual([false, false, true]);
   screen.object.dispose();
   popup.object.dispose();
-  expect(shown().at(0)).toBe(true);
+  tree.updatePointChild();
+  expect(hub.shows()).toBe(false);
+  tree.comeForward(lake);
+  expect(hub.shows()).toBe(true);
   red.clear();
   tree.updatePointChild();
   expect(hub.shows()).toBe(false);

@@ -17,8 +17,8 @@ const FUNDS = [payOtherType.fundxiuwei, payOtherType.fundstage, payOtherType.fun
 /** Where red dots show: the leaves of a tree ask the screens, and buttons follow its nodes. */
 export class PointRedData {
   static #instance: PointRedData | undefined;
-  readonly #root = new PointNode(PointRedType.LyTree, tree);
-  #isInit = false;
+  readonly pointTree = new PointNode(PointRedType.LyTree, tree);
+  isInit = false;
 
   static getInstance(): PointRedData {
     PointRedData.#instance ??= new PointRedData();
@@ -33,16 +33,16 @@ export class PointRedData {
   /** Completes the tree when the player has entered the game. After a reconnect it finds the activities that came and went meanwhile. */
   initPointTree(): void {
     const { LyPayAllEntry, LyPayFunds, LyPayExquisiteFundAll, LyPayExquisiteFunds } = PointRedType;
-    if (!this.#isInit) {
+    if (!this.isInit) {
       for (const code of FUNDS) this.createBranchIn(LyPayAllEntry, 1, LyPayFunds, code, code);
       for (const code of FUNDS) this.createBranchIn(LyPayExquisiteFundAll, 1, LyPayExquisiteFunds, code, code);
     }
-    this.#isInit = true;
+    this.isInit = true;
     const activities = [...GameServerData.getInstance().getDynamicActivityParams().values()].sort((a, b) => a.id - b.id);
     const isRunning = ({ type, upid }: PointNode) =>
       activities.some(({ id, clasz }) => id === upid && activityBranches.get(clasz) === type);
     const activityTypes = new Set(activityBranches.values());
-    for (const node of [...this.#root.childs])
+    for (const node of [...this.pointTree.childs])
       if (activityTypes.has(node.type) && !isRunning(node)) this.removeBranch(node.type, node.upid);
     for (const activity of activities) this.createDynaActivityBranch(activity);
     this.updatePointChild();
@@ -50,13 +50,18 @@ export class PointRedData {
 
   /** Asks all leaves below a node anew; without a type, every leaf. Whoever changes what they read calls this. */
   updatePointChild(type: PointRedType = PointRedType.LyTree, upid: number | string = 1): void {
-    this.#root.update(this.#root.find(type, Number(upid) || 1));
+    this.pointTree.update(this.pointTree.find(type, Number(upid) || 1));
   }
 
-  /** Has an object's dot follow a node. The object that followed it before gets its dot back when this one is gone. */
+  /** Has an object's dot follow a node, in place of the one that followed it before. */
   registerPoint(gObject: GObject, type: PointRedType, upid: number | string = 1): void {
-    const node = this.#root.find(type, Number(upid) || 1);
+    const node = this.pointTree.find(type, Number(upid) || 1);
     if (node && !gObject.isDisposed) attachDot(gObject, node);
+  }
+
+  /** A screen has come forward: dots that another one had taken from its buttons show there again. */
+  comeForward(screen: GObject): void {
+    this.pointTree.comeForward(screen);
   }
 
   /** Switches a dot that belongs to no node. */
@@ -82,22 +87,22 @@ export class PointRedData {
     upid: number | string = 1,
     params?: string,
   ): void {
-    const parent = this.#root.find(parentType, Number(parentUpid) || 1);
+    const parent = this.pointTree.find(parentType, Number(parentUpid) || 1);
     const below = branches.get(type);
     if (!parent || !below) return;
     const id = Number(upid) || 1;
-    if (!this.#root.find(type, id)) parent.childs.push(new PointNode(type, below, id, params));
+    if (!this.pointTree.find(type, id)) parent.childs.push(new PointNode(type, below, id, params));
     this.updatePointChild(type, id);
   }
 
   removeBranch(type: PointRedType, upid: number | string = 1): void {
-    this.#root.remove(type, Number(upid) || 1);
-    this.#root.update(undefined);
+    this.pointTree.remove(type, Number(upid) || 1);
+    this.pointTree.update(undefined);
   }
 
   clear(): void {
-    this.#isInit = false;
-    this.#root.releaseAll();
-    this.#root.childs.length = 0;
+    this.isInit = false;
+    this.pointTree.releaseAll();
+    this.pointTree.childs.length = 0;
   }
 }

@@ -105,6 +105,7 @@ export default layout(
         {
           label_baodi: rich('', {
             size: 26,
+            bold: true,
             color: 'pale',
             align: 'center',
             grow: 1,

@@ -63,8 +63,6 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
   #currRound = 0;
   #isLocked = false;
   #isMusicBack = false;
-  /** Asked for in the first round, when it was too early. */
-  #isSkipWanted = false;
   #openingSpeed = 1;
 
   onViewCreate(params: BattleParams): void {
@@ -211,10 +209,11 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     const text = StrVal.LYBATTLEMAIN;
     const { label_round, label_break } = this.parts.group_main.parts;
     this.#currRound = round;
-    label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [Math.max(1, round), usualRounds]);
+    label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [round, usualRounds]);
+    // Nobody has to read of a round 0.
+    label_round.visible = round > 0 || this.#isPreview;
     const left = this.#breakRound - round;
     label_break.text = round === 0 ? '' : left > 0 ? stringFormat(text.STR2, [left]) : text.STR3;
-    if (this.#isSkipWanted && left <= 0) this.#skip();
   }
 
   /** Speed 3 is for those who have unlocked or bought it. */
@@ -234,7 +233,6 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     const left = this.#breakRound - this.#currRound;
     if (left > 0) {
       if (isAsked) showMsgTip(stringFormat(StrVal.LYBATTLEMAIN.STR2, [left]));
-      this.#isSkipWanted ||= isAsked;
       return;
     }
     this.#isPlayLoop = false;

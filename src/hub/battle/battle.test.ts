@@ -163,7 +163,7 @@ test('buffs come once, all stuns end together, and unknown ones are only named',
   expect(warn).toHaveBeenCalledWith('error remove buff id ->', 999);
 });
 
-test('the battle can be skipped from the second round on, and then ends for whoever has asked before', async () => {
+test('the battle can be skipped from the second round on', async () => {
   await stage();
   await begin(recordedBattle());
   const { btn_skip, label_break } = scene();
@@ -171,6 +171,8 @@ test('the battle can be skipped from the second round on, and then ends for whoe
   btn_skip.fireClick();
   expect([isOver(), label_break.text]).toEqual([false, '1回合后可跳过战斗。']);
   await until(() => label_break.text === '点击空白区域跳过战斗。');
+  expect(isOver()).toBe(false);
+  btn_skip.fireClick();
   expect(isOver()).toBe(true);
 });
 

@@ -264,7 +264,7 @@ const task = frame(
         btn_frame: pressable(frame({ at: 'fill' }), { at: 'fill', through: true }),
       },
     ),
-    label_dec: text('', { ...lines, x: 62, width: 220, on: { c1: 0 }, sample: '关门一夜\n突破到观水小成' }),
+    label_dec: rich('', { ...lines, x: 62, width: 220, on: { c1: 0 }, sample: '关门一夜<br/>突破到观水小成' }),
     label_task: text('', { x: 284, y: 18, width: 88, height: 36, size: 24, bold: true, align: 'right', on: { c1: 0 }, sample: '(0/3)' }),
     label_done: text('', { at: 'fill', margin: [0, 20], size: 26, align: 'center', on: { c1: 1 } }),
   },

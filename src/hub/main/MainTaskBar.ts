@@ -39,8 +39,7 @@ export class MainTaskBar {
     setUIGroupItem(getBonuseItemsByBonusesId(task.bonusesId)[0], group_item);
     for (const part of [group_item.parts.img_count, group_item.parts.loader_spine_item, group_item.parts.loader_back]) part.visible = false;
     const { done, target } = progressOf(task, { state: mainState, count: mainCount });
-    // Its title has a line of its own.
-    label_dec.text = task.desc.replace('：', '\n');
+    label_dec.text = task.desc;
     label_task.text = stringFormat(StrVal.LYMAINPAGE.STR2, [done, target]);
     label_task.color = getEnoughColor(done >= target);
   }

@@ -152,8 +152,9 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   }
 
   /** How likely each quality is now, and how likely it will be. */
-  initShow(index: number, { parts: { label_name, label_now, label_next } }: Chance): void {
+  initShow(index: number, { parts: { label_name, label_now, label_next, loader_now, loader_next } }: Chance): void {
     const quality = this.#odds.qualities[index] ?? '';
+    loader_now.url = loader_next.url = `ui://CCommon/frame_gailvdi${lookOf(quality)}`;
     label_name.text = gradeName(quality);
     setPaleColor(label_name, getQualityColor(lookOf(quality)));
     label_now.text = chanceOf(this.#odds, quality);

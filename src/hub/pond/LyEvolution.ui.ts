@@ -10,6 +10,7 @@ import {
   headline,
   layout,
   list,
+  loader,
   name,
   note,
   over,
@@ -25,13 +26,20 @@ import {
 const line = { width: 317, gap: 6, pad: [0, 10] } as const;
 const share = { size: 23, align: 'right', width: 86 } as const;
 
-const chance = row(
-  { ...line, height: 42, back: 'table_row' },
-  {
-    label_name: name('', { size: 26, grow: 1, sample: '凌云·壹' }),
-    label_now: text('', { ...share, sample: '41.81%' }),
-    label_next: text('', { ...share, bold: true, sample: '37.96%' }),
-  },
+/** A touch of the quality's colour behind its figures. */
+const tint = { fit: 'stretch', alpha: 0.16, through: true, height: 40, sample: 'ui://CCommon/frame_gailvdi3' } as const;
+const chance = frame(
+  { width: 317, height: 42 },
+  picture('table_row', { at: 'fill' }),
+  { loader_now: loader({ ...tint, width: 221 }), loader_next: loader({ ...tint, x: 223, width: 94 }) },
+  row(
+    { ...line, at: 'fill' },
+    {
+      label_name: name('', { size: 26, grow: 1, sample: '凌云·壹' }),
+      label_now: text('', { ...share, sample: '41.81%' }),
+      label_next: text('', { ...share, bold: true, sample: '37.96%' }),
+    },
+  ),
 );
 const heads = row(line, note('品质', { size: 23, grow: 1 }), note('当前', share), note('升级后', share));
 

@@ -86,11 +86,13 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     const phases = phasesOf(phase);
     if (!phases) return;
     const [now, next, after] = phases;
-    const { label_level1, label_level2, label_stage1, label_stage2, btn_up } = this.parts.group_breakStage.parts;
-    label_level1.text = levelText(next.level);
-    label_level2.text = levelText(after.level);
+    const { label_level1, label_level2, label_stage1, img_stage, img_stage1, btn_up } = this.parts.group_breakStage.parts;
+    label_level1.text = stringFormat(texts.STR1, [next.level]);
+    label_level2.text = stringFormat(texts.STR1, [after.level]);
     label_stage1.text = now.name;
-    label_stage2.text = next.name;
+    // The name of the next phase in brush strokes, its two halves apart.
+    img_stage.url = `ui://CCommon/s_phase${Math.ceil(Number(next.id) / 3)}`;
+    img_stage1.url = `ui://CCommon/phase_stage_${Number(next.id) % 3}`;
     btn_up.grayed = !isReady();
 
     const before = baseAttrsAt(level);
@@ -170,9 +172,6 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     }
   }
 }
-
-/** Number and unit stand on one line. */
-const levelText = (level: string): string => stringFormat(texts.STR1, [level]).replace('\n', '');
 
 const guideTo = (conditionType: number): void => {
   const guideType = guides.get(conditionType);

@@ -42,7 +42,9 @@ const task = () =>
 const side = { width: 200, gap: 8, align: 'center' } as const;
 const above = { size: 24, align: 'center', width: 200 } as const;
 const level = { size: 56, width: 200, spacing: 2, stroke: 4 } as const;
-const phase = { size: 34, width: 200, spacing: 4, stroke: 3 } as const;
+const phase = { size: 34, width: 200, height: 50, spacing: 4, stroke: 3 } as const;
+/** Half of the next one's name, in brush strokes. */
+const half = { width: 76, height: 50 } as const;
 const total = (sample: string) => name('', { size: 27, align: 'right', grow: 1, sample });
 const gain = (sample: string) => name('', { size: 27, align: 'right', color: 'better', width: 100, sample });
 const line = (words: string) => note(words, { size: 25, width: 62 });
@@ -73,8 +75,11 @@ export default layout(
             {
               label_str5_2: caption('', { ...above, sample: '等级上限' }),
               label_level2: headline('', { ...level, color: 'glow', sample: '18级' }),
-              label_stage2: headline('', { ...phase, color: 'glow', sample: '观水大成' }),
             },
+            row({
+              img_stage: loader({ ...half, sample: 'ui://CCommon/s_phase1' }),
+              img_stage1: loader({ ...half, sample: 'ui://CCommon/phase_stage_0' }),
+            }),
           ),
         ),
         row(

@@ -45,7 +45,7 @@ export const attachDot = (object: GObject, node: PointNode): void => {
   object.on(Events.DISPOSE_BEFORE, letGo);
   object.on(Events.RETURNPOOL_BEFORE, letGo);
   node.follow({
-    object,
+    gObject: object,
     show: isRed => showDot(object, isRed),
     release() {
       showDot(object, false);

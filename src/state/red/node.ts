@@ -1,13 +1,17 @@
 import { report } from '../../engine/report';
+import type { GObject } from '../../kit/GObject';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import type { Ask } from './ask';
 import type { Below } from './layout';
 
 const isType = (name: string): name is keyof typeof PointRedType => name in PointRedType;
 
+const isPartOf = (screen: GObject, object: GObject | null): boolean =>
+  object !== null && (object === screen || isPartOf(screen, object.parent));
+
 /** What shows a node's value: the dot of one button. */
 export interface Follower {
-  readonly object: object;
+  readonly gObject: GObject;
   show(isRed: boolean): void;
   /** Hides the dot and lets go of the button. */
   release(): void;
@@ -20,17 +24,20 @@ export class PointNode {
   readonly upid: number;
   readonly childs: PointNode[];
   isRed = false;
-  readonly #ask: Ask | undefined;
-  readonly #params: string | undefined;
-  /** The last one shows the value. The others wait until it has gone: the hub's buttons, while a screen is open that has the same dot. */
+  /** What a leaf asks, and of which fund or activity. */
+  readonly callfunc: Ask | undefined;
+  readonly params: string | undefined;
+  /** Who shows the value now. */
+  attach: Follower | undefined;
+  /** All that have been attached and are still there. Whoever lost the dot to another screen gets it back when his own comes forward. */
   readonly #followers: Follower[] = [];
   #hasFailed = false;
 
   constructor(type: PointRedType, below: Below, upid = 1, params?: string) {
     this.type = type;
     this.upid = upid;
-    this.#ask = typeof below === 'function' ? below : undefined;
-    this.#params = params;
+    this.callfunc = typeof below === 'function' ? below : undefined;
+    this.params = params;
     this.childs = Object.entries(below ?? {}).flatMap(([name, its]) =>
       isType(name) ? [new PointNode(PointRedType[name], its, upid, params)] : [],
     );
@@ -62,41 +69,52 @@ export class PointNode {
     const isMeant = isInside || this === target;
     for (const child of this.childs) child.update(target, isMeant);
     if (this.childs.length) this.#turn(this.childs.some(child => child.isRed));
-    else if (!this.#ask) this.#turn(false);
-    else if (isMeant) this.#turn(this.#answer(this.#ask));
+    else if (!this.callfunc) this.#turn(false);
+    else if (isMeant) this.#turn(this.#answer(this.callfunc));
   }
 
   /** A node shows on one object: the newest. */
   follow(follower: Follower): void {
-    this.release(follower.object);
-    this.#followers.at(-1)?.show(false);
+    this.release(follower.gObject);
+    this.attach?.show(false);
     this.#followers.push(follower);
+    this.attach = follower;
     follower.show(this.isRed);
   }
 
-  /** Lets go of an object, and gives the dot back to the one that had it before. */
-  release(object: object): void {
-    const place = this.#followers.findIndex(follower => follower.object === object);
-    if (place < 0) return;
-    for (const follower of this.#followers.splice(place, 1)) follower.release();
-    this.#followers.at(-1)?.show(this.isRed);
+  /** Lets go of an object. Nobody shows the node then, until an object is attached or a screen comes forward. */
+  release(object: GObject): void {
+    const place = this.#followers.findIndex(({ gObject }) => gObject === object);
+    for (const follower of place < 0 ? [] : this.#followers.splice(place, 1)) {
+      follower.release();
+      if (this.attach === follower) this.attach = undefined;
+    }
   }
 
   releaseAll(): void {
     for (const child of this.childs) child.releaseAll();
     for (const follower of this.#followers.splice(0)) follower.release();
+    this.attach = undefined;
+  }
+
+  /** A screen has come forward: what nobody shows any more is shown again on the object that had it there. */
+  comeForward(screen: GObject): void {
+    for (const child of this.childs) child.comeForward(screen);
+    if (this.attach) return;
+    this.attach = this.#followers.findLast(({ gObject }) => isPartOf(screen, gObject));
+    this.attach?.show(this.isRed);
   }
 
   #turn(isRed: boolean): void {
     if (isRed === this.isRed) return;
     this.isRed = isRed;
-    this.#followers.at(-1)?.show(isRed);
+    this.attach?.show(isRed);
   }
 
   /** Dots change in the middle of replies, so a screen's mistake costs its own dot and nothing else. */
   #answer(ask: Ask): boolean {
     try {
-      return ask(this.#params);
+      return ask(this.params);
     } catch (error) {
       if (!this.#hasFailed) report(error);
       this.#hasFailed = true;

@@ -395,7 +395,7 @@ test('a notice passes at a hundred pixels a second, and the next one follows hal
 
 test('the story says what it wants, and pays when it is done', async () => {
   const player = await enterHub();
-  expect([player.text('label_dec'), player.text('label_task')]).toEqual(['初来乍到\n钓鱼3次', '(0/3)']);
+  expect([player.text('label_dec'), player.text('label_task')]).toEqual(['初来乍到<br/>钓鱼3次', '(0/3)']);
   const { mainTaskId } = player.role.info;
   player.role.info.mainState = 2;
   player.server.tellAll('taskChanged', { type: 1, task: { id: mainTaskId, state: 2, count: 3 }, finishCount: 0 });
@@ -403,7 +403,7 @@ test('the story says what it wants, and pays when it is done', async () => {
   player.tap('img_di');
   await player.until('LyItemReward');
   expect(player.sent('takeTaskBonuses')).toEqual([{ id: mainTaskId }]);
-  expect(player.text('LyMainPage.label_dec')).not.toBe('初来乍到\n钓鱼3次');
+  expect(player.text('LyMainPage.label_dec')).not.toBe('初来乍到<br/>钓鱼3次');
 });
 
 test('whoever comes back to the hub is offered one thing at a time', async () => {
