@@ -16,6 +16,7 @@ import { after } from './helpers';
 import { machine } from './platform/machine';
 
 type Loaded<K extends AssetKind> = (asset?: Asset<K>) => void;
+type PackageLoaded = (errorText: string | null, ok: boolean) => void;
 
 const loadedResources = new Map<string, Asset>();
 /** Without a package: it has come, and nobody has needed it yet. */
@@ -27,6 +28,19 @@ let run = 0;
 /** How much has been asked for so far, and which pictures and skeletons of it are on their way. */
 let asked = 0;
 const coming = new Set<number>();
+
+const isOfKind = <K extends AssetKind>(asset: Asset | undefined, kind: K): asset is Asset & Asset<K> => asset?.kind === kind;
+
+/** Answers at the start of a frame, never inside the call. */
+const load = <K extends AssetKind>(callback: Loaded<K>, path: string, kind: K): void => {
+  const begun = run;
+  const number = asked++;
+  if ((kind === 'texture' || kind === 'skeleton') && !loadedResources.has(path)) coming.add(number);
+  assets.load(path, kind, asset => {
+    coming.delete(number);
+    if (begun === run) guard(callback, asset);
+  });
+};
 
 /** Everything that has been loaded, with one reference on each; pictures and skeletons that nobody shows any more are let go. */
 export const ResourceManager = {
@@ -47,19 +61,15 @@ export const ResourceManager = {
     void assets.releaseAll();
   },
 
-  /** Answers with the asset, or with nothing when it can't be had; at the start of a frame, never inside the call. */
+  /** Answers with the asset, or with nothing when it can't be had: at once when it is kept here, else at the start of a frame. */
   getResourceAsync<K extends AssetKind>(callback: Loaded<K>, path: string, kind: K): void {
     if (!path) {
       callback();
       return;
     }
-    const begun = run;
-    const number = asked++;
-    if ((kind === 'texture' || kind === 'skeleton') && !loadedResources.has(path)) coming.add(number);
-    assets.load(path, kind, asset => {
-      coming.delete(number);
-      if (begun === run) guard(callback, asset);
-    });
+    const kept = loadedResources.get(path);
+    if (isOfKind(kept, kind)) guard(callback, kept);
+    else load(callback, path, kind);
   },
 
   /** Runs something. The answer tells whether all pictures and skeletons are there that were asked for meanwhile. */
@@ -93,9 +103,9 @@ export const ResourceManager = {
   },
 
   /** Loads a UI package; with `lazy` it is read when it is first needed, and its pictures come when they are first shown. */
-  loadUiPackage(callback: (errorText: string | null) => void, packageName: string, lazy: boolean): void {
+  loadUiPackage(callback: PackageLoaded, packageName: string, lazy: boolean): void {
     if (!packageName || loadedUiPackage.has(packageName)) {
-      callback(null);
+      callback(null, true);
       return;
     }
     const path = RESOURCE_DIR.UI_P + packageName;
@@ -108,13 +118,13 @@ export const ResourceManager = {
         const added = descriptor && addPackage(() => descriptor.json);
         if (!added) {
           descriptor?.release();
-          callback('load res fail');
+          callback('load res fail', false);
           return;
         }
         ResourceManager.setCacheResource(path, descriptor);
         loadAll([...filesOf(added, 'texture'), ...filesOf(added, 'sound')], isWhole => {
           if (isWhole) loadedUiPackage.set(packageName, added);
-          callback(isWhole ? null : 'load asset fail');
+          callback(isWhole ? null : 'load asset fail', isWhole);
         });
       },
       path,
@@ -125,7 +135,7 @@ export const ResourceManager = {
   /** Loads a skeleton. One that can't be had is answered with a stand-in that plays everything, so that nobody waits in vain. */
   loadSpine(callback: (data: SkeletonAsset) => void, spineName: string): void {
     const path = `${RESOURCE_DIR.SPINE_P}${spineName}/${spineName}`;
-    ResourceManager.getResourceAsync(
+    load(
       asset => {
         if (asset) {
           loadedAssetTime.set(path, clock.now);
@@ -238,7 +248,7 @@ const addPackage = (read: () => Parameters<typeof UIPackage.addPackage>[0]): UIP
 };
 
 /** Most of the start would be spent on reading packages that no player opens that day. */
-const loadLater = (callback: (errorText: string | null) => void, packageName: string, path: string): void =>
+const loadLater = (callback: PackageLoaded, packageName: string, path: string): void =>
   loadAll(
     [
       { path: SPROTO_EMPTY, kind: 'texture' as const },
@@ -247,7 +257,7 @@ const loadLater = (callback: (errorText: string | null) => void, packageName: st
     isWhole => {
       const descriptor = ResourceManager.getCacheResource(path);
       if (!isWhole || descriptor?.kind !== 'table') {
-        callback('load res fail');
+        callback('load res fail', false);
         return;
       }
       loadedUiPackage.set(packageName, undefined);
@@ -262,7 +272,7 @@ const loadLater = (callback: (errorText: string | null) => void, packageName: st
         }
         return added;
       });
-      callback(null);
+      callback(null, true);
     },
   );
 

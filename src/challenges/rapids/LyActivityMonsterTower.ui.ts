@@ -55,103 +55,100 @@ export default layout(
       group_main: frame(
         { at: 'fill', pivot: [0.5, 0], anchor: true, opaque: true },
         { loader_poster: scene('scene_rapidsTower', { margin: [-350, 0, -90, 0] }) },
-        group(
-          'group_outvisible',
-          frame(
-            { at: 'fill' },
-            shade(560),
-            picture('stage', { at: 'bottom', y: -470, width: 420, through: true }),
+        frame(
+          { at: 'fill' },
+          shade(560),
+          picture('stage', { at: 'bottom', y: -470, width: 420, through: true }),
+          {
+            graph_info: shape({ at: 'bottom', y: -530, width: 300, height: 330 }),
+            loader_spine_role: skeleton({
+              at: 'bottom',
+              y: -530,
+              width: 268,
+              height: 268,
+              pivot: [0.5, 1],
+              scale: 1.5,
+              through: true,
+              sample: 'thumb_yg_crab_1',
+            }),
+            loader_spine_pet: skeleton({ at: 'bottom', x: 130, y: -510, width: 140, height: 140, pivot: [0.5, 1], through: true }),
+          },
+          banner({ title: { label_title: text('', { sample: '激流塔' }) }, rules: { btn_detail: help() } }),
+          {
+            label_stage: headline('', {
+              size: 54,
+              color: 'pale',
+              stroke: 4,
+              spacing: 4,
+              at: 'top',
+              y: 112,
+              width: 460,
+              sample: '第3层第8关',
+            }),
+          },
+          group(
+            'group_elite',
+            column({ at: 'left', x: 24, y: 40, width: 110, gap: 8, align: 'center' }, caption('门客助阵', { size: 24 }), {
+              list_elite: list(retainer, { width: 76, height: 252, gap: 12, scroll: false, sample: 3 }),
+            }),
+          ),
+          column(
+            { at: 'top right', x: -20, y: 230, gap: 18 },
+            { btn_rank: entry('icon_rank', '个人排行'), btn_reward: entry('chests_chest_5', '速战奖励') },
+            { btn_auto: entry('system_insight', '加成偏好') },
+          ),
+          row(
+            { at: 'bottom', y: -458, height: 72, gap: 2, justify: 'center' },
             {
-              graph_info: shape({ at: 'bottom', y: -530, width: 300, height: 330 }),
-              loader_spine_role: skeleton({
-                at: 'bottom',
-                y: -530,
-                width: 268,
-                height: 268,
-                pivot: [0.5, 1],
-                scale: 1.5,
-                through: true,
-                sample: 'thumb_yg_crab_1',
-              }),
-              loader_spine_pet: skeleton({ at: 'bottom', x: 130, y: -510, width: 140, height: 140, pivot: [0.5, 1], through: true }),
-            },
-            banner({ title: { label_title: text('', { sample: '激流塔' }) }, rules: { btn_detail: help() } }),
-            {
-              label_stage: headline('', {
-                size: 54,
+              label_info: rich('', {
+                bold: true,
                 color: 'pale',
-                stroke: 4,
-                spacing: 4,
-                at: 'top',
-                y: 112,
-                width: 460,
-                sample: '第3层第8关',
+                stroke: 3,
+                strokeColor: 'night',
+                fit: 'grow',
+                sample: '<u>敌人信息</u>',
               }),
+              btn_info: help({ over: true }),
             },
-            group(
-              'group_elite',
-              column({ at: 'left', x: 24, y: 40, width: 110, gap: 8, align: 'center' }, caption('门客助阵', { size: 24 }), {
-                list_elite: list(retainer, { width: 76, height: 252, gap: 12, scroll: false, sample: 3 }),
-              }),
-            ),
-            column(
-              { at: 'top right', x: -20, y: 230, gap: 18 },
-              { btn_rank: entry('icon_rank', '个人排行'), btn_reward: entry('chests_chest_5', '速战奖励') },
-              { btn_auto: entry('system_insight', '加成偏好') },
+          ),
+          column(
+            { at: 'bottom', y: -126, width: 702, back: 'paper', pad: [30, 30, 26, 30], gap: 12 },
+            row(
+              { gap: 26, align: 'top' },
+              column(
+                { grow: 1, gap: 8 },
+                { label_reward1: name('首次挑战', { size: 26 }), list_item1: list(firstPrize, { ...shelf, sample: shown }) },
+              ),
+              column(
+                { grow: 1, gap: 8 },
+                { label_reward2: name('挑战奖励', { size: 26 }), list_item2: list(prize, { ...shelf, sample: shown }) },
+              ),
             ),
             row(
-              { at: 'bottom', y: -458, height: 72, gap: 2, justify: 'center' },
+              { gap: 12 },
+              { label_add: name('加成', { size: 26, width: 56 }) },
               {
-                label_info: rich('', {
-                  bold: true,
-                  color: 'pale',
-                  stroke: 3,
-                  strokeColor: 'night',
-                  fit: 'grow',
-                  sample: '<u>敌人信息</u>',
-                }),
-                btn_info: help({ over: true }),
-              },
-            ),
-            column(
-              { at: 'bottom', y: -126, width: 702, back: 'paper', pad: [30, 30, 26, 30], gap: 12 },
-              row(
-                { gap: 26, align: 'top' },
-                column(
-                  { grow: 1, gap: 8 },
-                  { label_reward1: name('首次挑战', { size: 26 }), list_item1: list(firstPrize, { ...shelf, sample: shown }) },
-                ),
-                column(
-                  { grow: 1, gap: 8 },
-                  { label_reward2: name('挑战奖励', { size: 26 }), list_item2: list(prize, { ...shelf, sample: shown }) },
-                ),
-              ),
-              row(
-                { gap: 12 },
-                { label_add: name('加成', { size: 26, width: 56 }) },
-                {
-                  group_attr8: frame(
-                    { width: 574, height: 144 },
-                    { list_attr: list(smallBuff, { at: 'fill', columns: 4, gap: [0, 7], scroll: false, hidden: true, sample: 0 }) },
-                    group(
-                      'group_attr',
-                      column(
-                        { at: 'fill', gap: 0 },
-                        row({ gap: 7 }, numbered('group_attr', 0, 3, place)),
-                        row({ gap: 7 }, numbered('group_attr', 4, 7, place)),
-                      ),
+                group_attr8: frame(
+                  { width: 574, height: 144 },
+                  { list_attr: list(smallBuff, { at: 'fill', columns: 4, gap: [0, 7], scroll: false, hidden: true, sample: 0 }) },
+                  group(
+                    'group_attr',
+                    column(
+                      { at: 'fill', gap: 0 },
+                      row({ gap: 7 }, numbered('group_attr', 0, 3, place)),
+                      row({ gap: 7 }, numbered('group_attr', 4, 7, place)),
                     ),
                   ),
-                },
-              ),
-            ),
-            row(
-              { at: 'bottom', width: 750, height: 116, pad: [0, 24, 0, 128], justify: 'between' },
-              {
-                label_time: timer('', { width: 276, sample: '08:42:10 后重置。' }),
-                btn_battle: button('gold', '继续挑战', { width: 310, height: 84 }),
+                ),
               },
             ),
+          ),
+          row(
+            { at: 'bottom', width: 750, height: 116, pad: [0, 24, 0, 128], justify: 'between' },
+            {
+              label_time: timer('', { width: 276, sample: '08:42:10 后重置。' }),
+              btn_battle: button('gold', '继续挑战', { width: 310, height: 84 }),
+            },
           ),
         ),
       ),

@@ -6,7 +6,6 @@ import {
   column,
   entry,
   frame,
-  group,
   heading,
   headline,
   help,
@@ -33,68 +32,65 @@ export default layout(
       group_main: frame(
         { at: 'fill', pivot: [0.5, 0], anchor: true, opaque: true },
         scene('scene_ruinedTower', { margin: [-300, 0, -90, 0] }),
-        group(
-          'group_outvisible',
-          frame(
-            { at: 'fill' },
-            shade(560),
-            picture('glow', { at: 'bottom', y: -420, size: 560, alpha: 0.7, through: true }),
-            picture('stage', { at: 'bottom', y: -424, width: 440, through: true }),
+        frame(
+          { at: 'fill' },
+          shade(560),
+          picture('glow', { at: 'bottom', y: -420, size: 560, alpha: 0.7, through: true }),
+          picture('stage', { at: 'bottom', y: -424, width: 440, through: true }),
+          {
+            loader_spine: skeleton({
+              at: 'bottom',
+              y: -490,
+              width: 417,
+              height: 417,
+              pivot: [0.5, 1],
+              scale: 1.5,
+              through: true,
+              sample: 'thumb_ren_dragon_1',
+            }),
+          },
+          banner({ title: { label_str1: text('神匠遗迹') }, rules: { btn_desc: help() } }),
+          {
+            label_stage: headline('', {
+              size: 54,
+              color: 'pale',
+              stroke: 4,
+              spacing: 4,
+              at: 'top',
+              y: 112,
+              width: 460,
+              sample: '第3层2关',
+            }),
+          },
+          column(
+            { at: 'top right', x: -20, y: 230, gap: 18 },
+            { btn_rank: entry('icon_rank', '排行榜'), btn_task: entry('chests_chest_5', '遗迹秘藏') },
+            { btn_rankAward: entry('system_clan', '全服进度') },
+          ),
+          row(
+            { at: 'bottom', y: -392, height: 64, gap: 18, justify: 'center' },
             {
-              loader_spine: skeleton({
-                at: 'bottom',
-                y: -490,
-                width: 417,
-                height: 417,
-                pivot: [0.5, 1],
-                scale: 1.5,
-                through: true,
-                sample: 'thumb_ren_dragon_1',
+              label_monsterName: caption('', { size: 32, fit: 'grow', sample: '青面守炉将' }),
+              label_combatPower: power('', { sample: '86.4万' }),
+            },
+          ),
+          column(
+            { at: 'bottom', y: -132, width: 702, back: 'paper', pad: [26, 30, 30, 30], gap: 14, align: 'center' },
+            { label_str3: heading('关卡奖励', { width: 560 }) },
+            {
+              list_bonuses: list(itemCell, {
+                arrange: 'row',
+                height: 112,
+                gap: 16,
+                align: 'center',
+                scroll: 'horizontal',
+                sample: prizes(4),
               }),
             },
-            banner({ title: { label_str1: text('神匠遗迹') }, rules: { btn_desc: help() } }),
-            {
-              label_stage: headline('', {
-                size: 54,
-                color: 'pale',
-                stroke: 4,
-                spacing: 4,
-                at: 'top',
-                y: 112,
-                width: 460,
-                sample: '第3层2关',
-              }),
-            },
-            column(
-              { at: 'top right', x: -20, y: 230, gap: 18 },
-              { btn_rank: entry('icon_rank', '排行榜'), btn_task: entry('chests_chest_5', '遗迹秘藏') },
-              { btn_rankAward: entry('system_clan', '全服进度') },
-            ),
-            row(
-              { at: 'bottom', y: -392, height: 64, gap: 18, justify: 'center' },
-              {
-                label_monsterName: caption('', { size: 32, fit: 'grow', sample: '青面守炉将' }),
-                label_combatPower: power('', { sample: '86.4万' }),
-              },
-            ),
-            column(
-              { at: 'bottom', y: -132, width: 702, back: 'paper', pad: [26, 30, 30, 30], gap: 14, align: 'center' },
-              { label_str3: heading('关卡奖励', { width: 560 }) },
-              {
-                list_bonuses: list(itemCell, {
-                  arrange: 'row',
-                  height: 112,
-                  gap: 16,
-                  align: 'center',
-                  scroll: 'horizontal',
-                  sample: prizes(4),
-                }),
-              },
-            ),
-            row(
-              { at: 'bottom', width: 750, height: 116, pad: [0, 24], justify: 'end' },
-              { btn_battle: button('gold', '挑战', { width: 360, height: 84 }) },
-            ),
+          ),
+          row(
+            { at: 'bottom', width: 750, height: 116, pad: [0, 24], justify: 'end' },
+            { btn_battle: button('gold', '挑战', { width: 360, height: 84 }) },
           ),
         ),
       ),

@@ -8,7 +8,6 @@ import {
   cover,
   entry,
   frame,
-  group,
   headline,
   help,
   layout,
@@ -110,23 +109,20 @@ export default layout(
     {
       group_clanBattle: frame(
         { at: 'center', width: 706, height: 1100, pivot: [0.5, 0.5], anchor: true, back: 'paper', opaque: true },
-        group(
-          'group_outvisible',
-          column(
-            { at: 'center', width: 706, height: 1100, pad: [38, 28, 30, 28], gap: 16, align: 'center' },
-            { label_str73: title('禁地挑战') },
-            ground,
-            row({ gap: 14 }, spoils, formation),
-            frame(
-              { width: 650, height: 128 },
-              {
-                label_dailyDuelCount: text('', { size: 26, color: 'note', align: 'center', at: 'top', width: 400, sample: '挑战次数：3' }),
-              },
-              { btn_clanDuelBuff: button('jade', '布阵', { at: 'bottom', width: 420, height: 84, hidden: true, over: true }) },
-              { btn_clanDuel: button('gold', '挑战', { at: 'bottom', width: 420, height: 84 }) },
-            ),
-            { btn_close1: close() },
+        column(
+          { at: 'center', width: 706, height: 1100, pad: [38, 28, 30, 28], gap: 16, align: 'center' },
+          { label_str73: title('禁地挑战') },
+          ground,
+          row({ gap: 14 }, spoils, formation),
+          frame(
+            { width: 650, height: 128 },
+            {
+              label_dailyDuelCount: text('', { size: 26, color: 'note', align: 'center', at: 'top', width: 400, sample: '挑战次数：3' }),
+            },
+            { btn_clanDuelBuff: button('jade', '布阵', { at: 'bottom', width: 420, height: 84, hidden: true, over: true }) },
+            { btn_clanDuel: button('gold', '挑战', { at: 'bottom', width: 420, height: 84 }) },
           ),
+          { btn_close1: close() },
         ),
       ),
     },

@@ -30,7 +30,7 @@ export class LyMsgBox extends ViewLayer<typeof ui> {
   /** Puts the words, the count, the checkbox and the buttons below each other; the box is as high as they are. */
   #write({ contentText, oth, style }: MsgBoxParams): void {
     const { group_main } = this.parts;
-    const { label_text, label_text_rich, label_count, btn_checkbox, btn_ok, btn_cancel, btn_confirm } = group_main.parts;
+    const { label_text, label_text_rich, label_count, group_checkbox, btn_ok, btn_cancel, btn_confirm } = group_main.parts;
     const isRich = isUBBText(contentText);
     const label = isRich ? label_text_rich : label_text;
     label.text = contentText;
@@ -40,10 +40,14 @@ export class LyMsgBox extends ViewLayer<typeof ui> {
     label_text_rich.visible = isRich;
     label_count.text = oth?.needCountText ?? '';
     label_count.visible = Boolean(oth?.needCountText);
-    btn_checkbox.title = oth?.checkBoxText ?? '';
-    btn_checkbox.visible = Boolean(oth?.checkBoxText);
+    const { btn_checkbox, label_checkbox } = group_checkbox.parts;
+    label_checkbox.text = oth?.checkBoxText ?? '';
+    // Its words can be tapped too.
+    btn_checkbox.width = group_checkbox.width = label_checkbox.x + label_checkbox.width;
+    group_checkbox.x = (group_main.width - group_checkbox.width) / 2;
+    group_checkbox.visible = Boolean(oth?.checkBoxText);
     const buttons = style === STYLE.STYLE_ONE ? [btn_ok] : [btn_cancel, btn_confirm];
-    stack(group_main, 118, [[label], [label_count], [btn_checkbox], buttons], { gap: 28, bottom: 42, least: 330 });
+    stack(group_main, 118, [[label], [label_count], [group_checkbox], buttons], { gap: 28, bottom: 42, least: 330 });
   }
 
   #showButtons(params: MsgBoxParams): void {
@@ -80,7 +84,7 @@ export class LyMsgBox extends ViewLayer<typeof ui> {
 
   /** The box closes whatever the caller does. */
   #answer(call: BoxCall | undefined): void {
-    if (call) guard(call, this.parts.group_main.parts.btn_checkbox.selected);
+    if (call) guard(call, this.parts.group_main.parts.group_checkbox.parts.btn_checkbox.selected);
     this.close();
   }
 }

@@ -24,7 +24,16 @@ export default layout(
         },
       ),
       { label_count: rich('', { size: 26, color: 'note', align: 'center', width: 552 }) },
-      { btn_checkbox: check('本次登录不再提示。') },
+      row(
+        { justify: 'center' },
+        {
+          group_checkbox: frame(
+            { width: 360, height: 72 },
+            { btn_checkbox: check('', { at: 'left', width: 360 }) },
+            { label_checkbox: text('本次登录不再提示。', { size: 28, fit: 'grow', at: 'left', x: 60, through: true }) },
+          ),
+        },
+      ),
       row(
         { gap: 24, height: 84, justify: 'center' },
         {

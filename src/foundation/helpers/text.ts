@@ -22,7 +22,8 @@ export const base64Decode = (text: string): string =>
   new TextDecoder().decode(Uint8Array.from(atob(text), character => character.charCodeAt(0)));
 
 /** Letters, digits and "_" make an account or a password; anything else is illegal. */
-export const illegalAccount = (account: string): boolean => !/^[A-Za-z0-9_]+$/.test(account);
+export const regAc = /^[A-Za-z0-9_]+$/;
+export const illegalAccount = (account: string): boolean => !regAc.test(account);
 
 /** How wide a name is written: characters outside ASCII count twice. */
 export const getUTF8Count = (text: string): number => {

@@ -117,6 +117,7 @@ export class SdkImpl {
       if (handler) handler(args, reply => answer({ ...reply, option }));
       else answer({ errmsg: words.unknownOption });
     },
+    doSdkInstall: (_args, answer) => answer(done),
   };
 
   readonly #extras: Extras = {

@@ -93,6 +93,7 @@ export interface Commands {
     };
   };
   doSdkExtra: { args: ExtraArgs; reply: ExtraReply };
+  doSdkInstall: { args: undefined; reply: Failure & { readonly isSuccess?: string } };
 }
 
 interface Pending {

@@ -8,15 +8,15 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { guide } from '../guide';
 import { stringFormat } from '../helpers/text';
 import { playCommonGroupAni } from '../ui/animations';
-import { setUIGroupItem, shownQuality } from '../ui/cells';
-import { getEnoughColor, getQualityColor } from '../ui/colours';
+import { setUIGroupItem } from '../ui/cells';
+import { getEnoughColor } from '../ui/colours';
 import { showMsgTip } from '../ui/flow';
 import { stack } from '../ui/places';
 import type { BonuseItem } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { close, open, statics } from '../views';
 import type ui from './LyGuideGetItem.ui';
-import { ownedCount } from './tip';
+import { ownedCount, showName } from './tip';
 
 interface Params {
   readonly bonuseItem: BonuseItem;
@@ -41,12 +41,11 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItem, buyCall }: Params): void {
     this.#item = bonuseItem;
     const { btn_back, group_main } = this.parts;
-    const { group_item, label_name, label_desc, label_tips, label_warn, img_well, list_item } = group_main.parts;
+    const { group_item, label_desc, label_tips, label_warn, img_well, list_item } = group_main.parts;
     const ways = waysTo(bonuseItem);
     setUIGroupItem({ ...bonuseItem, count: '' }, group_item);
     group_item.touchable = false;
-    label_name.text = bonuseItem.name;
-    label_name.color = getQualityColor(shownQuality(bonuseItem));
+    showName(group_main, bonuseItem);
     this.#showOwned();
     label_desc.text = bonuseItem.desc;
     label_tips.text = StrVal.ACTIVITY_SHOPBUY.STR1;

@@ -1,5 +1,6 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { button, column, cover, frame, layout, list, name, note, over, paper, picture, prose, row, title, use } from '../../kit/pieces';
+import { namePlate } from './tips.ui';
 
 /** One way to get it. */
 const wayRow = layout(
@@ -23,11 +24,7 @@ export default layout(
         row(
           { width: 646, height: 128, gap: 22 },
           { group_item: use(itemCell) },
-          column(
-            { grow: 1, gap: 8 },
-            { label_name: name('', { size: 34, sample: '枸杞' }) },
-            { label_have: note('', { sample: '拥有：12' }) },
-          ),
+          column({ grow: 1, gap: 8 }, namePlate('枸杞'), { label_have: note('', { sample: '拥有：12' }) }),
         ),
         { label_desc: prose('', { width: 640, sample: '垂钓所需的饵料，每竿一枚。' }) },
         frame(

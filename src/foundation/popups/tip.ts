@@ -14,12 +14,10 @@ export interface ItemTip extends Anchor {
   readonly bonuseItem: BonuseItem;
 }
 
-type Head = {
-  readonly loader_title: { readonly kind: 'loader' };
-  readonly loader_item: { readonly kind: 'loader' };
-  readonly label_name: { readonly kind: 'text' };
-  readonly label_count: { readonly kind: 'text' };
-};
+type Loader = { readonly kind: 'loader' };
+type Text = { readonly kind: 'text' };
+type Plate = { readonly loader_title: Loader; readonly label_name: Text };
+type Head = Plate & { readonly loader_back: Loader; readonly loader_item: Loader; readonly label_count: Text };
 
 /** How many the player has; of a secret art or treasure, how many fragments, which are described by its row. */
 export const ownedCount = ({ type, proto }: BonuseItem): number => {
@@ -30,11 +28,18 @@ export const ownedCount = ({ type, proto }: BonuseItem): number => {
   return model.getItemCount(treasure?.debris_id ?? proto.id) ?? 0;
 };
 
-export const showHead = (tip: GComponent<Head>, item: BonuseItem, quality = shownQuality(item)): void => {
-  const { loader_title, loader_item, label_name, label_count } = tip.parts;
-  loader_title.url = `ui://CCommon/daojuku_${quality}`;
-  loader_item.url = `ui://CCommon/${item.proto.icon}`;
+/** An item's name on the plate of its quality. */
+export const showName = ({ parts: { loader_title, label_name } }: GComponent<Plate>, item: BonuseItem): void => {
+  const quality = shownQuality(item);
+  loader_title.url = `ui://CCommon/frame_${quality}_title`;
   label_name.text = item.name;
-  label_name.color = getQualityColor(quality);
+  label_name.strokeColor = getQualityColor(quality);
+};
+
+export const showHead = (tip: GComponent<Head>, item: BonuseItem): void => {
+  const { loader_back, loader_item, label_count } = tip.parts;
+  showName(tip, item);
+  loader_back.url = `ui://CCommon/daojuku_${shownQuality(item)}`;
+  loader_item.url = `ui://CCommon/${item.proto.icon}`;
   label_count.text = stringFormat(StrVal.LYBACKPACK.STR2, [ownedCount(item)]);
 };

@@ -42,6 +42,8 @@ import type ui from './LyLogin.ui';
 import { rest } from './rest';
 
 const refreshEvery = 60_000;
+/** Milliseconds after which nobody is logged in yet because a form or a question waits for the player. */
+const soonLoggedIn = 3000;
 
 /** What the plate of the chosen server says of it. */
 const lights: Readonly<Partial<Record<ServerStatus, number>>> = {
@@ -82,6 +84,9 @@ export class LyLogin extends ViewLayer<typeof ui> {
     doSdkOnShareGame();
     tumoMd(GAME_POINT.LOGIN_SHOW);
     this.setInterval(() => this.#refreshServers(), refreshEvery);
+    this.setTimeout(() => {
+      if (!this.#userInfo) this.#playMusic();
+    }, soonLoggedIn);
   }
 
   /** The server list tells which one was chosen. */

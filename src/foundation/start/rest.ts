@@ -9,7 +9,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { AudioManager } from '../AudioManager';
 import { loadAll, ResourceManager } from '../ResourceManager';
 import { getItemIconUrl } from '../ui/cells';
-import { showMsgBox } from '../ui/flow';
+import { showSysBox } from '../ui/flow';
 import { restartGame } from '../ui/restart';
 import { getBonuseItemsByBonusesId } from '../ui/rewards';
 import { statics, useViews, type ViewClasses } from '../views';
@@ -44,7 +44,8 @@ const loadPictures = (): Promise<void> =>
 const offerRestart = (missing: string, error: unknown): void => {
   report(error);
   const contentText = `资源加载失败：${missing}`;
-  showMsgBox({ style: LyMsgBox.STYLE_ONE, contentText, okText: StrVal.COMMON.STR34, callOk: restartGame });
+  // Whoever has pressed already waits behind the busy overlay, which covers other boxes.
+  showSysBox({ style: LyMsgBox.STYLE_ONE, contentText, okText: StrVal.COMMON.STR34, callOk: restartGame });
 };
 
 /**

@@ -1,4 +1,5 @@
-import { ease } from '../../engine/ease';
+import { type Ease, ease } from '../../engine/ease';
+import type { GComponent } from '../../kit/GComponent';
 import type { GObject, Point } from '../../kit/GObject';
 import { FguiGTween } from '../FguiGTween';
 import { after } from '../helpers';
@@ -32,30 +33,39 @@ export const bringUp = (view: Closable, sheet: GObject & { readonly parts: Closi
     button?.onClick(() => view.close());
 };
 
-/** Opens like a book, with everything on its pages. */
-export const playCommonGroupAniBook = (book: GObject, done?: () => void): void => {
-  book.pivotX = 0.5;
-  book.scaleX = 0.2;
-  const tween = FguiGTween.new(book).to(0.3, { scaleX: 1 }, { easing: ease.CubicOut });
-  if (done) tween.call(done);
-  tween.start();
+/** The full sizes of what is unfolding now, and how often it was started: the second time it is still too small to tell. */
+const unfolding = new WeakMap<GObject, { readonly size: number; runs: number }>();
+
+/** Grows from a smaller width or height to the full one. */
+const unfold = (object: GObject, side: 'width' | 'height', from: number, duration: number, easing: Ease, done?: () => void): void => {
+  const state = unfolding.get(object) ?? { size: object[side], runs: 0 };
+  state.runs++;
+  unfolding.set(object, state);
+  object[side] = from;
+  FguiGTween.new(object)
+    .to(duration, side === 'width' ? { width: state.size } : { height: state.size }, { easing })
+    .call(() => {
+      if (--state.runs === 0) unfolding.delete(object);
+      done?.();
+    })
+    .start();
 };
 
-/** The full heights of what is unrolling now, and how often it was started: the second time it is still too small to tell. */
-const unrolling = new WeakMap<GObject, { readonly height: number; runs: number }>();
+/** Opens like a book: the paper widens over what is written on it. Only `group_outvisible` waits until it lies open. */
+export const playCommonGroupAniBook = (book: GComponent, done?: () => void): void => {
+  const outside = book.getChild('group_outvisible');
+  if (outside) outside.visible = false;
+  book.clip = true;
+  unfold(book, 'width', 160, 0.8, ease.SineOut, () => {
+    book.clip = false;
+    if (outside) outside.visible = true;
+    done?.();
+  });
+};
 
 /** Unrolls a result; the caller goes on at once. */
 export const playCommonResultAni = (panel: GObject, done?: () => void): void => {
-  const state = unrolling.get(panel) ?? { height: panel.height, runs: 0 };
-  state.runs++;
-  unrolling.set(panel, state);
-  panel.height = state.height / 3;
-  FguiGTween.new(panel)
-    .to(0.5, { height: state.height }, { easing: ease.CubicOut })
-    .call(() => {
-      if (--state.runs === 0) unrolling.delete(panel);
-    })
-    .start();
+  unfold(panel, 'height', (unfolding.get(panel)?.size ?? panel.height) / 3, 0.5, ease.CubicOut);
   done?.();
 };
 

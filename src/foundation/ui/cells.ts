@@ -141,6 +141,7 @@ type EquipCell = {
   readonly btn_frame?: Button | undefined;
   readonly loader_back?: Loader | undefined;
   readonly label_count?: Text | undefined;
+  readonly label_solt?: Text | undefined;
   readonly group_star?:
     | {
         readonly kind: 'box';
@@ -155,14 +156,14 @@ type EquipCell = {
 /** Shows a piece of equipment with its level and stars. A tap compares it, unless it has its own `onClick`. */
 export const setUIGroupEquip = (equipment: string | EquipShown, cell: GComponent<EquipCell>, onClick?: Click): void => {
   const equip = typeof equipment === 'string' ? LocaleData.getEquipProto(equipment) : equipment;
-  const { loader_icon, btn_frame, loader_back, label_count, group_star, loader_spine_item } = cell.parts;
+  const { loader_icon, btn_frame, loader_back, label_count, label_solt, group_star, loader_spine_item } = cell.parts;
   btn_frame?.setClick(onClick ?? (equip && (() => showEquipInfo(btn_frame, equip))) ?? undefined);
   if (group_star) group_star.visible = false;
   const level = equip && 'level' in equip ? equip.level : undefined;
   if (!equip || !level) {
     loader_spine_item?.freeSpine();
     if (loader_back) loader_back.url = picture('item_back0');
-    if (label_count) label_count.text = '';
+    for (const label of [label_count, label_solt]) if (label) label.text = '';
     loader_icon.url = '';
     return;
   }
@@ -174,6 +175,7 @@ export const setUIGroupEquip = (equipment: string | EquipShown, cell: GComponent
   const row = 'cid' in equip && equip.cid ? LocaleData.getEquipProto(equip.cid) : equip;
   loader_icon.url = picture(row?.icon ?? '');
   if (label_count) label_count.text = stringFormat(StrVal.COMMON.STR18, [level]);
+  if (label_solt) label_solt.text = single(LocaleData.getSoltQualityProto(equip.slot))?.name ?? '';
   if (loader_back) loader_back.url = picture(`item_back${look}`);
   if (!group_star || !grade || !star) return;
   const { con_star, ...stars } = group_star.parts;

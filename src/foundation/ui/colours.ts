@@ -50,10 +50,15 @@ export const getQualityColor2 = (quality: string | number): string => tints[Numb
 const plain = ['', '#598b27', '#2f669f', '#6a388a', '#904a44', '#862017'];
 export const getQualityColor1 = (quality: string | number): string => plain[Number(quality)] ?? '';
 
-const arts: Readonly<Record<string, number>> = { 1: rgb(89, 139, 39), 2: rgb(47, 120, 159), 3: rgb(106, 56, 138) };
-/** The name of an art on its pale card. */
+const arts: Readonly<Record<string, readonly [number, number]>> = {
+  1: [rgb(156, 221, 123), rgb(89, 139, 39)],
+  2: [rgb(137, 207, 249), rgb(47, 120, 159)],
+  3: [rgb(205, 180, 255), rgb(106, 56, 138)],
+};
+/** The name of an art on its pale card: light letters with a deep edge, which makes them readable there. */
 export const setTheurgyNameColor = (label: GTextField, quality: string | number): void => {
-  setPaleColor(label, arts[quality] ?? rgb(140, 68, 29));
+  [label.color, label.strokeColor] = arts[quality] ?? [rgb(255, 194, 82), rgb(140, 68, 29)];
+  label.stroke = 3;
 };
 
 /** How bright letters on paper may be, from 0 to 1. */

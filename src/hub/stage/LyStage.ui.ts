@@ -100,72 +100,69 @@ export default layout(
     {
       group_main: frame(
         { at: 'bottom', y: -20, width: 706, height: 606, pivot: [0.5, 0.5], anchor: true, back: 'paper', opaque: true },
-        group(
-          'group_outvisible',
-          column(
-            { at: 'center', width: 706, height: 606, pad: [26, 28, 28, 28], gap: 12 },
-            frame(
-              { width: 650, height: 282 },
-              { loader_poster: loader({ at: 'fill', fit: 'cover', sample: 'bg_bridge_s' }) },
-              picture('shade', { at: 'bottom', width: 650, height: 90 }),
-              { loader_spine_pet: skeleton({ at: 'bottom', x: 190, y: -18, width: 160, height: 160, through: true }) },
-              {
-                loader_spine_role: skeleton({
-                  at: 'bottom',
-                  x: 60,
-                  y: -18,
-                  width: 240,
-                  height: 240,
-                  through: true,
-                  sample: 'thumb_yg_otter_1',
-                }),
-              },
-              {
-                label_stage: headline('', {
-                  size: 44,
-                  spacing: 2,
-                  color: 'pale',
-                  stroke: 3,
-                  align: 'left',
-                  at: 'top left',
-                  x: 18,
-                  y: 12,
-                  width: 420,
-                  sample: '青石村·村口',
-                }),
-                label_chapter: caption('', { at: 'top left', x: 20, y: 66, width: 240, color: 'glow', sample: '第1章1关' }),
-                label_monster: caption('', { size: 32, at: 'bottom left', x: 18, y: -62, width: 300, sample: '偷鱼獭' }),
-              },
-              { label_info: power('', { at: 'bottom left', x: 10, y: 4, sample: '12.86万' }) },
-              { btn_info: help({ at: 'bottom right', x: 0, y: 0 }) },
-            ),
-            row(
-              { height: 150, gap: 16, align: 'top' },
-              column(
-                { grow: 1, gap: 6 },
-                { label_reward: name('', { size: 26, color: 'note', sample: '关卡奖励' }) },
-                { list_item: list(itemCell, { arrange: 'row', height: 112, gap: 12, scroll: 'horizontal', sample: 3 }) },
-              ),
-              {
-                label_line: prose('', {
-                  at: 'top right',
-                  width: 250,
-                  size: 23,
-                  leading: 8,
-                  color: 'note',
-                  y: 12,
-                  sample: '一根竹竿，一篓鱼饵，桥头的人说：出了村就别空着手回来。',
-                }),
-              },
-              group(
-                'group_elite',
-                column({ width: 262, gap: 6 }, name('门客助阵', { size: 26, color: 'note' }), {
-                  list_elite: list(retainer, { arrange: 'row', height: 82, gap: 8, scroll: false, sample: 3 }),
-                }),
-              ),
-            ),
-            { btn_battle: button('gold', '挑战', { width: 520, height: 84, margin: [0, 0, 0, 130] }) },
+        column(
+          { at: 'center', width: 706, height: 606, pad: [26, 28, 28, 28], gap: 12 },
+          frame(
+            { width: 650, height: 282 },
+            { loader_poster: loader({ at: 'fill', fit: 'cover', sample: 'bg_bridge_s' }) },
+            picture('shade', { at: 'bottom', width: 650, height: 90 }),
+            { loader_spine_pet: skeleton({ at: 'bottom', x: 190, y: -18, width: 160, height: 160, through: true }) },
+            {
+              loader_spine_role: skeleton({
+                at: 'bottom',
+                x: 60,
+                y: -18,
+                width: 240,
+                height: 240,
+                through: true,
+                sample: 'thumb_yg_otter_1',
+              }),
+            },
+            {
+              label_stage: headline('', {
+                size: 44,
+                spacing: 2,
+                color: 'pale',
+                stroke: 3,
+                align: 'left',
+                at: 'top left',
+                x: 18,
+                y: 12,
+                width: 420,
+                sample: '青石村·村口',
+              }),
+              label_chapter: caption('', { at: 'top left', x: 20, y: 66, width: 240, color: 'glow', sample: '第1章1关' }),
+              label_monster: caption('', { size: 32, at: 'bottom left', x: 18, y: -62, width: 300, sample: '偷鱼獭' }),
+            },
+            { label_info: power('', { at: 'bottom left', x: 10, y: 4, sample: '12.86万' }) },
+            { btn_info: help({ at: 'bottom right', x: 0, y: 0 }) },
           ),
+          row(
+            { height: 150, gap: 16, align: 'top' },
+            column(
+              { grow: 1, gap: 6 },
+              { label_reward: name('', { size: 26, color: 'note', sample: '关卡奖励' }) },
+              { list_item: list(itemCell, { arrange: 'row', height: 112, gap: 12, scroll: 'horizontal', sample: 3 }) },
+            ),
+            {
+              label_line: prose('', {
+                at: 'top right',
+                width: 250,
+                size: 23,
+                leading: 8,
+                color: 'note',
+                y: 12,
+                sample: '一根竹竿，一篓鱼饵，桥头的人说：出了村就别空着手回来。',
+              }),
+            },
+            group(
+              'group_elite',
+              column({ width: 262, gap: 6 }, name('门客助阵', { size: 26, color: 'note' }), {
+                list_elite: list(retainer, { arrange: 'row', height: 82, gap: 8, scroll: false, sample: 3 }),
+              }),
+            ),
+          ),
+          { btn_battle: button('gold', '挑战', { width: 520, height: 84, margin: [0, 0, 0, 130] }) },
         ),
       ),
     },

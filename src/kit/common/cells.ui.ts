@@ -77,6 +77,7 @@ export const equipCell = layout(
       loader_spine_item: glow,
     },
     {
+      label_solt: caption('', { size: 22, at: 'top left', width: 60, x: 9, y: 14, sample: '冠帽' }),
       label_count: caption('', { size: 22, align: 'right', at: 'bottom right', width: 72, x: -9, y: -8, sample: '31级' }),
       group_star: frame({ at: 'top', width: 112, height: 26 }, { con_star: controller(5) }, numbered('img_star', 1, 5, star)),
       btn_frame: touch(),
