@@ -185,7 +185,7 @@ export class FairGifts {
 
   /** What was paid for has come. Things that were bought elsewhere are not shown here. */
   #deliver(): void {
-    const come = this.#coming;
+    const come = this.#awaited.delivered(this.#coming);
     this.#coming = [];
     showBought(come.flatMap(gift => this.#stall.itemsOf(gift)));
   }

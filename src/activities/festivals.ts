@@ -75,20 +75,33 @@ export const giftsOnPage = (gifts: readonly ActivityGift[], tookOf: TookOf): Act
 export class AwaitedGifts<Gift> {
   readonly #tookOf: (gift: Gift) => number;
   readonly #counts = new Map<Gift, number>();
+  /** Asked for last, and not delivered yet. */
+  #last: Gift | undefined;
 
   constructor(tookOf: (gift: Gift) => number) {
     this.#tookOf = tookOf;
   }
 
   wait(gift: Gift): void {
+    this.#last = gift;
     this.#counts.set(gift, this.#tookOf(gift));
   }
 
   /** What has come since this was asked last. */
   arrived(): Gift[] {
     const come = [...this.#counts].flatMap(([gift, before]) => (this.#tookOf(gift) > before ? [gift] : []));
-    for (const gift of this.#counts.keys()) this.wait(gift);
+    for (const gift of this.#counts.keys()) this.#counts.set(gift, this.#tookOf(gift));
     return come;
+  }
+
+  /** What a delivery holds: gifts whose count has risen, or, when no count has told yet, the one that was asked for last. */
+  delivered(counted = this.arrived()): readonly Gift[] {
+    const last = this.#last;
+    this.#last = undefined;
+    if (counted.length || last === undefined) return counted;
+    // Its count may still rise. It is not shown twice.
+    this.#counts.delete(last);
+    return [last];
   }
 }
 

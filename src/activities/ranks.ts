@@ -80,7 +80,8 @@ export class RankPage {
     loader_rank.url = picture(`pic_rank${look}`);
     loader_pos.url = picture(`pic_vacant${look}`);
     // The first medals bear their number themselves.
-    label_rank.text = place > medals ? place : '';
+    label_rank.text = place;
+    label_rank.visible = place > medals;
     label_rank.strokeColor = getRankColor(place);
     c1.selectedIndex = rival ? 0 : 1;
     this.#showPrizes(list_item, place);

@@ -19,12 +19,14 @@ import type { BoxStyle, Content, Draft, Element, ListStyle, Named, PictureStyle,
 import type { Parts } from './parts';
 import {
   type Box,
+  bar,
   column,
   controller,
   cover,
   frame,
   group,
   type Held,
+  haloed,
   headline,
   list,
   loader,
@@ -199,6 +201,14 @@ interface TaskSlots {
   readonly rebate?: Slot;
   readonly action?: Slot;
 }
+
+/** A bar whose figures are a text of their own, which the code writes: `progress: counted()`. They may turn red and green. */
+export const counted = (sample = '12/20') =>
+  frame(
+    { width: 168, height: 34 },
+    { bar_count: bar('jade', { width: 168 }) },
+    { label_count: named('', { ...haloed, size: 24, align: 'center', at: 'fill', sample }) },
+  );
 
 /** What is not done yet has one sign, whether a button or a seal follows: dark words on this plate. */
 export const ahead = (style: PictureStyle = {}) => picture('button_dim', { width: 168, height: 72, at: 'center', gray: true, ...style });

@@ -43,7 +43,7 @@ export const pass = handlers({
 
   /** Gives whatever of a milestone the player has a right to and has not taken yet. */
   takeXianYuanScoreBonuses(context, { id }) {
-    const { server, player, tables } = context;
+    const { server, player, tables, push } = context;
     const { info } = player;
     needPass(context);
     const row = tables.find('Pay.xianyuan', 'id', id) ?? refuse('param_error');
@@ -55,6 +55,7 @@ export const pass = handlers({
     info.xyflTakes = [...info.xyflTakes.filter(take => take.id !== id), { id, half: hasPaid ? 0 : 1 }];
     tellPurchases(server, player);
     const { inserts: itemInserts, stone } = giveGains(server, player, [...(taken.free ? [] : free), ...(hasPaid ? paid : [])]);
+    if (itemInserts.length) push('itemInserts', { itemInserts, source: 0 });
     return { stone, itemInserts };
   },
 

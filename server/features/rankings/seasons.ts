@@ -40,7 +40,8 @@ export const risingStar = season({
   activity: Number(ACTIVITY_ID.RISINGSTAR),
   begin(server, { id, startTime, endTime }, player) {
     putGlobalState(server, player, { activityId: id, state: globalState.running });
-    return { risingStar: { startTime, endTime } };
+    // The client names the day on which it ends.
+    return { risingStar: { startTime, endTime: endTime - 1 } };
   },
   end(server, run, player) {
     putGlobalState(server, player, { activityId: run.id, state: globalState.over });

@@ -34,7 +34,8 @@ const definitionOf = (server: Server, run: Run): DynamicActivityParam | undefine
   const { id, activity: clasz, startTime, endTime } = run;
   const { name, icon, desc, detail } = festival.about(server.tables);
   const data = JSON.stringify(festival.offer(server.tables, run));
-  return { id, clasz, startTime, endTime, state: 1, sortIndex: id, name, desc, detail, icon, data };
+  // Its last second, so that the client names its last day, and not the one after it.
+  return { id, clasz, startTime, endTime: endTime - 1, state: 1, sortIndex: id, name, desc, detail, icon, data };
 };
 
 /** For who enters the game; later ones are told as they begin. They are made anew each time, and not saved. */

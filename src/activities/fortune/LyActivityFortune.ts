@@ -228,6 +228,8 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
     listItems(parts.list_item, itemsOf(task));
     parts.bar_count.max = Number(task.params);
     parts.bar_count.value = value;
+    parts.label_count.text = stringFormat(texts.STR7, [value, task.params]);
+    parts.label_count.color = getEnoughColor(value === Number(task.params));
     const words = { go: texts.STR4, get: texts.STR5, done: texts.STR6 };
     showTaskAction(
       parts,

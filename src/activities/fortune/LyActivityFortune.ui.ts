@@ -28,7 +28,7 @@ import {
   text,
   use,
 } from '../../kit/pieces';
-import { page, priced, rewards, taskRow } from '../../kit/rows';
+import { counted, page, priced, rewards, taskRow } from '../../kit/rows';
 import { giftRow, onTheWay, pages, taskAction, way } from '../festive.ui';
 
 const lots = { c1: 'btn_tab1' } as const;
@@ -97,7 +97,7 @@ const paid = { gap: 8, justify: 'center' } as const;
 
 const task = taskRow({
   name: { label_name: text('', { sample: '钓鱼 200 次' }) },
-  progress: { bar_count: bar('jade', { max: 200, value: 120 }) },
+  progress: counted('120/200'),
   rewards: { list_item: rewards() },
   action: taskAction(),
 });

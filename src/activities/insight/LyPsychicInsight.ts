@@ -1,5 +1,5 @@
 import { guide } from '../../foundation/guide';
-import { lastDateStr, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { getBonuseItemsByString, showBonusesResult } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
@@ -55,7 +55,7 @@ export class LyPsychicInsight extends FairView<typeof ui> {
     this.#activityId = id;
     this.#offer = data || nothing;
     desc.text = texts.STR4;
-    label_time.text = `${TimeToDateStr(startTime)} - ${lastDateStr(endTime)}`;
+    label_time.text = `${TimeToDateStr(startTime)} - ${TimeToDateStr(endTime)}`;
     this.#nameTabs();
     page0.parts.list_all.virtual = true;
     page1.parts.list_all.virtual = true;

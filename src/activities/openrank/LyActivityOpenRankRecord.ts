@@ -87,7 +87,7 @@ export class LyActivityOpenRankRecord extends ViewLayer<typeof ui> {
       showHead(group_head.parts.group_icon, winner);
       group_head.parts.btn_frame.setClick(() => onShowPlayerInfo(winner.guid ?? ''));
       label_name.text = winner.name ?? '';
-      label_name.strokeColor = getRankColor(1);
+      label_name.color = getRankColor(1);
     };
     GameServer.getInstance().send(
       'viewOpenRanks',

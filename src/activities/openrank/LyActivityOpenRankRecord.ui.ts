@@ -46,9 +46,9 @@ const day = frame(
       { btn_frame: touch() },
     ),
     label_name: name('', {
-      color: 'pale',
-      stroke: 4,
-      strokeColor: 'bronze',
+      color: '#c1722b',
+      stroke: 5,
+      strokeColor: 'cream',
       align: 'center',
       at: 'top',
       y: 232,

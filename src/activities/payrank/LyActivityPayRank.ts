@@ -99,7 +99,9 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
     const medals = [parts.img_top1, parts.img_top2, parts.img_top3];
     for (const [index, medal] of medals.entries()) medal.visible = place === index + 1;
     parts.img_tops.visible = place > medals.length;
-    parts.label_rank.text = place > listed ? `${listed} +` : place > medals.length ? place : '';
+    parts.label_rank.text = place > listed ? `${listed} +` : place;
+    // The first medals bear their number themselves.
+    parts.label_rank.visible = place > medals.length;
     parts.c1.selectedPage = someone ? 'held' : 'vacant';
     if (someone) {
       parts.label_name.text = someone.name ?? '';

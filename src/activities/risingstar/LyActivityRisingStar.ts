@@ -1,7 +1,7 @@
 import type { PlayerCard, Reply } from '#generated/messages';
 import type { Activities202Bonuse } from '#generated/tables';
 import { AudioManager } from '../../foundation/AudioManager';
-import { lastDateStr, splitTimeString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { splitTimeString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { showRanked } from '../../foundation/ui/board';
 import { listItems } from '../../foundation/ui/cells';
@@ -75,7 +75,7 @@ export class LyActivityRisingStar extends ViewLayer<typeof ui> {
     label_damage.text = texts.STR5;
     label_date.text = stringFormat(
       texts.STR6,
-      [TimeToDateStr(startTime), lastDateStr(endTime)].flatMap(date => date.split('-').slice(1)),
+      [startTime, endTime].flatMap(time => TimeToDateStr(time).split('-').slice(1)),
     );
     label_selfName.text = base.name;
     showHead(group_selfHead, base);

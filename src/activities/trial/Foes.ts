@@ -35,6 +35,7 @@ export class Foes {
     btn_refresh.title = texts.STR15;
     btn_refresh.onClick(() => this.#exchange());
     view.setInterval(() => this.showTime(), 1000);
+    view.registerRequest(() => this.showTime(), 'activityGlobalStateChanged');
   }
 
   showTime(): void {

@@ -56,8 +56,8 @@ const foe = (tone: 'gold' | 'jade', grade: number, who: string, words: string, b
   );
 
 const tier = taskRow({
-  name: { label_des: text('', { sample: '累计充值' }) },
-  progress: { bar_count: bar('gold', { shows: 'both', max: 30, value: 30 }) },
+  name: { label_des: text('', { sample: '累计充值 60/30' }) },
+  progress: { bar_count: bar('gold', { shows: 'none', max: 30, value: 30 }) },
   rewards: { list_item: rewards() },
   action: { btn_go: button('paper', '前往'), btn_get: button('jade', '领取'), get: seal('claimed') },
 });

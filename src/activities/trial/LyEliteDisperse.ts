@@ -63,7 +63,7 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     showSpine(loader3D_monster, monsterXml.icon, { animation: SPINE_ANI_NAME.stand });
     btn_goDraw.title = texts.STR19;
     btn_goDraw.onClick(() => open('LyEliteDraw'));
-    btn_qusan.title = `1 ${texts.STR14}`;
+    btn_qusan.title = `1${texts.STR14}`;
     btn_qusan.onClick(() => this.#attack());
     group_add.parts.loader_icon.url = getItemIconUrl(bonusType.elitescore);
     group_add.parts.btn_add.onClick(() => {

@@ -185,7 +185,7 @@ export default layout(
         },
         { label_time: caption('', { size: 22, sample: '42分后获得一个' }) },
       ),
-      { btn_qusan: price('gold', 'goods_ticket_4', '1 讨伐', { width: 280, height: 84 }) },
+      { btn_qusan: price('gold', 'goods_ticket_4', '1讨伐', { width: 280, height: 84 }) },
     ),
   ),
 );

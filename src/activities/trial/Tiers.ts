@@ -1,3 +1,4 @@
+import { stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { listItems } from '../../foundation/ui/cells';
 import { getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
@@ -44,9 +45,10 @@ export class Tiers {
       const { label_des, bar_count, list_item, btn_go, btn_get, get } = parts;
       const isGone = isTaken(id, tier.money);
       const isDue = !isGone && isReached(id, tier);
-      label_des.text = tier.name;
+      const { totalMoney = 0 } = own(id) ?? {};
+      label_des.text = stringFormat(texts.STR32, [tier.name, totalMoney, tier.money / 100]);
       bar_count.max = tier.money / 100;
-      bar_count.value = Math.min(own(id)?.totalMoney ?? 0, bar_count.max);
+      bar_count.value = totalMoney;
       listItems(list_item, getBonuseItemsByString(tier.bonuses));
       get.visible = isGone;
       btn_get.visible = isDue;

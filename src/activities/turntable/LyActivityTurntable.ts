@@ -84,7 +84,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     this.watchActivity(ACTIVITY_ID.TURNTABLE, () => this.redraw());
     this.registerRequest(({ source }) => {
       if (source !== turntableSource) return;
-      const bonuseItems = this.#awaited.arrived().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
+      const bonuseItems = this.#awaited.delivered().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
       if (bonuseItems.length) showBought(bonuseItems);
     }, 'itemInserts');
     this.setInterval(() => this.#showTime(), 1000);

@@ -46,9 +46,6 @@ export const TimeToDateStr = (seconds: number, separator = '-'): string => {
   return [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join(separator);
 };
 
-/** The last day of something that ends at midnight, or in the middle of that day. */
-export const lastDateStr = (endTime: number): string => TimeToDateStr(endTime - 1);
-
 /** When a player was last seen. */
 export const pastTimeToString = (offlineTime: number): string => {
   const text = StrVal.COMMON;

@@ -54,6 +54,10 @@ let isOnlyPayment = false;
 export const awaitGains = (): void => {
   if (!settling) before = belongings();
 };
+/** The same, unless it was said before: what has come since belongs to it. */
+export const goOnAwaitingGains = (): void => {
+  if (!settling) before ??= belongings();
+};
 /** The line has dropped. What was asked for or paid may come while nobody can see it. */
 export const noteLoss = (isCostly: boolean): void => {
   if (!settling) before = isCostly || isPaymentAwaited() ? belongings() : undefined;

@@ -70,6 +70,13 @@ export const noteVouchers = (count: number): void => {
   paymentArrived();
 };
 
+/** Something that is sold has come. When it was ordered for money, that is paid, and its rebate belongs to it. */
+export const noteDelivery = (id: number | string | undefined): void => {
+  if (!ordered || Number(ordered.id) !== Number(id)) return;
+  lastPayItem = ordered;
+  paymentArrived();
+};
+
 /** It was refused, or not paid. */
 const forget = (item: PayItem): void => {
   if (lastPayItem === item) lastPayItem = undefined;

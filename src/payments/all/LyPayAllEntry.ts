@@ -187,7 +187,7 @@ export class LyPayAllEntry extends ViewLayer<typeof ui> {
     const isClaimable = start === tierState.claimable;
     label_des.text = words;
     pro.max = goal;
-    pro.value = Math.min(done, goal);
+    pro.value = done;
     listItems(list_item, items);
     btn_go.visible = start !== tierState.claimed;
     group_yilingqu.visible = !btn_go.visible;

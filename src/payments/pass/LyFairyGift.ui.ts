@@ -23,7 +23,7 @@ import {
   transition,
   use,
 } from '../../kit/pieces';
-import { rewards, taskRow } from '../../kit/rows';
+import { counted, rewards, taskRow } from '../../kit/rows';
 import { buy, contents, rebate, road, things } from '../offers.ui';
 
 const glow = () => transition({ of: 'img_glow', time: [0, 0.6], alpha: [0, 1] }, { of: 'img_glow', time: [0.6, 1.2], alpha: [1, 0] });
@@ -100,7 +100,7 @@ const task = layout(
   taskRow({
     name: { label_des: text('', { sample: '垂钓20次' }) },
     rewards: { list_item: rewards({ sample: things.slice(0, 3) }) },
-    progress: { bar_count: bar('jade', { shows: 'both', max: 20, value: 12 }) },
+    progress: counted(),
     action: { btn_com: button('paper', '前往'), btn_get: button('jade', '领取'), get: seal('claimed') },
   }),
 );

@@ -62,7 +62,7 @@ export class PackPage {
     const { step, count, isTaken, isDue } = stepNow();
     const { xyBuyCount } = player();
     group_pro.parts.pro_czz.max = count;
-    group_pro.parts.pro_czz.value = Math.min(xyBuyCount, count);
+    group_pro.parts.pro_czz.value = xyBuyCount;
     label_need.text = stringFormat(StrVal.LYFAIRYGIFT.STR4, [Math.max(0, count - xyBuyCount)]);
     const claim = () =>
       this.#view.ask('takeXyfl', { count }, ({ bonusesResult }) => {

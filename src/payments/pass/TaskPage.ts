@@ -8,7 +8,8 @@ import type { GComponent } from '../../kit/GComponent';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { taskState } from '../../vocabulary/constants/tasks';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { MainTaskType, taskState } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type PassParts, type PassView, player } from './shared';
 
@@ -47,12 +48,13 @@ export class TaskPage {
   }
 
   #show(task: Task, proto: TaskItem, { parts }: Row): void {
-    const { label_des, bar_count, list_item, btn_com, btn_get, get } = parts;
+    const { label_des, label_count, bar_count, list_item, btn_com, btn_get, get } = parts;
     const gains = gainsOf(proto);
     const { done, target } = progressOf(proto, task);
     label_des.text = proto.desc;
     bar_count.max = target;
     bar_count.value = done;
+    label_count.text = `${done}/${target}`;
     listItems(list_item, gains);
     btn_com.visible = task.state === taskState.running;
     btn_get.visible = task.state === taskState.claimable;
@@ -61,7 +63,7 @@ export class TaskPage {
     btn_get.setClick(() => this.#claim(task, proto));
     btn_com.setClick(() => {
       this.#view.close();
-      leadToTask(proto.conditionType);
+      leadToTask(proto.conditionType, MainTaskType, { companionExplore: GUIDE_TYPE.COMPANION });
     });
   }
 

@@ -35,7 +35,7 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
     list_item.virtual = true;
     list_item.itemRenderer = (index, card) => {
       const item = this.#till.items[index];
-      if (item) this.#show(card, item, index);
+      if (item) this.#show(card, item);
     };
     this.#till = new Till(type);
     this.redraw();
@@ -62,13 +62,13 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
     setFguiGlistDelayNumItems(parts.list_item, items.length);
   }
 
-  #show({ parts }: Card, item: PayPay, index: number): void {
+  #show({ parts }: Card, item: PayPay): void {
     const { isJade, icon } = this.#till;
     const bonus = bonusOf(item);
     const isDouble = isJade && !isBought(item) && bonus === Number(item.value);
     parts.back1.visible = !isJade;
     parts.back2.visible = isJade;
-    parts.loader_icon.url = this.#till.heapAt(index);
+    parts.loader_icon.url = icon;
     parts.label_count.text = stringFormat(texts.STR4, [icon, item.value]);
     parts.label_rmb.text = stringFormat(texts.STR3, [Number(item.money) / 100]);
     parts.group_double.visible = isDouble;

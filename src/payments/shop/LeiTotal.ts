@@ -64,7 +64,7 @@ export class LeiTotal implements ShopPage {
     const state = stateOfTier(tier);
     label_name.text = gap > 0 ? stringFormat(texts.STR109, [gap / 100]) : stringFormat(texts.STR110, [target]);
     bar_progress.max = target;
-    bar_progress.value = Math.min(spent / 100, target);
+    bar_progress.value = spent / 100;
     showPrizes(parts, tier);
     btn_goto.title = texts.STR112;
     btn_take.title = texts.STR113;

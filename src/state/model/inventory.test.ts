@@ -163,11 +163,11 @@ const fullReply = (record: string) => {
   const reply = fill(record, true);
   return { reply, gained, spent };
 };
-/** They bring values alone, which pushes tell of. */
-const valuesOnly = ['clanDuel', 'clanMerchantBargain'];
+/** What they bring comes by pushes. */
+const byPushes = ['clanDuel', 'clanMerchantBargain', 'takeXianYuanScoreBonuses'];
 
 test('whatever a reply brings lies in the bag, once, and what was paid is gone', () => {
-  const isRequest = (name: string): name is RequestName => !/^(entergame|createcharcter)$/.test(name) && !valuesOnly.includes(name);
+  const isRequest = (name: string): name is RequestName => !/^(entergame|createcharcter)$/.test(name) && !byPushes.includes(name);
   const wrong = schema.model.messages.flatMap(({ name, response }) => {
     if (response === null || !isRequest(name)) return [];
     const { reply, gained, spent } = fullReply(response);

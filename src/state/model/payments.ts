@@ -1,8 +1,9 @@
 import type { Fund, GiftRecord } from '#generated/messages';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
-import { awaitGains } from '../../foundation/ui/gains';
+import { awaitGains, goOnAwaitingGains } from '../../foundation/ui/gains';
 import { showBought } from '../../foundation/ui/prices';
+import { noteDelivery } from '../../foundation/ui/purchases';
 import { type BonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open, opened, statics, update } from '../../foundation/views';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
@@ -35,12 +36,18 @@ const giftItems = (giftId: number): BonuseItem[] => {
   return gift ? LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems) : [];
 };
 
+/** Shows what lies in a gift that was bought, and whatever else was chosen with it. */
+const showGift = (id: number, chosen: readonly BonuseItem[] = []): void => {
+  noteDelivery(id);
+  showBought([...giftItems(id), ...chosen]);
+};
+
 /** One more of a gift was bought; false when the player has no such offer. */
 const buyOne = (gifts: readonly GiftRecord[], id: number): boolean => {
   const gift = gifts.find(record => record.id === id);
   if (!gift) return false;
   gift.count += 1;
-  showBought(giftItems(id));
+  showGift(id);
   return true;
 };
 
@@ -141,6 +148,7 @@ export const payments = {
       if (!held) push.isCreate = true;
       else if (held.isLast === 0 && firstGift.isLast === 1) push.isRemove = true;
       this.fullInfo.firstPay = firstGift;
+      for (const { id, hasPay } of firstGift.items) if (hasPay) noteDelivery(id);
     }
     const items = this.fullInfo.firstPay?.items;
     const index = item && items ? items.findIndex(({ id }) => id === item.id) : -1;
@@ -159,7 +167,7 @@ export const payments = {
     const held = this.fullInfo.dailyGift.findLast(({ id }) => id === push.id);
     if (held) held.count = push.count;
     else this.fullInfo.dailyGift.push(push);
-    showBought(giftItems(push.id));
+    showGift(push.id);
     showDailyGifts();
   },
   env_dailyGiftReset() {
@@ -173,7 +181,7 @@ export const payments = {
     if (held) Object.assign(held, { count, opItems });
     else this.fullInfo.opGift.push(push);
     const chosen = (opItems ?? []).flatMap(option => LocaleData.getPayChooseBonuseItems(option).slice(0, 1));
-    if (isBought) showBought([...giftItems(id), ...chosen]);
+    if (isBought) showGift(id, chosen);
     update('LyPayGiftDailyChoose', push);
     update('LyPayAllEntry', { scrollToIndex: true });
     refreshDots('LyPayGiftDailyChoose');
@@ -221,12 +229,12 @@ export const payments = {
     const held = this.getPayRebateGiftRecord(id);
     if (held) held.count = count;
     else this.fullInfo.rebateGift.push({ id, count });
-    showBought(giftItems(id));
+    showGift(id);
     refreshDots('LyTreeRebateGift');
   },
   env_xyGiftChanged(push) {
     for (const gift of this.fullInfo.xyGift) if (gift.id === push.id) gift.count = push.count;
-    showBought(giftItems(push.id));
+    showGift(push.id);
     update('LyFairyGift', push);
   },
   env_xyGiftReset(push) {
@@ -234,7 +242,9 @@ export const payments = {
     update('LyFairyGift', push);
   },
 
+  /** Vouchers or jade come next. */
   env_payCountChanged({ module }) {
+    goOnAwaitingGains();
     this.fullInfo.module = module ?? [];
     this.fullInfo.IS_REFRESH_RECHARGE = true;
   },
@@ -257,14 +267,20 @@ export const payments = {
     update('LyPayExquisite', { page: PayExquisitePage.FUNDS });
     update('LyPayMonthCard');
     refreshDots('LyPayExquisiteCardsMonth', 'LyPayMonthCard', 'LyEliteCard');
-    if (push.monthCardDays > days) showBought(getMonthCardGiveBonuseItems(MonthCardType.Month, MonthCardItemType.give_now));
-    if (!hadLifeCard && this.isHaveLifeCard()) showBought(getMonthCardGiveBonuseItems(MonthCardType.Life, MonthCardItemType.give_now));
+    const showCard = (card: MonthCardType, kind: string) => {
+      noteDelivery(LocaleData.getPayItemByOtherType(kind)?.id);
+      showBought(getMonthCardGiveBonuseItems(card, MonthCardItemType.give_now));
+    };
+    if (push.monthCardDays > days) showCard(MonthCardType.Month, payOtherType.monthcard);
+    if (!hadLifeCard && this.isHaveLifeCard()) showCard(MonthCardType.Life, payOtherType.lifecard);
   },
   env_weekCardChanged({ weekCard }) {
     this.fullInfo.weekCard = weekCard;
     refreshDots('LyEliteCard');
   },
 
+  /** The reply only tells what a push has brought. */
+  on_takeXianYuanScoreBonuses() {},
   on_totalCharge: takeRewards,
   on_takeWeekCard({ bonusesArr }) {
     this.insertBonusesResults(bonusesArr);
