@@ -1,6 +1,6 @@
 import type { Pushes } from '#generated/messages';
 import { guard } from '../engine/report';
-import { type Incoming, loadSchema } from '../sproto';
+import { type Field, type Incoming, loadSchema } from '../sproto';
 import { GameServerData } from '../state/GameServerData';
 import type { Reply, RequestName, Sent } from '../state/model/group';
 import { ServerStatus } from '../vocabulary/enums';
@@ -19,7 +19,7 @@ import { ScriptTimer } from './ScriptTimer';
 import { SocketClient } from './SocketClient';
 import { showEnterGameSend, showEnterGameView } from './ui/enterGame';
 import { lockWait, showSysBox, unlockWait } from './ui/flow';
-import { noteLoss, noteReturn } from './ui/gains';
+import { takeStock } from './ui/gains';
 import { offerUpdate, restartGame } from './ui/restart';
 import { ViewDispatcher } from './ViewDispatcher';
 
@@ -38,9 +38,6 @@ interface Pending {
 }
 
 type Codec = ReturnType<ReturnType<typeof loadSchema>['host']>;
-
-/** What comes of these lies on the lake, and what the player does all the time needs no word. */
-const plain: readonly string[] = ['forge', 'breakdown', 'attachEquip', 'veinExcite', 'discardGems'];
 
 const longestPackage = 65_535;
 /** In milliseconds: a line that is alive answers much sooner. */
@@ -65,6 +62,8 @@ export class GameServer {
   #gamestate: number = GameServer.GAMESTATE_CLOSE;
   /** The player was in the game when the line dropped, so the hub stands already. */
   #isReturning = false;
+  /** Shows what came while the line was down. */
+  #showGains = (): void => {};
   #isEnded = false;
   #session = 0;
   readonly #pending = new Map<number, Pending>();
@@ -241,18 +240,10 @@ export class GameServer {
 
   // Losing the line, and coming back
 
-  /** Whether a request may spend or win something: what came of it is shown also when the answer is lost. */
-  static #brings(name: string): boolean {
-    const records = ['itemInsert', 'itemRemove', 'bonusesResult', 'costResult'];
-    const fields = GameServer.#codec?.replyFields(name) ?? [];
-    return fields.some(({ type }) => typeof type === 'object' && records.includes(type.record));
-  }
-
   #lose(errorcode: number, text: string): void {
     const wasInGame = this.isGameEnter();
     this.#isReturning ||= wasInGame;
-    const isCostly = [...this.#pending.values()].some(({ name }) => !plain.includes(name) && GameServer.#brings(name));
-    if (wasInGame) guard(noteLoss, isCostly);
+    if (wasInGame) this.#showGains = takeStock([...this.#pending.values()].map(({ name }) => [name, GameServer.#replyFields(name)]));
     this.close(errorcode);
     if (wasInGame) this.#reconnect(true, tries, text);
   }
@@ -265,7 +256,7 @@ export class GameServer {
         this.#isReturning = false;
         if (errorcode !== 0) return;
         ViewDispatcher.doViewReconnect();
-        noteReturn();
+        guard(this.#showGains);
       } else if (triesLeft > 1) {
         this.#reconnectTimeId = ScriptTimer.setTimeout(() => this.#reconnect(false, triesLeft - 1, failText), pause);
       } else {
@@ -313,6 +304,10 @@ export class GameServer {
     }
   }
 
+  static #replyFields(request: string): readonly Field[] {
+    return GameServer.#codec?.replyFields(request) ?? [];
+  }
+
   /** The first two bytes are the length, which the WebSocket knows anyway. */
   #receive(bytes: Uint8Array): void {
     this.#read(bytes.subarray(2));
@@ -347,7 +342,7 @@ export class GameServer {
     console.log('请求回应', name);
     const errorcode = () => Number(reply.errorcode ?? PErrCode.ERROR_SPROTO_NOTFOUND);
     if (errorcode() === 0 && !this.#callHook(`on_${name}`, reply, request.sarg))
-      guard(() => this.#model.putAway(reply, GameServer.#codec?.replyFields(name) ?? []));
+      guard(() => this.#model.putAway(reply, GameServer.#replyFields(name)));
     // The model refuses a reply that it can't live with by writing the code into it.
     if (errorcode() !== 0) {
       guard(() => request.failed(errorcode()));

@@ -49,9 +49,9 @@ const isPack = ({ tables }: Server, { id }: OrderWish): boolean => {
 const deliver = (server: Server, player: Player, wish: OrderWish, offer: Offer, vouchers: number): void => {
   const counts = priceOf(offer) > 0 && !offer.isCurrency;
   note(server, player, wish);
-  if (counts) payBack(server, player, priceOf(offer));
   offer.give();
   if (!counts) return;
+  payBack(server, player, priceOf(offer));
   if (isPack(server, wish)) notePack(server, player);
   noteSpending(server, player, priceOf(offer), vouchers);
 };

@@ -1,3 +1,4 @@
+import type { PlayerBase } from '#generated/messages';
 import { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
 import { GameServerData } from '../../state/GameServerData';
@@ -10,6 +11,7 @@ import { BUTTON_ICON } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
 import { isBuyQuantity, isSaleOffBranch01 } from '../platform/updateDocument';
+import { ScriptTimer } from '../ScriptTimer';
 import { getItemIconUrl } from './cells';
 import { type PayItem, takeLastPayItem } from './purchases';
 import { type BonuseItem, getBonuseItem, showItemReward } from './rewards';
@@ -51,6 +53,28 @@ export const getRebateBonuseItems = (): BonuseItem[] | undefined => {
 export const showBought = (bonuseItems: readonly BonuseItem[] = []): void => {
   const rebateBonuseItems = getRebateBonuseItems();
   if (bonuseItems.length || rebateBonuseItems) showItemReward({ bonuseItems, ...(rebateBonuseItems && { rebateBonuseItems }) });
+};
+
+/** A pack may hold vouchers and jade. They come at once, but in pushes of their own: so long after the first one all is there. */
+const together = 100;
+let isComing = false;
+
+/** Shows what a pack of vouchers or jade brings, and another one that comes meanwhile. `before` is what there was of them. */
+export const showPack = (before: Pick<PlayerBase, 'chance' | 'stone'>): void => {
+  if (isComing) return;
+  isComing = true;
+  ScriptTimer.setTimeout(() => {
+    isComing = false;
+    const { base } = GameServerData.getInstance().fullInfo;
+    const rebateBonuseItems = getRebateBonuseItems();
+    const gain = (key: 'chance' | 'stone', shown = 0) => {
+      const more = Number((Number(base[key]) - Number(before[key]) - shown).toFixed(1));
+      return more > 0 ? [getBonuseItem(bonusType[key], undefined, undefined, more)] : [];
+    };
+    // Vouchers that come back of the price have a mark of their own.
+    const bonuseItems = [...gain('chance', Number(rebateBonuseItems?.[0]?.count ?? 0)), ...gain('stone')];
+    if (bonuseItems.length) showItemReward({ bonuseItems, rebateBonuseItems });
+  }, together);
 };
 
 /** The badge on an offer that says how much comes back. */

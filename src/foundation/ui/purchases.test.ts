@@ -12,7 +12,7 @@ import { startStage } from '../testing';
 import { ViewDispatcher } from '../ViewDispatcher';
 import type { MsgBoxParams } from './flow';
 import { getRebateBonuseItems } from './prices';
-import { forgetPurchases, noteVouchers, payRechargeItem } from './purchases';
+import { forgetPurchases, payRechargeItem } from './purchases';
 import { restartGame } from './restart';
 
 const sent: unknown[] = [];
@@ -82,12 +82,9 @@ test('with too few vouchers money is offered, where it can be taken', () => {
   expect(box?.oth?.needCountText).toBeDefined();
 });
 
-test('the rebate of a purchase is shown once it has come, and loses no tenth', () => {
+test('the rebate of a purchase is shown once, and loses no tenth', () => {
   LocaleData.getActivityXml = () => ({ rate: '0.35' });
   buy('1800', payType.chance, 0);
-  noteVouchers(2);
-  expect(getRebateBonuseItems()).toBeUndefined();
-  noteVouchers(6.3);
   expect(getRebateBonuseItems()?.[0]?.count).toBe('6.3');
   expect(getRebateBonuseItems()).toBeUndefined();
 });

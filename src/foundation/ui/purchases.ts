@@ -1,7 +1,6 @@
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { LocaleUser } from '../../state/LocaleUser';
-import { rebateOf } from '../../tables/rebates';
 import { bonusType } from '../../vocabulary/constants/items';
 import { payType as payTypes } from '../../vocabulary/constants/payments';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
@@ -19,7 +18,6 @@ import { open, update } from '../views';
 import { getItemIconUrl } from './cells';
 import { getEnoughColorToHEX } from './colours';
 import { showMsgBox, showMsgTip } from './flow';
-import { settleGains } from './gains';
 
 /** Anything on offer. `money` is its price in fen: "0" is free, below 0 it costs watching an ad. */
 export interface PayItem {
@@ -43,12 +41,8 @@ interface Order {
   readonly failed: (errmsg: string) => void;
 }
 
-/** What is being bought, until its rebate has been shown. */
+/** What was ordered last, until its rebate has been shown. */
 let lastPayItem: PayItem | undefined;
-/** What was ordered for money. The payment may be known much later, or never. */
-let ordered: PayItem | undefined;
-/** Vouchers are on their way to the counter. */
-let isSpending = false;
 /** The player does not want to be asked about vouchers again, until the game restarts. */
 let isSendServerPaySel = false;
 
@@ -58,40 +52,9 @@ export const takeLastPayItem = (): PayItem | undefined => {
   return item;
 };
 
-export const isPaymentAwaited = (): boolean => ordered !== undefined;
-export const paymentArrived = (): void => {
-  ordered = undefined;
-};
-
-/** So many vouchers have come. When that is what comes back for the order, it is paid, and its goods come next. */
-export const noteVouchers = (count: number): void => {
-  if (!ordered || rebateOf(LocaleData, Number(ordered.money)) !== count) return;
-  lastPayItem = ordered;
-  paymentArrived();
-};
-
-/** Something that is sold has come. When it was ordered for money, that is paid, and its rebate belongs to it. */
-export const noteDelivery = (id: number | string | undefined): void => {
-  if (!ordered || Number(ordered.id) !== Number(id)) return;
-  lastPayItem = ordered;
-  paymentArrived();
-};
-
-/** It was refused, or not paid. */
-const forget = (item: PayItem): void => {
-  if (lastPayItem === item) lastPayItem = undefined;
-  if (ordered === item) ordered = undefined;
-};
-
-/** All of a purchase has come. What is not being bought with vouchers right now was paid for with money. */
-export const notePurchase = (): void => {
-  if (!isSpending) paymentArrived();
-  settleGains();
-};
-
 /** Another player may come next. */
 export const forgetPurchases = (): void => {
-  lastPayItem = ordered = undefined;
+  lastPayItem = undefined;
   isSendServerPaySel = false;
 };
 
@@ -156,21 +119,11 @@ const offerMoney = (order: Order): void =>
 
 const spendVouchers = ({ item, args }: Order): void => {
   lastPayItem = item;
-  isSpending = true;
-  const answered = (end: () => void) => () => {
-    isSpending = false;
-    end();
-  };
-  request(
-    'buyGiftWithChance',
-    args,
-    answered(settleGains),
-    answered(() => forget(item)),
-  );
+  request('buyGiftWithChance', args, undefined, takeLastPayItem);
 };
 
 const spendMoney = ({ item, args, failed }: Order): void => {
-  ordered = item;
+  lastPayItem = item;
   request(
     'applyServerOrder',
     args,
@@ -179,13 +132,13 @@ const spendMoney = ({ item, args, failed }: Order): void => {
       doSdkPay(
         errmsg => {
           if (errmsg === undefined) return;
-          forget(item);
+          takeLastPayItem();
           failed(errmsg);
         },
         payInfoOf(item, order, String(id)),
       );
     },
-    () => forget(item),
+    takeLastPayItem,
   );
 };
 

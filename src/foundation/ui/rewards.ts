@@ -6,7 +6,6 @@ import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { bonusType } from '../../vocabulary/constants/items';
 import { atOnce, openAnother, openAnotherAbove, opened } from '../views';
-import { gainsShown } from './gains';
 import { coverUIToRootPos } from './places';
 
 type Id = string | number;
@@ -156,10 +155,7 @@ export interface ItemRewardParams {
   readonly doneCall?: (() => void) | undefined;
 }
 
-export const showItemReward = (params: ItemRewardParams): void => {
-  gainsShown();
-  openAnother('LyItemReward', params);
-};
+export const showItemReward = (params: ItemRewardParams): void => openAnother('LyItemReward', params);
 
 /** Shows what a reply has brought. */
 export const showBonusesResult = (result: BonusesResult): void =>

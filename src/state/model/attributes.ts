@@ -1,7 +1,7 @@
 import type { PlayerBase } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { showMsgPower } from '../../foundation/ui/notices';
-import { notePurchase, noteVouchers } from '../../foundation/ui/purchases';
+import { showPack } from '../../foundation/ui/prices';
 import { update } from '../../foundation/views';
 import { wornAs } from '../../vocabulary/constants/items';
 import { PayExquisitePage } from '../../vocabulary/enums';
@@ -36,14 +36,13 @@ export const attributes = {
     const old: unknown = Reflect.get(base, key);
     if (!setField(base, push)) return;
     if (Reflect.get(base, key) !== old) push.isNewValue = true;
-    if (key === 'chance') noteVouchers(Number((Number(base.chance) - Number(old)).toFixed(2)));
-    if (key === 'totalCharge' || this.fullInfo.IS_REFRESH_RECHARGE) notePurchase();
     if (key === 'chance' || key === 'stone') {
       if (this.fullInfo.IS_REFRESH_RECHARGE) {
         this.fullInfo.IS_REFRESH_RECHARGE = false;
         AudioManager.playEFT(VarVal.AUDIO_SOURCE.EFT_PAY_RESULT);
         update('LyPayRecharge');
         update('LyPayExquisite', { page: PayExquisitePage.RECHARGE });
+        showPack({ chance: base.chance, stone: base.stone, [key]: old });
       }
       update('LyActivityShop');
       update('LyActivityReincarnationHall');

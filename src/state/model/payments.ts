@@ -1,9 +1,7 @@
 import type { Fund, GiftRecord } from '#generated/messages';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
 import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
-import { awaitGains, goOnAwaitingGains } from '../../foundation/ui/gains';
 import { showBought } from '../../foundation/ui/prices';
-import { noteDelivery } from '../../foundation/ui/purchases';
 import { type BonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open, opened, statics, update } from '../../foundation/views';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
@@ -36,18 +34,12 @@ const giftItems = (giftId: number): BonuseItem[] => {
   return gift ? LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems) : [];
 };
 
-/** Shows what lies in a gift that was bought, and whatever else was chosen with it. */
-const showGift = (id: number, chosen: readonly BonuseItem[] = []): void => {
-  noteDelivery(id);
-  showBought([...giftItems(id), ...chosen]);
-};
-
 /** One more of a gift was bought; false when the player has no such offer. */
 const buyOne = (gifts: readonly GiftRecord[], id: number): boolean => {
   const gift = gifts.find(record => record.id === id);
   if (!gift) return false;
   gift.count += 1;
-  showGift(id);
+  showBought(giftItems(id));
   return true;
 };
 
@@ -148,7 +140,6 @@ export const payments = {
       if (!held) push.isCreate = true;
       else if (held.isLast === 0 && firstGift.isLast === 1) push.isRemove = true;
       this.fullInfo.firstPay = firstGift;
-      for (const { id, hasPay } of firstGift.items) if (hasPay) noteDelivery(id);
     }
     const items = this.fullInfo.firstPay?.items;
     const index = item && items ? items.findIndex(({ id }) => id === item.id) : -1;
@@ -167,7 +158,7 @@ export const payments = {
     const held = this.fullInfo.dailyGift.findLast(({ id }) => id === push.id);
     if (held) held.count = push.count;
     else this.fullInfo.dailyGift.push(push);
-    showGift(push.id);
+    showBought(giftItems(push.id));
     showDailyGifts();
   },
   env_dailyGiftReset() {
@@ -181,7 +172,7 @@ export const payments = {
     if (held) Object.assign(held, { count, opItems });
     else this.fullInfo.opGift.push(push);
     const chosen = (opItems ?? []).flatMap(option => LocaleData.getPayChooseBonuseItems(option).slice(0, 1));
-    if (isBought) showGift(id, chosen);
+    if (isBought) showBought([...giftItems(id), ...chosen]);
     update('LyPayGiftDailyChoose', push);
     update('LyPayAllEntry', { scrollToIndex: true });
     refreshDots('LyPayGiftDailyChoose');
@@ -229,12 +220,12 @@ export const payments = {
     const held = this.getPayRebateGiftRecord(id);
     if (held) held.count = count;
     else this.fullInfo.rebateGift.push({ id, count });
-    showGift(id);
+    showBought(giftItems(id));
     refreshDots('LyTreeRebateGift');
   },
   env_xyGiftChanged(push) {
     for (const gift of this.fullInfo.xyGift) if (gift.id === push.id) gift.count = push.count;
-    showGift(push.id);
+    showBought(giftItems(push.id));
     update('LyFairyGift', push);
   },
   env_xyGiftReset(push) {
@@ -244,13 +235,10 @@ export const payments = {
 
   /** Vouchers or jade come next. */
   env_payCountChanged({ module }) {
-    goOnAwaitingGains();
     this.fullInfo.module = module ?? [];
     this.fullInfo.IS_REFRESH_RECHARGE = true;
   },
-  /** The first of all that comes with a purchase. */
   env_payXyEventChanged({ payIds, xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax, xyflTakes, module }) {
-    awaitGains();
     Object.assign(this.fullInfo, { xyTime, xyBuyCount, hasTakeFreeXy, score, xyTakeMax });
     this.fullInfo.payIds = payIds ?? [];
     this.fullInfo.xyflTakes = xyflTakes ?? [];
@@ -267,12 +255,8 @@ export const payments = {
     update('LyPayExquisite', { page: PayExquisitePage.FUNDS });
     update('LyPayMonthCard');
     refreshDots('LyPayExquisiteCardsMonth', 'LyPayMonthCard', 'LyEliteCard');
-    const showCard = (card: MonthCardType, kind: string) => {
-      noteDelivery(LocaleData.getPayItemByOtherType(kind)?.id);
-      showBought(getMonthCardGiveBonuseItems(card, MonthCardItemType.give_now));
-    };
-    if (push.monthCardDays > days) showCard(MonthCardType.Month, payOtherType.monthcard);
-    if (!hadLifeCard && this.isHaveLifeCard()) showCard(MonthCardType.Life, payOtherType.lifecard);
+    if (push.monthCardDays > days) showBought(getMonthCardGiveBonuseItems(MonthCardType.Month, MonthCardItemType.give_now));
+    if (!hadLifeCard && this.isHaveLifeCard()) showBought(getMonthCardGiveBonuseItems(MonthCardType.Life, MonthCardItemType.give_now));
   },
   env_weekCardChanged({ weekCard }) {
     this.fullInfo.weekCard = weekCard;

@@ -43,6 +43,7 @@ vi.mock('../../foundation/ui/rewards', () => ({
 vi.mock('../../foundation/ui/cards', () => ({ getMonthCardGiveBonuseItems: (card: string) => [`card ${card}`] }));
 vi.mock('../../foundation/ui/prices', () => ({
   showBought: (bonuseItems: readonly unknown[] = []) => bonuseItems.length && tell('reward', { bonuseItems }),
+  showPack: () => {},
 }));
 vi.mock('../../foundation/ui/enterGame', () => ({ showEnterGameSend: (type: number) => tell('fetch', type) }));
 vi.mock('../PointRedData', async () => {

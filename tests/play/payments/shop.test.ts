@@ -72,6 +72,21 @@ test('a gift of the day is sold out until midnight; one that is too dear leads t
   expect(player.text('LyPayExquisite.label_time')).toBe('购代金券不计入充值累积');
 });
 
+test('what comes later than the answer is shown when it comes, with what comes back of its price', async () => {
+  const player = await enterShop(gifts, { values: { chance: 100 } });
+  Object.assign(player.server.handlers, { buyGiftWithChance: () => ({}) });
+  player.tap('list_daily[2].btn_buy');
+  await player.until('LyMsgBox');
+  player.tap('btn_confirm');
+  await player.run(1000);
+  expect(player.views()).not.toContain('LyItemReward');
+  const id = Number(player.sent('buyGiftWithChance')[0]?.giftId);
+  player.server.tell(player.role.info.base.guid, 'dailyGiftChanged', { id, count: 1 });
+  await player.until('LyItemReward');
+  await player.run(1000);
+  expect(rewards(player).at(-1)).toMatch(/^代金券 /);
+});
+
 test('spent vouchers earn prizes for ever, and supreme treasures among them', async () => {
   const player = await enterShop(recharge, { values: { chance: 400 } }, jade);
   player.tap('list_item[6]');
