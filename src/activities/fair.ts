@@ -22,7 +22,7 @@ import { AUDIO_SOURCE } from '../vocabulary/constants/resources';
 import type { ActivityGift, ActivityTask } from '../vocabulary/dynamicActivities';
 import { StrVal } from '../vocabulary/StrVal';
 import { AwaitedGifts, countGifts, giftsOnPage } from './festivals';
-import { closeAtEnd, fillRows, showTaskButtons } from './festive';
+import { fillRows, showTaskButtons, tellEnd } from './festive';
 import type { fairGift, fairTask } from './ranks.ui';
 
 // Tasks and gifts of the festivals that are one screen with pages: those of pets, retainers and scrolls.
@@ -69,7 +69,7 @@ export abstract class FairView<L extends Layout> extends ViewLayer<L> {
     this.#pages = pages;
     page.on(Events.STATUS_CHANGED, () => this.redraw());
     this.watchActivity(String(id), () => this.redraw());
-    closeAtEnd(this, id);
+    tellEnd(this, id);
     this.redraw();
   }
   override getIsViewMask(): boolean {

@@ -42,11 +42,9 @@ export const countDown = (view: ViewLayer, label: GTextField, text: string, endT
 };
 
 /** Whoever still looks at a festival that ends is told so. What he has earned comes by mail. */
-export const closeAtEnd = (view: ViewLayer, id: number): void =>
+export const tellEnd = (view: ViewLayer, id: number): void =>
   view.registerRequest(({ activityId }) => {
-    if (activityId !== id) return;
-    showMsgTip(PErrCode.activity_time_end);
-    view.close();
+    if (activityId === id) showMsgTip(PErrCode.activity_time_end);
   }, 'activityStateRemoveChanged');
 
 /** Fills a list whose rows appear one after the other. */
@@ -98,7 +96,7 @@ export class FestivalPages<Gift> {
     controller.selectedIndex = first - 1;
     controller.on(Events.STATUS_CHANGED, () => this.#look());
     view.watchActivity(String(id), () => this.#changed());
-    closeAtEnd(view, id);
+    tellEnd(view, id);
     refresh();
     this.#look();
   }

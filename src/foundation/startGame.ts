@@ -6,6 +6,7 @@ import { StrVal } from '../vocabulary/StrVal';
 import { GameServer } from './GameServer';
 import { prepare } from './platform/start';
 import { ResourceManager } from './ResourceManager';
+import { LyLogo } from './start/LyLogo';
 import { rest } from './start/rest';
 import { showMsgTip } from './ui/flow';
 import { offerUpdate } from './ui/restart';
@@ -41,7 +42,11 @@ const listenToMachine = (): void => {
 
 const loadLogo = (): Promise<void> =>
   new Promise((resolve, reject) =>
-    ResourceManager.loadUiPackage(failure => (failure === null ? resolve() : reject(new Error(`LyLogo: ${failure}`))), 'LyLogo', false),
+    ResourceManager.loadUiPackage(
+      failure => (failure === null ? resolve() : reject(new Error(`${LyLogo.resName}: ${failure}`))),
+      LyLogo.resName,
+      false,
+    ),
   );
 
 /** Texts can be written without it, only not as they are meant. */

@@ -394,9 +394,10 @@ export const isle = handlers({
     const ranked = isleClans(server);
     const clan = clanOf(server, player);
     const rankOf = ranked.findIndex(entry => entry.clan === clan) + 1;
+    const bonusesResult = isTake === undefined ? undefined : takePrize(context, 'clan');
     // Who has just joined or left a clan sees it named beside its place.
     tellIsle(server, player);
-    if (isTake !== undefined) return { ranks: [], rankOf, bonusesState: 2, bonusesResult: takePrize(context, 'clan') };
+    if (bonusesResult) return { ranks: [], rankOf, bonusesState: 2, bonusesResult };
     if (to === 1) return { ranks: [], rankOf, bonusesState: prizeState(context, 'clan') };
     const cards = clanCards(server, player);
     const ranks = ranked.flatMap((entry, place) => {

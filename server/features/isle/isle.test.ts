@@ -108,6 +108,11 @@ test('who goes over to the best clan when the isle has closed has no share in wh
   player.ask('joinClan', { clanId: best?.clanId });
   clock.turn(2 * minute);
   expect(prize()).toMatchObject({ rankOf: 1, bonusesState: 0 });
+  // Whoever is refused is told nothing else.
+  const news = () => player.told('activityStateChanged').length;
+  const before = news();
+  expect(player.ask('getDomainGRank', { isTake: 0 })?.errorcode).toBe(PErrCode.domain_monster_is_not_rand);
+  expect(news()).toBe(before);
 });
 
 test('a fallen monster whose reward is claimed when the isle has closed moves no clan up', () => {

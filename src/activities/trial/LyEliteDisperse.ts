@@ -20,7 +20,7 @@ import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import type { TrialMonster } from '../../vocabulary/dynamicActivities';
 import { StrVal } from '../../vocabulary/StrVal';
-import { closeAtEnd } from '../festive';
+import { tellEnd } from '../festive';
 import type ui from './LyEliteDisperse.ui';
 import { isBeaten, offerIn, own, type Trial, texts, ticketLine } from './trial';
 
@@ -85,7 +85,7 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
       if (entry) this.#show(row, entry);
     };
     this.watchActivity(String(dynamicParam.id), () => this.#showTickets());
-    closeAtEnd(this, dynamicParam.id);
+    tellEnd(this, dynamicParam.id);
     this.registerRequest(() => this.#showTime(), 'activityGlobalStateChanged');
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();

@@ -1,4 +1,4 @@
-import type { LadderEntry } from '#generated/messages';
+import type { ActivityQunYin, LadderEntry } from '#generated/messages';
 import type { GuideLines } from '../../foundation/guide';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { crossClouds } from '../../foundation/ui/effects';
@@ -30,10 +30,12 @@ const isOwn = ({ id }: LadderEntry): boolean => id === GameServerData.getInstanc
 /** Below everybody. */
 const unplaced = 99_999;
 
-const ownPlace = (): number => {
-  const { rank = 0 } = ownLadder() ?? {};
-  return rank > 0 ? rank : unplaced;
-};
+const placeOf = (own: ActivityQunYin | undefined): number => (own && own.rank > 0 ? own.rank : unplaced);
+
+interface News {
+  readonly opps?: readonly LadderEntry[];
+  readonly activityState?: ActivityQunYin;
+}
 
 /** The way up the mountain: who stands above, who right below, and the best three before their hall. */
 export class LyCrossQunYin extends ViewLayer<typeof ui> {
@@ -44,11 +46,13 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     const own = ownLadder();
     const next = own && nextReward(own.taid);
     if (!next || !GameServerData.getInstance().isActivationSys(SYSYTEM_ID.qunyin)) return false;
-    return ownPlace() <= Number(next.rank) || tokensLeft() >= rule('chaTokenMax');
+    return placeOf(own) <= Number(next.rank) || tokensLeft() >= rule('chaTokenMax');
   }
 
   /** In the order of their places; nothing before the first answer. */
   #entries: readonly LadderEntry[] | undefined;
+  /** What the last answer said of the player. */
+  #told: ActivityQunYin | undefined;
   #countdown = 0;
 
   onViewCreate(): void {
@@ -66,9 +70,15 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
   }
 
   /** `opps` says who stands where: that is asked for here, and whenever the game is entered. */
-  override onViewUpdate({ opps }: { readonly opps?: readonly LadderEntry[] } = {}): void {
+  override onViewUpdate({ opps, activityState }: News = {}): void {
+    if (activityState) this.#told = activityState;
     if (opps) this.#take(opps);
     else this.redraw();
+  }
+
+  /** The player's own record, also while the model has none. */
+  get #own(): ActivityQunYin | undefined {
+    return ownLadder() ?? this.#told;
   }
 
   #load(): void {
@@ -78,7 +88,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
   /** Somebody has taken the player's place while he looked. */
   #isPassed(): boolean {
     const own = this.#entries?.find(isOwn);
-    return own !== undefined && own.rank < ownPlace();
+    return own !== undefined && own.rank < placeOf(this.#own);
   }
 
   #take(opps: readonly LadderEntry[]): void {
@@ -100,7 +110,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     parts.btn_shop.onClick(() => open('LyCrossQunYinShop'));
     parts.btn_rank.title = texts.STR17;
     parts.btn_rank.onClick(() =>
-      this.ask('viewRankInfo', { page: 1 }, ({ result }) => open('LyCrossQunYinRank', { rank: ownLadder()?.rank ?? 0, ranks: result })),
+      this.ask('viewRankInfo', { page: 1 }, ({ result }) => open('LyCrossQunYinRank', { rank: this.#own?.rank ?? 0, ranks: result })),
     );
     parts.btn_award.title = texts.STR18;
     parts.btn_award.onClick(() => open('LyCrossQunYinAward'));
@@ -124,8 +134,8 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
 
   #showReward(): void {
     const { label_rank1, label_rank2, ani } = this.parts.group_qunyin.parts.group_rank.parts;
-    const next = nextReward(ownLadder()?.taid);
-    const place = ownPlace();
+    const next = nextReward(this.#own?.taid);
+    const place = placeOf(this.#own);
     label_rank1.visible = label_rank2.visible = next !== undefined;
     label_rank1.text = stringFormat(texts.STR3, [next?.rank ?? '']);
     label_rank2.text = place === unplaced ? texts.STR34 : stringFormat(texts.STR4, [place]);
@@ -134,8 +144,8 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
   }
 
   #claim(): void {
-    const next = nextReward(ownLadder()?.taid);
-    if (!next || ownPlace() > Number(next.rank)) {
+    const next = nextReward(this.#own?.taid);
+    if (!next || placeOf(this.#own) > Number(next.rank)) {
       open('LyCrossQunYinAchievement');
       return;
     }
@@ -263,7 +273,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
   }
 
   #offerFight({ btn_battle, group_speed, btn_speedBattle, btn_speedNumBattle }: Place['parts'], entry: LadderEntry): void {
-    const own = ownPlace();
+    const own = placeOf(this.#own);
     const isOpen = isInReach(own, entry.rank);
     const failed = (errorcode: number | string) => {
       // Somebody else has come to that place, or to one's own.
@@ -271,8 +281,8 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       else this.redraw();
     };
     btn_battle.visible = isOpen && entry.rank < own && !isOwn(entry);
-    btn_battle.title = givesWay(entry, ownLadder()?.highRank ?? 0) ? texts.STR29 : texts.STR15;
-    btn_battle.setClick(() => climb(this, entry, opps => this.#take(opps), failed));
+    btn_battle.title = givesWay(entry, this.#own?.highRank ?? 0) ? texts.STR29 : texts.STR15;
+    btn_battle.setClick(() => climb(this, entry, this.#own, opps => this.#take(opps), failed));
     group_speed.visible = isOpen && entry.rank === this.#placeBelow();
     btn_speedBattle.title = texts.STR13;
     btn_speedBattle.setClick(() => sweep(this, entry, undefined, () => this.redraw(), failed));

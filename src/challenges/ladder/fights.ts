@@ -1,11 +1,11 @@
-import type { LadderEntry, Reply } from '#generated/messages';
+import type { ActivityQunYin, LadderEntry, Reply } from '#generated/messages';
 import { headsOf } from '../../foundation/ui/board';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { givesWay } from '../../tables/ladder';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
-import { cardOf, ownLadder, rule } from './ladder';
+import { cardOf, rule } from './ladder';
 
 /** Who has no place yet climbs from here. */
 const foot = 10_000;
@@ -31,11 +31,12 @@ const request = (opponent: LadderEntry) => {
 export const climb = (
   view: ViewLayer,
   opponent: LadderEntry,
+  own: ActivityQunYin | undefined,
   done: (opps: readonly LadderEntry[]) => void,
   failed: (errorcode: number | string) => void,
 ): void => {
-  const from = Math.max(0, ownLadder()?.rank ?? 0) || foot;
-  const isCrush = givesWay(opponent, ownLadder()?.highRank ?? 0);
+  const from = Math.max(0, own?.rank ?? 0) || foot;
+  const isCrush = givesWay(opponent, own?.highRank ?? 0);
   view.ask(
     'challengeOpp',
     request(opponent),

@@ -32,6 +32,8 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
   };
   /** The tutorial points at a button that must not move. */
   static isSkipPlayAni = false;
+  /** All screens of the tower show the player's buffs alike. */
+  static readonly fillAttr8Comp = fillAttr8Comp;
 
   /** Nobody has climbed today. */
   static isViewRedPointBattle(): boolean {
@@ -104,7 +106,7 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
   #showBuffs(): void {
     const { group_attr8, btn_battle } = this.parts.group_main.parts;
     const { buff, buffList, preinstallStart, quick, curTier } = towerNow();
-    fillAttr8Comp(group_attr8, buff);
+    LyActivityMonsterTower.fillAttr8Comp(group_attr8, buff);
     if (buffList.length) btn_battle.title = preinstallStart ? texts.STR9 : texts.STR10;
     else btn_battle.title = quick ? texts.STR8 : texts.STR11;
     btn_battle.grayed = !LocaleData.getTowerItem(curTier + 1);

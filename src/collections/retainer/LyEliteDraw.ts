@@ -6,6 +6,7 @@ import { advertsToday, watchAdvert } from '../../foundation/ui/adverts';
 import { hangJadePurse, offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
+import { getQualityColor } from '../../foundation/ui/colours';
 import { showLifeCardGift, showWeekCardGift } from '../../foundation/ui/dailyGifts';
 import { crossClouds } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -197,6 +198,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
       label_name.text = StrVal.MAGIC_QUALITY_NAME[index] ?? '';
       label_1.text = percent(whole?.probability);
       label_2.text = percent(pieces?.probability);
+      for (const label of [label_name, label_1, label_2]) label.strokeColor = getQualityColor(whole?.quality ?? 0);
     };
     panel.parts.list_gl.numItems = qualities;
   }

@@ -20,6 +20,7 @@ const many = 5;
 /** Whoever came for tea has left his card: one, or five at once. */
 export class LyEliteDrawReward extends ViewLayer<typeof ui> {
   readonly #table = new TeaTable(this);
+  #debris: readonly EliteMonsterDebris[] = [];
   #cards: readonly ResultCard[] = [];
   /** So many cards are still to turn over. */
   #pending = 0;
@@ -53,8 +54,10 @@ export class LyEliteDrawReward extends ViewLayer<typeof ui> {
   }
 
   /** The cards fall, and turn over as soon as nearly all have landed. */
-  #reveal(debris: readonly EliteMonsterDebris[]): void {
+  #reveal(debris = this.#debris): void {
     const { list_all, btn_page } = this.parts;
+    this.#debris = debris;
+    for (const card of this.#cards) card.finish();
     const trigger = debris.length === many ? many - 2 : 0;
     btn_page.visible = true;
     list_all.numItems = debris.length;
@@ -90,7 +93,7 @@ export class LyEliteDrawReward extends ViewLayer<typeof ui> {
     this.#table.serve(
       cups,
       debris => this.#reveal(debris),
-      () => this.#showTea(),
+      () => this.#reveal(),
     );
   }
 }

@@ -40,6 +40,7 @@ const further = [
 /** Whoever can be composed or raised stands first. While there is nobody, tea brings more cards. */
 const toNextRetainer: GuideLine<typeof ui> = {
   find: ({ group_main: { parts } }) => (LyEliteMonster.isViewRedPointFull() ? parts.list_allEditMo.getRow(0) : parts.btn_darwCard),
+  isHint: true,
 };
 
 /** The academy: whoever came for tea, what they all bring, and the three who fight. */

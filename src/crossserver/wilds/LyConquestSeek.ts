@@ -1,4 +1,5 @@
 import { stringFormat, TimeToStr } from '../../foundation/helpers';
+import { fetch } from '../../foundation/request';
 import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
 import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -40,9 +41,16 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
     this.registerRequest(() => {
       this.redraw();
       this.#leaveWhenOver();
+      this.#askForSide();
     }, 'onConquestPhaseChange');
     this.setInterval(() => this.#tick(), 1000);
     this.redraw();
+    this.#askForSide();
+  }
+
+  /** Once the lists are closed it is settled which clan somebody fights for. Nobody tells him, and he may have changed it. */
+  #askForSide(): void {
+    if (phaseNow() === ConquestState.LOCK || phaseNow() === ConquestState.BATTLE) fetch('getConquestInfo', {});
   }
 
   override onViewUpdate(news?: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean }): void {

@@ -29,6 +29,9 @@ import { rest } from './rest';
 
 /** The first thing that players see. Behind it everything is loaded that the game takes for granted. */
 export class LyLogo extends ViewLayer<typeof ui> {
+  /** Its package comes before all others. */
+  static readonly resName = 'LyLogo';
+
   /** What still has to happen before the game goes on: the logo has been seen, everything is loaded. */
   #gates = 2;
 

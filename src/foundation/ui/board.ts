@@ -31,8 +31,9 @@ export const headsOf = (rival: PlayerCard) => ({
 });
 
 export const showRival = (head: GComponent<PartsOf<typeof playerHead>>, rival: PlayerCard): void => {
-  showHead(head, rival);
-  head.parts.loader_icon.url = `ui://CCommon/${lookOf(rival).icon}`;
+  const { loader_icon, loader_frame } = head.parts;
+  loader_icon.url = `ui://CCommon/${lookOf(rival).icon}`;
+  loader_frame.url = `ui://CCommon/head_${rival.avatarBorder ?? 0}`;
 };
 
 /** What a touch on somebody tells. Of computer opponents nothing is known. */

@@ -44,6 +44,8 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
 
   /** What is not worn, by type. */
   #shelves: readonly (readonly Theurgy[])[] = [];
+  /** The player has tapped a tab. */
+  #hasChosen = false;
 
   onViewCreate(): void {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
@@ -85,6 +87,9 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
     const { con_type, list_theurgy } = main.parts;
     series(main, 'btn_').forEach((tab, index) => {
       tab.title = StrVal.LYTHEURGYNMAE[index] ?? '';
+      tab.onClick(() => {
+        this.#hasChosen = true;
+      });
     });
     con_type.on(Events.STATUS_CHANGED, () => this.#showShelf());
     list_theurgy.itemRenderer = (index, cell) => {
@@ -128,8 +133,9 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
     this.#showShelf();
   }
 
-  /** Who looks at an empty shelf is shown the one where a new art has come. */
+  /** Who has chosen none yet, and looks at an empty shelf, is shown the one where a new art has come. */
   #showNews(): void {
+    if (this.#hasChosen) return;
     const place = this.#shelves.findIndex(shelf => shelf.some(art => art.new));
     if (this.#shelf.length === 0 && place >= 0) this.parts.main.parts.con_type.selectedIndex = place;
   }

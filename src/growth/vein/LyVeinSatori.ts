@@ -2,6 +2,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
+import { getQualityColor } from '../../foundation/ui/colours';
 import { playOnce } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItem } from '../../foundation/ui/rewards';
@@ -96,6 +97,7 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
     parts.loader_bg.url = `ui://CCommon/frame_gailvdi${index + 1}`;
     parts.label_name.text = LocaleData.getVeinQua()[index]?.name ?? '';
     parts.label_now.text = `${now}%`;
+    parts.label_now.strokeColor = getQualityColor(index + 1);
     parts.next.text = `${next}%`;
     parts.group_arrow.visible = parts.next.visible = next !== now;
     parts.img_up.visible = next > now;

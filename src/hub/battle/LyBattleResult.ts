@@ -7,31 +7,33 @@ import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColorToHEX } from '../../foundation/ui/colours';
 import { showRibbon, showSpine } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { stack } from '../../foundation/ui/places';
 import { tryShowPayFirstGift } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showJumpItems } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, opened, statics } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
+import type { GLoader3D } from '../../kit/GLoader3D';
 import type { GObject } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
+import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE, SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyBattleResult.ui';
 import type { ResultParams, TypeInfo } from './launch';
 
 type Groups = PartsOf<typeof ui>;
 type Usual = Groups['group_result']['parts'];
-/** The word on its ribbon and the hero below it. */
-type Hero = GComponent<
-  Pick<Usual, 'c1' | 'title_win' | 'title_lost' | 'loader_spine' | 'loader_spine2' | 'loader_spine_hero' | 'label_tips'>
+/** What every result has that ends with a win or a loss: the word on its ribbon and the hero below it. */
+type Common = GComponent<
+  Pick<Usual, 'c1' | 'title_win' | 'title_lost' | 'loader_spine' | 'loader_spine2' | 'loader_spine_hero' | 'label_tips'> &
+    Pick<Usual, 'back_win' | 'back_lost' | 'btn_replay'>
 >;
-/** What every result has that ends with a win or a loss. */
-type Common = Hero & GComponent<Pick<Usual, 'back_win' | 'back_lost' | 'btn_replay'>>;
 type Loot = GComponent<Usual['group_outani']['parts']['group_loot']['parts']>;
 type Items = Loot['parts']['list_item'];
 type Heads = GComponent<
@@ -102,9 +104,15 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initCommonMain(group: Common): void {
+    const { c1, title_win, title_lost, loader_spine, loader_spine2, loader_spine_hero, label_tips } = group.parts;
     const { back_win, back_lost, btn_replay } = group.parts;
     const isWin = this.#isWin;
-    this.#showHero(group, isWin ? 'won' : 'lost');
+    playCommonGroupAni(group);
+    label_tips.text = StrVal.COMMON.STR9;
+    c1.selectedIndex = isWin ? 1 : 0;
+    showRibbon(loader_spine, isWin ? title_win : title_lost, isWin ? 'won' : 'lost');
+    if (isWin) showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
+    showHero(loader_spine_hero, isWin);
     AudioManager.playEFT(isWin ? AUDIO_SOURCE.EFT_BATTLERESULT_WIN : AUDIO_SOURCE.EFT_BATTLERESULT_LOST);
     playCommonResultAni(isWin ? back_win : back_lost);
     const { replayBack } = this.#record;
@@ -113,25 +121,6 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
       replayBack?.();
       close('LyBattleResult');
     });
-  }
-
-  /** Whoever fought for the player's side cheers in the light, or gets his breath back on one knee. */
-  #showHero(group: Hero, word: 'got' | 'won' | 'lost'): void {
-    const { c1, title_win, title_lost, loader_spine, loader_spine2, loader_spine_hero: hero, label_tips } = group.parts;
-    const isLost = word === 'lost';
-    playCommonGroupAni(group);
-    label_tips.text = StrVal.COMMON.STR9;
-    c1.selectedIndex = isLost ? 0 : 1;
-    showRibbon(loader_spine, isLost ? title_lost : title_win, word);
-    if (!isLost) showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
-    new SpinePlayer().loadSpineByModelId(
-      player => {
-        player.playAnimation(isLost ? 'beaten' : SPINE_ANI_NAME.idea_pose, true);
-        hero.setScale(-1.25, 1.25);
-      },
-      hero,
-      LocaleData.getCharShowResInfoSelf(),
-    );
   }
 
   /** What the fight has brought; the companions' share with a mark of its own. */
@@ -182,7 +171,11 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
       [btn_lostGo2, GUIDE_TYPE.PET_CALL],
       [btn_lostGo3, GUIDE_TYPE.KANSHU],
     ] as const)
-      button.onClick(() => guide.startGuide({ guideType }));
+      button.onClick(() => {
+        const isLocked = guideType === GUIDE_TYPE.PET_CALL && !GameServerData.getInstance().isActivationSys(SYSYTEM_ID.pet);
+        if (isLocked) onShowActivationTisp(SYSYTEM_ID.pet);
+        else guide.startGuide({ guideType });
+      });
   }
 
   /** The next floor follows by itself, unless the player closes this first. */
@@ -251,7 +244,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initClanDuelMain(group: GComponent<Groups['group_result_clanDuel']['parts']>, info: Info<'CLAN'>): void {
-    const { group_sheet, label_tips } = group.parts;
+    const { group_sheet, label_tips, loader_spine_hero } = group.parts;
     const { label_desc1, label_desc2, list_item, label_desc3 } = group_sheet.parts;
     label_desc1.text = info.desc1;
     label_desc2.text = StrVal.LYCLAN.STR143;
@@ -259,16 +252,16 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     label_desc3.text = info.desc3;
     this.#showSpoils(list_item, getBonuseItemsByString(this.#record.bonuseString));
     fitBelow(group_sheet, [label_desc1, label_desc2, list_item, label_desc3], label_tips);
-    this.#showHero(group, this.#isWin ? 'won' : 'got');
+    showHero(loader_spine_hero);
   }
 
   #initBrumeIsle1(group: GComponent<Groups['group_result_brumeIsle1']['parts']>, info: Info<'BRUMELISLE_ATTACK'>): void {
-    const { group_sheet, label_tips } = group.parts;
+    const { group_sheet, label_tips, loader_spine_hero } = group.parts;
     const { label_desc1, list_item } = group_sheet.parts;
     label_desc1.text = info.desc1;
     this.#showSpoils(list_item, info.bonunItems);
     fitBelow(group_sheet, [label_desc1, list_item], label_tips);
-    this.#showHero(group, this.#isWin ? 'won' : 'got');
+    showHero(loader_spine_hero);
   }
 
   #showSpoils(list: Items, items: readonly BonuseItem[]): void {
@@ -278,6 +271,18 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     list.visible = items.length > 0;
   }
 }
+
+/** Whoever fought for the player's side cheers, or gets his breath back on one knee. */
+const showHero = (loader: GLoader3D, isCheering = true): void => {
+  new SpinePlayer().loadSpineByModelId(
+    player => {
+      player.playAnimation(isCheering ? SPINE_ANI_NAME.idea_pose : 'beaten', true);
+      loader.setScale(-1.25, 1.25);
+    },
+    loader,
+    LocaleData.getCharShowResInfoSelf(),
+  );
+};
 
 /** The sheet grows downwards: its upper edge is the hero's ground. */
 const fitBelow = (sheet: GComponent, objects: readonly GObject[], tips: GObject): void => {

@@ -64,18 +64,23 @@ const lootAt = (top: number, rows: 1 | 2) =>
     },
   );
 
-/** The word on its ribbon, and the hero in its light. What he holds may hang down behind the sheet. */
+/** Where the word stands on its ribbon. */
+const title = { at: 'top', y: 205, width: 548, height: 110 } as const;
+/** What he holds may hang down behind the sheet. */
 const hero = {
-  c1: controller(2),
-  loader_spine2: skeleton({ at: 'top', y: 470, width: 2, height: 2 }),
-  title_win: frame({ at: 'top', y: 205, width: 548, height: 110, on: won }, ribbon('旗开得胜')),
-  title_lost: frame({ at: 'top', y: 205, width: 548, height: 110, on: lost }, ribbon('再接再厉', 'jade')),
-  loader_spine: skeleton({ at: 'top', y: 260, width: 2, height: 2 }),
   loader_spine_hero: skeleton({ at: 'top', y: ground - 386, width: 320, height: 380, pivot: [0.5, 1], sample: 'thumb_js_hero_3_1' }),
   label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -20, width: 500, align: 'center' }),
 };
 /** What every result has that ends with a win or a loss. */
-const common = { ...hero, btn_replay: round('play', { at: 'bottom right', x: -24, y: -32, hidden: true }) };
+const common = {
+  c1: controller(2),
+  loader_spine2: skeleton({ at: 'top', y: 470, width: 2, height: 2 }),
+  title_win: frame({ ...title, on: won }, ribbon('旗开得胜')),
+  title_lost: frame({ ...title, on: lost }, ribbon('再接再厉', 'jade')),
+  loader_spine: skeleton({ at: 'top', y: 260, width: 2, height: 2 }),
+  ...hero,
+  btn_replay: round('play', { at: 'bottom right', x: -24, y: -32, hidden: true }),
+};
 
 /** As high as the smallest screen, in the middle of taller ones. */
 const whole = { at: 'center', width: 750, height: 1334, hidden: true } as const;
@@ -191,7 +196,7 @@ const clanSolo = frame(whole, common, band(292), {
 const spoils = { at: 'top', y: ground, width: 680, height: 480, back: 'paper', pad: [40, 40], gap: 22, align: 'center' } as const;
 const items = list(reward, { width: 592, height: 154, arrange: 'flow', gap: 12, align: 'center', sample: 4 });
 
-const clanBoss = frame(whole, hero, {
+const clanBoss = frame(whole, frame(title, ribbon('恭喜获得')), hero, {
   group_sheet: column(
     spoils,
     { label_desc1: prose('', { width: 600, size: 30, bold: true, align: 'center', markup: true, sample: '本次造成伤害 128万' }) },
@@ -201,7 +206,7 @@ const clanBoss = frame(whole, hero, {
   ),
 });
 
-const isle = frame(whole, hero, {
+const isle = frame(whole, frame(title, ribbon('恭喜获得')), hero, {
   group_sheet: column(
     spoils,
     { label_desc1: prose('', { width: 600, size: 28, align: 'center', markup: true, sample: '击败了雾中水怪，造成 12800 点伤害' }) },

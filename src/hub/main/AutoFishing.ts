@@ -2,7 +2,6 @@ import type { Equip } from '#generated/messages';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
 import { showMsgTip } from '../../foundation/ui/flow';
-import { isOnTop, opened } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { isBought } from '../../tables/offers';
 import { UI_EFF } from '../../vocabulary/constants/resources';
@@ -187,13 +186,10 @@ export class AutoFishing {
     );
   }
 
-  /**
-   * A catch has landed. While this runs, what is not worth a look goes; everything else the player sees. Whoever has cast by hand
-   * and turned to another screen meanwhile finds it by the water.
-   */
+  /** A catch has landed. While this runs, what is not worth a look goes; everything else the player sees. */
   judge(): void {
     const [first] = player().forgeEquips;
     if (this.isRunning && first && !this.#isWorthwhile(first)) this.#breakdown(first);
-    else if (this.isRunning || isOnTop('LyMainPage') || opened('LyGuideStart')) this.onAutomation();
+    else this.onAutomation();
   }
 }

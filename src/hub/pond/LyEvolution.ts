@@ -6,6 +6,7 @@ import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundati
 import { deepened, getEnoughColor, getQualityColor, setPaleColor } from '../../foundation/ui/colours';
 import { gradeName, lookOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -16,7 +17,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
+import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEvolution.ui';
@@ -158,6 +159,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     label_name.text = gradeName(quality);
     setPaleColor(label_name, getQualityColor(lookOf(quality)));
     label_now.text = chanceOf(this.#odds, quality);
+    for (const label of [label_name, label_now]) label.strokeColor = getQualityColor(lookOf(quality));
     label_next.text = this.#next ? chanceOf(this.#nextOdds, quality) : '';
   }
 
@@ -229,7 +231,8 @@ export class LyEvolution extends ViewLayer<typeof ui> {
 
   #askClan(): void {
     if (GameServerData.getInstance().getPlayerFullInfo().clan.clanInfo) this.ask('clanEvolveSpeedUpReq', {}, () => this.redraw());
-    else open('LyClanJoin');
+    else if (GameServerData.getInstance().isActivationSys(SYSYTEM_ID.clan)) open('LyClanJoin');
+    else onShowActivationTisp(SYSYTEM_ID.clan);
   }
 }
 

@@ -2,11 +2,11 @@ import { nToFStr } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { ViewLayer } from '../../foundation/ViewLayer';
+import { statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { MonthCardType } from '../../vocabulary/enums';
 import type ui from './LyPayExquisiteLifeCard.ui';
-import { describe, initLifeCard, showLifeCard, texts } from './privilegeCards';
+import { texts } from './privilegeCards';
 
 /** The card for good, where something can only be bought with it. */
 export class LyPayExquisiteLifeCard extends ViewLayer<typeof ui> {
@@ -18,15 +18,14 @@ export class LyPayExquisiteLifeCard extends ViewLayer<typeof ui> {
     label_desc.text = texts.STR235;
     group_value_chance.parts.loader_icon.url = getItemIconUrl(bonusType.chance);
     group_value_stone.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
-    describe(group_life, MonthCardType.Life);
-    initLifeCard(group_life, () => this.close());
+    statics('LyPayExquisite')?.initLifeCard(group_life);
     group_life.parts.graph_front.visible = false;
     this.onViewUpdate();
   }
   override onViewUpdate(): void {
     const { group_cards, group_value_chance, group_value_stone } = this.parts;
     const { chance, stone } = GameServerData.getInstance().getPlayerFullInfo().base;
-    showLifeCard(group_cards.parts.group_life);
+    statics('LyPayExquisite')?.refreshLifeCard(group_cards.parts.group_life);
     group_value_chance.parts.label_count.text = chance;
     group_value_stone.parts.label_count.text = nToFStr(stone);
   }

@@ -33,9 +33,10 @@ export class LyPayMonthCard extends ViewLayer<typeof ui> {
       label_tip1.text = texts.STR210;
       label_desc.text = getMonthCardDesc(kind);
     }
-    initMonthCard(group_month);
-    initLifeCard(group_life);
-    new Hand(group_month, group_life, group_mask).bring(type);
+    const hand = new Hand(group_month, group_life, group_mask);
+    initMonthCard(group_month, () => hand.bring(MonthCardType.Month));
+    initLifeCard(group_life, () => hand.bring(MonthCardType.Life));
+    hand.bring(type);
     this.onViewUpdate();
   }
   override onViewUpdate(): void {

@@ -5,6 +5,7 @@ import { getMonthCardDesc0New, getMonthCardDescNew, getMonthCardGiveBonuseItems 
 import { showMsgTip } from '../../foundation/ui/flow';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { showItemReward } from '../../foundation/ui/rewards';
+import { close } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { GObject } from '../../kit/GObject';
 import type { Parts } from '../../kit/parts';
@@ -45,10 +46,13 @@ const take = (card: MonthCardType): void =>
 
 const price = (card: MonthCardType, words: string): string => stringFormat(words, [Number(productOf(card)?.money) / 100]);
 
-const init = ({ parts }: Card, card: MonthCardType, bought?: () => void): void => {
+/** `cover` hears a touch while another card lies before it. */
+const init = ({ parts }: Card, card: MonthCardType, cover?: () => void): void => {
+  parts.graph_front.onClick(() => cover?.());
   parts.btn_pay.title = price(card, texts.STR3);
   parts.btn_pay.onClick(() => {
-    bought?.();
+    // It may have been offered by itself.
+    close('LyPayExquisiteLifeCard');
     buy(card);
   });
   parts.btn_take.title = texts.STR201;
@@ -57,14 +61,13 @@ const init = ({ parts }: Card, card: MonthCardType, bought?: () => void): void =
   parts.label_take.text = texts.STR200;
 };
 
-export const initMonthCard = (card: MonthCard): void => {
-  init(card, MonthCardType.Month);
+export const initMonthCard = (card: MonthCard, cover: () => void): void => {
+  init(card, MonthCardType.Month, cover);
   card.parts.btn_renew.title = price(MonthCardType.Month, texts.STR203);
   card.parts.btn_renew.onClick(() => buy(MonthCardType.Month));
 };
 
-/** `bought` hears when the player is about to pay. */
-export const initLifeCard = (card: Card, bought?: () => void): void => init(card, MonthCardType.Life, bought);
+export const initLifeCard = (card: Card, cover?: () => void): void => init(card, MonthCardType.Life, cover);
 
 export const showMonthCard = ({ parts }: MonthCard): void => {
   const { monthCard, monthCardDays = 0, monthCardTake } = GameServerData.getInstance().getPlayerFullInfo();
@@ -85,15 +88,16 @@ export const showLifeCard = ({ parts }: Card): void => {
   parts.label_take.visible = isHeld && isTaken;
 };
 
-/** What a card of the shop says of itself. */
-type Face = GComponent<{
-  readonly label_tip0: { readonly kind: 'rich' };
-  readonly label_tip1: Text;
-  readonly label_tip2: Text;
-  readonly label_desc: { readonly kind: 'rich' };
-}>;
+/** A card of the shop, which says more of itself. */
+export type ShopCard = Card &
+  GComponent<{
+    readonly label_tip0: { readonly kind: 'rich' };
+    readonly label_tip1: Text;
+    readonly label_tip2: Text;
+    readonly label_desc: { readonly kind: 'rich' };
+  }>;
 
-export const describe = ({ parts }: Face, card: MonthCardType): void => {
+export const describe = ({ parts }: ShopCard, card: MonthCardType): void => {
   parts.label_tip0.text = getMonthCardDesc0New(card);
   parts.label_tip1.text = card === MonthCardType.Month ? texts.STR230 : texts.STR231;
   parts.label_tip2.text = texts.STR211;
@@ -103,7 +107,7 @@ export const describe = ({ parts }: Face, card: MonthCardType): void => {
 const behind = 0.9;
 const moveTime = 0.2;
 
-/** Two cards in a hand, one before the other. A touch on the one behind brings it forward. */
+/** Two cards in a hand, one before the other. */
 export class Hand {
   readonly #cards: Readonly<Record<MonthCardType, Card>>;
   readonly #mask: GObject;
@@ -113,8 +117,6 @@ export class Hand {
   constructor(month: Card, life: Card, mask: GObject) {
     this.#cards = { [MonthCardType.Month]: month, [MonthCardType.Life]: life };
     this.#mask = mask;
-    month.parts.graph_front.onClick(() => this.bring(MonthCardType.Month));
-    life.parts.graph_front.onClick(() => this.bring(MonthCardType.Life));
   }
 
   bring(card: MonthCardType): void {

@@ -1,9 +1,10 @@
 import { getEnoughColor } from '../../foundation/ui/colours';
+import { statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { MonthCardType } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { describe, Hand, initLifeCard, initMonthCard, showLifeCard, showMonthCard } from '../cards/privilegeCards';
+import { describe, Hand, initMonthCard, showMonthCard } from '../cards/privilegeCards';
 import type { cards } from './cards.ui';
 import type { LyPayExquisite } from './LyPayExquisite';
 import { initHead, placePanel, type ShopPage, type ShopParams } from './pages';
@@ -25,18 +26,18 @@ export class Cards implements ShopPage {
     PointRedData.getInstance().registerPoint(btn_cards, PointRedType.LyPayExquisiteCardsMonth);
     btn_cards.selected = true;
     btn_week.visible = false;
+    const hand = new Hand(group_month, group_life, group_mask);
     describe(group_month, MonthCardType.Month);
-    describe(group_life, MonthCardType.Life);
-    initMonthCard(group_month);
-    initLifeCard(group_life);
-    new Hand(group_month, group_life, group_mask).bring(type === MonthCardType.Life ? MonthCardType.Life : MonthCardType.Month);
+    initMonthCard(group_month, () => hand.bring(MonthCardType.Month));
+    statics('LyPayExquisite')?.initLifeCard(group_life, () => hand.bring(MonthCardType.Life));
+    hand.bring(type === MonthCardType.Life ? MonthCardType.Life : MonthCardType.Month);
     this.redraw();
   }
 
   redraw(): void {
     const { group_month, group_life } = this.panel.parts.group_cards.parts;
     showMonthCard(group_month);
-    showLifeCard(group_life);
+    statics('LyPayExquisite')?.refreshLifeCard(group_life);
     const { monthCardDays } = GameServerData.getInstance().getPlayerFullInfo();
     // The card is dark.
     const isEnding = monthCardDays > 0 && monthCardDays <= lastDays;

@@ -5,7 +5,7 @@ import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { inClaimOrder } from '../../foundation/ui/tasks';
-import { open, openAnotherAbove } from '../../foundation/views';
+import { open, openAnotherAbove, statics } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
@@ -16,7 +16,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import type { LyPayExquisite } from './LyPayExquisite';
 import type { leiTotal } from './leiTotal.ui';
 import { initHead, placePanel, type ShopPage } from './pages';
-import { spendingTrack, stateOfTier, tierState } from './spending';
+import { spendingTrack, tierState } from './spending';
 
 type Tier = Activities111Perpetual;
 type Row = GComponent<PartsOf<typeof leiTotal>['list_leitotal']['cell']['parts']>;
@@ -28,6 +28,8 @@ const stages = { treasure: 0, thing: 1 } as const;
 const track = { id: 2, type: 1 } as const;
 
 const model = () => GameServerData.getInstance();
+
+const stateOfTier = ({ money }: Tier): number => statics('LyPayExquisite')?.getLeiTatalRecord(money)?.start ?? tierState.ahead;
 
 /** Rewards for spent vouchers, which are never forgotten. */
 export class LeiTotal implements ShopPage {

@@ -5,9 +5,10 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { PayExquisitePage } from '../../vocabulary/enums';
+import { MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { describe, initLifeCard, type ShopCard, showLifeCard } from '../cards/privilegeCards';
 import { Cards } from './Cards';
 import { Funds } from './Funds';
 import { GiftDaily } from './GiftDaily';
@@ -42,6 +43,17 @@ export class LyPayExquisite extends ViewLayer<typeof ui> {
   static isViewRedPointLeiTotal(): boolean {
     return spendingTrack().perpetual?.some(({ start }) => start === tierState.claimable) ?? false;
   }
+  /** What the player has reached of the tier for that amount. */
+  static getLeiTatalRecord(money: number | string) {
+    return spendingTrack().perpetual?.find(tier => tier.money === Number(money));
+  }
+
+  /** The card for good, here and where it is sold alone. `cover` hears a touch while another card lies before it. */
+  static initLifeCard(card: ShopCard, cover?: () => void): void {
+    describe(card, MonthCardType.Life);
+    initLifeCard(card, cover);
+  }
+  static readonly refreshLifeCard = showLifeCard;
 
   #page: ShopPage | undefined;
   #pageNumber: number = PayExquisitePage.GIFT_DAILY;

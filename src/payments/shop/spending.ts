@@ -18,10 +18,6 @@ export const spendingTrack = (): Track =>
 /** `start` of a tier. */
 export const tierState = { ahead: 0, claimable: 1, claimed: 2 } as const;
 
-/** A row of the table goes with the entry for the same amount. */
-export const stateOfTier = ({ money }: { readonly money: string }): number =>
-  spendingTrack().perpetual?.find(tier => tier.money === Number(money))?.start ?? tierState.ahead;
-
 /** The next reward for spending, until there is none any more. */
 export const showNextReward = (strip: GComponent<typeof nextReward.parts>): void => {
   const { money: spent = 0 } = spendingTrack();

@@ -21,10 +21,7 @@ interface Params {
   readonly detail: string | undefined;
   /** Nothing but the target can be touched. Else the first touch anywhere closes this. */
   readonly isForce: boolean | undefined;
-  /**
-   * The page has just opened: it stays bright, and the finger comes only when it was looked at. The target answers at once.
-   * Whoever then taps beside it sees where the light falls.
-   */
+  /** The page has just opened: it stays bright, until somebody taps beside the target. */
   readonly isLit?: boolean | undefined;
   /** Hears once, after everything that the tap has done, whether the target was tapped. */
   readonly clickCall: (isHit: boolean) => void;
@@ -33,7 +30,6 @@ interface Params {
 /** Seconds until whoever speaks stands there. */
 const dawn = 0.1;
 const skipAfter = 2000;
-const lookTime = 1100;
 /** How far the golden edge stands off the target. */
 const edge = 8;
 
@@ -48,20 +44,18 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
   #isClickObject = false;
   /** The free one has made way for a touch that has not ended yet. */
   #isTouched = false;
-  /** Brings the veil that a lit screen goes without. */
-  #darken: (() => void) | undefined;
   /** Where the light lies now. */
   #place: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
   onViewCreate({ guideObject, detail, isForce = false, isLit = false, clickCall }: Params): void {
-    const { loader_spine_hand, btn_skip, btn_skipall, group_detail } = this.parts;
+    const { loader_spine_hand, btn_skip, btn_skipall, group_detail, group_guideforce } = this.parts;
     LyGuideStart.isForce = this.#isForce = isForce;
     this.#guideObject = guideObject;
     this.#clickCall = clickCall;
     btn_skip.onClick(() => this.#askToSkip());
     btn_skipall.onClick(() => GuideManager.testfinishAllGuide(() => this.#leave(false)));
     showSpine(loader_spine_hand, UI_EFF_NAME.spine_guidehand);
-    if (isLit) this.#letLook();
+    if (isLit) group_guideforce.parts.img_veil.alpha = 0;
     group_detail.visible = Boolean(detail);
     if (detail) {
       // It would count across the speaker's face.
@@ -75,18 +69,6 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
   override onViewDestroy(): void {
     GRoot.inst.off(Events.TOUCH_BEGIN, this.#onTouchBegin);
     if (!this.#isTouched) this.#tell(false);
-  }
-
-  #letLook(): void {
-    const { loader_spine_hand, group_guideforce } = this.parts;
-    const { img_veil, graph_hole, img_edge } = group_guideforce.parts;
-    const pointers = [loader_spine_hand, graph_hole, img_edge];
-    for (const part of [img_veil, ...pointers]) part.alpha = 0;
-    const bring = (part: GObject) => this.viewTween(part).to(0.2, { alpha: 1 }).start();
-    this.setTimeout(() => {
-      pointers.forEach(bring);
-      this.#darken = () => bring(img_veil);
-    }, lookTime);
   }
 
   /** The target may still be finding its place: the light comes two frames later. */
@@ -162,8 +144,7 @@ export class LyGuideStart extends ViewLayer<typeof ui> {
   /** Everything that the touch has done is done. */
   readonly #onTouchEndLate = (): void => {
     if (this.#isForce && !this.#isClickObject) {
-      this.#darken?.();
-      this.#darken = undefined;
+      this.viewTween(this.parts.group_guideforce.parts.img_veil).to(0.2, { alpha: 1 }).start();
       return;
     }
     this.#leave(this.#isClickObject);

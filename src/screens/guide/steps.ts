@@ -10,7 +10,7 @@ export interface Step extends GuideLine {
   readonly view: ViewName;
   /** What is said before it. */
   readonly detail?: string | undefined;
-  /** The page has just opened and is to be seen first: it stays bright, and the finger takes its time. */
+  /** The page has just opened: it stays bright. */
   readonly isLit?: boolean;
   /** The number of the step that the tap leads to, where that is not simply the next one. */
   next?(parts: Live<Parts>): number;

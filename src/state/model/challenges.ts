@@ -48,9 +48,9 @@ export const challenges = {
   on_towerFight: takeRewards,
 
   on_challengeOpp: tradeItems,
-  on_queryChallengeList({ opps }) {
+  on_queryChallengeList({ activityState, opps }) {
     refreshDots('LyCrossQunYin');
-    update('LyCrossQunYin', { opps });
+    update('LyCrossQunYin', { activityState, opps });
   },
   on_refreshQunYinList({ qunyinRefreshCount }) {
     this.fullInfo.base.qunyinRefreshCount = qunyinRefreshCount;

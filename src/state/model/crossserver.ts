@@ -83,8 +83,7 @@ export const conquest = {
       if (start) start.isWaitForOpen = true;
       tellHub({ tryConquestSeek: true });
     } else if (phase === ConquestState.CLOSE) tellHub({ sendCrossServer: CROSS_SYS_TYPE.CONQUSET });
-    // Once the lists are closed it is settled, too, who fights for whom.
-    else showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
+    else if (phase !== ConquestState.LOCK) showEnterGameSend(CROSS_SYS_TYPE.CONQUSET);
   },
   env_onConquestSceneChange(push) {
     this.setConquest({ scene: push });

@@ -254,7 +254,7 @@ test('the eight wilds: phases, and who is near', () => {
   push('onConquestPhaseChange', { phase: 4 });
   expect([start.isWaitForOpen, heard()]).toEqual([true, ['update LyMainPage {"tryConquestSeek":true}']]);
   push('onConquestPhaseChange', { phase: 3 });
-  expect(heard()).toEqual(['fetch 3']);
+  expect(heard()).toEqual([]);
   for (const [change, player] of [
     [1, fighter('a', 1)],
     [1, fighter('b', 1)],

@@ -247,6 +247,6 @@ test.each<[string, (player: Player) => void | Promise<void>]>([
   const player = await visit('灵光一现', 29);
   await player.until('LyPsychicInsight');
   await end(player);
-  await player.until(() => !player.views().includes('LyPsychicInsight'));
-  expect(player.tip()).toBe('活动已经结束');
+  await player.until(() => player.tip() === '活动已经结束');
+  expect(player.views()).toContain('LyPsychicInsight');
 });

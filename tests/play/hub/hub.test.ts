@@ -34,17 +34,18 @@ test('a tap throws the line, the catch drops, is compared and worn, and the powe
   expect(Number(player.text('label_combatPower'))).toBeGreaterThan(power);
 });
 
-test('whoever turns to another screen while the line is out finds the catch by the water', async () => {
+test('whoever turns to another screen while the line is out looks at the catch there', async () => {
   const player = await enterHub();
   player.tap('btn_operate');
   await player.run(100);
   player.tap('btn_evolution');
-  await player.run(5000);
-  expect(player.views().at(-1)).toBe('LyEvolution');
+  await player.until('LyAttachEquip');
+  await player.run(500);
+  player.tap('btn_attach1');
+  await player.run(1500);
   player.tap('LyEvolution.btn_close');
   await player.run(500);
-  player.tap('img_equip0');
-  await player.until('LyAttachEquip');
+  expect(player.sees(`list_equip[${(player.role.info.battleEquips[0]?.slot ?? 0) - 1}].group_equip`)).toBe(true);
 });
 
 test('what waits is decided on first; without berries nobody fishes, by hand or by itself', async () => {
