@@ -206,7 +206,7 @@ test('what fails by the clock is told of, and the server lives on', async () => 
 
 test('a request that two features answer stops the start', () => {
   const answer = () => undefined;
-  expect(() => gather({ bag: { clanEvolveSpeedUpReq: answer }, mails: { clanEvolveSpeedUpReq: answer } })).toThrow(
+  expect(() => gather([{ clanEvolveSpeedUpReq: answer }, { clanEvolveSpeedUpReq: answer }])).toThrow(
     '"clanEvolveSpeedUpReq" is answered by two',
   );
 });

@@ -55,15 +55,11 @@ export type Entrance = { readonly [N in RequestName]?: (session: Session, server
 export const handlers = (own: Handlers): Handlers => own;
 
 /** Every feature's handlers in one record. A request belongs to one feature: when two answer it, the server must not start. */
-export const gather = (features: Readonly<Record<string, Handlers>>): Handlers => {
-  const owners = new Map<string, string>();
-  for (const [feature, own] of Object.entries(features))
-    for (const request of Object.keys(own)) {
-      const other = owners.get(request);
-      if (other) throw new Error(`"${request}" is answered by two features: "${other}" and "${feature}".`);
-      owners.set(request, feature);
-    }
-  return Object.assign({}, ...Object.values(features));
+export const gather = (features: readonly Handlers[]): Handlers => {
+  const names = features.flatMap(own => Object.keys(own));
+  const twice = names.find((name, index) => names.indexOf(name) !== index);
+  if (twice) throw new Error(`"${twice}" is answered by two features.`);
+  return Object.assign({}, ...features);
 };
 
 type Refusals = { [Name in keyof typeof PErrCode]: (typeof PErrCode)[Name] extends number ? Name : never };

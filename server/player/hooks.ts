@@ -11,7 +11,7 @@ import type { ValueName } from './rewards';
 
 /** Everything that the folders of `server/features` export by the functions below, by `handlers(…)`, `seller(…)`, `counter(…)` and `handout(…)`. The build gathers it. */
 export interface Features {
-  readonly handlers: Readonly<Record<string, Handlers>>;
+  readonly handlers: readonly Handlers[];
   readonly sellers: readonly Seller[];
   readonly counters: readonly Counter[];
   readonly newDays: readonly ForPlayer[];

@@ -3,10 +3,10 @@ import { guard } from '../engine/report';
 import { type Field, type Incoming, loadSchema } from '../sproto';
 import { GameServerData } from '../state/GameServerData';
 import type { Reply, RequestName, Sent } from '../state/model/group';
+import { LyMsgBox } from '../vocabulary/constants/ui';
 import { ServerStatus } from '../vocabulary/enums';
 import { PErrCode } from '../vocabulary/PErrCode';
 import { StrVal } from '../vocabulary/StrVal';
-import { VarVal } from '../vocabulary/VarVal';
 import { BigMessages } from './BigMessages';
 import { stringFormat } from './helpers/text';
 import { watchDays } from './newDay';
@@ -168,7 +168,7 @@ export class GameServer {
   kickClose(): void {
     this.close(PErrCode.ERROR_REMOTE_CLOSED);
     showSysBox({
-      style: VarVal.LyMsgBox.STYLE_ONE,
+      style: LyMsgBox.STYLE_ONE,
       contentText: StrVal.GAMESERVER.STR101,
       okText: StrVal.GAMESERVER.STR102,
       callOk: restartGame,
@@ -243,7 +243,9 @@ export class GameServer {
   #lose(errorcode: number, text: string): void {
     const wasInGame = this.isGameEnter();
     this.#isReturning ||= wasInGame;
-    if (wasInGame) this.#showGains = takeStock([...this.#pending.values()].map(({ name }) => [name, GameServer.#replyFields(name)]));
+    guard(() => {
+      if (wasInGame) this.#showGains = takeStock([...this.#pending.values()].map(({ name }) => [name, GameServer.#replyFields(name)]));
+    });
     this.close(errorcode);
     if (wasInGame) this.#reconnect(true, tries, text);
   }
@@ -275,7 +277,7 @@ export class GameServer {
     if (failText) {
       const callConfirm = () => this.#reconnect(true, 1);
       showSysBox({
-        style: VarVal.LyMsgBox.STYLE_TWO,
+        style: LyMsgBox.STYLE_TWO,
         contentText: failText,
         cancelText: backToLogin,
         callCancel: leave,
@@ -283,7 +285,7 @@ export class GameServer {
         callConfirm,
       });
     } else {
-      showSysBox({ style: VarVal.LyMsgBox.STYLE_ONE, contentText: failed, okText: backToLogin, callOk: leave });
+      showSysBox({ style: LyMsgBox.STYLE_ONE, contentText: failed, okText: backToLogin, callOk: leave });
     }
   }
 
@@ -341,8 +343,10 @@ export class GameServer {
     }
     console.log('请求回应', name);
     const errorcode = () => Number(reply.errorcode ?? PErrCode.ERROR_SPROTO_NOTFOUND);
-    if (errorcode() === 0 && !this.#callHook(`on_${name}`, reply, request.sarg))
-      guard(() => this.#model.putAway(reply, GameServer.#replyFields(name)));
+    if (errorcode() === 0) {
+      guard(() => this.#model.putAway(name, reply, GameServer.#replyFields(name)));
+      this.#callHook(`on_${name}`, reply, request.sarg);
+    }
     // The model refuses a reply that it can't live with by writing the code into it.
     if (errorcode() !== 0) {
       guard(() => request.failed(errorcode()));
@@ -382,12 +386,10 @@ export class GameServer {
     guard(() => this.#model.onInvokeRequest(name, body));
   }
 
-  /** The player model hears of everything first, in a member named after the message. False when it has none. */
-  #callHook(hook: string, ...args: readonly object[]): boolean {
+  /** The player model hears of everything first, in a member named after the message, if it has one. */
+  #callHook(hook: string, ...args: readonly object[]): void {
     const call: unknown = Reflect.get(this.#model, hook);
-    if (typeof call !== 'function') return false;
-    guard(() => call.apply(this.#model, args));
-    return true;
+    if (typeof call === 'function') guard(() => call.apply(this.#model, args));
   }
 }
 

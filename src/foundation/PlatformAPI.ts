@@ -1,5 +1,2 @@
-/**
- * Everything around the game: start-up, login, servers, the platform's commands, the switches of this build. One record for tests;
- * the game imports the functions by name from `platform`.
- */
+/** What lies around the game, as one group: start-up, login, servers, the platform's commands, the switches of this build. */
 export * as PlatformAPI from './platform';

@@ -1,2 +1,2 @@
-/** Texts, times, numbers and records, as one record for tests. The game imports the functions by name from `helpers`. */
+/** The helpers for texts, times, numbers and records, as one group. */
 export * as UtilsTool from './helpers';

@@ -1,2 +1,2 @@
-/** What all screens do alike, as one record for tests. The game imports the functions by name from where they stand. */
+/** The helpers that all screens share, as one group. The game imports each from where it stands. */
 export * as UtilsUI from './ui';

@@ -8,9 +8,9 @@ import { VIEW_EVENT } from '../vocabulary/enums';
 import { StrVal } from '../vocabulary/StrVal';
 import { type ViewName, viewPlaces } from '../vocabulary/views';
 import { type GuideLines, guide } from './guide';
+import { getViewPriority } from './priorities';
 import { ResourceManager } from './ResourceManager';
 import { fitToSafeArea } from './safeArea';
-import { getViewPriority } from './VarFunc';
 
 /** A view as the dispatcher sees it. `ViewLayer` says what each call means. */
 export interface ShownView extends GComponent {

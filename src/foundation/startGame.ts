@@ -4,7 +4,7 @@ import { LocaleData } from '../state/LocaleData';
 import { FONT_NAME } from '../vocabulary/constants/resources';
 import { StrVal } from '../vocabulary/StrVal';
 import { GameServer } from './GameServer';
-import { prepare } from './platform/start';
+import { init } from './platform/start';
 import { ResourceManager } from './ResourceManager';
 import { LyLogo } from './start/LyLogo';
 import { rest } from './start/rest';
@@ -20,7 +20,7 @@ import { open, useViews, type ViewClasses } from './views';
 export const startGame = async (views: ViewClasses, later?: () => Promise<ViewClasses>): Promise<void> => {
   useViews(views);
   if (later) rest.readScreens = later;
-  const errmsg = await prepare();
+  const errmsg = await init();
   if (errmsg !== undefined) throw new Error(errmsg);
   LocaleData.attach(table => ResourceManager.getResource_Data(table));
   ResourceManager.loadAllFontTTF();

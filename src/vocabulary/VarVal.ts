@@ -1,2 +1,2 @@
-/** Constants that the whole client shares, by group: `VarVal.ACTIVITY_ID.SHOP`. */
+/** The constants that the whole client shares, as one group. The game imports each by name. */
 export * as VarVal from './constants';

@@ -1,4 +1,4 @@
-/** What the members of a constant group may be: `ValueOf<typeof VarVal.BATTLE_TYPE>`. */
+/** What the members of a constant group may be: `ValueOf<typeof BATTLE_TYPE>`. */
 export type ValueOf<T> = T[keyof T];
 
 type Texts = Readonly<Record<string | number, string>>;

@@ -10,7 +10,7 @@ export { GameServer } from '../../src/foundation/GameServer';
 export { PlatformAPI } from '../../src/foundation/PlatformAPI';
 export { fetch, request } from '../../src/foundation/request';
 export { startGame } from '../../src/foundation/startGame';
-export * as UtilsUI from '../../src/foundation/ui';
+export { UtilsUI } from '../../src/foundation/UtilsUI';
 export { ViewDispatcher } from '../../src/foundation/ViewDispatcher';
 export { ViewLayer } from '../../src/foundation/ViewLayer';
 export { close, open, openAbove, openAnother, opened, statics, update, useViews } from '../../src/foundation/views';

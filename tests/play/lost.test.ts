@@ -143,3 +143,19 @@ test('a payment that arrives after its screen was closed is shown, and a gift th
   await player.run(1000);
   expect(rewards()).toEqual(['代金券', '玉璧']);
 });
+
+test('tickets that were paid for while the line was down are shown too', async () => {
+  const player = await enterHub({ level: 60, allSystems: true, prepare: ({ info }) => Object.assign(info, { openDay: 8 }) });
+  await tapEntry(player, '问签');
+  player.tap('btn_tab3');
+  await player.run(1500);
+  player.tap('list_tab3[3].btn_buy');
+  await player.until('LyMsgBox');
+  player.tap('btn_cancel');
+  await player.until(() => player.server.world.orders.size);
+  const [order = expect.fail('nothing was ordered')] = player.server.world.orders.values();
+  await whileOffline(player, () => deliverOrder(player.server, order));
+  await player.until('LyItemReward', 20_000);
+  await player.run(1000);
+  expect(player.text('LyItemReward.list_item[2].group_item.label_name')).toBe('如意签');
+});

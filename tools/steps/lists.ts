@@ -16,11 +16,6 @@ const exportsOf = async (folder: string, pattern: RegExp): Promise<readonly (rea
   return found.flat().sort(([a], [b]) => (a < b ? -1 : 1));
 };
 
-const listed = (entries: readonly (readonly [string, string])[]) => ({
-  imports: entries.map(([name, path]) => `import { ${name} } from '${path}';\n`).join(''),
-  names: entries.map(([name]) => `  ${name},\n`).join(''),
-});
-
 /** What a feature of the server exports, by the function that makes it: `server/player/hooks.ts` tells what each is for. */
 const makers = {
   handlers: 'handlers',
@@ -38,27 +33,35 @@ const makers = {
   festivals: 'festival',
 } as const;
 
+/** Two features may call something by the same name: each is taken from its own file. */
+const listFeatures = async (): Promise<string> => {
+  const lists = await Promise.all(
+    Object.entries(makers).map(
+      async ([list, maker]) => [list, await exportsOf('server/features', new RegExp(`^export const (\\w+) = ${maker}\\(`, 'gm'))] as const,
+    ),
+  );
+  const files = [...new Set(lists.flatMap(([, found]) => found.map(([, path]) => path)))];
+  const imports = files.map((path, index) => `import * as file${index} from '${path}';\n`).join('');
+  const texts = lists.map(([list, found]) => {
+    const entries = found.map(([name, path]) => `    file${files.indexOf(path)}.${name},\n`).join('');
+    return `  ${list}: [\n${entries}  ],\n`;
+  });
+  return `${imports}\nexport const features = {\n${texts.join('')}};\n`;
+};
+
 /** What exists says so itself: a class named like a view is that view, and what `handlers(…)` makes is a feature of the server. */
 export const step: Step = {
   name: 'lists',
   reads: ['src', 'server/features'],
   async run(output) {
-    const views = (await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name));
-    const first = views.filter(([, path]) => path.includes('/src/foundation/'));
-    const lists = await Promise.all(
-      Object.entries(makers).map(async ([list, maker]) => {
-        const { imports, names } = listed(await exportsOf('server/features', new RegExp(`^export const (\\w+) = ${maker}\\(`, 'gm')));
-        // Handlers keep their names, by which the server tells who answers a request twice.
-        const [open, close] = list === 'handlers' ? '{}' : '[]';
-        return { imports, text: `  ${list}: ${open}\n${names}  ${close},\n` };
-      }),
-    );
-    const imports = lists.map(list => list.imports).join('');
-    for (const [list, classes] of Object.entries({ views, firstViews: first })) {
-      const { imports, names } = listed(classes);
+    const classes = (await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name));
+    const first = classes.filter(([, path]) => path.includes('/src/foundation/'));
+    for (const [list, views] of Object.entries({ views: classes, firstViews: first })) {
+      const imports = views.map(([name, path]) => `import { ${name} } from '${path}';\n`).join('');
+      const names = views.map(([name]) => `  ${name},\n`).join('');
       await output.write(`generated/${list}.ts`, `${imports}\nexport const ${list} = {\n${names}};\n`);
     }
-    await output.write('generated/features.ts', `${imports}\nexport const features = {\n${lists.map(({ text }) => text).join('')}};\n`);
+    await output.write('generated/features.ts', await listFeatures());
     return [];
   },
 };

@@ -1,3 +1,4 @@
+export { BUILD_TYPE, GAME_POINT, ServerStatus, TUMO_TRACKID } from '../../vocabulary/enums';
 export * from './bridge';
 export * from './errors';
 export * from './extras';

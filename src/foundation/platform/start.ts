@@ -10,13 +10,17 @@ import { storeParams } from './params';
 import { postSdkPointData } from './services';
 import { setBuildCurrent } from './updateDocument';
 
+export const regErrorHandler = (): void => {
+  setReporter(postGameError);
+  host.onError = postGameError;
+};
+
 /**
  * Starts the game: from here on errors are reported, assets are found, and the platform has said where its servers are.
  * Answers what went wrong, or nothing when the first screen may open.
  */
-export const prepare = async (): Promise<string | undefined> => {
-  setReporter(postGameError);
-  host.onError = postGameError;
+export const init = async (): Promise<string | undefined> => {
+  regErrorHandler();
   setBuildCurrent(BUILD_TYPE.BETA);
   registerCallJs();
   await Promise.all([assets.open(), loadSettings()]);

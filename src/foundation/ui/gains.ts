@@ -4,8 +4,6 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { takeLastPayItem } from './purchases';
 import { showItemReward } from './rewards';
 
-type Player = Pick<GameServerData, 'fullInfo' | 'shelves'>;
-
 /** A request, and what its reply holds. */
 type Asked = readonly [name: string, reply: readonly Field[]];
 
@@ -16,22 +14,23 @@ const records: readonly string[] = ['itemInsert', 'itemRemove', 'bonusesResult',
 const tellsGains = ([request, reply]: Asked): boolean =>
   !plain.includes(request) && reply.some(({ type }) => typeof type === 'object' && records.includes(type.record));
 
-/** Grows with every payment, whatever is paid for. */
-const paid = ({ fullInfo: { base } }: Player): number => base.totalCharge + Number(base.chance);
+const { item, chance, stone, money, physical, elitescore, duelscore, buddyScore, brumeIslePower, brumeIsleClanScore } = bonusType;
+/** They come back by themselves, or others have a part in them. */
+const growing: readonly string[] = [physical, elitescore, duelscore, buddyScore, brumeIslePower, brumeIsleClanScore];
+/** All other currencies, in the order in which they are shown. */
+const values = [...new Set([chance, stone, money, ...Object.values(bonusType)])].filter(type => !growing.includes(type));
 
-/** How much there is of everything, by the words of reward texts. */
-const belongings = ({ fullInfo: { base, theurgyInfo }, shelves }: Player): ReadonlyMap<string, number> => {
-  const { chance, stone, money, item } = bonusType;
-  const counts = new Map<string, number>([
-    [chance, Number(base.chance)],
-    [stone, base.stone],
-    [money, base.money],
-  ]);
+/** How much there is of everything, by the words of reward texts, and what grows with every payment, whatever is paid for. */
+const takeCount = () => {
+  const model = GameServerData.getInstance();
+  const { fullInfo, shelves } = model;
+  const { base, theurgyInfo } = fullInfo;
+  const counts = new Map<string, number>(values.map(type => [type, model.getValueTypeCount(type)]));
   const count = (id: number, more = 1) => counts.set(`${item},${id}`, more + (counts.get(`${item},${id}`) ?? 0));
   const things: readonly { readonly protoId: number; readonly count?: number }[] = Object.values(shelves).flatMap(({ list }) => list);
   for (const thing of things) count(thing.protoId, thing.count);
   for (const { cfgId } of theurgyInfo.theurgies) count(cfgId);
-  return counts;
+  return { counts, paid: base.totalCharge + Number(base.chance) };
 };
 
 /**
@@ -39,16 +38,13 @@ const belongings = ({ fullInfo: { base, theurgyInfo }, shelves }: Player): Reado
  * Answers what shows it once the game is back.
  */
 export const takeStock = (lost: readonly Asked[]): (() => void) => {
-  // Whoever enters again gets new records: these stay as they are.
-  const { fullInfo, shelves } = GameServerData.getInstance();
-  const before = { fullInfo, shelves };
+  const before = takeCount();
   return () => {
-    const now = GameServerData.getInstance();
+    const now = takeCount();
     // Otherwise only that has come which grows by itself.
-    if (paid(now) <= paid(before) && !lost.some(tellsGains)) return;
-    const had = belongings(before);
-    const gains = [...belongings(now)].flatMap(([name, count]) => {
-      const more = Number((count - (had.get(name) ?? 0)).toFixed(2));
+    if (now.paid <= before.paid && !lost.some(tellsGains)) return;
+    const gains = [...now.counts].flatMap(([name, count]) => {
+      const more = Number((count - (before.counts.get(name) ?? 0)).toFixed(2));
       return more > 0 ? [`${name},${more}`] : [];
     });
     if (!gains.length) return;

@@ -1,3 +1,5 @@
+export { BodyPointType, MonthCardItemType, MonthCardType } from '../../vocabulary/enums';
+export { onNumberToChinese } from '../helpers/numbers';
 export * from './adReward';
 export * from './animations';
 export * from './arts';

@@ -44,7 +44,7 @@ interface Order {
 /** What was ordered last, until its rebate has been shown. */
 let lastPayItem: PayItem | undefined;
 /** The player does not want to be asked about vouchers again, until the game restarts. */
-let isSendServerPaySel = false;
+export let isSendServerPaySel = false;
 
 export const takeLastPayItem = (): PayItem | undefined => {
   const item = lastPayItem;

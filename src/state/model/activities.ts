@@ -1,17 +1,15 @@
 import type { ActivityGlobalState, ActivityOpenState, ActivityState } from '#generated/messages';
 import { report } from '../../engine/report';
 import { update } from '../../foundation/views';
+import { payOtherType } from '../../vocabulary/constants/payments';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import type { DynamicData } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
-import { VarVal } from '../../vocabulary/VarVal';
 import { PointRedData } from '../PointRedData';
 import { activityBranches } from '../red/layout';
-import { takeItems, takeReward } from './common';
 import { refreshDots, refreshFund } from './effects';
 import type { Group, Pushed } from './group';
 import type { DynamicActivity, DynamicActivityOf } from './records';
-
-const { ACTIVITY_ID, payOtherType } = VarVal;
 
 const tier = (state: ActivityState | undefined) => state?.data?.activityTower?.highTier;
 
@@ -120,12 +118,7 @@ export const activities = {
     const held = this.getDynamicActivityParam(id);
     if (held) held.sortIndex = sortIndex;
   },
-  env_activityGetItems: takeItems,
-
-  on_shopBuy: takeReward,
-  on_takeOpenRankBonuses: takeReward,
-  on_scoreShopBuy: takeReward,
-  on_sevenDays({ bonusesResultArr }) {
-    this.insertbonusesResult(bonusesResultArr);
+  env_activityGetItems({ itemInserts }) {
+    this.insertItems(itemInserts);
   },
 } satisfies Group;

@@ -3,15 +3,13 @@ import { AudioManager } from '../../foundation/AudioManager';
 import { showMsgPower } from '../../foundation/ui/notices';
 import { showPack } from '../../foundation/ui/prices';
 import { update } from '../../foundation/views';
-import { wornAs } from '../../vocabulary/constants/items';
+import { Personalization, wornAs } from '../../vocabulary/constants/items';
+import { payOtherType } from '../../vocabulary/constants/payments';
+import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { PayExquisitePage } from '../../vocabulary/enums';
-import { VarVal } from '../../vocabulary/VarVal';
-import { spendItems, takeReward } from './common';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Pushed } from './group';
 import type { PlayerInfo } from './records';
-
-const { Personalization, payOtherType } = VarVal;
 
 /** Takes the new value as what the field already is; false when there is no such field, or when that cannot be. */
 const setField = (base: PlayerBase, { key, value }: Pushed<'playerAttrChanged'>): boolean => {
@@ -39,7 +37,7 @@ export const attributes = {
     if (key === 'chance' || key === 'stone') {
       if (this.fullInfo.IS_REFRESH_RECHARGE) {
         this.fullInfo.IS_REFRESH_RECHARGE = false;
-        AudioManager.playEFT(VarVal.AUDIO_SOURCE.EFT_PAY_RESULT);
+        AudioManager.playEFT(AUDIO_SOURCE.EFT_PAY_RESULT);
         update('LyPayRecharge');
         update('LyPayExquisite', { page: PayExquisitePage.RECHARGE });
         showPack({ chance: base.chance, stone: base.stone, [key]: old });
@@ -100,31 +98,24 @@ export const attributes = {
     this.fullInfo.base[field] = Number(cfgId);
     if (field === 'appearance') tellHub({ UpDataSkin: true });
   },
-  on_unlockAvatarBorder({ itemRemoves, expire }, { id }) {
-    this.removeItems(itemRemoves);
+  on_unlockAvatarBorder({ expire }, { id }) {
     this.fullInfo.personalization.push({ type: Personalization.HEADK, cfgId: Number(id), value: '1', expire });
   },
-  on_unlockChatBubble({ itemRemoves, expire }, { id }) {
-    this.removeItems(itemRemoves);
+  on_unlockChatBubble({ expire }, { id }) {
     this.fullInfo.personalization.push({ type: Personalization.BUBBLE, cfgId: Number(id), value: '1', expire });
   },
-  on_levelUpAppearance: spendItems,
-  on_changeCharacter({ itemRemoves }, { character }) {
+  on_changeCharacter(_reply, { character }) {
     this.fullInfo.base.character = Number(character);
-    this.removeItems(itemRemoves);
     tellHub({ UpDataSkin: true });
   },
-  on_rename({ itemRemoves }, { name }) {
+  on_rename(_reply, { name }) {
     const { base } = this.fullInfo;
     base.name = name;
     base.renameNum -= 1;
-    this.removeItems(itemRemoves);
     tellHub({ updatePlayerShow: true });
     update('LySetting', {});
   },
-  on_cdkey: takeReward,
-  on_takeCreateBonuses({ bonusesResult }) {
+  on_takeCreateBonuses() {
     this.fullInfo.isTakeCreateBonuses = true;
-    this.insertbonusesResult(bonusesResult);
   },
 } satisfies Group;

@@ -1,5 +1,4 @@
 import { update } from '../../foundation/views';
-import { takeItems, takeReward, takeRewards, tradeItems } from './common';
 import { refreshDots } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';
@@ -21,9 +20,6 @@ export const challenges = {
   },
 
   on_duel(reply) {
-    tradeItems.call(this, reply);
-    this.insertbonusesResult(reply.victoryReward);
-    this.insertbonusesResult(reply.companionBoostReward);
     const { rankOf, duelScore, duelRecord, duelList } = reply;
     Object.assign(this.fullInfo.duelInfo, { rankOf, duelScore, duelRecord, duelList });
   },
@@ -40,14 +36,6 @@ export const challenges = {
     Object.assign(this.fullInfo.duelInfo, { rankOf, duelScore, duelRecord });
   },
 
-  on_monsterKingChallenge({ costResult, bonusesResult, companionBoostBonuses, palaceBoostBonuses }) {
-    this.removeCostResult(costResult);
-    this.insertBonusesResults([bonusesResult, companionBoostBonuses, palaceBoostBonuses]);
-  },
-  on_challengeInvasion: takeRewards,
-  on_towerFight: takeRewards,
-
-  on_challengeOpp: tradeItems,
   on_queryChallengeList({ activityState, opps }) {
     refreshDots('LyCrossQunYin');
     update('LyCrossQunYin', { activityState, opps });
@@ -55,24 +43,19 @@ export const challenges = {
   on_refreshQunYinList({ qunyinRefreshCount }) {
     this.fullInfo.base.qunyinRefreshCount = qunyinRefreshCount;
   },
-  on_qunyin_buy: takeItems,
-  on_takeQunYinAchievement: takeReward,
   env_qunyinChaBuyCountChanged({ count, chaBuyTime, chaRecoverTime }) {
     Object.assign(this.fullInfo, { chaBuyCount: count, chaBuyTime });
     if (chaRecoverTime) this.fullInfo.chaRecoverTime = chaRecoverTime;
     refreshDots('LyCrossQunYin');
   },
 
-  on_remainsBattle({ bonuseResult }) {
+  on_remainsBattle() {
     refreshDots('LyRemains');
-    this.insertbonusesResult(bonuseResult);
   },
-  on_remainsAward({ bonuseResults }) {
+  on_remainsAward() {
     refreshDots('LyRemains');
-    this.insertBonusesResults(bonuseResults);
   },
-  on_remainsServerAward({ bonuseResults }) {
+  on_remainsServerAward() {
     refreshDots('LyRemains');
-    this.insertbonusesResult(bonuseResults);
   },
 } satisfies Group;

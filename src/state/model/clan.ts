@@ -2,9 +2,8 @@ import type { BonusesResult } from '#generated/messages';
 import { fetch } from '../../foundation/request';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { open, update } from '../../foundation/views';
-import { CLAN_ROLE } from '../../vocabulary/constants/systems';
-import { VarVal } from '../../vocabulary/VarVal';
-import { put, removeFirst, replaceFirst, takeReward } from './common';
+import { CLAN_ROLE, CROSS_SYS_TYPE } from '../../vocabulary/constants/systems';
+import { put, removeFirst, replaceFirst } from './common';
 import { refreshDots } from './effects';
 import type { Group, Reply } from './group';
 
@@ -75,19 +74,16 @@ export const clan = {
   on_clanEditInfo({ clanInfo }) {
     this.fullInfo.clan.clanInfo = clanInfo;
   },
-  on_clanBuyGoods({ itemInserts }) {
-    this.insertItems(itemInserts);
+  on_clanBuyGoods() {
     refreshDots('LyClanShop');
   },
   on_clanMerchantBargain: () => refreshDots('LyClanMerchant'),
-  on_clanClaimActive({ claimReward }) {
-    this.insertbonusesResult(claimReward);
+  on_clanClaimActive() {
     refreshDots('LyClanTaskGet');
   },
   on_clanDuelBuff: () => refreshDots('LyClanBattleDuel'),
   on_clanDuel: () => refreshDots('LyClanBattleReward', 'LyClanBattleTask', 'LyClanBattleDuel'),
-  on_clanDuelClaimReward({ claimReward }) {
-    this.insertbonusesResult(claimReward);
+  on_clanDuelClaimReward() {
     refreshDots('LyClanBattleReward');
   },
 
@@ -170,9 +166,8 @@ export const clanSolo = {
     if (own) Object.assign(own, change);
   },
 
-  /** Puts away what the contest has brought, with the prestige that no push tells of. */
-  takeClanSoloPrize(result: BonusesResult): void {
-    this.insertbonusesResult(result);
+  /** Counts the prestige that the contest has brought: no push tells of it. */
+  countClanSoloPrize(result: BonusesResult): void {
     const { prestige = 0, oncePrestige = 0 } = this.fullInfo.clanSoloPlayer?.clanSoloMyselfInfo ?? {};
     const won = result.clansolo ?? 0;
     this.setClanSolo({ prestige: prestige + won, oncePrestige: oncePrestige + won });
@@ -188,17 +183,14 @@ export const clanSolo = {
     this.setClanSolo({ winScoreChange: 0 });
     this.setClanSoloRecord({ opponentClanInfo: reply.opponentClanInfo, opponentPlayers: reply.opponentPlayers ?? [] });
     this.setClanSoloClan({ fightCount: reply.clanFightCount });
-    this.removeItems(reply.itemRemoves);
     refreshDots('LyClanSoloTask', 'LyClanSoloPhysical');
   },
   on_clanSoloChallenge(reply) {
-    this.insertItems(reply.itemInserts);
     const { buffId, fightHP, fightHPMax, fightAttrs, combatPower, isFighting, onceWinCount, fightCount, energy } = reply;
     this.setClanSolo({ buffId, fightHP, fightHPMax, fightAttrs, combatPower, isFighting, onceWinCount, fightCount, energy });
     this.setClanSolo({ winScoreChange: 0 });
     this.setClanSoloRecord({ opponentClanInfo: reply.opponentClanInfo, opponentPlayers: reply.opponentPlayers ?? [] });
     this.setClanSoloClan({ fightCount: reply.clanFightCount });
-    this.removeItems(reply.itemRemoves);
     refreshDots('LyClanSoloTask');
   },
   on_clanSoloFight(reply) {
@@ -209,41 +201,35 @@ export const clanSolo = {
     this.setClanSolo({ score: reply.playerScore, rankOf: reply.playerRankOf });
     this.setClanSoloClan({ score: reply.clanScore, rankOf: reply.clanRankOf });
     this.setClanSoloRecord({ opponentPlayers: reply.opponentPlayers ?? [] });
-    this.insertItems(reply.itemInserts);
     refreshDots('LyClanSoloPassport');
   },
-  on_clanSoloBuyBuff({ fightHP, fightHPMax, fightAttrs, combatPower, itemInserts }, { buffId }) {
+  on_clanSoloBuyBuff({ fightHP, fightHPMax, fightAttrs, combatPower }, { buffId }) {
     this.setClanSolo({ fightHP, fightHPMax, fightAttrs, combatPower, buffId: Number(buffId) });
-    this.insertItems(itemInserts);
   },
   on_clanSoloFinishTask({ playerTaskCount, clanTaskCount, bonusesResult }) {
     if (playerTaskCount) this.setClanSolo({ playerTaskCount });
     if (clanTaskCount) this.setClanSolo({ clanTaskCount });
-    this.takeClanSoloPrize(bonusesResult);
+    this.countClanSoloPrize(bonusesResult);
     refreshDots('LyClanSoloTask');
   },
   on_clanSoloClaimRankReward({ bonusesResult }) {
-    this.takeClanSoloPrize(bonusesResult);
+    this.countClanSoloPrize(bonusesResult);
     this.setClanSolo({ claimRankReward1: 2 });
   },
-  on_clanSoloGoodsBuy({ prestige, clanSoloBuyGoods, itemInserts }) {
+  on_clanSoloGoodsBuy({ prestige, clanSoloBuyGoods }) {
     this.setClanSolo({ prestige });
     this.setClanSoloRecord({ clanSoloBuyGoods: clanSoloBuyGoods ?? [] });
-    this.insertItems(itemInserts);
     refreshDots('LyClanSoloShop');
   },
-  on_clanSoloGiftBuy({ bonusesResult, clanSoloBuyGift }) {
-    this.insertbonusesResult(bonusesResult);
+  on_clanSoloGiftBuy({ clanSoloBuyGift }) {
     this.setClanSoloRecord({ clanSoloBuyGift: clanSoloBuyGift ?? [] });
     refreshDots('LyClanSoloGift');
   },
-  on_clanSoloClaimPassportReward({ itemInserts, lowPassportClaimedLevel, midPassportClaimedLevel, highPassportClaimedLevel }) {
-    this.insertItems(itemInserts);
+  on_clanSoloClaimPassportReward({ lowPassportClaimedLevel, midPassportClaimedLevel, highPassportClaimedLevel }) {
     this.setClanSolo({ lowPassportClaimedLevel, midPassportClaimedLevel, highPassportClaimedLevel });
     refreshDots('LyClanSoloPassport');
   },
-  on_clanSoloLike({ itemInserts }) {
-    this.insertItems(itemInserts);
+  on_clanSoloLike() {
     this.setClanSolo({ isLiking: true });
   },
   env_onClanSoloPhysicalChange({ physical, nextPhysicalRecoverTime }) {
@@ -263,7 +249,7 @@ export const clanSolo = {
   },
   env_onClanSoloOpen({ clanSoloOpen }) {
     this.fullInfo.clanSoloOpen = clanSoloOpen;
-    showEnterGameSend(VarVal.CROSS_SYS_TYPE.CLANSOLO);
+    showEnterGameSend(CROSS_SYS_TYPE.CLANSOLO);
   },
   env_onClanSoloShopRefresh({ clanSoloBuyGoods, clanSoloBuyGift }) {
     if (!this.fullInfo.clanSoloPlayer) return;
@@ -280,21 +266,9 @@ export const clanSolo = {
 } satisfies Group;
 
 export const brumeIsle = {
-  on_zoneEventDone: takeReward,
-  on_domainHelpBatle: takeReward,
-  on_getMarkMonsterDieBonuses: takeReward,
-  on_takePropertyBonses({ bonusesResult, costResult }) {
-    this.insertbonusesResult(bonusesResult);
-    this.removeCostResult(costResult);
-  },
-  on_buyFreeGift({ costResult, bonusesResult }) {
-    this.removeCostResult(costResult);
+  env_onDomainGiftBonuses({ bonusesResult }) {
     this.insertbonusesResult(bonusesResult);
   },
-  on_getDomainGRank: takeReward,
-  on_getDomainPRank: takeReward,
-  on_domainTakeTaskBonuses: takeReward,
-  env_onDomainGiftBonuses: takeReward,
   env_onDomainBattleEvent({ domianBattleInfo }) {
     if (domianBattleInfo.isLeaveMaxZone === 1) open('LyBrumeIsleDown', domianBattleInfo);
   },

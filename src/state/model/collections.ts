@@ -43,15 +43,12 @@ export const pets = {
     if (pet) Object.assign(pet, change);
   },
 
-  on_recruitpet({ petArr, itemRemoves, itemInserts }) {
+  on_recruitpet({ petArr }) {
     this.fullInfo.base.recruitingPets = petArr ?? [];
-    this.removeItems(itemRemoves);
-    this.insertItems(itemInserts);
   },
-  on_refreshrecruitingpets({ petArr, itemRemoves, petPitySystemCount, petDrawCount }) {
+  on_refreshrecruitingpets({ petArr, petPitySystemCount, petDrawCount }) {
     const { base, petModuleInfo } = this.fullInfo;
     base.recruitingPets = petArr ?? [];
-    this.removeItems(itemRemoves);
     base.petPitySystemCount = petPitySystemCount;
     if (this.isHaveLifeCard()) petModuleInfo.petDrawCount = petDrawCount;
     refreshDots('LyPetAD');
@@ -60,35 +57,26 @@ export const pets = {
     this.fullInfo.base.summonPet = petId;
     refreshDots('LyPetLevel');
   },
-  on_leveluppet({ costResult, pet }) {
-    this.removeCostResult(costResult);
+  on_leveluppet({ pet }) {
     if (this.replacePet(pet)) refreshDots('LyPetLevel');
   },
-  on_petreset({ costResult, bonusesResult, pet }) {
-    this.removeCostResult(costResult);
-    this.insertbonusesResult(bonusesResult);
+  on_petreset({ pet }) {
     if (this.replacePet(pet)) refreshDots('LyPetLevel');
   },
-  on_devourpet({ devourerPet, preyPet, bonusesResult, boostItemInserts }) {
+  on_devourpet({ devourerPet, preyPet }) {
     this.replacePet(devourerPet);
     this.removePetInst(preyPet.id);
-    this.insertbonusesResult(bonusesResult);
-    this.insertItems(boostItemInserts);
   },
-  on_petrelease({ pet, bonusesResult, boostItemInserts }) {
+  on_petrelease({ pet }) {
     this.removePetInst(pet.id);
-    this.insertbonusesResult(bonusesResult);
-    this.insertItems(boostItemInserts);
   },
-  on_expandpetinventory({ petBackpackCapacity, itemRemoves }) {
+  on_expandpetinventory({ petBackpackCapacity }) {
     this.fullInfo.base.petBackpackCapacity = petBackpackCapacity;
-    this.removeItems(itemRemoves);
   },
   on_assignPetToBattle({ pet }) {
     this.changePet(pet.id, { assignPet: pet.assignPet });
   },
-  on_refreshBuffSkill({ costResult, instID, buffArr }) {
-    this.removeCostResult(costResult);
+  on_refreshBuffSkill({ instID, buffArr }) {
     this.changePet(instID, { refreshBuffSkill: buffArr });
   },
   on_saveRefreshBuffSkill({ buffSkill }, { instID }) {
@@ -97,8 +85,7 @@ export const pets = {
   on_setSoulSkiiBuff({ soulSkill }, { id }) {
     if (soulSkill) this.changePet(id, { soulSkill });
   },
-  on_petSoul({ costResult, soulSkill, soulLevel }, { id }) {
-    this.removeCostResult(costResult);
+  on_petSoul({ soulSkill, soulLevel }, { id }) {
     this.changePet(id, { ...(soulSkill && { soulSkill }), soulLevel });
   },
   on_setpetpitysystem({ petProtoId }) {
@@ -107,9 +94,8 @@ export const pets = {
   on_togglepetlock({ petId, isLocked }) {
     this.changePet(petId, { isLock: isLocked });
   },
-  on_takeConsumptionBonuse({ petConsumptionReward, bonusesResult }) {
+  on_takeConsumptionBonuse({ petConsumptionReward }) {
     this.fullInfo.base.petConsumptionReward = petConsumptionReward ?? [];
-    this.insertbonusesResult(bonusesResult);
   },
   env_activityencyclopedia({ petEncyclopedia }) {
     this.fullInfo.petModuleInfo.activityPetEncyclopedia = petEncyclopedia;
@@ -142,7 +128,6 @@ export const companions = {
   },
 
   on_explore(reply) {
-    this.insertbonusesResult(reply.dropReward);
     this.setExploreStamina(reply);
     if (!reply.companions) return;
     this.fullInfo.companionData.companions = reply.companions;
@@ -150,41 +135,35 @@ export const companions = {
     refreshDots('LyCompanionBattle');
   },
   on_addExploreStamina(reply) {
-    this.removeItems(reply.itemRemoves);
     this.setExploreStamina(reply);
   },
   env_onExploreStaminaChange(push) {
     this.setExploreStamina(push);
   },
-  on_increaseCompanionLiking({ itemRemoves, companionAttrs, companion }) {
-    this.removeItems(itemRemoves);
+  on_increaseCompanionLiking({ companionAttrs, companion }) {
     this.replaceCompanion(companion);
     // A new phase also makes worn looks worth more.
     this.sumCompanions();
     this.fullInfo.companionData.companionAttrs = companionAttrs ?? [];
     refreshDots('LyCompanionBattle');
   },
-  on_duelCompanion({ dropReward, companion }) {
-    this.insertbonusesResult(dropReward);
+  on_duelCompanion({ companion }) {
     this.replaceCompanion(companion);
     refreshDots('LyCompanionBattle');
   },
-  on_unlockCompanion({ itemRemoves, companionAttrs, companion }) {
+  on_unlockCompanion({ companionAttrs, companion }) {
     const data = this.fullInfo.companionData;
-    this.removeItems(itemRemoves);
     data.companionAttrs = companionAttrs ?? [];
     data.companions.push(companion);
     removeFirst(data.companionCounter, ({ id }) => id === companion.companionId);
     refreshDots('LyCompanionInfo', 'LyCompanionBattle');
   },
-  on_unlockCompanionSkin({ itemRemoves, companionSkinAttrs, companionSkin }) {
+  on_unlockCompanionSkin({ companionSkinAttrs, companionSkin }) {
     const data = this.fullInfo.companionData;
-    this.removeItems(itemRemoves);
     data.companionSkinAttrs = companionSkinAttrs ?? [];
     put(data.companionSkins, companionSkin, ({ skinId }) => skinId === companionSkin.skinId);
   },
-  on_changeCompanionSkin({ itemRemoves }, { companionId, skinId }) {
-    this.removeItems(itemRemoves);
+  on_changeCompanionSkin(_reply, { companionId, skinId }) {
     const companion = this.getCompanionData(companionId);
     if (companion) companion.skinId = Number(skinId);
   },
@@ -223,40 +202,31 @@ export const retainers = {
 
   on_recruitsingleelitemonster(reply) {
     this.countRecruits(1);
-    this.insertItems(reply.itemInserts);
-    this.removeItems(reply.itemRemoves);
     this.fullInfo.elitemonsterInfo.eliteMonsterRecruitLimit = reply.eliteMonsterRecruitLimit;
     this.setRecruitMilestones(reply);
     refreshDots('LyEliteMonster');
   },
   on_recruitmultipleelitemonsters(reply) {
     this.countRecruits(5);
-    this.insertItems(reply.itemInserts);
-    this.removeItems(reply.itemRemoves);
     refreshDots('LyEliteMonster');
     this.fullInfo.elitemonsterInfo.eliteMonsterRecruitLimit = reply.eliteMonsterRecruitLimit;
     this.setRecruitMilestones(reply);
   },
   on_recruitEliteMonsterForAd(reply) {
     this.countRecruits(5);
-    this.insertItems(reply.itemInserts);
     this.fullInfo.elitemonsterInfo.eliteMonsterRecruitLimit = reply.eliteMonsterRecruitLimit;
     refreshDots('LyEliteMonster');
     this.setRecruitMilestones(reply);
   },
-  on_openSpecialguarantees({ itemInserts, elityMonsterDrawCardReward }) {
-    this.insertItems(itemInserts);
+  on_openSpecialguarantees({ elityMonsterDrawCardReward }) {
     this.fullInfo.base.elityMonsterDrawCardReward = elityMonsterDrawCardReward ?? [];
     refreshDots('LyEliteMonster');
   },
-  on_activiteEliteMonster({ itemInserts, itemRemoves, attrs }) {
-    this.insertItems(itemInserts);
-    this.removeItems(itemRemoves);
+  on_activiteEliteMonster({ attrs }) {
     this.fullInfo.elitemonsterInfo.activityEliteMonsterAttrs = attrs ?? [];
     refreshDots('LyEliteMonster');
   },
-  on_levelUpEliteMonster({ itemRemoves, elitemonster, attrs }) {
-    this.removeItems(itemRemoves);
+  on_levelUpEliteMonster({ elitemonster, attrs }) {
     this.shelves.retainers.replace(this.fillProtoElitemonster(elitemonster));
     this.fullInfo.elitemonsterInfo.activityEliteMonsterAttrs = attrs ?? [];
     refreshDots('LyEliteMonster');

@@ -1,31 +1,3 @@
-import type { BonusesResult, ItemInsert, ItemRemove } from '#generated/messages';
-// Hooks for the many replies that only give and take.
-import type { GameServerData } from '../GameServerData';
-
-export function takeItems(this: GameServerData, reply: { readonly itemInserts?: readonly ItemInsert[] | undefined }): void {
-  this.insertItems(reply.itemInserts);
-}
-
-export function spendItems(this: GameServerData, reply: { readonly itemRemoves?: readonly ItemRemove[] | undefined }): void {
-  this.removeItems(reply.itemRemoves);
-}
-
-export function tradeItems(
-  this: GameServerData,
-  reply: { readonly itemRemoves?: readonly ItemRemove[] | undefined; readonly itemInserts?: readonly ItemInsert[] | undefined },
-): void {
-  this.removeItems(reply.itemRemoves);
-  this.insertItems(reply.itemInserts);
-}
-
-export function takeReward(this: GameServerData, reply: { readonly bonusesResult?: BonusesResult | undefined }): void {
-  this.insertbonusesResult(reply.bonusesResult);
-}
-
-export function takeRewards(this: GameServerData, reply: { readonly bonusesResultArr?: readonly BonusesResult[] | undefined }): void {
-  this.insertBonusesResults(reply.bonusesResultArr);
-}
-
 /** Puts the entry in place of the first one that matches; false when none does. */
 export function replaceFirst<T>(list: T[], entry: T, matches: (held: T) => boolean): boolean {
   const index = list.findIndex(matches);

@@ -2,15 +2,14 @@ import type { PalaceGrant, PalaceHallData } from '#generated/messages';
 import { fetch } from '../../foundation/request';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { atOnce, statics, update } from '../../foundation/views';
+import { CROSS_SYS_TYPE } from '../../vocabulary/constants/systems';
 import { ConquestState, GrabCityState } from '../../vocabulary/enums';
-import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
-import { complete, put, removeFirst, replaceFirst, tradeItems } from './common';
+import { complete, put, removeFirst, replaceFirst } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
 import type { Conquest, GrabCity } from './records';
 
-const { CROSS_SYS_TYPE } = VarVal;
 const ENTERED = 1;
 const LEFT = 2;
 
@@ -47,18 +46,15 @@ export const conquest = {
   on_conquestLeave() {
     this.setConquest({ features: [], playerRange: [], monsterRange: [] });
   },
-  on_conquestFinishTask({ tasks, unclaimedReward, bonusesResult }) {
+  on_conquestFinishTask({ tasks, unclaimedReward }) {
     this.setConquest({ tasks: tasks ?? [], unclaimedReward: unclaimedReward ?? [] });
-    this.insertbonusesResult(bonusesResult);
     refreshDots('LyConquestSeekTask');
   },
-  on_conquestClaimFightReward({ bonusesResult }) {
-    this.insertbonusesResult(bonusesResult);
+  on_conquestClaimFightReward() {
     this.setConquest({ unclaimedReward: [] });
   },
-  on_conquestClaimRankReward({ bonusesResult }, { type }) {
+  on_conquestClaimRankReward(_reply, { type }) {
     this.setConquestMyInfo(Number(type) === 1 ? { claimClanScoreReward: true } : { claimPlayerKillReward: true });
-    this.insertbonusesResult(bonusesResult);
     refreshDots('LyConquestSeekReward');
   },
   on_conquestLiking() {
@@ -175,29 +171,24 @@ export const siege = {
     refreshDots('LyGrabCity');
     for (const view of siegeViews) update(view, { isRenewed: true });
   },
-  on_siegeDonate({ clanState, activityItem, bonusesResult }) {
+  on_siegeDonate({ clanState, activityItem }) {
     this.setSiegeClan(clanState);
     this.setSiegeCurrencies(activityItem ?? this.fullInfo.grabCityPlayer?.playerInfo.activityItem);
-    this.insertbonusesResult(bonusesResult);
   },
-  on_siegeBattle({ bonusesResult, activityItem, clanState }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegeBattle({ activityItem, clanState }) {
     this.setSiegeCurrencies(activityItem);
     this.setSiegeClan(clanState);
   },
-  on_siegeSkill({ bonusesResult, activityItem, clanState }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegeSkill({ activityItem, clanState }) {
     this.setSiegeCurrencies(activityItem);
     this.setSiegeClan(clanState);
   },
-  on_siegeGift({ bonusesResult, activityItem, giftLog }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegeGift({ activityItem, giftLog }) {
     this.setSiegeCurrencies(activityItem);
     this.setSiegeSelf({ giftLog: giftLog ?? [] });
     refreshDots('LyGrabCityGift');
   },
-  on_siegePayAward({ bonusesResult, activityItem, payAward }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegePayAward({ activityItem, payAward }) {
     this.setSiegeCurrencies(activityItem);
     const event = this.fullInfo.grabCityPlayer;
     const self = event?.clanState?.playerInfo?.[event.selfRank - 1];
@@ -210,12 +201,10 @@ export const siege = {
     this.setSiegeSelf({ giftLog: giftLog ?? [] });
     refreshDots('LyGrabCityGift');
   },
-  on_siegeTowerOpen({ bonusesResult, tower, towerOpen, activityItem, towerLog }) {
-    this.insertBonusesResults(bonusesResult);
+  on_siegeTowerOpen({ tower, towerOpen, activityItem, towerLog }) {
     this.setSiegeSelf({ tower, activityItem, towerLog: towerLog ?? [], ...(towerOpen !== undefined && { towerOpen }) });
   },
-  on_siegeTowerAllOpen({ bonusesResult, tower, towerOpen, towerTier, activityItem, towerLog }) {
-    this.insertBonusesResults(bonusesResult);
+  on_siegeTowerAllOpen({ tower, towerOpen, towerTier, activityItem, towerLog }) {
     this.setSiegeSelf({ tower, towerTier, activityItem, towerLog: towerLog ?? [], ...(towerOpen !== undefined && { towerOpen }) });
   },
   on_siegeTowerNext({ tower, towerTier, towerLog }) {
@@ -225,23 +214,19 @@ export const siege = {
     const self = this.getGrabCityClanPlayerInfo();
     if (self) self.guessing = guessing.map(String);
   },
-  on_siegeGuessingAward({ bonusesResult, activityItem }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegeGuessingAward({ activityItem }) {
     this.setSiegeSelf({ activityItem });
     const self = this.getGrabCityClanPlayerInfo();
     if (self) self.guessingAward = 1;
   },
-  on_siegePraiseAward({ bonusesResult, praiseAward }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegePraiseAward({ praiseAward }) {
     this.setSiegeSelf({ praiseAward });
   },
-  on_siegeRankAward({ bonusesResult }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegeRankAward() {
     const self = this.getGrabCityClanPlayerInfo();
     if (self) self.rankAward = 1;
   },
-  on_siegeClanRankAward({ bonusesResult }) {
-    this.insertbonusesResult(bonusesResult);
+  on_siegeClanRankAward() {
     const clan = this.fullInfo.grabCityPlayer?.clanState;
     if (clan) clan.rankAward = 1;
   },
@@ -312,13 +297,11 @@ export const palace = {
   on_palaceLike({ buffId }, { likeType }) {
     if (Number(likeType) === 1 && buffId !== undefined) this.setPalace({ buffId });
   },
-  on_palaceGrant({ itemInserts }) {
-    this.insertItems(itemInserts);
+  on_palaceGrant() {
     this.setPalace({ grantState: 2 });
     refreshDots('LyPalaceGrant');
   },
-  on_palaceBuyGoods(reply, { goodsId }) {
-    tradeItems.call(this, reply);
+  on_palaceBuyGoods(_reply, { goodsId }) {
     this.fullInfo.palaceBuyGoods.push(String(goodsId));
   },
   env_onPalaceReceiveGrant(push) {

@@ -1,6 +1,6 @@
 import type { Mount } from '#generated/messages';
 import { update } from '../../foundation/views';
-import { complete, put, spendItems, takeItems, takeReward, tradeItems } from './common';
+import { complete, put } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group, Reply } from './group';
 import type { MagicWeapon, MagicWeaponFrag, PlayerInfo, Seal, Theurgy, TheurgyFrag } from './records';
@@ -41,8 +41,6 @@ export const theurgy = {
 
   on_theurgyDerive(reply) {
     const { base, theurgyInfo } = this.fullInfo;
-    this.insertItems(reply.itemInserts);
-    this.removeItems(reply.itemRemoves);
     this.addTheurgies(reply.newTheurgies);
     theurgyInfo.guaranteedCount = reply.guaranteedCount;
     update('LyTheurgy', null);
@@ -50,9 +48,7 @@ export const theurgy = {
     base.theurgyDeriveSpecialCount = reply.theurgyDeriveSpecialCount;
     base.theurgyDeriveSpecialBonusesList = reply.theurgyDeriveSpecialBonusesList;
   },
-  on_theurgyDeriveForAd({ itemRemoves, itemInserts, newTheurgies, guaranteedCount }) {
-    this.removeItems(itemRemoves);
-    this.insertItems(itemInserts);
+  on_theurgyDeriveForAd({ newTheurgies, guaranteedCount }) {
     this.addTheurgies(newTheurgies);
     this.fullInfo.theurgyInfo.guaranteedCount = guaranteedCount;
     update('LyTheurgy', null);
@@ -64,31 +60,26 @@ export const theurgy = {
     if (deployed) deployed.status = 1;
     refreshDots('TheurgyRed');
   },
-  on_theurgyLevelUp({ itemRemoves, theurgy: art }) {
-    this.removeItems(itemRemoves);
+  on_theurgyLevelUp({ theurgy: art }) {
     this.replaceTheurgy(art);
     refreshDots('TheurgyRed');
   },
-  on_theurgyBreakthrough({ itemRemoves, theurgy: art }) {
-    this.removeItems(itemRemoves);
+  on_theurgyBreakthrough({ theurgy: art }) {
     if (!this.replaceTheurgy(art)) this.fullInfo.theurgyInfo.theurgies.push(art);
     refreshDots('LyTheurgyGroup');
   },
-  on_theurgyReset({ itemInserts, theurgy: art, detachTheurgySeals }) {
-    this.insertItems(itemInserts);
+  on_theurgyReset({ theurgy: art, detachTheurgySeals }) {
     this.replaceTheurgy(art);
     for (const seal of detachTheurgySeals ?? []) this.putSeal(seal);
     refreshDots('TheurgyRed');
   },
-  on_theurgyAttachSeal({ itemRemoves, theurgy: art, attachTheurgySeal, detachTheurgySeal }) {
-    this.removeItems(itemRemoves);
+  on_theurgyAttachSeal({ theurgy: art, attachTheurgySeal, detachTheurgySeal }) {
     this.replaceTheurgy(art);
     this.replaceSeal(attachTheurgySeal);
     this.replaceSeal(detachTheurgySeal);
     refreshDots('TheurgyRed');
   },
-  on_theurgyDetachSeal({ itemRemoves, theurgy: art, theurgySeal }) {
-    this.removeItems(itemRemoves);
+  on_theurgyDetachSeal({ theurgy: art, theurgySeal }) {
     this.replaceTheurgy(art);
     this.replaceSeal(theurgySeal);
     refreshDots('TheurgyRed');
@@ -97,16 +88,9 @@ export const theurgy = {
     put(this.fullInfo.theurgyInfo.theurgyCatalog, entry, ({ id }) => id === entry.id);
     refreshDots('LyTheurgyGroup');
   },
-  on_mergeSealByType: tradeItems,
   on_replaceTheurgyFrag(reply) {
-    tradeItems.call(this, reply);
     this.addTheurgies(reply.newTheurgies);
     refreshDots('TheurgyRed');
-  },
-  on_takeTheurgySpecialBonuses: takeReward,
-  on_takeTheurgySpecialLottery({ itemRemoves, bonusesResult }) {
-    this.removeItems(itemRemoves);
-    this.insertbonusesResult(bonusesResult);
   },
 } satisfies Group;
 
@@ -121,17 +105,11 @@ export const goldFinger = {
     return this.fullInfo.goldFinger.ids.find(owned => owned.id === Number(id));
   },
 
-  on_pumpGoldFinger({ itemRemoves, bonusesArr }) {
-    this.removeItems(itemRemoves);
-    this.insertBonusesResults(bonusesArr);
-  },
-  on_levelUpGoldFinger: spendItems,
   env_goldFingerChanged({ goldFinger: changed }) {
     this.fullInfo.goldFinger = complete(changed, { ids: [], param: [] });
     refreshDots('LyGoldFinger');
     tellHub({ UpGoldFinger: true });
   },
-  on_exchangeDebris: tradeItems,
   on_replacePetInst({ pet }, { petId }) {
     this.removePetInst(petId);
     this.insertPetInst(this.fillProtoPet(pet));
@@ -156,20 +134,17 @@ export const treasures = {
   },
 
   on_recruitMagicWeapon(reply) {
-    tradeItems.call(this, reply);
     const { magicWeaponADSCount, magicWeaponFreeRecruit, magicWeaponSafeCount, magicWeaponTotalCount } = reply;
     const counters = { magicWeaponADSCount, magicWeaponFreeRecruit, magicWeaponSafeCount, magicWeaponTotalCount };
     Object.assign(this.fullInfo.magicWeaponModuleInfo, counters);
     refreshDots('LyMagicWeapon');
   },
-  on_activationMagicWeapon({ itemRemoves, magicWeapon, magicWeaponAttrs }) {
-    this.removeItems(itemRemoves);
+  on_activationMagicWeapon({ magicWeapon, magicWeaponAttrs }) {
     this.replaceMagicWeapon(magicWeapon, true);
     this.fullInfo.magicWeaponModuleInfo.magicWeaponAttrs = magicWeaponAttrs;
     refreshDots('LyMagicWeapon');
   },
-  on_upgradeMagicWeapon({ itemRemoves, magicWeapon, magicWeaponAttrs }) {
-    this.removeItems(itemRemoves);
+  on_upgradeMagicWeapon({ magicWeapon, magicWeaponAttrs }) {
     this.replaceMagicWeapon(magicWeapon, false);
     this.fullInfo.magicWeaponModuleInfo.magicWeaponAttrs = magicWeaponAttrs;
     refreshDots('LyMagicWeapon');
@@ -177,7 +152,6 @@ export const treasures = {
   on_advanceMagicWeapon(reply) {
     this.on_upgradeMagicWeapon(reply);
   },
-  on_exchangeMagicWeapon: tradeItems,
   env_magicWeaponEncyclopediaChange({ magicWeaponEncyclopedia, magicWeaponAttrs }) {
     Object.assign(this.fullInfo.magicWeaponModuleInfo, { magicWeaponEncyclopedia, magicWeaponAttrs });
   },
@@ -205,13 +179,12 @@ export const mountAndHaven = {
   on_mountUnlock({ mount }) {
     this.ride(mount);
   },
-  on_mountClothes({ mount, costResult }) {
+  on_mountClothes({ mount }) {
     this.ride(mount);
-    this.removeCostResult(costResult);
   },
-  on_mountUpgrades({ mount, costResult }) {
+  on_mountUpgrades({ mount }) {
     this.ride(mount);
-    this.removeCostResult(costResult);
+    refreshDots('LyMountLevelUp');
   },
   on_mountCat({ mount }) {
     this.ride(mount);
@@ -221,8 +194,4 @@ export const mountAndHaven = {
     this.ride(mount);
     tellHub({ UpMountSkin: true });
   },
-  on_hireAndTrainMouse({ costResult }) {
-    this.removeCostResult(costResult);
-  },
-  on_enterHaven: takeItems,
 } satisfies Group;

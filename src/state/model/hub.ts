@@ -2,13 +2,11 @@ import type { Equip } from '#generated/messages';
 import { tumoMd } from '../../foundation/platform/extras';
 import { update } from '../../foundation/views';
 import { withPhaseGains } from '../../tables/refining';
+import { payOtherType } from '../../vocabulary/constants/payments';
 import { GAME_POINT } from '../../vocabulary/enums';
-import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Reply } from './group';
-
-const { payOtherType } = VarVal;
 
 /** Stages whose first clearing is tracked, as chapter-stage. */
 const milestones: ReadonlyMap<string, GAME_POINT> = new Map([
@@ -38,11 +36,8 @@ export const hub = {
     tellHub({ UpDateEquips: true, data: forgeEquips, isForgeEquipAdd: true });
   },
 
-  on_forge({ itemRemoves, itemInserts, forgeEquips, dropReward }) {
-    this.removeItems(itemRemoves);
-    this.insertItems(itemInserts);
+  on_forge({ forgeEquips }) {
     this.setForgeEquips(forgeEquips);
-    this.insertbonusesResult(dropReward);
     tellHub({ updateInfo: true });
   },
   on_onReplaceEquip({ equip }) {
@@ -66,9 +61,8 @@ export const hub = {
     refreshDots('LyBreakStage');
   },
 
-  on_equipRefineLevelUp({ equipRefineInfo, equipRefines, itemRemoves }) {
+  on_equipRefineLevelUp({ equipRefineInfo, equipRefines }) {
     Object.assign(this.fullInfo, { equipRefineInfo, equipRefines: equipRefines ?? [] });
-    this.removeItems(itemRemoves);
     refreshDots('LyEquipRefine');
   },
   on_equipRefinePhaseUp(reply) {
@@ -83,9 +77,8 @@ export const hub = {
     this.fullInfo.base.evolveFinishTime = evolveFinishTime;
     refreshDots('LyEvolution');
   },
-  on_speedUpEvolve({ evolveFinishTime, itemRemoves }) {
+  on_speedUpEvolve({ evolveFinishTime }) {
     this.fullInfo.base.evolveFinishTime = evolveFinishTime;
-    this.removeItems(itemRemoves);
     refreshDots('LyEvolution');
   },
   on_speedUpEvolveForAd({ evolveFinishTime }) {
@@ -110,30 +103,26 @@ export const hub = {
   on_clanEvolveSpeedUp: () => refreshDots('LyClanTaskEvolve'),
   env_onClanEvolveHelpReceive: () => refreshDots('LyClanTaskEvolve'),
 
-  on_veinExcite({ itemRemoves, pendingGems }) {
-    this.removeItems(itemRemoves);
+  on_veinExcite({ pendingGems }) {
     this.fullInfo.veinInfo.pendingGems = pendingGems ?? [];
     refreshDots('LyVeinStimule');
   },
-  on_veinLearn({ learnLevel, itemRemoves }) {
+  on_veinLearn({ learnLevel }) {
     this.fullInfo.veinInfo.learnLevel = learnLevel;
-    this.removeItems(itemRemoves);
     refreshDots('LyVeinSatori');
   },
-  on_attachGems({ battleGems, pendingGems, itemInserts, veinLevel, veinExp, attrs }) {
+  on_attachGems({ battleGems, pendingGems, veinLevel, veinExp, attrs }) {
     const { veinInfo } = this.fullInfo;
     veinInfo.battleGems = battleGems ?? [];
     veinInfo.pendingGems = pendingGems ?? [];
-    this.insertItems(itemInserts);
     if (veinLevel) veinInfo.veinLevel = veinLevel;
     if (veinExp) veinInfo.veinExp = veinExp;
     veinInfo.attrs = attrs ?? [];
     tellHub({ upActivationNotify: true });
   },
-  on_discardGems({ pendingGems, itemInserts, veinExp, veinLevel }) {
+  on_discardGems({ pendingGems, veinExp, veinLevel }) {
     const { veinInfo } = this.fullInfo;
     veinInfo.pendingGems = pendingGems ?? [];
-    this.insertItems(itemInserts);
     veinInfo.veinExp = veinExp;
     if (veinLevel) veinInfo.veinLevel = veinLevel;
   },
@@ -141,11 +130,10 @@ export const hub = {
     this.fullInfo.veinInfo.veinLevel = veinLevel;
   },
 
-  on_challengestage({ stageId, bonusesResult }: Pick<Reply<'challengestage'>, 'stageId' | 'bonusesResult'>) {
+  on_challengestage({ stageId }: Pick<Reply<'challengestage'>, 'stageId'>) {
     const { base } = this.fullInfo;
     const isNew = base.curStageLevel !== stageId;
     base.curStageLevel = stageId;
-    this.insertbonusesResult(bonusesResult);
     refreshDots('LyStageReward', 'LyStageBattle');
     refreshFund(payOtherType.fundstage);
     const stage = isNew ? LocaleData.getStageItem(stageId) : undefined;
@@ -153,13 +141,11 @@ export const hub = {
     if (point) tumoMd(point);
   },
   on_testchallengestage(reply) {
-    this.insertbonusesResult(reply.chapterBonusesResult);
     this.on_challengestage(reply);
   },
-  on_claimchapterreward({ bonusesResultArr }) {
+  on_claimchapterreward() {
     const { base } = this.fullInfo;
     base.curChapterReward = base.curStageLevel;
-    this.insertBonusesResults(bonusesResultArr);
     refreshDots('LyStageReward');
   },
   on_breakthrough({ phase, level, exp }) {

@@ -9,15 +9,14 @@ import type {
 import { single } from '../../tables/find';
 import { skillOfPet } from '../../tables/pets';
 import { sumsOfRetainers } from '../../tables/retainers';
+import { bonusType, INST_TYPE } from '../../vocabulary/constants/items';
+import { ACTIVITY_CLASZ, ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import type { DynamicData } from '../../vocabulary/dynamicActivities';
-import { VarVal } from '../../vocabulary/VarVal';
 import type { GameServerData } from '../GameServerData';
 import { LocaleData } from '../LocaleData';
 import type { Group } from './group';
 import type { EliteMonster, EliteMonsterDebris, Item, MagicWeapon, MagicWeaponFrag, Pet, Seal, TheurgyFrag } from './records';
 import type { Shelf } from './shelf';
-
-const { ACTIVITY_CLASZ, INST_TYPE, bonusType } = VarVal;
 
 /** Everything the player owns that has an instance id, by kind. */
 export interface Shelves {
@@ -50,7 +49,7 @@ const festival =
 const isle =
   (read: (own: ActivityDomainMonster) => number | undefined) =>
   (model: GameServerData): number | undefined => {
-    const own = model.getActivityState(VarVal.ACTIVITY_ID.BRUMEISLE)?.data?.activityDomainMonster;
+    const own = model.getActivityState(ACTIVITY_ID.BRUMEISLE)?.data?.activityDomainMonster;
     return own && read(own);
   };
 const ghosts = (type: string) => isle(({ allProperty }) => allProperty.find(({ id }) => String(id) === type)?.count);
@@ -70,7 +69,7 @@ const amounts: ReadonlyMap<string, (model: GameServerData) => number | undefined
   [bonusType.buddyScore, festival(ACTIVITY_CLASZ.BUDDYMASS, data => data.activityAnimalFairyland?.score)],
   [bonusType.duelscore, ({ fullInfo }) => fullInfo.duelInfo.duelScore],
   [bonusType.xianyuanScore, ({ fullInfo }) => fullInfo.score],
-  [bonusType.qunyin, model => model.getActivityState(VarVal.ACTIVITY_ID.QUNYIN)?.data?.activityQunYin?.score],
+  [bonusType.qunyin, model => model.getActivityState(ACTIVITY_ID.QUNYIN)?.data?.activityQunYin?.score],
   [bonusType.clanPoint, ({ fullInfo }) => fullInfo.clan.myselfInfo?.point],
   [bonusType.clanGlory, ({ fullInfo }) => fullInfo.clan.myselfInfo?.glory],
   [bonusType.clanRare, ({ fullInfo }) => fullInfo.clan.myselfInfo?.rare],

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { BonusesResult, ItemInsert, RequestName } from '#generated/messages';
 import type { Field } from '../../sproto';
-import { VarVal } from '../../vocabulary/VarVal';
+import { ACTIVITY_CLASZ } from '../../vocabulary/constants/systems';
 import { answer, enter, heard, push, restart, schema } from './testing';
 
 const stack = (id: number, protoId: number, count: number) => ({ id, protoId, count });
@@ -130,7 +130,7 @@ test('values are read where each of them stands', () => {
   const festival = { startTime: 0, endTime: 0, state: 1, sortIndex: 1, name: '', desc: '', detail: '', icon: '', data: '' };
   const outing = { crystal: 7, pumpCount: 3, score: 40 };
   const model = enter({
-    dynamicActivityParams: [{ ...festival, id: 5, clasz: VarVal.ACTIVITY_CLASZ.BUDDYMASS }],
+    dynamicActivityParams: [{ ...festival, id: 5, clasz: ACTIVITY_CLASZ.BUDDYMASS }],
     activityStates: [
       { activityId: 704, data: { activityQunYin: { rank: 1, highRank: 1, score: 8, shop: [] } } },
       { activityId: 5, data: { activityAnimalFairyland: Object.assign(Object.create(null), outing) } },
@@ -163,19 +163,19 @@ const fullReply = (record: string) => {
   const reply = fill(record, true);
   return { reply, gained, spent };
 };
-/** What they bring comes by pushes. */
-const byPushes = ['clanDuel', 'clanMerchantBargain', 'takeXianYuanScoreBonuses'];
 
-test('whatever a reply brings lies in the bag, once, and what was paid is gone', () => {
-  const isRequest = (name: string): name is RequestName => !/^(entergame|createcharcter)$/.test(name) && !byPushes.includes(name);
+test('whatever a reply brings lies in the bag, once, and what was paid is gone', async () => {
+  const { repeating } = await import('./rewards');
+  const isRequest = (name: string): name is RequestName => !/^(entergame|createcharcter)$/.test(name);
   const wrong = schema.model.messages.flatMap(({ name, response }) => {
     if (response === null || !isRequest(name)) return [];
     const { reply, gained, spent } = fullReply(response);
+    const due = repeating.includes(name) ? 0 : gained;
     restart();
     const model = enter({ items: [stack(1, 120014, 50)] });
     answer(name, reply, { type: 1, id: 1, payOtherType: '1', guessing: [] });
     const bag = [model.getItemCount(120001), 50 - (model.getItemCount(120014) ?? 0)];
-    return bag[0] === gained && bag[1] === spent ? [] : [`${name} brings ${gained} and takes ${spent}, the bag says ${bag}`];
+    return bag[0] === due && bag[1] === spent ? [] : [`${name} brings ${due} and takes ${spent}, the bag says ${bag}`];
   });
   expect(wrong).toEqual([]);
 });

@@ -23,13 +23,11 @@ export const mail = {
     if (unread) unread.state = mailState.read;
     tellHub({ updateMail: true });
   },
-  on_takeMailBonuses({ mailId, bonusesResult }) {
-    this.insertbonusesResult(bonusesResult);
+  on_takeMailBonuses({ mailId }) {
     this.markMails([mailId], mailState.taken);
     tellHub({ updateMail: true });
   },
-  on_quickTakeMailBonuses({ bonusesResult, mailIds, readMailIds }) {
-    this.insertbonusesResult(bonusesResult);
+  on_quickTakeMailBonuses({ mailIds, readMailIds }) {
     this.markMails(mailIds, mailState.taken);
     this.markMails(readMailIds, mailState.read);
     tellHub({ updateMail: true });

@@ -4,15 +4,13 @@ import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
 import { showBought } from '../../foundation/ui/prices';
 import { type BonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open, opened, statics, update } from '../../foundation/views';
+import { GIFT_GROU, payOtherType, RECHARGE_RATE } from '../../vocabulary/constants/payments';
+import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
-import { VarVal } from '../../vocabulary/VarVal';
 import { LocaleData } from '../LocaleData';
-import { takeReward, takeRewards } from './common';
 import { refreshDots, refreshFund } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';
-
-const { payOtherType } = VarVal;
 
 /** How all cards stand. What the push of them lacks has run out. */
 const cards = [
@@ -52,7 +50,7 @@ const showDailyGifts = (): void => {
 
 /** Offers what has just become available, without breaking into a draw that is under way. */
 const offer = (giftId: number): void => {
-  if (LocaleData.getPayGiftItem(giftId)?.giftGroupId === VarVal.GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID) {
+  if (LocaleData.getPayGiftItem(giftId)?.giftGroupId === GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID) {
     const offers = statics('LyPayGiftGroup');
     if (offers) offers.waitBattleGiftId = giftId;
     return;
@@ -80,7 +78,7 @@ export const payments = {
   },
   /** All that was ever paid, in the unit of the chat's limit. */
   getPayChargeMoney(): number {
-    return this.fullInfo.base.totalCharge / (100 * VarVal.RECHARGE_RATE);
+    return this.fullInfo.base.totalCharge / (100 * RECHARGE_RATE);
   },
   getPayDailyGiftRecord(id: number | string): GiftRecord | undefined {
     return this.fullInfo.dailyGift.find(gift => gift.id === Number(id));
@@ -125,7 +123,7 @@ export const payments = {
       case payOtherType.fundxianshu:
         return base.evolutionLevel;
       case payOtherType.fundtower:
-        return this.getActivityState(VarVal.ACTIVITY_ID.MONSTOR_TOWER)?.data?.activityTower?.highTier ?? 0;
+        return this.getActivityState(ACTIVITY_ID.MONSTOR_TOWER)?.data?.activityTower?.highTier ?? 0;
       case payOtherType.fundfabao:
         return 0;
       default:
@@ -263,22 +261,14 @@ export const payments = {
     refreshDots('LyEliteCard');
   },
 
-  /** The reply only tells what a push has brought. */
-  on_takeXianYuanScoreBonuses() {},
-  on_totalCharge: takeRewards,
-  on_takeWeekCard({ bonusesArr }) {
-    this.insertBonusesResults(bonusesArr);
+  on_takeWeekCard() {
     refreshDots('LyEliteCard');
   },
-  on_takeEliteMonsterCardCard({ bonusesResult }) {
-    this.insertbonusesResult(bonusesResult);
+  on_takeEliteMonsterCardCard() {
     refreshDots('LyEliteCard');
   },
-  on_takeTheurgyCard: takeReward,
-  on_takePetCard: takeReward,
-  on_takeFundsBonuses({ awardId, awardExtraId, bonusesResultArr }, { payOtherType: type }) {
+  on_takeFundsBonuses({ awardId, awardExtraId }, { payOtherType: type }) {
     Object.assign(this.getFundState(type), { awardId, awardExtraId });
-    this.insertBonusesResults(bonusesResultArr);
     refreshFund(type);
   },
 } satisfies Group;

@@ -2,13 +2,10 @@ import type { BonusesResult, CostResult, ItemInsert, ItemRemove } from '#generat
 import { showJumpItems } from '../../foundation/ui/rewards';
 import { update } from '../../foundation/views';
 import type { Field } from '../../sproto';
-import { VarVal } from '../../vocabulary/VarVal';
+import { bonusesEventSourceType, bonusType, INST_TYPE, itemProtoId, itemtype } from '../../vocabulary/constants/items';
 import type { GameServerData } from '../GameServerData';
-import { takeItems } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-
-const { itemProtoId, itemtype, INST_TYPE, bonusType } = VarVal;
 
 /** What is refreshed when one of these items came or went; texts are the `subType` of the list's last item. */
 type Consequence = readonly [of: readonly (number | string)[], does: () => void];
@@ -114,11 +111,17 @@ const brought = ({ itemInst: inst }: ItemInsert) =>
     inst.pet ??
     inst.magicweapondebris);
 
+/** Replies that only repeat what a push brings: counted here too, it would lie in the bag twice. */
+export const repeating: readonly string[] = ['clanDuel', 'clanMerchantBargain', 'takeXianYuanScoreBonuses'];
+
 export const rewards = {
-  /** Does what most replies ask for, by the types in the schema. A hook of the reply's own, `on_` and its name, takes this over. */
-  putAway(reply: object, fields: readonly Field[]): void {
+  /** Whatever a reply brings or takes, by the types in the schema. What still waits to be claimed is only told of. */
+  putAway(request: string, reply: object, fields: readonly Field[]): void {
+    if (repeating.includes(request)) return;
     const all = (record: string) =>
-      fields.filter(({ type }) => typeof type === 'object' && type.record === record).flatMap(({ name }) => Reflect.get(reply, name) ?? []);
+      fields
+        .filter(({ name, type }) => typeof type === 'object' && type.record === record && name !== 'unclaimedReward')
+        .flatMap(({ name }) => Reflect.get(reply, name) ?? []);
     // What was paid leaves the bag before anything comes.
     this.removeItems(all('itemRemove'));
     for (const cost of all('costResult')) this.removeCostResult(cost);
@@ -195,25 +198,13 @@ export const rewards = {
 
   env_itemInserts({ itemInserts, source }) {
     this.insertItems(itemInserts);
-    if (source === VarVal.bonusesEventSourceType.goldFinger)
+    if (source === bonusesEventSourceType.goldFinger)
       showJumpItems({ bonuseString: this.bonusesResultsToString([{ inserts: itemInserts }]) });
   },
   env_itemRemoves({ itemRemoves }) {
     this.removeItems(itemRemoves);
   },
-  on_mergeItem({ itemInserts, itemRemoves }) {
-    this.insertItems(itemInserts);
-    this.removeItems(itemRemoves);
-    refreshDots('LyBackPack');
-  },
-  on_useitem({ itemRemoves, effectResult }) {
-    this.removeItems(itemRemoves);
+  on_useitem({ effectResult }) {
     this.insertBonusesResults(effectResult?.bonusesResultArr);
   },
-  on_openChest({ itemRemoves, bonusesResult }) {
-    this.removeItems(itemRemoves);
-    this.insertbonusesResult(bonusesResult);
-  },
-  on_addItem: takeItems,
-  on_addItems: takeItems,
 } satisfies Group;

@@ -2,14 +2,12 @@ import type { Activation } from '#generated/messages';
 import type { ActivationSys } from '#generated/tables';
 import { guide } from '../../foundation/guide';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
-import { VarVal } from '../../vocabulary/VarVal';
+import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { LocaleData } from '../LocaleData';
-import { put, takeItems } from './common';
+import { put } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';
-
-const { SYSYTEM_ID, CROSS_SYS_TYPE } = VarVal;
 
 /** What a system brings to life when it unlocks. */
 const whenUnlocked: ReadonlyMap<number, () => void> = new Map<number, () => void>([
@@ -69,16 +67,14 @@ export const systems = {
   on_finishGuide({ guideItem }) {
     this.putActivation(guideItem);
   },
-  on_takeGuideBonuses({ guideItem, bonusesResult }) {
+  on_takeGuideBonuses({ guideItem }) {
     this.putActivation(guideItem);
-    this.insertbonusesResult(bonusesResult);
     refreshDots('LyDemonPath');
   },
   env_adRefresh({ ad }) {
     this.fullInfo.ad = ad ?? [];
   },
-  on_watchad(reply) {
-    takeItems.call(this, reply);
+  on_watchad() {
     refreshDots('LyClanTaskGet');
   },
 } satisfies Group;

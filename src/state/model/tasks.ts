@@ -1,11 +1,8 @@
 import type { Task } from '#generated/messages';
-import { taskState } from '../../vocabulary/constants/tasks';
-import { VarVal } from '../../vocabulary/VarVal';
+import { taskState, taskType } from '../../vocabulary/constants/tasks';
 import { LocaleData } from '../LocaleData';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
-
-const { taskType } = VarVal;
 
 const lists = new Map([
   [taskType.break, { list: 'breakTask', dot: 'LyBreakStage' }],
@@ -43,9 +40,8 @@ export const tasks = {
       refreshDots(kind.dot);
     }
   },
-  on_takeTaskBonuses({ id, bonusesResult }) {
+  on_takeTaskBonuses({ id }) {
     const info = this.fullInfo;
-    this.insertbonusesResult(bonusesResult);
     switch (LocaleData.getTaskRoot(id)?.type) {
       case taskType.main:
         if (id !== info.mainTaskId) break;

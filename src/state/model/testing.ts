@@ -120,8 +120,8 @@ const wire = schema.host();
 /** A reply arrives, as far as the model reads it. */
 export const answer = <N extends RequestName>(name: N, reply: Some<Reply<N>>, sent: Some<Sent<N>> = {}): void => {
   const model = GameServerData.getInstance();
+  model.putAway(name, reply, wire.replyFields(name));
   if (`on_${name}` in model) call(`on_${name}`, reply, sent);
-  else model.putAway(reply, wire.replyFields(name));
 };
 /** A push arrives. */
 export const push = <N extends PushName>(name: N, body: Some<Pushed<N>>): void => call(`env_${name}`, body);

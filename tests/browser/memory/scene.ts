@@ -6,7 +6,7 @@ import { PixiScreen } from '../../../src/engine/PixiScreen';
 import { openStage } from '../../../src/engine/stage';
 import { GameServer } from '../../../src/foundation/GameServer';
 import { startGame } from '../../../src/foundation/startGame';
-import * as UtilsUI from '../../../src/foundation/ui';
+import { UtilsUI } from '../../../src/foundation/UtilsUI';
 import { ViewDispatcher } from '../../../src/foundation/ViewDispatcher';
 import { close, open } from '../../../src/foundation/views';
 import { Probe } from '../../../src/probe';

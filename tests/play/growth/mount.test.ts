@@ -41,7 +41,7 @@ test('the mount is fed to its tenth level before a task asks for it, grows a sta
   expect([player.role.info.base.mountType, player.role.info.base.stone]).toEqual([7, 20]);
   player.tap('LyMount.btn_close');
   await player.run(500);
-  expect(player.text('btn_mount')).toContain('2阶10级');
+  expect([player.text('btn_mount'), player.sees('btn_mount.img_red_point')]).toEqual([expect.stringContaining('2阶10级'), true]);
 
   // A task that asks for meals counts those that the mount has had.
   const { info } = player.role;
