@@ -12,7 +12,7 @@ import { startGame } from './game';
 import { listen } from './listen';
 import { loadBuild } from './load';
 import { strangeActivities } from './player/festivals/course';
-import { SavedGame, Unkept } from './save';
+import { SavedGame } from './save';
 
 const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text}`);
 
@@ -54,7 +54,6 @@ const openGame = async (options: ReturnType<typeof readOptions>) => {
     return { server, game };
   } catch (error) {
     if (!game) throw error;
-    if (error instanceof Unkept) giveUp(error.message);
     if (error instanceof DamagedGame)
       giveUp(`The game in ${game.folder} is damaged and was left as it is. --new puts it aside and begins anew.`);
     if (error instanceof Error && 'code' in error)

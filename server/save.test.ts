@@ -1,16 +1,12 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setTimeout } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hold, portTrouble } from './claims.mjs';
-import { clans, join as joinClan, makeClan } from './player/clans';
-import { sendLetter } from './player/mails';
-import { takenNames } from './player/names';
+import { makeClan } from './player/clans';
 import { SavedGame } from './save';
 import { BarePlayer, startServer } from './testing';
-import { Writer } from './writer';
 
 let folder = '';
 const games: SavedGame[] = [];
@@ -22,10 +18,10 @@ afterEach(async () => {
   rmSync(folder, { recursive: true });
 });
 
-const open = async () => {
-  const game = new SavedGame(join(folder, 'saves/game'), () => {});
+const open = async (log = (_text: string) => {}) => {
+  const game = new SavedGame(join(folder, 'saves/game'), log);
   games.push(game);
-  const running = startServer({ saved: await game.read() });
+  const running = startServer({ saved: game.read() });
   await game.keep(running.server.world);
   return { ...running, game };
 };
@@ -49,6 +45,8 @@ test('a game is taken over from its former file, and an order is answered once i
     expect(player.replies).toContainEqual(expect.objectContaining({ order: answers[0] }));
   });
 
+  await killed.game.close();
+
   const again = await open();
   expect(again.server.world.orders.get(answers[0] ?? '')).toMatchObject({ isPaid: false });
   expect(again.server.world.lastNumber).toBeGreaterThanOrEqual(Number(answers[0]));
@@ -58,51 +56,35 @@ test('a game is taken over from its former file, and an order is answered once i
 
   again.server.world.orders.clear();
   expect(await again.game.saveAll(again.server.world)).toBe(true);
-  expect((await open()).server.world.orders.size).toBe(0);
+  await again.game.close();
+  expect(again.game.read()?.orders.size).toBe(0);
   again.game.putAside();
-  expect(await new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
+  expect(new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
 });
 
-test('who sleeps keeps his name, hears of what comes for him, and finds all that he had', async () => {
-  const first = await open();
-  const roles = ['angler', 'mate'].map(account => {
-    const { guid, name } = new BarePlayer(first).enter(account).info.base;
-    first.server.world.sleepers.set(account, [{ guid, name }]);
-    return first.server.world.players.get(guid) ?? expect.fail();
+test('a damaged game is refused, also when its end is missing', async () => {
+  const { game } = await open();
+  await game.close();
+  const file = join(folder, 'saves/game/data.mdb');
+  truncateSync(file, 8192);
+  expect(() => game.read()).toThrow('damaged');
+  writeFileSync(file, 'what is this?'.repeat(2000));
+  expect(() => game.read()).toThrow('damaged');
+});
+
+test('what could not be written is told of once, and whoever pays hears of it', async () => {
+  const told: string[] = [];
+  const { game, server } = await open(text => told.push(text));
+  const secure = () => new Promise<boolean>(done => server.world.secure(done));
+  const trouble = vi.spyOn(JSON, 'stringify').mockImplementation(() => {
+    throw new Error('no space left');
   });
-  const [role = expect.fail(), mate = expect.fail()] = roles;
-  const { guid, name } = role.info.base;
-  const charter = { name: '钓鱼帮', flag: 1, needApply: 0, notice: '', declaration: '', isFounded: true };
-  joinClan(first.server, makeClan(first.server, role, charter), mate);
-  expect(await first.game.saveAll(first.server.world)).toBe(true);
-
-  const second = await open();
-  const { world } = second.server;
-  expect([...world.players.values()].filter(({ account }) => account)).toEqual([]);
-  expect(takenNames(second.server).has(name)).toBe(true);
-  sendLetter(second.server, world.players.get(guid) ?? expect.fail(), 'refund', { word: '鱼竿' });
-  expect(await second.game.saveAll(world)).toBe(true);
-
-  const third = await open();
-  const isListed = () => clans(third.server).some(({ info }) => info.name === charter.name);
-  expect(isListed()).toBe(false);
-  expect(third.server.world.players.has(guid)).toBe(false);
-  const { info } = new BarePlayer(third).enter();
-  expect(info).toMatchObject({ base: { guid, name }, mails: [{}, { content: expect.stringContaining('鱼竿') }] });
-  expect(info.clan.clanMember).toHaveLength(2);
-  expect(isListed()).toBe(true);
-  expect(await third.game.saveAll(third.server.world)).toBe(true);
-  expect((await open()).server.world.players.has(guid)).toBe(true);
-});
-
-test('a game that is just being written can be closed', async () => {
-  for (const wait of [50, 100, 150, 200, 250, 300]) {
-    const writer = new Writer({ path: join(folder, String(wait)) });
-    writer.hand(Array.from({ length: 50_000 }, (_, number) => [`accounts/${number}`, 'somebody']));
-    void writer.write();
-    await setTimeout(wait);
-    await writer.end();
-  }
+  expect([await secure(), await secure()]).toEqual([false, false]);
+  trouble.mockRestore();
+  server.world.lastNumber++;
+  expect(await secure()).toBe(true);
+  expect(told).toEqual([expect.stringContaining('NOT SAVED'), 'the game is saved again']);
+  expect(game.read()?.lastNumber).toBe(server.world.lastNumber);
 });
 
 test('a file belongs to one server at a time, and a port that is taken is named', async () => {

@@ -1,126 +1,110 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import type { RootDatabase, RootDatabaseOptionsWithPath } from 'lmdb';
+import { open, type RootDatabase } from 'lmdb';
 import type { Records } from './core/records';
 import { DamagedGame, type Player, World } from './core/world';
-import { ownGlobalStates } from './player/activities';
-import { sleepingClans } from './player/clans';
-import { type Piece, Writer } from './writer';
+import { withoutCopies } from './player/refresh';
 
 /** Milliseconds between two saves. For who pays the next one comes sooner, with whoever else pays just then. */
 const pause = 2000;
 const shortPause = 30;
-/** Milliseconds that a look at the world may take from its players, and that they have before the next one. */
-const lookTime = 5;
-/** Of those who seem to be as they were, so many are looked at after each pause. */
+/** Milliseconds that a save may take from those who play before they are heard again. */
+const portion = 5;
+/** So many of those who seem to be as they were are looked at with each save: a change that nobody noted is found in time. */
 const strays = 100;
 
-/** What belongs to all is copied into a role again whenever its player comes in. */
-const withoutCopies = (player: Player): Player => ({
-  ...player,
-  info: { ...player.info, clan: {}, chatHistory: {}, activityGlobalStates: ownGlobalStates(player) },
-});
-
-const recordsOf = ({ accounts, players, orders, sleepers }: World) => [accounts, players, orders, sleepers];
+type Store = RootDatabase<string, string>;
+/** What has a record of its own, as text; without one it is gone. */
+type Piece = readonly [name: string, text?: string | undefined];
 
 /** What may have changed of one kind. Each counts as seen from then on. */
-function* piecesOf<T>(kind: string, records: Records<T>, view: (thing: T) => T = thing => thing): Generator<Piece> {
+function* changesOf<T>(kind: string, records: Records<T>, view: (thing: T) => unknown = thing => thing): Generator<Piece> {
   for (const id of records.touched) {
     records.touched.delete(id);
     const thing = records.get(id);
-    yield [`${kind}/${id}`, thing === undefined ? undefined : JSON.stringify(view(thing))];
+    yield [`${kind}/${id}`, thing && JSON.stringify(view(thing))];
   }
 }
-function* touchedPieces({ accounts, players, orders, sleepers }: World): Generator<Piece> {
-  yield* piecesOf('accounts', accounts);
-  yield* piecesOf('players', players, withoutCopies);
-  yield* piecesOf('orders', orders);
-  yield* piecesOf('sleepers', sleepers);
+function* changesIn({ accounts, players, orders }: World): Generator<Piece> {
+  yield* changesOf('accounts', accounts);
+  yield* changesOf<Player>('players', players, withoutCopies);
+  yield* changesOf('orders', orders);
 }
 
-const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+/** The world's own notes, a record for each feature. */
+const notesIn = ({ openedAt, clockOffset, lastNumber, shelves }: World): Piece[] => [
+  ['world', JSON.stringify({ openedAt, clockOffset, lastNumber })],
+  ...Object.entries(shelves).map(([name, own]): Piece => [`shelves/${name}`, JSON.stringify(own)]),
+];
 
-interface Note {
-  readonly name: string;
-  readonly thing: unknown;
-  text(): string;
-}
-
-/** A feature's notes of the world. What stands in their lists has records of its own: a clan that changes is written without the others. */
-function* notesOf(name: string, notes: unknown): Generator<Note> {
-  const rest: Record<string, unknown> = { ...(isRecord(notes) ? notes : {}) };
-  for (const [field, list] of Object.entries(rest)) {
-    if (!isRecord(list) || !Object.values(list).some(isRecord)) continue;
-    rest[field] = Array.isArray(list) ? [] : {};
-    for (const [place, entry] of Object.entries(list).entries())
-      yield { name: `shelves/${name}/${field}/${String(place).padStart(8, '0')}`, thing: entry[1], text: () => JSON.stringify(entry) };
-  }
-  yield { name: `shelves/${name}`, thing: notes, text: () => JSON.stringify(rest) };
-}
-
-/** Puts together again what `notesOf` has made; the notes themselves come before their lists. */
-const joinNotes = (records: Iterable<{ readonly key: string; readonly value: string }>): World['shelves'] => {
-  const shelves: Record<string, Record<string, object>> = {};
-  for (const { key, value } of records) {
-    const [, name = '', field] = key.split('/');
-    if (field === undefined) shelves[name] = JSON.parse(value);
-    else {
-      const [id, entry] = JSON.parse(value);
-      Reflect.set(shelves[name]?.[field] ?? {}, id, entry);
-    }
-  }
-  return shelves;
+/** Names of records that no longer belong to anything. */
+const outdated = (store: Store, world: World): string[] => {
+  const { accounts, players, orders } = world;
+  const idsOf = (kind: string, records: ReadonlyMap<string, unknown>) => [...records.keys()].map(id => `${kind}/${id}`);
+  const known = [
+    ...idsOf('accounts', accounts),
+    ...idsOf('players', players),
+    ...idsOf('orders', orders),
+    ...notesIn(world).map(([name]) => name),
+  ];
+  const names = new Set(known);
+  return [...store.getKeys()].filter(name => !names.has(name));
 };
 
-type Store = RootDatabase<string, string>;
+/** All of a kind, in the order in which they came. */
+const listOf = (store: Store, kind: string): readonly (readonly [id: string, thing: unknown])[] =>
+  [...store.getRange({ start: `${kind}/`, end: `${kind}0` })]
+    .map(({ key, value }) => [key.slice(kind.length + 1), JSON.parse(value)] as const)
+    .sort(([one], [other]) => one.length - other.length || (one < other ? -1 : 1));
 
-const rangeOf = (kind: string) => ({ start: `${kind}/`, end: `${kind}0` });
-
-/** Reads one thing when somebody asks for it. Clients may name anything. */
-const readerOf =
-  <T>(store: Store, kind: string) =>
-  (id: string): T | undefined => {
-    const text = id && id.length < 200 ? store.get(`${kind}/${id}`) : undefined;
-    return text === undefined ? undefined : JSON.parse(text);
-  };
-
-const damaged = () => new DamagedGame('the saved game is damaged');
-
-/** A file that was cut off would end the process as soon as its missing part is read. */
-const isWhole = (folder: string, stats: object): boolean => {
-  const { lastPageNumber = 0, pageSize = 0 }: { lastPageNumber?: number; pageSize?: number } = stats;
-  return statSync(join(folder, 'data.mdb')).size >= (lastPageNumber + 1) * pageSize;
+const readWorld = (store: Store): World => {
+  const things = (kind: string) => listOf(store, kind).map(([, thing]) => thing);
+  const shelves: Record<string, object> = {};
+  for (const [place, thing] of listOf(store, 'shelves')) {
+    const [name = '', list] = place.split('/');
+    if (list === undefined) Reflect.set(shelves, name, thing);
+    // For a day each entry of their lists had a record of its own.
+    else if (Array.isArray(thing)) Reflect.set(Reflect.get(shelves[name] ?? {}, list), thing[0], thing[1]);
+  }
+  const lists = { accounts: things('accounts'), players: things('players'), orders: things('orders') };
+  return World.from({ ...JSON.parse(store.get('world') ?? ''), ...lists, shelves });
 };
 
-/** Says in a sentence why nothing can be kept. */
-export class Unkept extends Error {
-  override name = 'Unkept';
-}
+/** Reading the missing part of a file that was cut off would end the process. */
+const isWhole = (file: string, store: Store): boolean => {
+  const { lastPageNumber = 0, pageSize = 0 }: { lastPageNumber?: number; pageSize?: number } = store.getStats();
+  return statSync(file).size >= (lastPageNumber + 1) * pageSize;
+};
 
-/** It comes ready to run for the usual machines alone. */
-const loadStore = () =>
-  import('lmdb').catch(() => {
-    const machine = `${process.platform} ${process.arch}`;
-    throw new Unkept(`No game can be kept on this kind of machine (${machine}). "node tools/run.mjs server/main.ts" plays without.`);
-  });
+/** What the disk said follows in a promise of its own. Left alone, it would end the process. */
+const reasonOf = async (error: unknown): Promise<string> => {
+  try {
+    if (error instanceof Error && 'commitError' in error) await error.commitError;
+  } catch (reason) {
+    return reasonOf(reason);
+  }
+  return error instanceof Error ? error.message : String(error);
+};
 
-/** The folder that keeps a game between two runs, with a record for each role and each thing of the world's. */
+/**
+ * The folder that keeps a game between two runs: a database with a record for each account, role and order, and for each feature's notes
+ * of the world. `Records` notes who may have changed. Each save is one transaction, and its last look at the world is of one moment between
+ * two turns of the server: no crash parts what somebody gave from what came of it.
+ */
 export class SavedGame {
   readonly folder: string;
   /** Games were one file of text before. */
   readonly #formerFile: string;
   readonly #log: (text: string) => void;
-  readonly #options: RootDatabaseOptionsWithPath;
-  #writer: Writer | undefined;
-  /** What was read; who sleeps is still read from it. */
   #store: Store | undefined;
-  /** The records that the world's notes have on the disk, and what each is about; nothing where that has to be written again. */
-  #noted = new Map<string, unknown>();
+  /** The world's own notes, as they were written last. */
+  #notes = new Map<string, string | undefined>();
   #strays: Iterator<string> | undefined;
-  #straysDue = 0;
   /** Those who are answered as soon as the present is on the disk. */
   #waiting: ((isKept: boolean) => void)[] = [];
+  /** One save follows the other. */
+  #last: Promise<boolean> = Promise.resolve(true);
   #isFailing = false;
   #isClosed = false;
 
@@ -128,8 +112,6 @@ export class SavedGame {
     this.folder = path.replace(/\.json$/, '');
     this.#formerFile = `${this.folder}.json`;
     this.#log = log;
-    // What is written is on the disk; and batches of its own would end the process when that is full.
-    this.#options = { path: this.folder, noSubdir: false, encoding: 'string', overlappingSync: false, eventTurnBatching: false };
   }
 
   /** Makes room for a new game. The former one stays beside it. */
@@ -142,77 +124,55 @@ export class SavedGame {
   }
 
   /** The world as it was left; nothing where a game begins. */
-  async read(): Promise<World | undefined> {
-    this.#store = await this.#open();
-    if (this.#store.doesExist('world')) return this.#readFrom(this.#store);
-    return existsSync(this.#formerFile) ? World.load(readFileSync(this.#formerFile, 'utf8')) : undefined;
+  read(): World | undefined {
+    const store = this.#open();
+    if (!store.doesExist('world')) return existsSync(this.#formerFile) ? World.load(readFileSync(this.#formerFile, 'utf8')) : undefined;
+    try {
+      return readWorld(store);
+    } catch {
+      throw new DamagedGame('the saved game is damaged');
+    }
   }
 
   /** Keeps this world from now on. */
   async keep(world: World): Promise<void> {
-    await (await this.#open()).close();
-    const trouble = await this.#write(world);
-    if (trouble) throw new Unkept(`The game cannot be kept in ${this.folder}: ${trouble}. --save FILE names another place.`);
+    await this.#write(world, true);
     if (existsSync(this.#formerFile)) renameSync(this.#formerFile, `${this.#formerFile}.old`);
     void this.#follow(world);
   }
 
   /** Writes all that there is. Answers whether it went well. */
-  async saveAll(world: World): Promise<boolean> {
-    for (const records of recordsOf(world)) records.touchAll();
-    return this.#note(await this.#write(world));
+  saveAll(world: World): Promise<boolean> {
+    return this.#save(world, true);
   }
 
   /** Writes nothing more. */
   async close(): Promise<void> {
     this.#isClosed = true;
-    await this.#writer?.end();
+    await this.#last;
     await this.#store?.close();
+    this.#store = undefined;
   }
 
-  async #open(): Promise<Store> {
-    const { open } = await loadStore();
+  #open(): Store {
+    if (this.#store) return this.#store;
     mkdirSync(this.folder, { recursive: true, mode: 0o700 });
+    // Batches of its own would end the process when the disk is full; and what is written is on the disk.
+    const options = { path: this.folder, noSubdir: false, encoding: 'string', overlappingSync: false, eventTurnBatching: false } as const;
     try {
-      const store = open<string, string>(this.#options);
-      if (isWhole(this.folder, store.getStats())) return store;
+      const store = open<string, string>(options);
+      if (isWhole(join(this.folder, 'data.mdb'), store)) {
+        this.#store = store;
+        return store;
+      }
     } catch (error) {
       if (!(error instanceof Error && error.message.startsWith('MDB_'))) throw error;
     }
-    throw damaged();
-  }
-
-  #readFrom(store: Store): World {
-    try {
-      const list = (kind: string) => [...store.getRange(rangeOf(kind)).map(({ value }) => JSON.parse(value))];
-      const notes = [...store.getRange(rangeOf('shelves'))];
-      const sleepers = [...store.getRange(rangeOf('sleepers'))].map(({ key, value }) => [key.slice(9), JSON.parse(value)] as const);
-      const asleep = new Set<string>(sleepers.flatMap(([, own]) => own).map(({ guid }) => `players/${guid}`));
-      const awake = [...store.getKeys(rangeOf('players'))].filter(key => !asleep.has(key));
-      const world = World.from({
-        ...JSON.parse(store.get('world') ?? ''),
-        accounts: [],
-        // In the order in which they came.
-        players: awake.map(key => JSON.parse(store.get(key) ?? '')).sort((one, other) => one.info.base.guid - other.info.base.guid),
-        orders: list('orders').sort((one, other) => one.id - other.id),
-        shelves: joinNotes(notes),
-      });
-      for (const [account, own] of sleepers) {
-        world.sleepers.set(account, own);
-        for (const { name } of own) world.sleepingNames.add(name);
-      }
-      world.accounts.read = readerOf(store, 'accounts');
-      world.players.read = readerOf(store, 'players');
-      this.#noted = new Map(notes.map(({ key }) => [key, undefined]));
-      for (const { touched } of recordsOf(world)) touched.clear();
-      return world;
-    } catch {
-      throw damaged();
-    }
+    throw new DamagedGame('the saved game is damaged');
   }
 
   async #follow(world: World): Promise<void> {
-    while (!this.#isClosed) {
+    for (;;) {
       const rest = new AbortController();
       world.secure = done => {
         this.#waiting.push(done);
@@ -220,28 +180,70 @@ export class SavedGame {
       };
       if (!this.#waiting.length) await setTimeout(pause, undefined, { signal: rest.signal, ref: false }).catch(() => {});
       await setTimeout(shortPause, undefined, { ref: false });
-      await this.#saveChanges(world);
+      if (this.#isClosed) return;
+      const waiting = this.#waiting.splice(0);
+      const isKept = await this.#save(world);
+      for (const done of waiting) done(isKept);
     }
   }
 
-  /**
-   * Looks at whatever may have changed, between the turns of those who play, and once more at what changes meanwhile. When nothing is
-   * left all is of the same moment, and is written together: no crash parts what somebody gave from what came of it.
-   */
-  async #saveChanges(world: World): Promise<void> {
-    const begun = performance.now();
-    this.#touchStrays(world);
-    // If they change more than there is time for, they have to wait longer by and by.
-    while (!this.#look(world, lookTime + (performance.now() - begun) / 1000)) await setTimeout(lookTime);
-    const waiting = this.#waiting.splice(0);
-    const isKept = this.#note(await this.#write(world));
-    for (const done of waiting) done(isKept);
+  /** A full disk is told once, and nobody is thrown out. */
+  #save(world: World, isWhole = false): Promise<boolean> {
+    const save = async () => {
+      try {
+        await this.#write(world, isWhole || this.#isFailing);
+        if (this.#isFailing) this.#log('the game is saved again');
+        this.#isFailing = false;
+      } catch (error) {
+        const reason = await reasonOf(error);
+        if (!this.#isFailing) this.#log(`THE GAME IS NOT SAVED, the server keeps trying: ${reason}`);
+        this.#isFailing = true;
+      }
+      return !this.#isFailing;
+    };
+    this.#last = this.#last.then(save);
+    return this.#last;
   }
 
-  /** What nobody noted is found in time. */
+  /**
+   * Looks at whatever may have changed between the turns of those who play, and once more at what changes meanwhile, until nothing is left.
+   * If they change more than there is time for, they have to wait longer by and by.
+   */
+  async #write(world: World, isWhole: boolean): Promise<void> {
+    const store = this.#open();
+    if (isWhole) {
+      this.#notes.clear();
+      for (const records of [world.accounts, world.players, world.orders]) records.touchAll();
+    }
+    this.#touchStrays(world);
+    const put = ([name, text]: Piece) => (text === undefined ? store.remove(name) : store.put(name, text));
+    const begun = performance.now();
+    // Nothing else keeps the process alive until all is on the disk.
+    const wait = setInterval(() => {}, pause);
+    const transaction = store.transaction(async () => {
+      if (isWhole) for (const name of outdated(store, world)) put([name]);
+      for (;;) {
+        const end = performance.now() + portion + (performance.now() - begun) / 1000;
+        let isAll = true;
+        for (const piece of changesIn(world)) {
+          put(piece);
+          isAll = performance.now() < end;
+          if (!isAll) break;
+        }
+        if (isAll) break;
+        await setTimeout(portion);
+      }
+      for (const piece of notesIn(world)) {
+        const [name, text] = piece;
+        if (this.#notes.get(name) === text) continue;
+        this.#notes.set(name, text);
+        put(piece);
+      }
+    });
+    await transaction.finally(() => clearInterval(wait));
+  }
+
   #touchStrays({ players }: World): void {
-    if (performance.now() < this.#straysDue) return;
-    this.#straysDue = performance.now() + pause;
     this.#strays ??= players.keys();
     for (let count = 0; count < strays; count++) {
       const { done, value } = this.#strays.next();
@@ -251,54 +253,5 @@ export class SavedGame {
       }
       players.touched.add(value);
     }
-  }
-
-  /** Hands over what may have changed, for so many milliseconds. Answers whether that was all. */
-  #look(world: World, time = Number.POSITIVE_INFINITY): boolean {
-    const end = performance.now() + time;
-    const writer = this.#writerFor(world);
-    for (const piece of touchedPieces(world)) {
-      writer.hand([piece]);
-      if (performance.now() > end) break;
-    }
-    return recordsOf(world).every(({ touched }) => !touched.size);
-  }
-
-  /** Writes the world as it is at this moment. Answers what went wrong. */
-  async #write(world: World): Promise<string> {
-    this.#look(world);
-    const { openedAt, clockOffset, lastNumber, shelves } = world;
-    const notes = Object.entries(shelves).flatMap(([name, own]) => [...notesOf(name, own)]);
-    const noted = new Map(notes.map(({ name, thing }) => [name, thing]));
-    const gone = [...this.#noted.keys()].filter(name => !noted.has(name));
-    const writer = this.#writerFor(world);
-    const asleep = sleepingClans(world);
-    const own = notes.filter(({ name, thing }) => !asleep.has(thing) || this.#noted.get(name) !== thing);
-    writer.hand([
-      ['world', JSON.stringify({ openedAt, clockOffset, lastNumber })],
-      ...own.map(({ name, text }): Piece => [name, text()]),
-      ...gone.map((name): Piece => [name]),
-    ]);
-    this.#noted = noted;
-    const trouble = await writer.write();
-    if (trouble) for (const name of gone) this.#noted.set(name, undefined);
-    return trouble;
-  }
-
-  /** A new one knows nothing of what the last one had. */
-  #writerFor(world: World): Writer {
-    if (this.#writer && !this.#writer.isLost) return this.#writer;
-    if (this.#writer) for (const records of recordsOf(world)) records.touchAll();
-    for (const name of this.#noted.keys()) this.#noted.set(name, undefined);
-    this.#writer = new Writer(this.#options);
-    return this.#writer;
-  }
-
-  /** A full disk is told once, and nobody is thrown out. */
-  #note(trouble: string): boolean {
-    if (trouble && !this.#isFailing) this.#log(`THE GAME IS NOT SAVED, the server keeps trying: ${trouble}`);
-    if (!trouble && this.#isFailing) this.#log('the game is saved again');
-    this.#isFailing = trouble !== '';
-    return !trouble;
   }
 }

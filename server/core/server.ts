@@ -115,12 +115,15 @@ export class Server {
     this.#online.set(player.info.base.guid, session);
     this.#present = undefined;
     this.world.players.touched.add(player.info.base.guid);
-    this.world.awaken(player.account);
   }
 
   leave(session: Session): void {
     this.#sessions.delete(session);
-    if (session.player) session.player.lastLogin = this.now();
+    const { player } = session;
+    if (player) {
+      player.lastLogin = this.now();
+      this.world.players.touched.add(player.info.base.guid);
+    }
     this.#unbind(session);
   }
 

@@ -46,13 +46,6 @@ export interface OrderWish {
   readonly index?: number | undefined;
 }
 
-/** Somebody who has been away for long, and lies on the disk until he is asked for. */
-export interface Sleeper {
-  readonly guid: string;
-  /** As it looks: nobody else takes it. */
-  readonly name: string;
-}
-
 export class DamagedGame extends Error {
   override name = 'DamagedGame';
 }
@@ -60,11 +53,8 @@ export class DamagedGame extends Error {
 /** Everything that outlives the process when it is saved. */
 export class World implements Keeper {
   readonly accounts = new Records<Account>();
-  /** By the role's guid. Walking through them meets only who is awake; `get` wakes whoever is not. */
+  /** By the role's guid. */
   readonly players = new Records<Player>();
-  /** By the account: who sleeps from the server's next start on. Whoever is awake stays so until it ends. */
-  readonly sleepers = new Records<readonly Sleeper[]>();
-  readonly sleepingNames = new Set<string>();
   readonly orders = new Records<Order>();
   readonly shelves: Record<string, unknown> = {};
   /** When the game servers opened, in seconds. */
@@ -81,15 +71,7 @@ export class World implements Keeper {
   }
 
   rolesOf(account: string): Player[] {
-    for (const { guid } of this.sleepers.get(account) ?? []) this.players.get(guid);
     return [...this.players.values()].filter(player => player.account === account);
-  }
-
-  /** Whoever comes does not sleep at the next start either. */
-  awaken(account: string): void {
-    if (!this.sleepers.has(account)) return;
-    this.rolesOf(account);
-    this.sleepers.delete(account);
   }
 
   save(): string {

@@ -13,7 +13,7 @@ import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { day, hour } from '../core/clock';
 import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf, type World } from '../core/world';
+import { isNeighbour, type Player, shelf } from '../core/world';
 import { cardOf } from './card';
 import { closeClanRoom, readChat } from './chat';
 import { catchUp, luckOf, neighbours } from './neighbours';
@@ -242,6 +242,7 @@ const admit = (server: Server, clan: Clan, player: Player, role: number): void =
   const own = membership(player);
   const { guid } = player.info.base;
   own.clanId = clan.info.guid;
+  server.world.players.touched.add(guid);
   Object.assign(own.standing, { role, joinTime: server.now(), clanPoint: 0 });
   clan.members.push(guid);
   if (clan.info.rechargeTime > server.now()) beginHelp(player, clan.info.rechargeTime);
@@ -273,11 +274,13 @@ const end = (server: Server, clan: Clan): void => {
 /** Takes a fifth of what he has earned. Without telling him. */
 const dismiss = (server: Server, clan: Clan, player: Player): void => {
   const own = membership(player);
+  const { guid } = player.info.base;
   const kept = 1 - Number(server.tables.settings('Clan').leaveClanDeductPoint) / 100;
   const { point, glory } = own.standing;
   Object.assign(own.standing, { role: CLAN_ROLE.not_member, point: Math.floor(point * kept), glory: Math.floor(glory * kept) });
   own.clanId = '';
-  clan.members = clan.members.filter(id => id !== player.info.base.guid);
+  server.world.players.touched.add(guid);
+  clan.members = clan.members.filter(id => id !== guid);
   if (!isNeighbour(player)) readClan(server, player);
 };
 
@@ -378,19 +381,13 @@ const makeOwnClans = (server: Server): void => {
   }
 };
 
-/** Clans of whose players none has come for long. Nobody looks for them, and each is there again with the first who comes back. */
-export const sleepingClans = (world: World): ReadonlySet<unknown> =>
-  new Set(book(world).list.filter(({ founded, members }) => founded && members.some(id => !world.players.has(id))));
-
 /** All clans, the strongest first. */
 export const clans = (server: Server): readonly { readonly clan: Clan; readonly info: ClanInfo }[] => {
   const { list } = book(server.world);
   if (list.every(({ founded }) => founded)) makeOwnClans(server);
   // Also those that nobody looks after.
   for (const clan of list) returnFlag(server, clan);
-  const asleep = sleepingClans(server.world);
   return list
-    .filter(clan => !asleep.has(clan))
     .map(clan => ({ clan, info: clanInfoOf(server, clan) }))
     .sort((one, other) => Number(other.info.combatPower) - Number(one.info.combatPower));
 };

@@ -21,7 +21,6 @@ export interface Features {
   readonly openers: readonly ForPlayer[];
   readonly keepers: readonly Keeper[];
   readonly suppliers: readonly Supplier[];
-  readonly pledges: readonly Pledge[];
   readonly seasons: readonly Season[];
   readonly festivals: readonly Festival[];
 }
@@ -51,10 +50,6 @@ export const supplier = (own: Supplier): Supplier => own;
 export type Supplier = (server: Server, player: Player, need: Need) => void;
 /** The id of a thing, or the strength for a stage. */
 export type Need = number | 'strength';
-
-/** Whether somebody holds what other players need back: he does not sleep until they have it, however long he is away. */
-export const pledge = (own: Pledge): Pledge => own;
-export type Pledge = (server: Server, player: Player) => boolean;
 
 /** An activity of the Activities table, from its first day in the server's calendar to its last. */
 export const season = (own: Season): Season => own;

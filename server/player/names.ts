@@ -25,10 +25,8 @@ const places = [
 const people = ['客', '生', '剑', '笛', '翁', '子', '侠', '刀', '琴', '钓叟', '书生', '游侠', '散人', '过客', '渔郎', '行者'];
 
 /** The names that players have, as they look. */
-export const takenNames = ({ world }: Pick<Server, 'world'>): Pick<ReadonlySet<string>, 'has'> => {
-  const awake = new Set([...world.players.values()].map(({ info }) => looksOf(info.base.name)));
-  return { has: name => awake.has(name) || world.sleepingNames.has(name) };
-};
+export const takenNames = ({ world }: Pick<Server, 'world'>): ReadonlySet<string> =>
+  new Set([...world.players.values()].map(({ info }) => looksOf(info.base.name)));
 
 /** Whether a text has a word in it that nobody shall read. */
 export const hasSensitive = ({ finders }: Tables, text: string): boolean => hasWord(finders.getSensitiveWords(), text);

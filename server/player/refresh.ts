@@ -1,6 +1,7 @@
 import { gainsOfLooks } from '../../src/tables/looks';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
+import { ownGlobalStates } from './activities';
 import { refreshPower } from './attributes';
 import { readBlacklist, readChat } from './chat';
 import { noteVisit, sumCompanions, watchStamina } from './companions';
@@ -44,3 +45,9 @@ export const refreshRole = (player: Player, server: Server): void => {
   readChat(server, player);
   readBlacklist(server, player);
 };
+
+/** What belongs to all is copied into a role again whenever its player comes in, and not saved with each. */
+export const withoutCopies = (player: Player): Player => ({
+  ...player,
+  info: { ...player.info, clan: {}, chatHistory: {}, activityGlobalStates: ownGlobalStates(player) },
+});

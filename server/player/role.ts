@@ -1,10 +1,8 @@
 import type { PlayerBase, PlayerFullInfo } from '#generated/messages';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
 import type { Maker, Server } from '../core/server';
-import type { Player } from '../core/world';
 import { countFree } from './arts';
 import { equipSlots } from './equipment';
-import { dropOldLooks } from './looks';
 import { nameRole } from './names';
 import { refreshesToMythic } from './pets';
 
@@ -176,14 +174,8 @@ export const completeRoles = (server: Server): void => {
   const { players } = server.world;
   if (!players.size) return;
   const fresh = makeRole(server, 1);
-  const completeRole = ({ info }: Player) => {
+  for (const { info } of players.values()) {
     complete(info, fresh);
     for (const seal of info.theurgyInfo.theurgySeal) countFree(info, seal);
-  };
-  for (const player of players.values()) completeRole(player);
-  players.wake = player => {
-    completeRole(player);
-    // What has run out meanwhile is not seen by whoever looks at him.
-    dropOldLooks(server, player);
-  };
+  }
 };

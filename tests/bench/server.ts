@@ -68,6 +68,7 @@ try {
   const move = (client: Client) => client.write('conquestMove', { x: 30 * client.pick(100), y: 30 * client.pick(100) });
   tellWaits(`a battlefield of ${onField}, a beat`, 'pause', 100, await measure(fighters, [move]));
 } finally {
+  await game.close();
   await rm(folder, { recursive: true, force: true });
 }
 process.exit(0);

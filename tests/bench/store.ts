@@ -21,11 +21,6 @@ const folder = mkdtempSync(join(tmpdir(), 'store-'));
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
 const openGame = (name: string) => new SavedGame(join(folder, name), text => console.log(text));
 
-/** All who have an account sleep when the game begins again. */
-const layToRest = ({ players, sleepers }: World): void => {
-  for (const [guid, { account, info }] of players) if (account) sleepers.set(account, [{ guid, name: info.base.name }]);
-};
-
 /** Somebody who has played for a month. */
 const makeVeteran = () => {
   const joined = startServer();
@@ -77,11 +72,9 @@ const measurePause = async ({ players }: World): Promise<readonly [usual: number
   return [usual, await longest(4)];
 };
 
-/** Most of those who have ever come to a game have left it long ago. */
-const measureCrowd = async (asleep: number, awake: number) => {
+const measureCrowd = async (count: number) => {
   const { server, text } = makeVeteran();
-  populate(server, text, asleep);
-  layToRest(server.world);
+  populate(server, text, count);
   const former = openGame('crowd');
   await former.keep(server.world);
   await former.close();
@@ -90,13 +83,11 @@ const measureCrowd = async (asleep: number, awake: number) => {
   const begun = performance.now();
   const again = startServer({ saved: await game.read() }).server;
   const start = (performance.now() - begun) / 1000;
-  populate(again, text, awake);
   await game.keep(again.world);
   const [usual, all] = await measurePause(again.world);
   await game.close();
-  const crowd = `${asleep + awake} roles, ${awake} of them awake`;
-  tell(`${crowd}, the longest pause for a save`, usual, 20, `${usual.toFixed(0)} ms`, `when all change at once ${all.toFixed(0)} ms`);
-  tell(`${asleep} roles asleep, until the game is read`, start, 3, `${start.toFixed(1)} s`);
+  tell(`${count} roles, the longest pause for a save`, usual, 20, `${usual.toFixed(0)} ms`, `when all change at once ${all.toFixed(0)} ms`);
+  tell(`${count} roles, until the game is read`, start, 3, `${start.toFixed(1)} s`);
 };
 
 /** Pays until the server is killed, and notes what was answered. */
@@ -108,16 +99,12 @@ const payOn = async (payer: Player, ordered: Set<string>, paid: Set<string>): Pr
   }
 };
 
-/**
- * Kills a server at random moments while eight players pay, all of whom slept when it began. Nothing that was answered may be gone, and
- * nobody has more or less than he paid for.
- */
+/** Kills a server at random moments while eight players pay. Nothing that was answered may be gone, and nobody has more or less than he paid for. */
 const measureKills = async () => {
   const build = loadBuild();
   const ordered = new Set<string>();
   const paid = new Set<string>();
   let lost = 0;
-  let woken = 0;
   for (let round = 0; round < rounds && !lost; round++) {
     const server = await launch(join(folder, 'killed'));
     const service = new Player(server.origin, build);
@@ -125,7 +112,6 @@ const measureKills = async () => {
     const late = [...ordered].filter(order => !paid.has(order));
     const told = late.map(async order => (await service.pay(order, 12, 1800)) && paid.add(order));
     await Promise.all(told);
-    woken += late.length;
     for (const name of payers) {
       const payer = new Player(server.origin, build);
       payer
@@ -148,18 +134,15 @@ const measureKills = async () => {
       const own = orders.filter(({ isPaid, guid }) => isPaid && guid === info.base.guid).length;
       if (Number(info.base.chance) !== 18 * own) lost++;
     }
-    layToRest(world);
-    await game.keep(world);
-    await game.close();
   }
   tell(
     `${rounds} kills while ${payers.length} players pay, answered and lost`,
     lost,
     0,
     String(lost),
-    `${ordered.size} orders, ${paid.size} payments, ${woken} of them for who slept`,
+    `${ordered.size} orders, ${paid.size} payments`,
   );
 };
 
 await measureKills();
-await measureCrowd(18_000, 2000);
+await measureCrowd(2000);

@@ -28,7 +28,6 @@ const makers = {
   openers: 'opener',
   keepers: 'keeper',
   suppliers: 'supplier',
-  pledges: 'pledge',
   seasons: 'season',
   festivals: 'festival',
 } as const;

@@ -6,7 +6,7 @@ import { Appointments, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, type World } from '../../core/world';
 import { cardOf } from '../../player/card';
-import { pledge, watcher } from '../../player/hooks';
+import { watcher } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
 import { type Gain, gainOfGoods, giveGains, merge } from '../../player/rewards';
 import { noteDeed } from '../../player/tasks';
@@ -276,10 +276,4 @@ export const watchGuards = (server: Server, player: Player): void => {
 export const watchEscorts = watcher((server, player) => {
   lookAt(server, player, '');
   watchGuards(server, player);
-});
-
-/** Guards of other players are still with his goods. */
-export const holdGuards = pledge(({ world }, owner) => {
-  const attackers = findAgency(owner)?.resource.flatMap(({ attacker }) => (attacker.mouseAmount ? attacker.playerId : [])) ?? [];
-  return attackers.flatMap(id => world.players.get(id) ?? []).some(raider => !isNeighbour(raider));
 });

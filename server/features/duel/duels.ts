@@ -253,6 +253,7 @@ export const duelPrizes = handout('duelPrizes', (server, player, rank, { isWeekl
 const fade = (server: Server): void => {
   const { changes } = worldNotes(server.world);
   for (const player of server.world.players.values()) notes(player).change = Math.trunc(notes(player).change / 2);
+  server.world.players.touchAll();
   for (const [monster, change] of Object.entries(changes)) changes[monster] = Math.trunc(change / 2);
   people.forget(server);
 };
