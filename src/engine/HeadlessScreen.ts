@@ -27,7 +27,7 @@ export class HeadlessScreen implements Screen {
     this.frames++;
   }
 
-  prepare(): void {}
+  async prepare(): Promise<void> {}
 
   release(texture: Texture): void {
     this.released.push(texture.file);

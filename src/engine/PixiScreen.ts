@@ -127,8 +127,8 @@ export class PixiScreen implements Screen {
     if (++this.#lostFrames === longestLoss) host.restart();
   }
 
-  prepare(texture: Texture): void {
-    this.#files.get(texture);
+  prepare(texture: Texture): Promise<void> {
+    return this.#files.prepare(texture);
   }
 
   release(texture: Texture): void {

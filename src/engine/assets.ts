@@ -116,7 +116,7 @@ const readTable = async (path: string): Promise<() => Document> => {
 const readTexture = async (path: string): Promise<Texture> => {
   const file = fileOf(path, 'texture');
   const texture: Texture = { file, ...(await host.decodePicture(file, await host.readAsset(file))) };
-  screen.prepare(texture);
+  await screen.prepare(texture);
   return texture;
 };
 

@@ -23,8 +23,8 @@ export interface Screen {
   onWheel: (x: number, y: number, delta: number) => void;
   /** Draws the tree below `root`, given the nodes that changed since the last frame. */
   draw(root: Node, changes: readonly Node[]): void;
-  /** Makes a picture file ready to be drawn, a little at each frame. What is shown before that appears as soon as it is ready. */
-  prepare(texture: Texture): void;
+  /** Makes a picture file ready to be drawn, a little at each frame, and ends when it is. What is shown before that appears then. */
+  prepare(texture: Texture): Promise<void>;
   /** Frees what it keeps for a picture file. */
   release(texture: Texture): void;
   /**

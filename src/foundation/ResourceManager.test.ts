@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { assets } from '../engine/assets';
 import { frame } from '../engine/frame';
+import { GLoader } from '../kit/GLoader';
 import { UIPackage } from '../kit/UIPackage';
 import { loadAll, ResourceManager } from './ResourceManager';
 import { startStage } from './testing';
@@ -74,4 +75,24 @@ test('a sheet of pictures that was fetched ahead is let go when nobody shows it'
   frame.run(5000);
   ResourceManager.releaseFguiAssetTex2D(5000);
   expect(ResourceManager.getCacheResource(sheet)).toBeUndefined();
+});
+
+test('a picture that was shown a moment ago is still there', async () => {
+  const heard: unknown[] = [];
+  const url = 'ui://LyMount/art/scene_stableYard';
+  ResourceManager.loadUiPackage(failure => heard.push(failure), 'LyMount', true);
+  await answers(heard, 1);
+  ResourceManager.loadPicture(() => heard.push(url), url);
+  await answers(heard, 2);
+  const loader = new GLoader();
+  loader.url = url;
+  const sheet = loader._contentItem?.file ?? '';
+  frame.run(10_000);
+  loader.url = '';
+  const isThereAfter = (ms: number) => {
+    frame.run(ms);
+    ResourceManager.releaseFguiAssetTex2D(5000);
+    return ResourceManager.getCacheResource(sheet) !== undefined;
+  };
+  expect([isThereAfter(4000), isThereAfter(1000)]).toEqual([true, false]);
 });

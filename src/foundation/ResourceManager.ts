@@ -21,7 +21,7 @@ type PackageLoaded = (errorText: string | null, ok: boolean) => void;
 const loadedResources = new Map<string, Asset>();
 /** Without a package: it has come, and nobody has needed it yet. */
 const loadedUiPackage = new Map<string, UIPackage | undefined>();
-/** When each skeleton was last asked for. */
+/** When each skeleton was last asked for, or seen in use. */
 const loadedAssetTime = new Map<string, number>();
 /** Raised by `clear`: what is still on its way then comes to nothing. */
 let run = 0;
@@ -204,12 +204,11 @@ export const ResourceManager = {
     return machine.app?.velgame?.filePatchZip ?? '';
   },
 
-  /** Lets go of one atlas a package at most: one that nobody shows and that has been there for a while. Several packages may have it. */
+  /** Lets go of one atlas a package at most: one that has come and was last shown some while ago. Several packages may have it. */
   releaseFguiAssetTex2D(minAgeMs: number): void {
     const read = [...loadedUiPackage.values()].flatMap(added => added ?? []);
     const all = read.flatMap(({ items }) => items);
-    const isInUse = (item: PackageItem): boolean =>
-      item.showers.size > 0 || (item.type === PackageItemType.Atlas && clock.now - item.assetTime < minAgeMs);
+    const isInUse = ({ showers, assetTime }: PackageItem): boolean => showers.size > 0 || clock.now - assetTime < minAgeMs;
     const inUse = new Set(all.filter(isInUse).map(({ file }) => file));
     for (const { items } of read) {
       const atlas = items.find(
@@ -223,10 +222,11 @@ export const ResourceManager = {
     }
   },
 
-  /** Lets go of the skeletons that only the cache still holds. */
+  /** Lets go of the skeletons that only the cache has held for some while. */
   releaseFguiAssetSpine(minAgeMs: number): void {
     for (const [path, time] of [...loadedAssetTime]) {
       const asset = ResourceManager.getCacheResource(path);
+      if (asset && asset.refCount > 1) loadedAssetTime.set(path, clock.now);
       if (!asset || asset.refCount > 1 || clock.now - time < minAgeMs) continue;
       console.log('release Spine ->', path);
       loadedAssetTime.delete(path);

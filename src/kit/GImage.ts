@@ -1,7 +1,7 @@
 import type { ChildData, GearValue } from './data';
 import { type GearProperty, GObject } from './GObject';
 import type { PackageItem } from './PackageItem';
-import { frameOf, showItem, shownItem } from './registry';
+import { frameOf, groundFor, showItem, shownItem } from './registry';
 
 /** A picture of a package that stays the same. */
 export class GImage extends GObject {
@@ -42,6 +42,7 @@ export class GImage extends GObject {
       tile: this.#tile,
       ...(slice && { slice }),
     };
+    if (!frame && this.#tile) this.node.content = groundFor(this);
   }
 
   override covers(x: number, y: number): boolean {

@@ -2,7 +2,7 @@ import { Node } from '../engine/node';
 import type { Align, ChildData, Fit, GearValue, VerticalAlign } from './data';
 import { type GearProperty, GObject } from './GObject';
 import type { PackageItem } from './PackageItem';
-import { frameOf, showItem, shownItem } from './registry';
+import { frameOf, groundFor, showItem, shownItem } from './registry';
 import { share } from './typeset';
 
 /** Shows any picture of any package by its address. A missing one shows nothing. */
@@ -78,7 +78,7 @@ export class GLoader extends GObject {
   drawItem(): void {
     const frame = frameOf(this._contentItem);
     if (!frame) {
-      this.node.content = null;
+      this.node.content = this._contentItem && this.#fit === 'cover' ? groundFor(this) : null;
       if (this.#inner) this.#inner.content = null;
       return;
     }

@@ -31,7 +31,7 @@ export class PackageItem {
   asset: Texture | Frame | GlyphFrames | AudioClip | null = null;
   /** It shows the placeholder instead of its own. */
   isUseTemp = false;
-  /** When an atlas got its texture, in milliseconds. */
+  /** When an atlas got its texture, or somebody last ceased to show anything else; in milliseconds. */
   assetTime = 0;
   readonly showers = new Set<Shower>();
   readonly owner: UIPackage;

@@ -49,6 +49,20 @@ test('pictures wait for a delayed atlas, appear when it comes, and ask again whe
   expect([loader._contentItem, drawn(), item?.showers.size]).toEqual([null, [], 0]);
 });
 
+test('until the ground of a screen has come, nothing below it shows through', () => {
+  stage();
+  UIPackage.findAsset = () => undefined;
+  pack({}, { atlases: ['ui/Test_0'], images: { lake: { atlas: 0, area: [0, 0, 40, 20], size: [40, 20] } } });
+  const ground = new GLoader();
+  ground.fit = 'cover';
+  ground.setSize(750, 1514);
+  ground.url = 'ui://Test/lake';
+  expect(ground.node.content).toMatchObject({ kind: 'shape', width: 750, height: 1514, alpha: 1 });
+  // A view on the sheet of a pop-up.
+  ground.setSize(646, 300);
+  expect(ground.node.content).toBeNull();
+});
+
 test('only the creation of an unknown component throws; one missing inside another costs only itself', () => {
   const { errors } = stage();
   pack({

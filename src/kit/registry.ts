@@ -1,4 +1,6 @@
-import type { Frame } from '../engine/node';
+import { clock } from '../engine/clock';
+import type { Content, Frame } from '../engine/node';
+import { screen } from '../engine/stage';
 import type { ComponentData } from './data';
 import type { GlyphFrames, PackageItem, Shower } from './PackageItem';
 import type { UIPackage } from './UIPackage';
@@ -44,13 +46,21 @@ export const shownItem = (url: string): PackageItem | undefined => {
 export const frameOf = (item: PackageItem | null | undefined): Frame | null =>
   item && !item.isUseTemp && item.asset && 'trim' in item.asset ? item.asset : null;
 
+const night = 0x142a29;
+/** Lies in the place of a ground that has not come yet. Where that fills the whole screen, the screen below never shows through. */
+export const groundFor = ({ width, height }: { readonly width: number; readonly height: number }): Content | null =>
+  height < screen.height ? null : { kind: 'shape', width, height, color: night, alpha: 1, radius: 0 };
+
 export const glyphsOf = (item: PackageItem | null | undefined): GlyphFrames | null =>
   item && !item.isUseTemp && item.asset instanceof Map ? item.asset : null;
 
 /** From now on `shower` shows `item` in place of `before`. */
 export const showItem = (shower: Shower, item: PackageItem | null, before: PackageItem | null): void => {
   if (item === before) return;
-  before?.showers.delete(shower);
+  if (before) {
+    before.showers.delete(shower);
+    before.assetTime = clock.now;
+  }
   if (!item) return;
   item.showers.add(shower);
   item.owner.setImageSpriteFrame(shower, item);

@@ -60,6 +60,7 @@ export default layout(
     {
       main: frame(
         { at: 'fill' },
+        shape({ color: 'night', at: 'fill', margin: [-90, 0] }),
         { loader_bg: skeleton({ at: 'center', width: 750, height: 1624, through: true, sample: 'scene_isleDawn' }, 'jm_wuyindao_bg') },
         air('clouds'),
         arrival,

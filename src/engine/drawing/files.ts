@@ -5,6 +5,9 @@ import { host } from '../stage';
 
 /** What a slow phone can copy to its graphics card without the player seeing it stand still. */
 const pixelsPerFrame = 700_000;
+/** Where frames are slow, each has room for so much once more for every 100 ms that it took, up to five times. */
+const slowFrame = 100;
+const mostMore = 5;
 
 /**
  * The picture files on the graphics card. Their decoded copies are thrown away as soon as they lie there, since a
@@ -16,8 +19,11 @@ export class PictureFiles {
   readonly #files = new Map<Texture, PixiTexture>();
   /** Those that are not there yet, in the order in which they were asked for. Until then nothing is seen of them. */
   readonly #waiting = new Map<PixiTexture, ImageBitmap>();
+  /** Who wants to hear when one of them is. */
+  readonly #hearing = new Map<PixiTexture, () => void>();
   /** How many pixels this frame has sent. */
   #sent = 0;
+  #turned = performance.now();
   readonly #blank = document.createElement('canvas');
 
   constructor(renderer: WebGLRenderer, onArrival: () => void) {
@@ -25,6 +31,8 @@ export class PictureFiles {
     this.#onArrival = onArrival;
     // It must fit into the smallest file.
     this.#blank.width = this.#blank.height = 1;
+    // Then there are no frames, and nobody who would see it stand still.
+    document.addEventListener('visibilitychange', () => this.#sendWaiting());
   }
 
   get(texture: Texture): PixiTexture {
@@ -42,9 +50,20 @@ export class PictureFiles {
     return file;
   }
 
+  /** Ends when it lies on the card. */
+  prepare(texture: Texture): Promise<void> {
+    const file = this.get(texture);
+    return new Promise(done => {
+      if (this.#waiting.has(file)) this.#hearing.set(file, done);
+      else done();
+    });
+  }
+
   /** A new frame begins: more can be sent. */
   turn(): void {
-    this.#sent = 0;
+    const now = performance.now();
+    this.#sent = -pixelsPerFrame * Math.min(mostMore, Math.floor((now - this.#turned) / slowFrame));
+    this.#turned = now;
     this.#sendWaiting();
   }
 
@@ -70,7 +89,7 @@ export class PictureFiles {
   #sendWaiting(): void {
     for (const [file, bitmap] of this.#waiting) {
       const pixels = bitmap.width * bitmap.height;
-      if (this.#sent > 0 && this.#sent + pixels > pixelsPerFrame) return;
+      if (this.#sent > 0 && this.#sent + pixels > pixelsPerFrame && !document.hidden) return;
       this.#sent += pixels;
       this.#waiting.delete(file);
       file.source.resource = bitmap;
@@ -78,6 +97,8 @@ export class PictureFiles {
       this.#renderer.texture.initSource(file.source);
       file.source.resource = this.#blank;
       bitmap.close();
+      this.#hearing.get(file)?.();
+      this.#hearing.delete(file);
       this.#onArrival();
     }
   }
