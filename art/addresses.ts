@@ -4,16 +4,16 @@
  */
 import { drawn, picture, pictureNames } from './catalog';
 import { doors } from './doors';
-import { effects } from './kit/effects.mjs';
-import { pictures } from './kit/events.mjs';
-import { still } from './kit/extras.mjs';
-import { groups } from './kit/items.mjs';
-import { grounds, scenes } from './kit/scenes.mjs';
-import { moods } from './kit/signs.mjs';
+import { effects } from './effects';
+import { pictures } from './events';
+import { groups } from './items';
+import { still } from './kit/still';
 import { P, quality, svg } from './kit/style';
 import type { BrushName } from './kit/types';
 import { frame, label, meadow, outlook, pair, pile, plate, ring, row, spot, strip, words } from './plates';
 import type { Picture } from './recipe';
+import { grounds, scenes } from './scenes';
+import { moods } from './signs/moods';
 
 type Source = string | (() => Picture);
 type Table = Readonly<Record<string, Source>>;

@@ -1,7 +1,7 @@
 /** The book of the library: it floats there closed, and opens when somebody reads in it. */
 import { outlined } from './brush';
-import { lightRays } from './kit/effects.mjs';
-import { fill, line, oval } from './kit/hand.mjs';
+import { lightRays } from './effects/light';
+import { fill, line, oval } from './kit/hand';
 import type { Pose, Rig, RigKey } from './kit/rig';
 import { P } from './kit/style';
 

@@ -1,43 +1,34 @@
 /** Every picture that has a name of its own, from interface pieces to portraits. */
 import { Resvg } from '@resvg/resvg-js';
 import { outlined } from './brush';
+import { fish } from './creatures/fish';
+import { effects } from './effects';
+import { momentPictures } from './effects/moments';
+import { pictures } from './events';
+import { boat, lantern, raft } from './figures/boats';
+import { portrait } from './figures/portrait';
 import { growthPictures } from './growth';
 import { hubPictures } from './hub';
-import { fish } from './kit/creatures.mjs';
-import { effects } from './kit/effects.mjs';
-import { pictures } from './kit/events.mjs';
-import {
-  boat,
-  cardBack,
-  cardFace,
-  doings,
-  flying,
-  flyingPicture,
-  icon,
-  lakeBirds,
-  lakeLotus,
-  lakePavilion,
-  lakeSky,
-  lakeWater,
-  lantern,
-  places,
-  portrait,
-  raft,
-  serverPlate,
-  softLight,
-  stageNode,
-  still,
-} from './kit/extras.mjs';
-import { groups, item } from './kit/items.mjs';
-import { momentPictures } from './kit/moments';
-import { pieces, slice } from './kit/pieces.mjs';
+import { icon } from './icons';
+import { doings } from './icons/doings';
+import { places } from './icons/places';
+import { groups, item } from './items';
 import type { Rig } from './kit/rig';
-import { grounds, landmarks, logo, scenes } from './kit/scenes.mjs';
-import { bubbleSlice, signs } from './kit/signs.mjs';
+import { still } from './kit/still';
 import type { FlyingName, ItemGroup } from './kit/types';
 import { drawnFigure, figureNames, skinsOf } from './looks';
+import { pieces, slice } from './pieces';
+import { cardBack, cardFace, softLight } from './pieces/cards';
+import { serverPlate } from './pieces/servers';
+import { stageNode } from './pieces/stages';
 import type { Picture } from './recipe';
 import { pointAt } from './rigs';
+import { grounds, landmarks, scenes } from './scenes';
+import { lakeBirds, lakeLotus, lakePavilion, lakeSky, lakeWater } from './scenes/lakeLayers';
+import { logo } from './scenes/logo';
+import { signs } from './signs';
+import { bubbleSlice } from './signs/bubbles';
+import { flying, flyingPicture } from './signs/flying';
 import { yardPictures } from './yard';
 
 /** Reads the size off an SVG text. */

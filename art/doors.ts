@@ -1,10 +1,10 @@
 /** What lies behind the doors of the hub's lists: a place that comes out of the paper, and who waits there. */
 import { drawn } from './catalog';
 import { pose } from './kit/rig';
-import { grounds, scenes } from './kit/scenes.mjs';
 import { cut, P, svg } from './kit/style';
 import { drawnFigure } from './looks';
 import type { Picture } from './recipe';
+import { grounds, scenes } from './scenes';
 
 const width = 646;
 const height = 152;

@@ -1,5 +1,5 @@
 /** The one who sits in thought, the way that the light takes through them, and riders as they sit. */
-import { chest } from './kit/effects.mjs';
+import { chest } from './effects/chest';
 import { pose } from './kit/rig';
 import { P, svg } from './kit/style';
 import { drawnFigure } from './looks';

@@ -1,8 +1,9 @@
 /** The lake of the hub: what stands still as one picture, what lives on it as a rig over the same ground. */
-import { chest } from './kit/effects.mjs';
-import { lakeBirds, lakeLotus, lakePavilion, lakeSky, lakeWater, still } from './kit/extras.mjs';
+import { chest } from './effects/chest';
 import type { Pose, Rig, RigKey, RigPart } from './kit/rig';
+import { still } from './kit/still';
 import { svg } from './kit/style';
+import { lakeBirds, lakeLotus, lakePavilion, lakeSky, lakeWater } from './scenes/lakeLayers';
 
 const width = 750;
 const height = 1624;

@@ -2,8 +2,13 @@
  * Who can be shown, by the names of the configuration tables: a skeleton and one of its skins, "js_hero_3" in "2".
  * A skin is the same figure in other colours; "1" is the figure as it was drawn.
  */
-import { monsters, mounts, pets, recolour } from './kit/creatures.mjs';
-import { people, person } from './kit/figures.mjs';
+
+import { recolour } from './creatures/bodies';
+import { monsters } from './creatures/monsters';
+import { mounts } from './creatures/mounts';
+import { pets } from './creatures/pets';
+import { people } from './figures/people';
+import { person } from './figures/person';
 import type { Rig } from './kit/rig';
 import type { Look } from './kit/types';
 import { skins } from './skins';

@@ -1,12 +1,12 @@
 /** Small things that differ only in colour and words: plates, frames, marks, lights. */
 import { drawn, picture } from './catalog';
 import { inner } from './hub';
-import { mix } from './kit/hand.mjs';
-import { scenes } from './kit/scenes.mjs';
-import { lettering } from './kit/signs.mjs';
+import { mix } from './kit/hand';
 import { cut, grad, P, svg } from './kit/style';
 import type { BrushName } from './kit/types';
 import type { Picture } from './recipe';
+import { scenes } from './scenes';
+import { lettering } from './signs/letters';
 
 const deep = (color: string, share = 0.5): string => mix(color, '#1a120c', share);
 const pale = (color: string, share = 0.6): string => mix(color, '#fff6de', share);

@@ -1,5 +1,5 @@
 /** Ways to make a rig out of others: mirrored, renamed, put together, moved. */
-import { resize } from './kit/creatures.mjs';
+import { resize } from './creatures/bodies';
 import type { Pose, Rig, RigAnimation, RigKey, RigPart } from './kit/rig';
 
 type Keys = RigAnimation['keys'];

@@ -4,22 +4,26 @@
  */
 
 import { book } from './book';
+import { mounts } from './creatures/mounts';
+import { pets } from './creatures/pets';
+import * as draw from './effects';
+import { ascent, landed } from './effects/moments';
+import { pictures } from './events';
+import { lantern, raft } from './figures/boats';
+import { people } from './figures/people';
+import { person } from './figures/person';
 import { jadeLacquer, lakeLife } from './hub';
-import { mounts, pets } from './kit/creatures.mjs';
-import * as draw from './kit/effects.mjs';
-import { pictures } from './kit/events.mjs';
-import { icon, lantern, raft } from './kit/extras.mjs';
-import { people, person } from './kit/figures.mjs';
-import { item } from './kit/items.mjs';
-import { ascent, landed } from './kit/moments';
-import { pieces } from './kit/pieces.mjs';
+import { icon } from './icons';
+import { item } from './items';
 import type { Pose, Rig, RigAnimation, RigKey } from './kit/rig';
-import { scenes } from './kit/scenes.mjs';
-import { glyphs, lettering } from './kit/signs.mjs';
 import { cut, P, quality } from './kit/style';
 import type { Effect, Tones } from './kit/types';
 import { drawnFigure, figureNames, skinsOf } from './looks';
+import { pieces } from './pieces';
 import { backwards, fragment, from, type Member, mapped, mirrored, playing, pointAt, puppet, staying, telling, troupe } from './rigs';
+import { scenes } from './scenes';
+import { glyphs } from './signs/glyphs';
+import { lettering } from './signs/letters';
 
 export interface SkeletonRecipe {
   /** By skin; the first one is "1". All have the same parts and animations. */

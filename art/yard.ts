@@ -1,5 +1,5 @@
 /** The yard of the agency: a road for each load of goods, from the own gate to the wilderness, and the cart that it lies on. */
-import { at, deep, fill, line, oval } from './kit/hand.mjs';
+import { at, deep, fill, line, oval } from './kit/hand';
 import { P, svg } from './kit/style';
 
 const sand = '#e8d3a4';

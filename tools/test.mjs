@@ -21,7 +21,6 @@ const check = async (what, result) => {
 if (!filters.length) {
   await Promise.all([
     check('types', node('node_modules/typescript/bin/tsc', ['-p', '.'])),
-    check('types of the art', node('node_modules/typescript/bin/tsc', ['-p', 'art/kit'])),
     check('style', node('node_modules/@biomejs/biome/bin/biome', ['check', '--diagnostic-level=error', '.'])),
   ]);
 }

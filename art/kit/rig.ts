@@ -15,7 +15,7 @@ export type RigKey = readonly [time: number, pose: Pose, ease?: Ease];
 
 export interface RigPart {
   readonly name: string;
-  readonly parent?: string | null;
+  readonly parent?: string | null | undefined;
   /** The joint, in the parent's space. */
   readonly at: readonly [number, number];
   /** An SVG fragment whose origin is the joint; empty for a mere joint. */

@@ -3,6 +3,11 @@ import type { Rig } from './rig';
 /** Left, top, width, height around the origin. */
 export type Box = readonly [left: number, top: number, width: number, height: number];
 
+export type Point = readonly [x: number, y: number];
+
+/** Where a drawing is set down; a scale of '-1 1' mirrors it. */
+export type Spot = readonly [x: number, y: number, scale?: number | string, turn?: number];
+
 /** Deep edge, colour, pale heart. */
 export type Tones = readonly [string, string, string];
 export interface Effect extends Rig {

@@ -1,7 +1,8 @@
 /** Makes the game's music and sounds small: MP3, which every browser can play. */
 import { createMp3Encoder } from 'wasm-media-encoders';
-import { music, sounds } from '../../art/kit/sounds.mjs';
 import type { Sound } from '../../art/kit/types';
+import { sounds } from '../../art/sounds/effects';
+import { music } from '../../art/sounds/music';
 
 /** Samples a second. Music at that bitrate has no higher ones, and takes its memory by them. */
 const musicRate = 24_000;

@@ -1,5 +1,5 @@
 /** What things lie on, and in which colour it goes on beneath them. */
-import { grounds } from '../../art/kit/pieces.mjs';
+import { grounds } from '../../art/pieces/panels';
 import type { Known, Rect } from './place';
 
 /** A sheet and where it lies in the component. */

@@ -1,7 +1,7 @@
 /** Numbers that fly up in a fight: letters of the brush as pictures, with an edge and a colour of their own. */
 import { outlined } from '../../art/brush';
-import { flying } from '../../art/kit/extras.mjs';
 import type { Picture } from '../../art/recipe';
+import { flying } from '../../art/signs/flying';
 import type { BitmapFontData } from '../../src/kit/data';
 import { advanceOf } from '../../src/kit/fonts';
 import { FONT_NAME } from '../../src/vocabulary/constants/resources';

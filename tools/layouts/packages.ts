@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { access, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { basename, join, resolve } from 'node:path';
 import { addressNames } from '../../art/index';
-import { pieces } from '../../art/kit/pieces.mjs';
+import { pieces } from '../../art/pieces';
 import type { Picture } from '../../art/recipe';
 import type { ComponentData, ImageData, PackageData } from '../../src/kit/data';
 import type { DraftedLayout } from '../../src/kit/draft';

@@ -1,10 +1,10 @@
-import { names } from '../../art/kit/sounds.mjs';
+import { names } from '../../art/sounds/names';
 import { inWorker } from '../art/workers';
 import type { Step } from '../step';
 
 export const step: Step = {
   name: 'sounds',
-  reads: ['art/kit/sounds.mjs', 'tools/art/sound.ts', 'package-lock.json'],
+  reads: ['art/sounds', 'tools/art/sound.ts', 'package-lock.json'],
   async run(output) {
     await Promise.all(Object.keys(names).map(async name => output.write(`assets/audio/${name}.mp3`, await inWorker('sound', name))));
     return [];

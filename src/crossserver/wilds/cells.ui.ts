@@ -1,5 +1,6 @@
 /** Who and what is met in the eight wilds: figures on the battlefield, and their markers on the maps. */
-import { sizes, wilds } from '../../../art/kit/events.mjs';
+import { sizes } from '../../../art/events';
+import { wilds } from '../../../art/events/eightWilds';
 import type { Change } from '../../kit/draft';
 import { always, bar, caption, controller, frame, group, layout, loader, picture, row, shape, text } from '../../kit/pieces';
 

@@ -1,0 +1,41 @@
+import type { Home, Stance } from './joints';
+export const shut: Stance = { eyes: [0, 0, 0, 1, 0.12] },
+  seen = (a: number, k = 1) => [0, 0, 0, k, k, a];
+export const still: Home = {
+  root: 0,
+  hips: 0,
+  body: 0,
+  head: 0,
+  eyes: 0,
+  armN: 14,
+  foreN: -70,
+  armF: -14,
+  foreF: -24,
+  aim: -48,
+  stepN: [0, 0],
+  stepF: [0, 0],
+  trail: seen(0),
+  bob: 0,
+  pull: 0,
+  nock: 0,
+  grip: null,
+  hook: null,
+  rod: 0,
+  catch: seen(0),
+};
+// How each weapon is carried.
+export const holds: Readonly<Record<string, Stance>> = {
+  none: { armN: 12, foreN: -30, armF: -10, foreF: -20 },
+  fists: { armN: -8, foreN: -104, armF: -44, foreF: -84, hips: [0, 0, 4], stepF: [8, 0], stepN: [-4, 0] },
+  sword: {},
+  sabre: { armN: 26, foreN: -62, aim: -20 },
+  spear: { armN: 44, foreN: -34, aim: -95 },
+  staff: { armN: 40, foreN: -34, aim: -94 },
+  hammer: { armN: 4, foreN: -60, aim: 52, armF: -20, foreF: -40 },
+  fan: { aim: -22 },
+  whisk: {},
+  lantern: { armN: -14, foreN: -70, aim: 0 },
+  bow: { armF: -44, foreF: -30, aim: 0, armN: 10, foreN: -60 },
+  rod: { aim: -42, grip: [20, 0] },
+  cane: { armN: -16, foreN: -50, aim: -92 },
+};
