@@ -19,7 +19,7 @@ const enter = (isBusy = false) => {
   const finish = () => {
     for (const call of late) call();
   };
-  return { clock, logIn, finish };
+  return { server, clock, logIn, finish };
 };
 
 test('of two who want the same new name the first has it, whoever taps twice is let in', () => {
@@ -38,4 +38,10 @@ test('nobody tries passwords without end, and who lives elsewhere or was right b
   expect([logIn(), logIn({ address: 'there', password: 'guess' })]).toEqual([['right'], ['wrong']]);
   clock.turn(1000);
   expect([logIn({ password: 'guess' }), logIn({ password: 'guess' })]).toEqual([['wrong'], ['later']]);
+});
+
+test('an account whose hash was damaged lets nobody in, and the server goes on', () => {
+  const { server, logIn } = enter();
+  server.world.accounts.set('angler', { userId: 'angler', salt: 'salt', passwordHash: 'cut off' });
+  expect(logIn()).toEqual(['wrong']);
 });

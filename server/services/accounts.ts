@@ -10,7 +10,9 @@ const maxLength = 64;
  */
 const proven = new WeakMap<Account, Uint8Array>();
 const key = randomBytes(32);
-const digest = (password: string) => createHmac('sha256', key).update(password).digest();
+const digest = (text: string) => createHmac('sha256', key).update(text).digest();
+/** Takes as long wherever they differ. Texts of different lengths differ too. */
+const isSame = (one: string, other: string) => timingSafeEqual(digest(one), digest(other));
 
 export interface Login {
   readonly address: string;
@@ -45,7 +47,7 @@ export const signIn = (server: Server, login: Login, done: (verdict: Verdict) =>
     if (!passwordHash) done('later');
     // The name was taken meanwhile, perhaps by himself.
     else if (account && account.salt !== salt) signIn(server, login, done);
-    else if (account && !timingSafeEqual(Buffer.from(passwordHash), Buffer.from(account.passwordHash))) done('wrong');
+    else if (account && !isSame(passwordHash, account.passwordHash)) done('wrong');
     else {
       const own = account ?? { userId, salt, passwordHash };
       if (!account) accounts.set(userId, own);
