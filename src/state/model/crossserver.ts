@@ -156,18 +156,12 @@ export const siege = {
     event.playerInfo.activityItem = activityItem;
     refreshDots('LyGrabCityReady');
   },
-  /** The clan's record says nothing of the player's own place in it. */
   setSiegeClan(clanState: GrabCity['clanState']): void {
-    const event = this.fullInfo.grabCityPlayer;
-    if (!event || !clanState) return;
-    event.clanState = clanState;
-    const index = clanState.playerInfo?.findIndex(({ guid }) => guid === this.fullInfo.base.guid) ?? -1;
-    if (index >= 0) event.selfRank = index + 1;
+    if (this.fullInfo.grabCityPlayer && clanState) this.fullInfo.grabCityPlayer.clanState = clanState;
   },
 
   on_siegeGetDatail(reply) {
     this.fullInfo.grabCityPlayer = Object.assign(reply, { lastActItem: [] });
-    this.setSiegeClan(reply.clanState);
     refreshDots('LyGrabCity');
     for (const view of siegeViews) update(view, { isRenewed: true });
   },
@@ -190,8 +184,7 @@ export const siege = {
   },
   on_siegePayAward({ activityItem, payAward }) {
     this.setSiegeCurrencies(activityItem);
-    const event = this.fullInfo.grabCityPlayer;
-    const self = event?.clanState?.playerInfo?.[event.selfRank - 1];
+    const self = this.getGrabCityClanPlayerInfo();
     if (self) self.payAward = payAward;
     refreshDots('LyGrabCityHelp');
   },
