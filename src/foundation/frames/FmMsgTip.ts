@@ -1,6 +1,6 @@
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { AudioManager } from '../AudioManager';
-import { belowTitle, floatOn, stack } from '../ui/places';
+import { besideTitle, floatOn, stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
 import { atOnce } from '../views';
 import type ui from './FmMsgTip.ui';
@@ -15,7 +15,7 @@ export class FmMsgTip extends ViewLayer<typeof ui> {
     label_tip.text = text;
     stack(group, label_tip.y, [[label_tip]], { gap: 0, bottom: label_tip.y, least: group.height, hangs: true });
     floatOn(this, () => {
-      this.getUiPanel().y = belowTitle();
+      this.getUiPanel().y = besideTitle(group.height);
     });
     trans_tips.play(() => atOnce.close(this.getViewUuid()));
   }

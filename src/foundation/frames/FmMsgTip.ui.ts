@@ -1,6 +1,6 @@
 import { frame, layout, picture, text, transition } from '../../kit/layout';
 
-/** Right below the title of whatever is open: the code moves it there. */
+/** Beside the title of whatever is open: the code moves it there. */
 export default layout(
   'CMemory',
   'FmMsgTip',

@@ -85,14 +85,14 @@ const pieceInFront = (name: string, object: GObject | undefined = ViewDispatcher
   return undefined;
 };
 
-/** Where nothing has a title, who the player is stands above. */
+/** Above it stands who the player is. */
 const belowPlate = 126;
-/** How far down a short message floats: right below the title, where that stands high up. */
-export const belowTitle = (): number => {
-  const { height } = GRoot.inst;
+/** How far down a short message of that height floats: on the head of a pop-up, or below a title that has no room for it above. */
+export const besideTitle = (height: number): number => {
   const title = pieceInFront('title');
-  const foot = title ? title.pos.y + title.size.height : 0;
-  return foot > 0 && foot < height * 0.3 ? Math.max(foot, 100) : belowPlate;
+  const { pos, size } = title ?? pieceInFront('paper') ?? { pos: { y: GRoot.inst.height }, size: { height: 0 } };
+  if (title && pos.y < height) return Math.max(pos.y + size.height, 100);
+  return Math.max(0, Math.min(belowPlate, pos.y - height));
 };
 
 /**

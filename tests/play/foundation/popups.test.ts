@@ -12,6 +12,7 @@ test('a tap on a chest among rewards explains it beside its cell, and a tap on w
   const player = await enterGame();
   player.client.UtilsUI.showItemReward({ bonuseString: '1,130001,1;1,120001,5' });
   await player.run(2000);
+  await player.picture('reward');
   player.tap('list_item[0].group_item.btn_frame');
   await player.until('LyItemBoxTips');
   await player.run(1000);
@@ -49,6 +50,9 @@ test('what floats by covers neither the title nor who stands on the screen, nor 
   await player.run(500);
   client.openAbove('FmMsgTip', '已复制');
   client.openAbove('FmGuideFifgtPower', { power: 12_800, powernew: 13_000 });
+  await player.run(300);
+  await player.picture('floating-popup');
+  expect(footOf(player.box('FmMsgTip.group'))).toBeLessThanOrEqual(player.box('LySetting.label_sz').y);
   client.close('LySetting');
   await player.run(100);
   expect(footOf(player.box('FmGuideFifgtPower.group_main'))).toBeLessThanOrEqual(player.box('LyMainPage.btn_operate').y);
