@@ -308,16 +308,18 @@ export function popup(...content: readonly Content[]): Box {
   return over({ group_main: paper(...content) });
 }
 
+export function slip<const A extends readonly Content[]>(...content: A): Box<Held<A>>;
+/** A small sheet beside what it explains, where `placeBeside` puts it. */
+export function slip(...content: readonly Content[]): Box {
+  return column({ x: 135, y: 300, width: 480, back: 'paper', pad: [26, 28, 36, 28], gap: 12, opaque: true }, ...content);
+}
+
 export function tip<const A extends readonly Content[]>(
   ...content: A
 ): Box<{ readonly btn_back: ReturnType<typeof cover>; readonly group_main: Box<Held<A>> }>;
-/** A small sheet beside what it explains, where `placeBeside` puts it. A touch anywhere else closes it. */
+/** One such sheet. A touch anywhere else closes it. */
 export function tip(...content: readonly Content[]): Box {
-  return frame(
-    { width: 750, height: 1334 },
-    { btn_back: cover() },
-    { group_main: column({ x: 135, y: 300, width: 480, back: 'paper', pad: [26, 28, 36, 28], gap: 12, opaque: true }, ...content) },
-  );
+  return frame({ width: 750, height: 1334 }, { btn_back: cover() }, { group_main: slip(...content) });
 }
 
 export function message<const A extends readonly Content[]>(...content: A): Box<Held<A>>;

@@ -1,3 +1,4 @@
+import type { GComponent } from '../../kit/GComponent';
 import { series } from '../../kit/series';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
@@ -16,7 +17,14 @@ type Id = string | number;
 interface Params extends Anchor {
   /** A pet, a secret art or a retainer: its id, or its row. */
   readonly protoId: Id | { readonly id: string };
+  /** The component from which it is asked for. */
+  readonly style?: string;
 }
+
+type Text = { readonly kind: 'text' };
+type Sheet = { readonly [K in 'label_name' | 'label_note' | 'label_desc']: Text } & {
+  readonly [K in 'label_level' | `label_attr${1 | 2 | 3 | 4}`]?: Text;
+};
 
 /** Something at its highest level. */
 interface Best {
@@ -28,39 +36,36 @@ interface Best {
 
 const topLevel = 100_000;
 
-/** What something is worth when it has been raised as far as it goes. */
+/** What something is worth when it has been raised as far as it goes. What has no levels shows nothing. */
 export class LyGuideFullTips extends ViewLayer<typeof ui> {
-  onViewCreate({ protoId, ...anchor }: Params): void {
-    const { btn_back, group_main } = this.parts;
-    const { label_name, label_note, label_level, label_desc } = group_main.parts;
-    const attrs = series(group_main, 'label_attr');
-    const best = bestOf(typeof protoId === 'object' ? protoId.id : protoId);
+  onViewCreate({ protoId, style, ...anchor }: Params): void {
+    const { btn_back, ...sheets } = this.parts;
+    const id = typeof protoId === 'object' ? protoId.id : protoId;
     btn_back.onClick(() => close('LyGuideFullTips'));
-    group_main.visible = best !== undefined;
-    label_note.text = StrVal.LYPAY_SEVEBGIFTGROUP.STR101;
-    label_name.text = best?.name ?? '';
-    label_level.text = best?.level ?? '';
-    label_desc.text = best?.desc ?? '';
-    attrs.forEach((label, index) => {
-      label.text = best?.attrs?.[index] ?? '';
-    });
-    const lines = [label_level, label_desc, ...attrs];
-    for (const label of lines) label.visible = label.text !== '';
-    stack(
-      group_main,
-      label_level.y,
-      lines.map(label => [label]),
-      { gap: 10, bottom: 36 },
-    );
-    placeBeside(group_main, anchor);
+    for (const sheet of Object.values(sheets)) sheet.visible = false;
+    if (LocaleData.isPet(id)) show(sheets.group_pet, bestPet(id), anchor);
+    else if (LocaleData.isTheurgy(id)) show(sheets.group_theurgy, bestArt(id), anchor);
+    else if (LocaleData.isEliteMonster(id))
+      show(style === 'LyPaySevenGiftGroup1' ? sheets.group_elite1 : sheets.group_elite2, bestRetainer(id), anchor);
   }
 }
 
-/** Nothing for what has no levels. */
-const bestOf = (id: Id): Best | undefined => {
-  if (LocaleData.isPet(id)) return bestPet(id);
-  if (LocaleData.isTheurgy(id)) return bestArt(id);
-  return LocaleData.isEliteMonster(id) ? bestRetainer(id) : undefined;
+const show = (sheet: GComponent<Sheet>, best: Best, anchor: Anchor): void => {
+  const { label_name, label_note, label_level, label_desc } = sheet.parts;
+  const attrs = series(sheet, 'label_attr');
+  label_name.text = best.name ?? '';
+  label_note.text = StrVal.LYPAY_SEVEBGIFTGROUP.STR101;
+  label_desc.text = best.desc ?? '';
+  if (label_level) label_level.text = best.level ?? '';
+  attrs.forEach((label, index) => {
+    if (label) label.text = best.attrs?.[index] ?? '';
+  });
+  const lines = [label_level, label_desc, ...attrs].filter(label => label !== undefined);
+  for (const label of lines) label.visible = label.text !== '';
+  const rows = lines.map(label => [label]);
+  stack(sheet, (label_level ?? label_desc).y, rows, { gap: 10, bottom: 36 });
+  sheet.visible = true;
+  placeBeside(sheet, anchor);
 };
 
 const bestPet = (id: Id): Best => {

@@ -158,7 +158,7 @@ export class LyPaySevenGiftGroup extends ViewLayer<AnyLook> {
       if (x) place.x = Number(x);
       if (y) place.y = -Number(y);
       if (name) name.text = proto.name;
-      if (detail) explain(detail, proto);
+      if (detail) this.#explain(detail, proto);
       this.#figures[index]?.loadSpineByModelId(
         figure => {
           figure.playAnimation(SPINE_ANI_NAME.stand_poss, true);
@@ -183,7 +183,7 @@ export class LyPaySevenGiftGroup extends ViewLayer<AnyLook> {
       if (!art) continue;
       card.parts.label_name.text = art.name;
       card.parts.loader_icon.url = getTheurgyIconUrl(art, true);
-      explain(card.parts.btn_detail, art);
+      this.#explain(card.parts.btn_detail, art);
     }
   }
 
@@ -198,8 +198,8 @@ export class LyPaySevenGiftGroup extends ViewLayer<AnyLook> {
     const gift = this.#gifts[this.#gift];
     if (gift) payRechargeItem(showMsgTip, gift, payType.gift, payGiftType.openGift);
   }
+  /** Tells what somebody or something is worth at its highest level. */
+  #explain(button: GButton, protoId: { readonly id: string }): void {
+    button.setClick(() => openAbove('LyGuideFullTips', { protoId, style: this.viewResI.comName, ...anchorOf(button) }));
+  }
 }
-
-/** Tells what somebody or something is worth at its highest level. */
-const explain = (button: GButton, protoId: { readonly id: string }): void =>
-  button.setClick(() => openAbove('LyGuideFullTips', { protoId, ...anchorOf(button) }));
