@@ -14,7 +14,7 @@ import { coverUIToRootPos, stack } from '../ui/places';
 import { type BonuseItem, getBonuseItemsByString, type ItemRewardParams, showDropItems } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
 import { opened } from '../views';
-import { celebrate } from './celebrate';
+import { celebrate, unrollBehind } from './celebrate';
 import type ui from './LyItemReward.ui';
 
 interface Entry {
@@ -31,7 +31,7 @@ const longestLesson = 20;
 export class LyItemReward extends ViewLayer<typeof ui> {
   onViewCreate(params: ItemRewardParams): void {
     const { btn_back, group_main } = this.parts;
-    const { loader_spine, loader_spine2, title_win, group_outani, group_rebate, label_next } = group_main.parts;
+    const { loader_spine, loader_spine2, title_win, back_win, group_outani, group_rebate, label_next } = group_main.parts;
     celebrate(group_main, loader_spine2);
     showRibbon(loader_spine, title_win, 'got');
 
@@ -59,6 +59,7 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     group_rebate.visible = rebate !== undefined;
     stack(group_main, group_outani.y, [[group_outani], [group_rebate], [label_next]], { gap: 40, bottom: 0 });
     group_rebate.visible = false;
+    unrollBehind(group_outani, back_win);
     if (rebate) this.setTimeout(() => this.#showRebate(rebate.count), 500);
     btn_back.onClick(() => {
       const { doneCall } = params;

@@ -28,6 +28,13 @@ export const rewardRow = layout(
   ),
 );
 
+/** Whatever screen lies below, its words do not mix with these. */
+export const goOn = frame(
+  { width: 330, height: 42, through: true },
+  shape({ at: 'fill', color: 'night', opacity: 0.7, radius: 21 }),
+  caption('【点击空白区域继续】', { size: 24, align: 'center', at: 'center', width: 320 }),
+);
+
 export default layout(
   'LyItemReward',
   'LyItemReward',
@@ -37,6 +44,7 @@ export default layout(
       group_main: column(
         { at: 'center', y: 10, width: 750, height: 916, gap: 26, align: 'center' },
         rays({ at: 'top', y: -310, through: true }),
+        { back_win: picture('toast', { at: 'top', y: 130, width: 750, height: 620, through: true }) },
         { loader_spine2: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
         { loader_spine: skeleton({ at: 'top', y: 0, width: 2, height: 60, through: true }) },
         { title_win: frame({ width: 548, height: 110, through: true }, ribbon('恭喜获得')) },
@@ -72,14 +80,7 @@ export default layout(
             },
           ),
         },
-        // Whatever screen lies below, its words do not mix with these.
-        {
-          label_next: frame(
-            { width: 330, height: 42, through: true },
-            shape({ at: 'fill', color: 'night', opacity: 0.7, radius: 21 }),
-            caption('【点击空白区域继续】', { size: 24, align: 'center', at: 'center', width: 320 }),
-          ),
-        },
+        { label_next: goOn },
       ),
     },
   ),

@@ -3,7 +3,7 @@ import { setUIGroupItem } from '../ui/cells';
 import { stack } from '../ui/places';
 import { type BonuseItem, getBonuseItemsByString } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
-import { celebrate } from './celebrate';
+import { celebrate, unrollBehind } from './celebrate';
 import type ui from './LyItemRewardExplore.ui';
 
 interface Params {
@@ -21,7 +21,7 @@ const mostShown = 12;
 export class LyItemRewardExplore extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItems, bonuseString, encounterCompanion, tip }: Params): void {
     const { btn_back, group_main } = this.parts;
-    const { label_dec, list_item, label_next, loader_spine2 } = group_main.parts;
+    const { back_win, label_dec, list_item, label_next, loader_spine2 } = group_main.parts;
     const items = bonuseItems ?? getBonuseItemsByString(bonuseString);
     celebrate(group_main, loader_spine2);
     label_dec.text = tip;
@@ -43,6 +43,7 @@ export class LyItemRewardExplore extends ViewLayer<typeof ui> {
     list_item.numItems = items.length + encounterCompanion.length;
     list_item.resizeToFit(mostShown);
     stack(group_main, label_dec.y, [[label_dec], [list_item], [label_next]], { gap: 40, bottom: 0 });
+    unrollBehind(list_item, back_win);
     btn_back.onClick(() => this.close());
   }
 }

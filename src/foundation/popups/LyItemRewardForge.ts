@@ -1,5 +1,6 @@
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from '../helpers/text';
+import { playCommonResultAni } from '../ui/animations';
 import { setUIGroupItem } from '../ui/cells';
 import { stack } from '../ui/places';
 import { type BonuseItem, getBonuseItemsByString } from '../ui/rewards';
@@ -15,7 +16,7 @@ const mostShown = 12;
 export class LyItemRewardForge extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItems, bonuseString }: { readonly bonuseItems?: readonly BonuseItem[]; readonly bonuseString?: string }): void {
     const { btn_back, group_main } = this.parts;
-    const { list_item, label_str14, label_time, loader_spine2 } = group_main.parts;
+    const { back_win, list_item, label_str14, label_time, loader_spine2 } = group_main.parts;
     const items = bonuseItems ?? getBonuseItemsByString(bonuseString);
     celebrate(group_main, loader_spine2);
     label_str14.text = StrVal.LYMAINPAGE.STR14;
@@ -27,6 +28,7 @@ export class LyItemRewardForge extends ViewLayer<typeof ui> {
     list_item.numItems = items.length;
     list_item.resizeToFit(mostShown);
     stack(group_main, label_str14.y, [[label_str14], [list_item], [label_time]], { gap: 20, bottom: 34 });
+    playCommonResultAni(back_win);
     btn_back.onClick(() => close('LyItemRewardForge'));
     let seconds = 4;
     const tick = () => {

@@ -1,4 +1,4 @@
-import { caption, column, cover, frame, layout, list, ribbon, skeleton } from '../../kit/pieces';
+import { caption, column, cover, frame, layout, list, picture, ribbon, skeleton } from '../../kit/pieces';
 import { rewardRow } from './LyItemReward.ui';
 
 /** Above the sheet where the player decides on the catch: nobody has to wait for this one. */
@@ -10,7 +10,8 @@ export default layout(
     { btn_back: cover({ at: 'top', margin: 0, width: 750, height: 430 }) },
     {
       group_main: column(
-        { at: 'top', width: 720, height: 430, gap: 18, align: 'center', back: 'tip', pad: [26, 30] },
+        { at: 'top', width: 720, height: 430, gap: 18, align: 'center', pad: [26, 30] },
+        { back_win: picture('tip', { at: 'fill' }) },
         { loader_spine2: skeleton({ at: 'top', y: 60, through: true }) },
         ribbon('额外收获', 'jade'),
         { label_str14: caption('', { sample: '钓鱼额外产出以下道具' }) },

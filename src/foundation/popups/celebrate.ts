@@ -2,7 +2,7 @@ import type { GLoader3D } from '../../kit/GLoader3D';
 import type { GObject } from '../../kit/GObject';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { AudioManager } from '../AudioManager';
-import { playCommonGroupAni } from '../ui/animations';
+import { playCommonGroupAni, playCommonResultAni } from '../ui/animations';
 import { showSpine } from '../ui/effects';
 
 /** How every reward comes up. */
@@ -11,3 +11,11 @@ export const celebrate = (panel: GObject, sparkle: GLoader3D): void => {
   playCommonGroupAni(panel);
   showSpine(sparkle, UI_EFF_NAME.spine_result2);
 };
+
+/** Unrolls the band behind what was won, which stands in its place by now. */
+export const unrollBehind = (won: GObject, band: GObject): void => {
+  band.y = won.y - margin;
+  band.height = won.height + 2 * margin;
+  playCommonResultAni(band);
+};
+const margin = 20;
