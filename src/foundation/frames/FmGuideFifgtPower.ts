@@ -24,15 +24,14 @@ export class FmGuideFifgtPower extends ViewLayer<typeof ui> {
     floatOn(this, () => {
       group_main.y = edgeOfPanel() - group_main.height / 2;
     });
-    const { mian, loader_spine, loader_spine2, t0 } = group_main.parts;
-    const { label_power, label_green, label_red, img_green, img_red } = mian.parts;
+    const { img_band, mian, loader_spine, loader_spine2, t0 } = group_main.parts;
+    const { label_green, label_red, img_green, img_red } = mian.parts;
     const isMore = change >= 0;
     for (const part of [label_green, img_green]) part.visible = isMore;
     for (const part of [label_red, img_red]) part.visible = !isMore;
     for (const label of [label_green, label_red]) label.text = `${isMore ? '+' : '-'}${nToFStr(Math.abs(change))}`;
     this.#show(old);
-    label_power.x = emblem + (mian.width - emblem - (img_green.x + img_green.width - label_power.x)) / 2;
-    this.#show(old);
+    mian.x = img_band.x + emblem + (img_band.width - emblem - mian.width) / 2;
     showSpine(loader_spine, 'jm_zhanlizengjia', { loop: false });
     t0.play(() => {
       showSpine(loader_spine2, 'jm_zhanlizengjia02', { loop: false });
@@ -42,10 +41,12 @@ export class FmGuideFifgtPower extends ViewLayer<typeof ui> {
 
   /** The change follows the power, however many digits that has by now. */
   #show(power: number): void {
-    const { label_power, label_green, label_red, img_green, img_red } = this.parts.group_main.parts.mian.parts;
+    const { mian } = this.parts.group_main.parts;
+    const { label_power, label_green, label_red, img_green, img_red } = mian.parts;
     label_power.text = nToFStr(power);
     for (const label of [label_green, label_red]) label.x = label_power.x + label_power.width + 10;
     for (const arrow of [img_green, img_red]) arrow.x = label_green.x + label_green.width;
+    mian.width = img_red.x + img_red.width;
   }
 
   #count(old: number, change: number): void {
