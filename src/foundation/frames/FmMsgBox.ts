@@ -1,9 +1,4 @@
-import { atOnce } from '../views';
 import { LyMsgBox } from './LyMsgBox';
 
 /** The same question above everything, the busy overlay included. */
-export class FmMsgBox extends LyMsgBox {
-  override close(): void {
-    atOnce.close(this.getViewUuid());
-  }
-}
+export class FmMsgBox extends LyMsgBox {}

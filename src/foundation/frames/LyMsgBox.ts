@@ -10,6 +10,7 @@ import type { BoxCall, MsgBoxParams } from '../ui/flow';
 import { isUBBText } from '../ui/markup';
 import { stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
+import { atOnce } from '../views';
 import type ui from './LyMsgBox.ui';
 
 /** Asks the player something. Opened by `showMsgBox`. */
@@ -84,8 +85,17 @@ export class LyMsgBox extends ViewLayer<typeof ui> {
 
   /** The box closes whatever the caller does. */
   #answer(call: BoxCall | undefined): void {
-    if (call) guard(call, this.parts.group_main.parts.group_checkbox.parts.btn_checkbox.selected);
-    this.close();
+    if (call) guard(call, this.getCheckBoxSelected());
+    this.onCloseClick();
+  }
+
+  getCheckBoxSelected(): boolean {
+    return this.parts.group_main.parts.group_checkbox.parts.btn_checkbox.selected;
+  }
+
+  /** Also where it stands above everything, whatever the screens are busy with. */
+  onCloseClick(): void {
+    atOnce.close(this.getViewUuid());
   }
 }
 
