@@ -140,7 +140,7 @@ export const ResourceManager = {
         if (asset) {
           loadedAssetTime.set(path, clock.now);
           ResourceManager.setCacheResource(path, asset);
-        }
+        } else console.warn('载资源失败->', path);
         callback(asset ?? { skeleton: standIn(spineName), addRef() {}, decRef() {} });
       },
       path,
