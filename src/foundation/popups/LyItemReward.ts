@@ -59,7 +59,7 @@ export class LyItemReward extends ViewLayer<typeof ui> {
     group_rebate.visible = rebate !== undefined;
     stack(group_main, group_outani.y, [[group_outani], [group_rebate], [label_next]], { gap: 40, bottom: 0 });
     group_rebate.visible = false;
-    unrollBehind(group_outani, back_win);
+    unrollBehind(back_win, group_outani, ...(rebate ? [group_rebate] : []));
     if (rebate) this.setTimeout(() => this.#showRebate(rebate.count), 500);
     btn_back.onClick(() => {
       const { doneCall } = params;

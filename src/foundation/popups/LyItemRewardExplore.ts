@@ -43,7 +43,7 @@ export class LyItemRewardExplore extends ViewLayer<typeof ui> {
     list_item.numItems = items.length + encounterCompanion.length;
     list_item.resizeToFit(mostShown);
     stack(group_main, label_dec.y, [[label_dec], [list_item], [label_next]], { gap: 40, bottom: 0 });
-    unrollBehind(list_item, back_win);
+    unrollBehind(back_win, list_item);
     btn_back.onClick(() => this.close());
   }
 }

@@ -12,10 +12,10 @@ export const celebrate = (panel: GObject, sparkle: GLoader3D): void => {
   showSpine(sparkle, UI_EFF_NAME.spine_result2);
 };
 
+const margin = 20;
 /** Unrolls the band behind what was won, which stands in its place by now. */
-export const unrollBehind = (won: GObject, band: GObject): void => {
-  band.y = won.y - margin;
-  band.height = won.height + 2 * margin;
+export const unrollBehind = (band: GObject, ...won: readonly GObject[]): void => {
+  band.y = Math.min(...won.map(({ y }) => y)) - margin;
+  band.height = Math.max(...won.map(({ y, height }) => y + height)) + margin - band.y;
   playCommonResultAni(band);
 };
-const margin = 20;
