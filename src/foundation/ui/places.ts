@@ -73,16 +73,28 @@ export const anchorOf = (object: GObject): Anchor => ({
   size: { width: object.width, height: object.height },
 });
 
-/** A piece of the topmost screen that can be seen, the last one drawn: its `title`, or the `paper` of its panel. */
-const pieceInFront = (name: string, object: GObject | undefined = ViewDispatcher.getViewTop()): Anchor | undefined => {
+/** The last picture of that name that is drawn in an object. */
+const pictureIn = (object: GObject | undefined, name: string): GImage | undefined => {
   if (!object?.shown || object instanceof GList) return undefined;
-  if (object instanceof GImage) return object.packageItem?.name.split('@')[0] === `art/${name}` ? anchorOf(object) : undefined;
+  if (object instanceof GImage) return object.packageItem?.name.split('@')[0] === `art/${name}` ? object : undefined;
   if (!(object instanceof GComponent)) return undefined;
   for (const child of object.children.toReversed()) {
-    const found = pieceInFront(name, child);
+    const found = pictureIn(child, name);
     if (found) return found;
   }
   return undefined;
+};
+
+/** What all screens stand in: between a phone's notch and its bar. */
+const layer = (): GComponent => ViewDispatcher.getViewContainer() ?? GRoot.inst;
+
+/** Where a piece of the topmost screen begins and ends in its layer: its `title`, or the `paper` of its panel. */
+const pieceInFront = (name: string): { readonly top: number; readonly foot: number } | undefined => {
+  const piece = pictureIn(ViewDispatcher.getViewTop(), name);
+  if (!piece) return undefined;
+  const { x, y } = coverUIToRootPos(piece);
+  const top = layer().globalToLocal(x, y).y;
+  return { top, foot: top + piece.height };
 };
 
 /** Above it stands who the player is. */
@@ -90,9 +102,9 @@ const belowPlate = 126;
 /** How far down a short message of that height floats: on the head of a pop-up, or below a title that has no room for it above. */
 export const besideTitle = (height: number): number => {
   const title = pieceInFront('title');
-  const { pos, size } = title ?? pieceInFront('paper') ?? { pos: { y: GRoot.inst.height }, size: { height: 0 } };
-  if (title && pos.y < height) return Math.max(pos.y + size.height, 100);
-  return Math.max(0, Math.min(belowPlate, pos.y - height));
+  if (title && title.top < height) return Math.max(title.foot, 100);
+  const head = title ?? pieceInFront('paper');
+  return head ? Math.max(0, Math.min(belowPlate, head.top - height)) : belowPlate;
 };
 
 /**
@@ -100,15 +112,14 @@ export const besideTitle = (height: number): number => {
  * also where there is room between it and the foot of the screen.
  */
 export const edgeOfPanel = (): number => {
-  const { height } = GRoot.inst;
+  const { height } = layer();
   const panel = pieceInFront('paper');
   if (!panel) return height * 0.86;
-  const { y } = panel.pos;
-  const foot = y + panel.size.height;
-  const isLow = y >= height * 0.42;
+  const { top, foot } = panel;
+  const isLow = top >= height * 0.42;
   const head = isLow ? pieceInFront('table_head') : undefined;
-  if (head?.pos.y === y) return y + head.size.height / 2;
-  return isLow && foot > height * 0.82 ? y : Math.min(foot + 40, height - 40);
+  if (head?.top === top) return (head.top + head.foot) / 2;
+  return isLow && foot > height * 0.82 ? top : Math.min(foot + 40, height - 40);
 };
 
 /** Keeps what floats above all screens at its place on the one in front, which may still be growing or give way to another. */
