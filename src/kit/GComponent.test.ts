@@ -165,7 +165,7 @@ test('disposing gives everything back, and what comes later does nothing', () =>
   a.setTimeout(() => log.push('late'), 1);
   view.addChild(a);
   frame.run(100);
-  expect([log.length, a.isDisposed, view.numChildren]).toEqual([1, true, 0]);
+  expect([log.length, a.isDisposed, view.children.length]).toEqual([1, true, 0]);
 });
 
 test('a point finds its way through scaling, turning, pivots and scrolling', () => {

@@ -37,9 +37,6 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
   get children(): readonly GObject[] {
     return this.#children;
   }
-  get numChildren(): number {
-    return this.#children.length;
-  }
 
   /** For names that are known only at run time; all others stand in `parts`. */
   getChild(name: string): GObject | undefined {
