@@ -59,19 +59,19 @@ export class BattlePanel {
     group_unclaimedReward.icon = `ui://LyConquestSeek/${baskets.find(([least]) => count >= least)?.[1]}`;
   }
 
-  /** Somebody has made himself a name. A stranger has none yet. */
+  /** Somebody has made himself a name. */
   tellDefeat({ attacker, streakKill, totalKill }: Pushed<'onConquestKillChange'>): void {
     const name = nameOf(attacker);
     const total = LocaleData.getConquestCumulativeNoticeByNum(totalKill);
     const streak = LocaleData.getConquestContinuityNoticeByNum(streakKill);
     const news = total ? stringFormat(total.text1, [name, totalKill]) : streak && stringFormat(streak.text2, [name, streakKill]);
-    if (name && news) this.#tell('notice', stringFormat(texts.STR30, [news]));
+    if (news) this.#tell('notice', stringFormat(texts.STR30, [news]));
   }
 
   tellBossDefeat({ attacker, monsterId, score }: Pushed<'onConquestBossDefeated'>): void {
     this.#view.parts.btn_goBoss.visible = false;
-    const name = nameOf(attacker);
-    if (name) this.#tell('log', stringFormat(texts.STR31, [name, LocaleData.getConquestMonsterById(monsterId)?.name, score]));
+    const monster = LocaleData.getConquestMonsterById(monsterId)?.name;
+    this.#tell('log', stringFormat(texts.STR31, [nameOf(attacker), monster, score]));
   }
 
   /** Where the boss is, or when it comes. */

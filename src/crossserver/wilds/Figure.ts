@@ -22,7 +22,7 @@ interface Look {
   readonly fullLife: number;
   /** 1 for players. */
   readonly scale?: number;
-  /** One of many: small, and nameless until he is near. */
+  /** One of many: drawn smaller. */
   readonly isLesser?: boolean;
 }
 
@@ -32,7 +32,6 @@ export class Figure {
   /** The player and his clan strike in another colour than everybody else. */
   readonly isFriend: boolean;
   readonly glide: Glide;
-  #isLesser = false;
 
   constructor(kind: 'group_player' | 'group_player_friend' | 'group_player_enemy', place: Point, fastest: number, pause: number) {
     this.panel = UIPackage.createObject<typeof enemyFigure>('LyConquestSeek', kind);
@@ -48,19 +47,11 @@ export class Figure {
     label_name.text = name;
     // However large he is, his name is written like everybody's.
     label_name.setScale(1 / Math.max(1, scale));
-    this.#isLesser = isLesser;
     img_icon.url = icon;
     img_iconFrame.url = frame;
     bar_hp.max = fullLife;
     bar_hp.value = life;
     this.panel.setScale(scale);
-  }
-
-  /** Of the many, only those show name and life that the player can reach. */
-  set isNear(isNear: boolean) {
-    const { label_name, bar_hp } = this.panel.parts;
-    label_name.visible = isNear || !this.#isLesser;
-    bar_hp.visible = isNear || !this.#isLesser;
   }
 
   set life(value: number) {

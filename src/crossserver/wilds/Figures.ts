@@ -1,6 +1,5 @@
 import type { ConquestFighter, ConquestMonster, PlayerCard } from '#generated/messages';
 import type { GComponent } from '../../kit/GComponent';
-import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import { change, featureOf, frameOf, isFriend, now, quality } from './battle';
 import { Figure } from './Figure';
@@ -16,7 +15,6 @@ const early = 2;
 export class Figures {
   readonly #layer: GComponent;
   readonly #map: MiniMap;
-  readonly #reach = Number(LocaleData.getConquestRoot().attackRange);
   readonly #players = new Map<string, Figure>();
   readonly #monsters = new Map<number, Figure>();
 
@@ -56,14 +54,12 @@ export class Figures {
     this.#map.hearOfMonster(kind, monster);
   }
 
-  /** Moves everybody on. The player, who stands `here`, sees whom he can reach, and whoever is in front before those behind. */
-  glide(seconds: number, here: Point): void {
+  /** Moves everybody on. Whoever is in front is seen before those behind. */
+  glide(seconds: number): void {
     const all = [...this.#monsters.values(), ...this.#players.values()];
-    for (const figure of all) {
-      const { glide, panel } = figure;
+    for (const { glide, panel } of all) {
       glide.step(seconds);
       panel.setPosition(glide.place.x, glide.place.y);
-      figure.isNear = Math.hypot(glide.place.x - here.x, glide.place.y - here.y) < this.#reach;
     }
     all.sort((one, other) => one.panel.y - other.panel.y);
     all.forEach(({ panel }, index) => {

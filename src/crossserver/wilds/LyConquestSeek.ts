@@ -28,12 +28,12 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
       open('LyGuideDetail', { title: name, detail: desc });
     });
     btn_lastwiner.onClick(() => (wilds()?.lastTopPlayer?.serverId ? open('LyConquestSeekWiner') : showMsgTip(texts.STR7)));
-    btn_reward.onClick(() => this.ask('getConquestInfo', {}, () => open('LyConquestSeekRankReward')));
+    btn_reward.onClick(() => fetch('getConquestInfo', {}, () => !this.isDisposed && open('LyConquestSeekRankReward')));
     btn_rank.onClick(() => open('LyConquestSeekRank'));
     btn_task.onClick(() => open('LyConquestSeekTask'));
     btn_headRank.onClick(() => open('LyConquestSeekHeadRank'));
     btn_enter.onClick(() => this.#enter());
-    leadToChat(group_chat);
+    leadToChat(group_chat, { activityId: null });
     const dots = PointRedData.getInstance();
     dots.registerPoint(btn_lastwiner, PointRedType.LyConquestSeekWiner);
     dots.registerPoint(btn_reward, PointRedType.LyConquestSeekReward);
@@ -41,16 +41,9 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
     this.registerRequest(() => {
       this.redraw();
       this.#leaveWhenOver();
-      this.#askForSide();
     }, 'onConquestPhaseChange');
     this.setInterval(() => this.#tick(), 1000);
     this.redraw();
-    this.#askForSide();
-  }
-
-  /** Once the lists are closed it is settled which clan somebody fights for. Nobody tells him, and he may have changed it. */
-  #askForSide(): void {
-    if (phaseNow() === ConquestState.LOCK || phaseNow() === ConquestState.BATTLE) fetch('getConquestInfo', {});
   }
 
   override onViewUpdate(news?: { readonly isRenewed?: boolean; readonly isChatRoomMsg?: boolean }): void {
@@ -83,8 +76,14 @@ export class LyConquestSeek extends ViewLayer<typeof ui> {
   #enter(): void {
     const phase = phaseNow();
     if (phase === ConquestState.READY) this.ask('conquestEnroll', {}, () => this.redraw());
-    else if (phase === ConquestState.BATTLE) this.ask('conquestEnterScene', {}, () => open('LyConquestSeekMain'));
+    else if (phase === ConquestState.BATTLE) this.#join();
     else if (phase === ConquestState.OVER) showMsgTip(texts.STR6);
+  }
+
+  /** Nobody has told him since the lists were closed for which clan he fights, and so who his friends are. */
+  #join(): void {
+    fetch('getConquestInfo', {});
+    this.ask('conquestEnterScene', {}, () => open('LyConquestSeekMain'));
   }
 
   /** Whoever stays after the end is told that there is nothing more to wait for. */

@@ -61,7 +61,8 @@ export default layout(
           frame(
             { width: 460, height: 92 },
             { c1: controller('enrol', 'enrolled', 'enter', 'over') },
-            picture('button_gold', { at: 'fill', change: { c1: { over: { gray: true } } } }),
+            picture('button_gold', { at: 'fill', on: { c1: ['enrol', 'enrolled', 'enter'] } }),
+            picture('button_paper', { at: 'fill', on: { c1: 'over' } }),
             text('报名参战', { ...word, color: 'bronze', on: { c1: 'enrol' } }),
             text('已报名', { ...word, color: 'bronze', on: { c1: 'enrolled' } }),
             text('进入战场', { ...word, color: 'bronze', on: { c1: 'enter' } }),

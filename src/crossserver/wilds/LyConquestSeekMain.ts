@@ -56,7 +56,7 @@ export class LyConquestSeekMain extends ViewLayer<typeof ui> {
     if (this.#own) {
       if (!this.#own.isDown) this.#stick.step(seconds, this.#own.place);
       this.#own.glide(seconds);
-      this.#figures.glide(seconds, this.#own.figure.glide.place);
+      this.#figures.glide(seconds);
     }
   }
 

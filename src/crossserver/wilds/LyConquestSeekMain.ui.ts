@@ -95,7 +95,7 @@ const miniMap = (near: readonly Content[]) =>
   );
 
 const arrow = (turn: number, x: number, y: number) => picture('becomes', { at: 'center', x, y, turn, scale: 1.7, color: '#8a5a1c' });
-/** The stick. Its ground and its ring light up under the finger. */
+/** The stick. Its ground and its ring light up under the finger, which may take the knob anywhere on the ground. */
 const stick = frame(
   { at: 'bottom left', x: 30, y: -120, width: 244, height: 244 },
   picture('hub', { at: 'fill', alpha: 0.3 }),
@@ -103,9 +103,9 @@ const stick = frame(
   {
     btn_joystick: pressable(
       frame(
-        { width: 136, height: 136 },
+        { width: 244, height: 244, opaque: true },
         { btn_yuan: picture('glow', { at: 'center', size: 230, hidden: true }) },
-        picture('hub_main', { at: 'fill' }),
+        picture('hub_main', { at: 'center', size: 136 }),
         arrow(0, 36, -2),
         arrow(90, 0, 34),
         arrow(180, -36, -2),

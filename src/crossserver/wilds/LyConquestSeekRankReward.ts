@@ -1,4 +1,4 @@
-import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpers';
+import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { flagUrl } from '../../foundation/ui/clans';
@@ -99,9 +99,7 @@ export class LyConquestSeekRankReward extends ViewLayer<typeof ui> {
         tell(myClanRankOf, stringFormat(texts.STR70, [myClanRankScore])),
       );
     } else {
-      this.ask('getConquestPlayerKillRank', range, ({ myRankOf, myRankScore }) =>
-        tell(myRankOf, stringFormat(texts.STR64, [nToFStr(myRankScore)])),
-      );
+      this.ask('getConquestPlayerKillRank', range, ({ myRankOf, myRankScore }) => tell(myRankOf, stringFormat(texts.STR64, [myRankScore])));
     }
     this.#showClaim();
   }

@@ -1,22 +1,5 @@
 import { figure } from '../../kit/common/cells.ui';
-import {
-  button,
-  caption,
-  close,
-  column,
-  controller,
-  cover,
-  frame,
-  layout,
-  loader,
-  note,
-  over,
-  picture,
-  ribbon,
-  skeleton,
-  text,
-  use,
-} from '../../kit/pieces';
+import { button, caption, close, column, controller, cover, frame, layout, loader, over, picture, ribbon, use } from '../../kit/pieces';
 import { badge } from '../cells.ui';
 
 const below = { align: 'center', width: 280 } as const;
@@ -72,4 +55,3 @@ export default layout(
     },
   ),
 );
-void [note, skeleton, text];

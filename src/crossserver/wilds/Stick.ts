@@ -31,15 +31,15 @@ export class Stick {
 
   constructor(pad: GComponent<PartsOf<typeof ui>['group_arrow']['parts']>) {
     this.#pad = pad;
-    pad.opaque = true;
-    pad.on(Events.TOUCH_BEGIN, event => {
+    const { btn_joystick } = pad.parts;
+    btn_joystick.on(Events.TOUCH_BEGIN, event => {
       event.capture();
       this.#timer = 0;
       this.#isRefused = false;
       this.#light(true);
     });
-    pad.on(Events.TOUCH_MOVE, ({ x, y }) => this.#follow(pad.globalToLocal(x, y)));
-    pad.on(Events.TOUCH_END, () => this.#release());
+    btn_joystick.on(Events.TOUCH_MOVE, ({ x, y }) => this.#follow(pad.globalToLocal(x, y)));
+    btn_joystick.on(Events.TOUCH_END, () => this.#release());
     this.#release();
   }
 

@@ -26,9 +26,8 @@ export const isFriend = (id: string): boolean => {
   return Boolean(clanId) && clanId === wilds()?.myClanInfo?.clanId;
 };
 
-/** What somebody is called in the news; nothing for a stranger. */
-export const nameOf = (id: string): string | undefined =>
-  id === model().getPlayerFullInfo().base.guid ? model().getPlayerFullInfo().base.name : featureOf(id)?.name;
+/** What somebody is called in the news. Whoever is told of was introduced before, but for the player himself. */
+export const nameOf = (id: string): string => featureOf(id)?.name ?? model().getPlayerFullInfo().base.name;
 
 /** The frame around a head, by the place held on the day of enrolment. */
 export const frameOf = (rank: number | undefined): string => {
