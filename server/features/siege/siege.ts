@@ -222,7 +222,8 @@ const memberRecord = (server: Server, fighter: Fighter, rankOf: number): SiegeMe
     donate: defender.donated,
     harm: defender.harm,
     rankOf,
-    rankAward: defender.hasClaimed.place ? 1 : 0,
+    // Whoever has no place has nothing to claim.
+    rankAward: defender.hasClaimed.place || rankOf < 1 ? 1 : 0,
     onPay: defender.hasPaid ? 1 : 0,
     payAward: defender.payAward,
     guessing: defender.guess,

@@ -9,7 +9,7 @@ import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { type BonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { isOnTop, open } from '../../foundation/views';
+import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
@@ -75,19 +75,11 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     showNewestLine(this.parts.Group_Chat);
     if (!news?.isRenewed) return;
     this.redraw();
-    this.#leaveWhenOver();
+    if (phaseNow() === close) showMsgTip(PErrCode.activity_time_end);
   }
   override onViewShowFront(): void {
-    this.#leaveWhenOver();
     // The way to the clans begins here, and ends here again.
     if (this.#clan !== ownClan()) fetch('siegeGetDatail', {});
-  }
-
-  /** Whoever still looks at something that was opened from here is led out when he comes back. */
-  #leaveWhenOver(): void {
-    if (siege()?.state !== close || !isOnTop('LyGrabCity')) return;
-    showMsgTip(PErrCode.activity_time_end);
-    this.close();
   }
 
   #leadOn(): void {
@@ -127,16 +119,22 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
 
   override redraw(): void {
     this.#clan = ownClan();
+    const phase = phaseNow();
+    if (phase === close) {
+      // How it has ended can still be read; only the field is empty.
+      this.parts.btn_join.visible = false;
+      return;
+    }
     const { timeList, serverList = [] } = siege() ?? {};
     const { label_openTime, label_jointime, label_baomingdes, group_signUp, group_state5, group_troops } = this.parts;
     label_openTime.text = label_jointime.text = (timeList?.activityTime ?? []).map(time => TimeToStr(time)).join('~');
     label_baomingdes.text = stringFormat(texts.STR1, [clansEachServer * serverList.length]);
-    const phase = phaseNow();
     group_signUp.visible = phase === signUp;
     group_state5.visible = phase === over;
     group_troops.visible = phase !== over;
     this.#showButtons(phase);
     this.#placeTime(phase);
+    if (!ownCity()) this.parts.label_stateTime.text = texts.STR6;
     if (phase === signUp) this.#showOwnPlace();
     if (phase === over) this.#showResults();
     this.#tick();
@@ -170,8 +168,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
     const phase = phaseNow();
     const left = ([, end = 0]: readonly number[] = []) => splitTimeString(end - GameServerData.getInstance().getServerTime());
     if (phase === signUp) label_signUp.text = left(timeList?.applyTime);
-    if (!ownCity()) label_stateTime.text = texts.STR6;
-    else if (isPhaseIn(phase, countdowns)) {
+    if (ownCity() && isPhaseIn(phase, countdowns)) {
       const [time, words] = countdowns[phase];
       label_stateTime.text = stringFormat(words, [left(timeList?.[time])]);
     }
@@ -262,7 +259,7 @@ export class LyGrabCity extends ViewLayer<typeof ui> {
         palaceIds: [LocaleData.getRows('Activities.707.rank')[0]?.palaceId1 ?? ''],
         doneCall: () => {
           showBonusesResult(bonusesResult);
-          this.#showResults();
+          this.parts.btn_like.enabled = false;
         },
       });
     });

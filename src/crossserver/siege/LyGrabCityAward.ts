@@ -113,7 +113,7 @@ export class LyGrabCityAward extends SiegeView<typeof ui> {
     showHead(group_myIcon, base);
     label_myScore.text = nToFStr(own?.harm ?? 0);
     label_myRank.text = own && own.rankOf >= 1 ? own.rankOf : texts.STR59;
-    btn_myGet.enabled = isOver && own?.rankAward === 0 && own.rankOf >= 1;
+    btn_myGet.enabled = isOver && own?.rankAward === 0;
     label_clanName.text = city?.name ?? clan.clanInfo?.name ?? texts.STR63;
     label_clanRank.text = city && city.rankOf >= 0 ? city.rankOf : texts.STR59;
     btn_clanGet.enabled = isOver && city?.rankAward === 0;

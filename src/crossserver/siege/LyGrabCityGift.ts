@@ -1,3 +1,4 @@
+import type { GiftLog } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { watchAdvert } from '../../foundation/ui/adverts';
@@ -13,7 +14,7 @@ import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { gainsOf, isGoingOn, rewardsOf, siege, texts } from './event';
+import { isGoingOn, rewardsOf, siege, texts } from './event';
 import type ui from './LyGrabCityGift.ui';
 import { SiegeView } from './SiegeView';
 
@@ -24,14 +25,14 @@ type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['p
 const kind = { free: '1', money: '2', jade: '3', advert: '4' } as const;
 
 const packs = (): readonly Pack[] => LocaleData.getRows('Activities.707.gift');
-const takenOf = (id: string): number => siege()?.playerInfo.giftLog?.find(entry => entry.id === Number(id))?.num ?? 0;
-/** Of all packs. */
-const takenInAll = (): number => (siege()?.playerInfo.giftLog ?? []).reduce((sum, { num }) => sum + num, 0);
+const log = (): readonly GiftLog[] => siege()?.playerInfo.giftLog ?? [];
+const takenOf = (id: string, taken = log()): number => taken.find(entry => entry.id === Number(id))?.num ?? 0;
 const leftOf = ({ id, maxBuyCount }: Pack): number => Number(maxBuyCount) - takenOf(id);
 
 /** Packs for the siege. Some are offered only to who has had another one today. */
 export class LyGrabCityGift extends SiegeView<typeof ui> {
-  #taken = 0;
+  /** What had been taken when the list was last drawn. */
+  #taken: readonly GiftLog[] = [];
 
   static inViewRedPointGift(): boolean {
     if (!isGoingOn()) return false;
@@ -41,17 +42,17 @@ export class LyGrabCityGift extends SiegeView<typeof ui> {
 
   onViewCreate(): void {
     bringUp(this, this.parts.main);
-    this.registerRequest(({ activityItem, bonusesResult }) => {
+    this.registerRequest(() => {
       // Tokens won elsewhere and the packs of a new day are told in the same way.
-      const isBought = takenInAll() > this.#taken || gainsOf([], bonusesResult).length > 0;
+      const bought = packs().filter(({ id }) => takenOf(id) > takenOf(id, this.#taken));
       this.redraw();
-      if (isBought) showBought(gainsOf(activityItem, bonusesResult));
+      if (bought.length) showBought(bought.flatMap(rewardsOf));
     }, 'siegeOnPayMoney');
     this.redraw();
   }
 
   override redraw(): void {
-    this.#taken = takenInAll();
+    this.#taken = log();
     const { list_all } = this.parts.main.parts;
     const offered = packs()
       .filter(({ lock }) => lock === '0' || takenOf(lock) > 0)

@@ -112,13 +112,13 @@ export class LyGrabCityReady extends SiegeView<typeof ui> {
     label_clanLevel2.text = city.level;
     label_baseHp.text = nToFStr(endurance * Number(city.combatPower));
     label_allHp.text = `${nToFStr(city.maxHP)}+(${levelRow()?.buff}%)`;
-    label_combatPower.text = nToFStr(own.combatPower);
+    label_combatPower.text = own.combatPower;
     pro_selfhp.value = percentLeft(own);
     list_all.itemRenderer = (index, { parts }) => {
       const member = city.playerInfo[index];
       if (!member) return;
       showHead(parts.group_head, member);
-      parts.label_combatPower.text = nToFStr(member.combatPower);
+      parts.label_combatPower.text = member.combatPower;
       parts.pro_hp.value = percentLeft(member);
       setGroupTitle(parts.group_title, member.phase, member.title);
       parts.label_name.text = member.name;

@@ -94,7 +94,7 @@ const clan = column(
       column(
         { grow: 1, gap: 12 },
         row({ gap: 8 }, { group_title: badge(0.5) }, note('战力', { fit: 'grow' }), {
-          label_combatPower: name('', { size: 30, color: 'gold', grow: 1, sample: '25.6万' }),
+          label_combatPower: name('', { size: 30, color: 'gold', grow: 1, sample: '256120' }),
         }),
         { pro_selfhp: bar('jade', { width: 480, height: 32, value: 88, shows: 'percent' }) },
       ),
@@ -119,16 +119,16 @@ const clan = column(
           name: { label_name: text('', { sample: '沈听澜', width: 204 }) },
           badge: { group_title: badge(0.4) },
           facts: { pro_hp: bar('jade', { width: 300, height: 26, value: 100 }) },
-          value: { label_combatPower: text('', { sample: '98.1万' }) },
+          value: { label_combatPower: text('', { sample: '981304' }) },
         }),
         {
           grow: 1,
           sample: [
             { 'group_head.loader_icon': 'round_js_heroine_6_1' },
-            { label_name: '燕北归', label_combatPower: '88.7万', 'group_head.loader_icon': 'round_js_hero_5_1' },
-            { label_name: '云中君', label_combatPower: '86.2万', 'group_head.loader_icon': 'round_js_heroine_4_1' },
-            { label_name: '苏小满', label_combatPower: '61.0万', 'group_head.loader_icon': 'round_js_heroine_2_1' },
-            { label_name: '江南钓客', label_combatPower: '25.6万' },
+            { label_name: '燕北归', label_combatPower: '887450', 'group_head.loader_icon': 'round_js_hero_5_1' },
+            { label_name: '云中君', label_combatPower: '862093', 'group_head.loader_icon': 'round_js_heroine_4_1' },
+            { label_name: '苏小满', label_combatPower: '610277', 'group_head.loader_icon': 'round_js_heroine_2_1' },
+            { label_name: '江南钓客', label_combatPower: '256120' },
           ],
         },
       ),

@@ -69,7 +69,7 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
     const { btn_close, group_chat, group_main } = this.parts;
     const { btn_detail, btn_reward, btn_next, btn_check_auto, btn_check_skip, label_tips, loader_icon } = group_main.parts;
     btn_close.onClick(() => this.close());
-    leadToChat(group_chat);
+    leadToChat(group_chat, { activityId: null });
     btn_detail.onClick(() => {
       const { towerName = '', detailTower = '' } = LocaleData.getGrabCityRoot() ?? {};
       open('LyGuideDetail', { title: towerName, detail: detailTower });

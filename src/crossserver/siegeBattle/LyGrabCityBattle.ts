@@ -19,7 +19,7 @@ import type { Reply } from '../../state/model/group';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SPINE_ANI_NAME, SPINE_ENV_NAME } from '../../vocabulary/constants/resources';
 import { gainsOf, ofLevel, ownDefender, percentLeft, texts } from '../siege/event';
-import { askGroup, homeOf, isBattle } from './cities';
+import { askGroup, homeOf } from './cities';
 import type ui from './LyGrabCityBattle.ui';
 
 const tally = bonusType.grabCityTiger;
@@ -37,8 +37,6 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
   #city!: SiegeClan;
   /** Whom one stands against, counted from 1. */
   #present = 0;
-  /** The battle has ended while one stood here. */
-  #isOver = false;
   #attacker: SpineRoldMountPlayer | undefined;
   #defender: SpineRoldMountPlayer | undefined;
 
@@ -53,7 +51,6 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     leadToChat(Group_Chat);
     // Stamina has come back.
     this.registerRequest(() => this.#showStamina(), 'siegeClanStateChage');
-    this.registerRequest(() => this.#hearOfPhase(), 'siegeStateChage');
     this.#showCity();
     this.#showSelf();
     this.#refresh();
@@ -70,18 +67,8 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     askGroup(this, this.#city, cities => {
       this.#city = cities.find(({ guid }) => guid === this.#city.guid) ?? this.#city;
       if (this.parts.btn_attack.enabled) this.#refresh();
-      this.#hearOfPhase();
     });
     return true;
-  }
-
-  #hearOfPhase(): void {
-    this.#isOver = !isBattle();
-    this.#leaveWhenOver();
-  }
-  /** Nobody stays before the walls after the battle. The last blow is still seen. */
-  #leaveWhenOver(): void {
-    if (this.#isOver && this.parts.btn_attack.enabled) this.close();
   }
 
   override onViewDestroy(): void {
@@ -210,6 +197,5 @@ export class LyGrabCityBattle extends ViewLayer<typeof ui> {
     if (bonuseItems.length && hasFallen) open('LyItemRewardCity', { tip: stringFormat(texts.STR166, [nToFStr(harm)]), bonuseItems });
     else if (bonuseItems.length) showItemReward({ bonuseItems });
     this.#refresh();
-    this.#leaveWhenOver();
   }
 }

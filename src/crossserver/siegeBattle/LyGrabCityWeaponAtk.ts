@@ -23,8 +23,6 @@ export class LyGrabCityWeaponAtk extends ViewLayer<typeof ui> {
       parts.pro_hp.value = percentLeft(city);
       parts.btn_atk.setClick(() => this.#shoot(city));
     };
-    // With the battle the cities are under protection, or the siege is over.
-    this.registerRequest(() => this.close(), 'siegeStateChage');
     img_empty_mask.visible = !targets.length;
     setFguiGlistDelayNumItems(list_all, targets.length);
     fitSheet(list_all);

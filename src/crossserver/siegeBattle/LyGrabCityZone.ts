@@ -52,7 +52,7 @@ export class LyGrabCityZone extends ViewLayer<typeof ui> {
     btn_gongcheng.onClick(() => open('LyGrabCityWeapon'));
     btn_zhanbao.onClick(() => askGroup(this, ownGroup(), cities => open('LyGrabCityBattleLog', cities)));
     leadToChat(Group_Chat);
-    whenChosen(main_ui.parts.cbox_group, group => this.#load(group));
+    whenChosen(main_ui.parts.cbox_group, group => this.chooseClanRank(group));
     this.registerRequest(() => this.#map.redraw(), 'siegeStateChage');
     this.registerRequest(() => this.#showOwn(), 'siegeClanStateChage');
     this.setInterval(() => this.#countDown(), 1000);
@@ -61,7 +61,7 @@ export class LyGrabCityZone extends ViewLayer<typeof ui> {
 
   override onViewUpdate({ isChatRoomMsg, refreshList, isRenewed, wid = '', harm = 0, city, callBack }: News = {}): void {
     if (isChatRoomMsg) showNewestLine(this.parts.Group_Chat);
-    if (refreshList) this.#load(ownGroup());
+    if (refreshList) this.chooseClanRank(ownGroup());
     if (isRenewed) this.#begin();
     if (city) this.#strike({ wid, harm, city, ...(callBack && { callBack }) });
   }
@@ -70,10 +70,10 @@ export class LyGrabCityZone extends ViewLayer<typeof ui> {
     offerGroups(this.parts.main_ui.parts.cbox_group);
     this.#showOwn();
     this.#countDown();
-    this.#load(ownGroup());
+    this.chooseClanRank(ownGroup());
   }
 
-  #load(group: Group | undefined): void {
+  chooseClanRank(group: Group | undefined): void {
     askGroup(this, group, cities => {
       this.#map.show(cities);
       this.#showOwn();
@@ -109,7 +109,7 @@ export class LyGrabCityZone extends ViewLayer<typeof ui> {
       this.touchable = true;
       if (!callBack) return;
       callBack();
-      this.#load(ownGroup());
+      this.chooseClanRank(ownGroup());
     });
   }
 }

@@ -104,12 +104,13 @@ test('a good guess pays, and so do the places; everybody thanks the champion', a
   player.tap('btn_myGet');
   await dismiss(player);
   expect(() => player.tap('btn_myGet')).toThrow('disabled');
-  // The siege ends while he still looks at the prizes: he is led out when he comes back from them.
+  // The siege ends while he still looks at the prizes: who has won can be read until he leaves.
   await nextSiegePhase(player);
-  expect(player.views().at(-1)).toBe('LyGrabCityAward');
+  expect(player.tip()).toBe('活动已经结束');
   player.tap('LyGrabCityAward.btn_close1');
-  await player.run(100);
-  expect([player.tip(), player.views().includes('LyGrabCity')]).toEqual(['活动已经结束', false]);
+  await player.run(600);
+  await player.picture('siege-ended');
+  expect([player.text('group_clanTop1.label_clanName'), player.sees('btn_join')]).toEqual([city.name, false]);
 });
 
 test('chests of the tower open one by one, or all that the charms are enough for', async () => {

@@ -233,7 +233,7 @@ test('a clan that only fills up a group stands behind the own one on the field, 
   expect(rows.map(row => player.sees(`list_item[${row}].img_up`))).toEqual([true, true, true, false, false]);
 });
 
-test('after the battle nobody stays before the walls, but the last blow is seen', async () => {
+test('the last blow of a battle is seen, and whoever strikes again reads that the clans prepare', async () => {
   const player = await enterField('battle1');
   player.tap('list_city[1].loader_city');
   await player.until('LyGrabCityBattle');
@@ -242,5 +242,7 @@ test('after the battle nobody stays before the walls, but the last blow is seen'
   await player.run(300);
   await nextSiegePhase(player);
   await takeReward(player, 'LyItemReward');
-  expect(player.views().at(-1)).toBe('LyGrabCityZone');
+  player.tap('btn_attack');
+  await player.run(100);
+  expect(player.tip()).toBe('备战期间无法操作');
 });
