@@ -81,7 +81,7 @@ const attacker = frame(
 
 const strength = frame(
   { width: 230, height: 92 },
-  { label_power: text('', { at: 'top', y: 4, width: 230, size: 30, bold: true, align: 'center', sample: '体力：1/1' }) },
+  { label_power: text('', { at: 'center', y: -10, width: 230, size: 30, bold: true, align: 'center', sample: '体力：1/1' }) },
   group(
     'group_hf',
     row(
