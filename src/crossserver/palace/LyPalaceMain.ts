@@ -41,7 +41,7 @@ export class LyPalaceMain extends ViewLayer<typeof ui> {
     btn_shenyu.onClick(() => open('LyGuideDetail', { title: texts.STR1, detail: statics('LyGuideDetail')?.getTiandaoDesc() }));
     btn_xuanjinsi.onClick(() => open('LyPalaceShop'));
     btn_dianzan.onClick(() => tryLike(() => this.#like()));
-    leadToChat(group_chat);
+    leadToChat(group_chat, { activityId: null });
     this.registerRequest(() => this.#showLikes(), 'onPalaceMyInfoChange');
     this.#leadToLike();
     this.#arrive();

@@ -32,7 +32,7 @@ export class LyPalaceRoom extends ViewLayer<typeof ui> {
     btn_arrowbigL.onClick(() => this.#select(this.#index - 1));
     btn_arrowbigR.onClick(() => this.#select(this.#index + 1));
     graph_player.onClick(() => onShowPlayerInfo(this.#holders[this.#index]?.playerId ?? ''));
-    leadToChat(group_chat);
+    leadToChat(group_chat, { activityId: null });
     this.registerRequest(() => showLike(btn_dianzan, palaceItem.id), 'onPalaceMyInfoChange');
     for (const plate of [group_main.parts.loader_title, loader_title]) setGroupTitle(plate, undefined, palaceItem.titleId);
     this.redraw();
