@@ -19,7 +19,7 @@ import {
   text,
 } from '../../kit/pieces';
 import { banner, empty, hall, inside } from '../../kit/rows';
-import { pieces, shelf, treasure } from './cells.ui';
+import { member, pieces, shelf } from './cells.ui';
 
 /** A set, its members, and what they give together. */
 const set = column(
@@ -30,7 +30,7 @@ const set = column(
     { label_addAtr: name('', { size: 26, color: 'better', grow: 1, align: 'right', sample: '最终减伤+2%' }) },
     { btn_point: help() },
   ),
-  { list_iner: list(treasure, { arrange: 'row', height: 204, gap: 10, scroll: 'horizontal', sample: 3 }) },
+  { list_iner: list(member, { arrange: 'row', height: 204, gap: 10, scroll: 'horizontal', sample: 3 }) },
 );
 const full = { at: 'fill', margin: [30, 32, 32, 32], gap: 18 } as const;
 

@@ -24,8 +24,8 @@ interface Params {
 const texts = StrVal.LYMAGIC_WEAPON;
 const topStar = 10;
 const margin = 34;
-const reachedColor = 0x2b7f4c;
-const farColor = 0x6b5a45;
+const reachedColor = 0x16191a;
+const farColor = 0x999999;
 
 /** Explains a treasure and its set, wherever one is shown. */
 export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {

@@ -1,4 +1,3 @@
-import { GameServer } from '../../foundation/GameServer';
 import type { GuideLines } from '../../foundation/guide';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
@@ -7,7 +6,7 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { offerItem, owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { isTicked, rememberTick } from '../../foundation/ui/choices';
-import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
+import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
@@ -17,6 +16,7 @@ import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
+import { askQuietly } from '../askQuietly';
 import type ui from './LyMagicWeaponPump.ui';
 
 const texts = StrVal.LYMAGIC_WEAPON;
@@ -106,18 +106,14 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
   /** Too few tickets are no mistake: instead of the refusal, the player sees where there are more. */
   #draw(): void {
     const isPaid = isFree() || owned(this.#ticket) >= this.#count;
-    lockWait();
-    GameServer.getInstance().send(
+    askQuietly(
+      this,
       'recruitMagicWeapon',
       { consumptionCount: this.#count, isAds: false },
-      reply => {
-        unlockWait();
-        if (!this.isDisposed) this.#reveal(reply);
-      },
+      reply => this.#reveal(reply),
       errorcode => {
-        unlockWait();
         if (isPaid) showMsgTip(errorcode);
-        else if (!this.isDisposed) this.#offerTickets();
+        else this.#offerTickets();
       },
     );
   }
@@ -149,9 +145,9 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
     for (const button of [btn_pump, btn_adrefresh]) button.touchable = !this.#won;
   }
 
-  /** Whoever can't wait for the chest sees at once what was in it. */
+  /** Whoever can't wait for the chest still sees what was in it. */
   #leave(): void {
-    if (this.#won) this.#showCards();
-    else this.close();
+    this.#showCards();
+    this.close();
   }
 }

@@ -20,19 +20,16 @@ const flash = 'jm_zb_chouqi';
 const colours: Readonly<Record<string, string>> = { 3: 'lan', 4: 'zi', 5: 'cheng', 6: 'hong' };
 /** So many at once are worth a flash. */
 const plenty = 50;
-const secondsBetween = 0.12;
-const hurry = 20;
+/** All lie there before anybody can want them gone. */
+const secondsBetween = 0.05;
 /** A single card is larger. */
 const alone = 1.8;
 
 /** What came out of the chest: one card after the other. */
 export class LyMagicWeaponPumpCard extends ViewLayer<typeof ui> {
-  /** Cards that are still to come. */
-  #coming: { setTimeScale(scale: number): unknown }[] = [];
-
   onViewCreate({ recruitMagicWeaponResult: won }: Reply<'recruitMagicWeapon'>): void {
     const { btn_back, group_main } = this.parts;
-    for (const button of [btn_back, group_main.parts.btn_close]) button.onClick(() => this.#leave());
+    for (const button of [btn_back, group_main.parts.btn_close]) button.onClick(() => this.close());
     group_main.parts.c1.selectedPage = won.length > 1 ? 'many' : 'single';
     AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     for (const [index, card] of this.cards().entries()) {
@@ -61,22 +58,12 @@ export class LyMagicWeaponPumpCard extends ViewLayer<typeof ui> {
     main.setPivot(0.5, 0.5);
     main.setScale(0.3);
     main.alpha = 0;
-    const coming = this.viewTween(main)
+    this.viewTween(main)
       .delay(delay)
       .call(() => {
         if (count >= plenty) showSpine(loader_spine_chouqi, flash, { animation, loop: false });
       })
       .to(0.3, { scaleX: size, scaleY: size, alpha: 1 }, { easing: ease.BackOut })
-      .call(() => {
-        this.#coming = this.#coming.filter(other => other !== coming);
-      })
       .start();
-    this.#coming.push(coming);
-  }
-
-  /** The first tap hurries what is still to come. */
-  #leave(): void {
-    if (this.#coming.length) for (const card of this.#coming) card.setTimeScale(hurry);
-    else this.close();
   }
 }

@@ -18,21 +18,21 @@ export const starRow = (step = 24, size = 26, place: Place = {}) =>
   );
 
 /** A treasure in its niche, in the light of its quality. */
-export const treasure = layout(
-  'LyMagicWeapon',
-  'TreasureCell',
+const niche = (width: number) =>
   frame(
-    { width: 152, height: 204, opaque: true },
+    { width, height: 204, opaque: true },
     picture('row', { at: 'fill' }),
-    { loader_back: loader({ at: 'top', y: 9, width: 146, height: 118, fit: 'stretch', sample: 'ui://LyMagicWeapon/dec_shelf4' }) },
+    { loader_back: loader({ at: 'top', y: 9, width: width - 6, height: 118, fit: 'stretch', sample: 'ui://LyMagicWeapon/dec_shelf4' }) },
     picture('glow', { size: 140, at: 'top', y: -2 }),
     { loader_icon: loader({ size: 112, at: 'top', y: 11, sample: 'treasures_mirror_1' }) },
     { label_level: caption('', { size: 24, at: 'top left', x: 10, y: 10, width: 80, sample: '12级' }) },
     { group_star: starRow(23, 26, { at: 'top', y: 132 }) },
-    { bar_progress: bar('jade', { at: 'bottom', y: -12, width: 130, height: 26, shows: 'both', value: 40 }) },
+    { bar_progress: bar('jade', { at: 'bottom', y: -12, width: width - 22, height: 26, shows: 'both', value: 40 }) },
     { img_red_point: picture('dot', { at: 'top right', x: -4, y: 4, hidden: true, through: true }) },
-  ),
-);
+  );
+export const treasure = layout('LyMagicWeapon', 'TreasureCell', niche(206));
+/** So narrow that four members of a set stand side by side. */
+export const member = layout('LyMagicWeapon', 'TreasureMember', niche(152));
 
 /** What the gallery shows of a treasure: its picture, its quality, and how far it has come. */
 export type Piece = readonly [icon: string, grade: number, level?: string, stars?: number];
@@ -56,6 +56,6 @@ export const shelf = layout(
   column(
     { width: 640, gap: 12 },
     { label_title: heading('', { sample: '传说(3/8)' }) },
-    { list_iner: list(treasure, { columns: 4, gap: [10, 10], height: 204, scroll: false, sample: 3 }) },
+    { list_iner: list(treasure, { columns: 3, gap: [10, 11], height: 204, scroll: false, sample: 3 }) },
   ),
 );

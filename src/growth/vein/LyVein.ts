@@ -22,6 +22,7 @@ import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { askQuietly } from '../askQuietly';
 import { isWanted, type VeinAutoInfo } from './automatic';
 import { gemIcon, veinInfo } from './gems';
 import type ui from './LyVein.ui';
@@ -191,8 +192,8 @@ export class LyVein extends ViewLayer<typeof ui> {
     pro.max = Number(LocaleData.getVeinLevel(veinLevel)?.exp ?? 0);
     pro.value = veinExp;
     setNeedItemGroup(group_needItem, getItemIconUrl(exciteItemId), owned(exciteItemId), 1);
-    group_add1.parts.label_number.text = nToFStr(owned(exciteItemId));
-    group_add2.parts.label_number.text = nToFStr(owned(learnItemId));
+    group_add1.parts.label_number.text = owned(exciteItemId);
+    group_add2.parts.label_number.text = owned(learnItemId);
   }
 
   #showAttributes(): void {
@@ -258,7 +259,8 @@ export class LyVein extends ViewLayer<typeof ui> {
     if (veinInfo().pendingGems.length > 0) open('LyVeinChange');
     else if (LyVein.veinAutoInfo) LyVein.turnAuto();
     else
-      this.ask(
+      askQuietly(
+        this,
         'veinExcite',
         { count: 1 },
         () =>
@@ -266,13 +268,15 @@ export class LyVein extends ViewLayer<typeof ui> {
             this.redraw();
             open('LyVeinChange');
           }),
-        () => this.#offerMore(),
+        errorcode => this.#refused(errorcode),
       );
   }
 
-  #offerMore(): void {
+  /** Who has no pills left sees where there are more. */
+  #refused(errorcode: number | string): void {
     const { exciteItemId } = LocaleData.getVeinRoot();
-    if (owned(exciteItemId) === 0) offerItem(exciteItemId, () => this.redraw());
+    if (owned(exciteItemId) > 0) showMsgTip(errorcode);
+    else offerItem(exciteItemId, () => this.redraw());
     LyVein.turnAuto();
   }
 

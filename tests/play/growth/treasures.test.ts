@@ -73,11 +73,9 @@ test('ten are drawn at once; nothing else is drawn while the chest opens; withou
   await player.run(200);
   expect(player.sent('recruitMagicWeapon')).toEqual([{ consumptionCount: 10, isAds: false }]);
   await player.until('LyMagicWeaponPumpCard');
-  await player.run(700);
+  await player.run(300);
   await player.picture('treasures-falling');
-  // The first tap hurries the cards, the second ends it.
-  player.tap('LyMagicWeaponPumpCard.btn_close');
-  await player.run(200);
+  await player.run(700);
   await player.picture('treasures-ten');
   player.tap('LyMagicWeaponPumpCard.btn_close');
   await player.run(300);
