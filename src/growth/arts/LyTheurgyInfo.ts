@@ -20,7 +20,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 import { canBreakThrough, canLevelUp, current, showAbout, topLevel, topPhase, typeSealNumber } from './arts';
 import type ui from './LyTheurgyInfo.ui';
 import type { reset } from './LyTheurgyInfo.ui';
-import { showSealPlaces } from './seals';
+import { hasSecondSeal, showSealPlaces } from './seals';
 
 const texts = StrVal.LYTHEURGY;
 /** Levels that the tick raises an art by at once. */
@@ -108,13 +108,20 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   }
 
   #showSeals(): void {
-    const { main } = this.parts;
+    const { loader_yj1, loader_yj2 } = this.parts.main.parts;
     const { type, level, seal } = this.#art;
     const { seal1Level, seal2Level } = LocaleData.getTheurgyRoot();
-    showSealPlaces(main, this.#art);
+    showSealPlaces(
+      [
+        [loader_yj1, loader_yj1.parts.label_name],
+        [loader_yj2, loader_yj2.parts.label_name],
+      ],
+      this.#art,
+    );
+    loader_yj2.visible = hasSecondSeal(this.#art);
     const places = [
-      [main.parts.loader_yj1, seal1Level],
-      [main.parts.loader_yj2, seal2Level],
+      [loader_yj1, seal1Level],
+      [loader_yj2, seal2Level],
     ] as const;
     places.forEach(([place, opening], pos) => {
       const isOpen = level >= Number(opening);

@@ -6,7 +6,7 @@ import { update } from '../../foundation/views';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showAbout } from './arts';
 import type ui from './LyTheurgyInfoPlayer.ui';
-import { showSealPlaces } from './seals';
+import { hasSecondSeal, showSealPlaces } from './seals';
 
 interface Params {
   readonly theurgyInst: Theurgy;
@@ -28,7 +28,15 @@ export class LyTheurgyInfoPlayer extends ViewLayer<typeof ui> {
     showAbout(main, theurgyInst);
     main.parts.label_skillDes.text = artSkill(theurgyInst.cfgId, theurgyInst.phase)?.desc ?? '';
     main.parts.c1.selectedIndex = theurgyInst.seal.length;
-    showSealPlaces(main, theurgyInst);
+    const { loader_yj1, loader_yj2 } = main.parts;
+    showSealPlaces(
+      [
+        [loader_yj1.parts.group_seal, loader_yj1.parts.label_name],
+        [loader_yj2.parts.group_seal, loader_yj2.parts.label_name],
+      ],
+      theurgyInst,
+    );
+    loader_yj2.visible = hasSecondSeal(theurgyInst);
   }
   override onViewDestroy(): void {
     update('LyTheurgy');

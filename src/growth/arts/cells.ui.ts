@@ -78,9 +78,11 @@ interface SealSample {
 }
 const beside = { size: 24, at: 'right', x: -12, width: 178 } as const;
 
+const size = { width: 296, height: 100 } as const;
+
 const placeFor = <const A extends readonly Content[]>(sample: SealSample, ...words: A) =>
   frame(
-    { width: 296, height: 100, opaque: true },
+    { ...size, opaque: true },
     picture('row', { at: 'fill' }),
     { loader_dikuang: loader({ size: 80, at: 'left', x: 12, sample: sample.icon ? 'quality_4' : 'cell_add' }) },
     { loader_icon: loader({ size: 64, at: 'left', x: 20, sample: sample.icon ?? '' }) },
@@ -100,9 +102,9 @@ export const sealPlace = (sample: SealSample = {}) =>
 
 /** The same with the name of the seal. */
 export const namedSealPlace = (sample: SealSample = {}) =>
-  placeFor(
-    sample,
-    { label_buff: name('', { ...beside, y: -17, sample: sample.name ?? '' }) },
+  frame(
+    size,
+    { group_seal: placeFor(sample, { label_buff: name('', { ...beside, y: -17, sample: sample.name ?? '' }) }) },
     { label_name: text('', { ...beside, y: 17, sample: sample.effect ?? '' }) },
   );
 
