@@ -121,8 +121,10 @@ export const renewal = layout(
                 { width: 250, height: 72 },
                 picture('button_gold', { at: 'fill' }),
                 { title: text('30元', { size: 32, bold: true, color: 'bronze', align: 'center', at: 'fill', margin: [0, 96, 7, 14] }) },
-                { label_old: text('', { size: 24, color: 'bronze', at: 'right', x: -22, y: -3, width: 70, sample: '45元' }) },
-                shape({ color: '#c9472f', at: 'right', x: -30, y: -3, width: 58, height: 3 }),
+                {
+                  label_old: text('', { size: 24, color: 'bronze', align: 'center', at: 'right', x: -30, y: -3, width: 58, sample: '45' }),
+                },
+                shape({ color: '#c9472f', at: 'right', x: -38, y: -3, width: 42, height: 2 }),
               ),
             ),
           },

@@ -60,11 +60,11 @@ export class LyHavenFind extends ViewLayer<typeof ui> {
   }
 
   #showWait(): void {
-    const { group_time, btn_refresh } = this.parts.main.parts;
+    const { group_time, label_time, btn_refresh } = this.parts.main.parts;
     const left = this.#refreshTime - GameServerData.getInstance().getServerTime();
     btn_refresh.enabled = left < 0;
     group_time.visible = left >= 0;
-    group_time.parts.label_time.text = parseTimeToString(left);
+    label_time.text = parseTimeToString(left);
   }
 
   #refresh(): void {

@@ -5,6 +5,7 @@ import {
   column,
   cover,
   frame,
+  group,
   layout,
   list,
   name,
@@ -114,7 +115,7 @@ export default layout(
         },
         frame(
           { width: 646, height: 84 },
-          { group_time: row({ at: 'left', width: 172 }, { label_time: timer('', { width: 172, sample: '08:42' }) }) },
+          group('group_time', row({ at: 'left', width: 172 }, { label_time: timer('', { width: 172, sample: '08:42' }) })),
           { btn_refresh: button('gold', '刷新', { at: 'center', width: 280, height: 84 }) },
         ),
       ),

@@ -1,4 +1,3 @@
-import { stringFormat } from '../../foundation/helpers';
 import { layOver } from '../../foundation/ui/places';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -26,7 +25,7 @@ export class Renewal {
     label_month.text = texts.STR50;
     btn_six.title = priceOf(payOtherType.havenAuto7day);
     btn_30.title = priceOf(payOtherType.havenAuto30day);
-    btn_30.parts.label_old.text = stringFormat(texts.STR27, [Math.floor(yuanOf(payOtherType.havenAuto30day) * withoutRebate)]);
+    btn_30.parts.label_old.text = Math.floor(yuanOf(payOtherType.havenAuto30day) * withoutRebate);
     btn_six.onClick(() => buy(payOtherType.havenAuto7day));
     btn_30.onClick(() => buy(payOtherType.havenAuto30day));
     btn_close.onClick(() => this.dispose());
