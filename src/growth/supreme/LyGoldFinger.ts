@@ -111,6 +111,8 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     loader_name.url = nameUrl(marvel, true);
     label_right.text = marvel.tip;
     showMarvel(loader_spine_main, marvel);
+    // The first one comes with catches: no draw brings it nearer.
+    bar_progress.visible = Number(marvel.max) > 0;
     const { score } = GameServerData.getInstance().getGoldFingerInfo();
     bar_progress.max = Number(marvel.max);
     bar_progress.value = score;
