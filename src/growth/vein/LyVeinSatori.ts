@@ -83,7 +83,7 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
     const { pro_number, btn_add, btn_jian, group_needItem, label_useNumber, list_gl } = this.parts.main.parts;
     this.#useNumber = Math.max(1, count);
     pro_number.value = this.#useNumber;
-    btn_jian.enabled = this.#useNumber > 1;
+    btn_jian.enabled = held > 0;
     btn_add.enabled = this.#useNumber < held;
     setNeedItemGroup(group_needItem, getItemIconUrl(learnItem()), held, this.#useNumber);
     label_useNumber.text = stringFormat(texts.STR14, [this.#useNumber]);

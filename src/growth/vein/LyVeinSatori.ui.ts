@@ -33,7 +33,7 @@ export const chance = layout(
     row(
       { at: 'fill', pad: [0, 40], gap: 14 },
       { label_name: name('', { size: 26, width: 120, sample: '明心' }) },
-      { label_now: caption('', { stroke: 4, grow: 1, align: 'right', sample: '25.96%' }) },
+      { label_now: caption('', { size: 28, stroke: 5, grow: 1, align: 'right', sample: '25.96%' }) },
       { group_arrow: frame({ width: 40, height: 40 }, picture('becomes', { size: 26 })) },
       { next: name('', { size: 26, width: 130, sample: '26.31%' }) },
       frame({ width: 30, height: 30 }, { img_up: picture('up', { size: 28 }), img_down: picture('down', { size: 28, hidden: true }) }),
