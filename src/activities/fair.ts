@@ -44,6 +44,8 @@ interface Fair {
 }
 interface Page {
   refresh(): void;
+  /** The line was down. */
+  reconnected?(): void;
 }
 /** Pets and retainers have their tasks there. */
 export const tasksPage = 1;
@@ -85,6 +87,10 @@ export abstract class FairView<L extends Layout> extends ViewLayer<L> {
   override redraw(): void {
     if (this.#page) this.#pages[this.#page.selectedIndex]?.refresh();
   }
+  override onViewReconnect(): boolean {
+    for (const page of this.#pages) page.reconnected?.();
+    return super.onViewReconnect();
+  }
 }
 
 // ---- tasks
@@ -117,6 +123,8 @@ interface Stall {
   take(id: number, done: () => void): void;
   /** What deliveries of paid ones are marked with: `bonusesEventSourceType`. */
   readonly source: number;
+  /** How the rows come up: one after the other, unless it says otherwise. */
+  readonly fill?: typeof fillRows;
 }
 
 /** The gifts of a festival, and what happens when one is taken. */
@@ -124,23 +132,26 @@ export class FairGifts {
   readonly #list: GList<GiftParts>;
   readonly #stall: Stall;
   readonly #awaited: AwaitedGifts<ActivityGift>;
-  /** Paid, counted by the server, and not delivered yet. */
-  #coming: ActivityGift[] = [];
 
   constructor(view: ViewLayer, list: GList<GiftParts>, stall: Stall) {
     this.#list = list;
     this.#stall = stall;
     this.#awaited = new AwaitedGifts(({ id }) => this.#tookOf(id));
     list.virtual = true;
-    view.watchActivity(String(stall.activityId), () => this.#coming.push(...this.#awaited.arrived()));
+    // Things that were bought elsewhere are not shown here.
     view.registerRequest(({ source }) => {
-      if (source === stall.source) this.#deliver();
+      if (source === stall.source) showBought(this.#awaited.delivered().flatMap(gift => stall.itemsOf(gift)));
     }, 'itemInserts');
   }
 
   refresh(): void {
     const gifts = giftsOnPage(this.#stall.gifts, id => this.#tookOf(id));
-    fillRows(this.#list, gifts, (row, gift) => this.#show(row, gift));
+    const { fill = fillRows } = this.#stall;
+    fill(this.#list, gifts, (row, gift) => this.#show(row, gift));
+  }
+  /** What has come meanwhile was shown when the line was back. */
+  reconnected(): void {
+    this.#awaited.arrived();
   }
 
   #tookOf(gift: number): number {
@@ -181,12 +192,5 @@ export class FairGifts {
     if (!item) return;
     this.#awaited.wait(gift);
     payRechargeItem(showMsgTip, item, payType.stone);
-  }
-
-  /** What was paid for has come. Things that were bought elsewhere are not shown here. */
-  #deliver(): void {
-    const come = this.#awaited.delivered(this.#coming);
-    this.#coming = [];
-    showBought(come.flatMap(gift => this.#stall.itemsOf(gift)));
   }
 }

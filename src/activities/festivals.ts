@@ -88,17 +88,19 @@ export class AwaitedGifts<Gift> {
   }
 
   /** What has come since this was asked last. */
-  arrived(): Gift[] {
+  arrived(): readonly Gift[] {
     const come = [...this.#counts].flatMap(([gift, before]) => (this.#tookOf(gift) > before ? [gift] : []));
     for (const gift of this.#counts.keys()) this.#counts.set(gift, this.#tookOf(gift));
+    if (come.some(gift => gift === this.#last)) this.#last = undefined;
     return come;
   }
 
   /** What a delivery holds: gifts whose count has risen, or, when no count has told yet, the one that was asked for last. */
-  delivered(counted = this.arrived()): readonly Gift[] {
+  delivered(): readonly Gift[] {
+    const counted = this.arrived();
     const last = this.#last;
-    this.#last = undefined;
     if (counted.length || last === undefined) return counted;
+    this.#last = undefined;
     // Its count may still rise. It is not shown twice.
     this.#counts.delete(last);
     return [last];

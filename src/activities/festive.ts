@@ -47,13 +47,23 @@ export const tellEnd = (view: ViewLayer, id: number): void =>
     if (activityId === id) showMsgTip(PErrCode.activity_time_end);
   }, 'activityStateRemoveChanged');
 
-/** Fills a list whose rows appear one after the other. */
-export const fillRows = <P extends Parts, T>(list: GList<P>, entries: readonly T[], show: (row: GComponent<P>, entry: T) => void): void => {
+type Fill = <P extends Parts, T>(list: GList<P>, entries: readonly T[], show: (row: GComponent<P>, entry: T) => void) => void;
+
+const draw: Fill = (list, entries, show) => {
   list.itemRenderer = (index, row) => {
     const entry = entries[index];
     if (entry !== undefined) show(row, entry);
   };
+};
+/** Fills a list whose rows appear one after the other. */
+export const fillRows: Fill = (list, entries, show) => {
+  draw(list, entries, show);
   setFguiGlistDelayNumItems(list, entries.length);
+};
+/** Fills a list at once. */
+export const showRows: Fill = (list, entries, show) => {
+  draw(list, entries, show);
+  list.numItems = entries.length;
 };
 
 // ---- pages
@@ -102,6 +112,8 @@ export class FestivalPages<Gift> {
   }
 
   redraw(): void {
+    // What has come while the line was down was shown when it was back.
+    this.#tabs.gifts.arrived();
     this.#fresh.clear();
     this.#look();
     this.#tabs.refresh();
@@ -204,6 +216,7 @@ interface Sale {
   readonly limit: string;
   /** What is paid with: an offer, or an amount of jade. */
   readonly price: PayItem | number | undefined;
+  readonly isFree: boolean;
   /** Word on the button once nothing is left. */
   readonly gone: string;
   buy(): void;
@@ -212,11 +225,9 @@ interface Sale {
 /** An offer without a row of its own, that costs nothing. */
 export const freeOffer = (name: string, money: number | string = 0): PayItem => ({ id: '', name, desc: '', money });
 
-const isFree = (price: Sale['price']): boolean => typeof price === 'object' && Number(price.money) <= 0;
-
 export const showGift = (parts: Live<ReturnType<typeof giftRow>['parts']>, sale: Sale): void => {
   const { label_name, label_count, list_item, group_rebeatfan, btn_buy } = parts;
-  const { name, items, left, most, limit, price, gone, buy } = sale;
+  const { name, items, left, most, limit, price, isFree, gone, buy } = sale;
   const isLeft = left > 0;
   label_name.text = name;
   label_count.text = left === most ? stringFormat(limit, [most]) : stringFormat(StrVal.LYPAY_RECHARGE.STR302, [Math.max(0, left), most]);
@@ -231,7 +242,7 @@ export const showGift = (parts: Live<ReturnType<typeof giftRow>['parts']>, sale:
   if (!isLeft) setButtonIcon(btn_buy, null, gone);
   btn_buy.grayed = !isLeft;
   btn_buy.touchable = isLeft;
-  PointRedData.getInstance().updateManualPoint(btn_buy, isLeft && isFree(price));
+  PointRedData.getInstance().updateManualPoint(btn_buy, isLeft && isFree);
   btn_buy.setClick(buy);
 };
 

@@ -219,6 +219,7 @@ export class LyActivityOpenCelebration extends ViewLayer<typeof ui> {
       left: most - this.#tookOf(payId),
       most,
       price,
+      isFree: payId <= 0,
       limit: StrVal.LYPAY_RECHARGE.STR301,
       gone: texts.STR8,
       buy: () => {

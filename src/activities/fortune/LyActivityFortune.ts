@@ -259,6 +259,7 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
       left: most - tookOf(this.#activityId)(id),
       most,
       price: type === FortuneGiftType.stone ? Number(param) : offer,
+      isFree: type === FortuneGiftType.free,
       limit: StrVal.LYPAY_RECHARGE.STR301,
       gone: StrVal.LYPAY_ACTIVITYS.STR102,
       buy: () => {

@@ -160,6 +160,7 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
       left: most - tookOf(this.#activityId)(id),
       most,
       price: type === giftType.stone ? Number(param) : offer,
+      isFree: type === giftType.free,
       limit: limits[gift.refreshType ?? 0] ?? '',
       gone: StrVal.LYPAY_ACTIVITYS.STR102,
       buy: () => {

@@ -7,7 +7,7 @@ import type { ActivityTask } from '../../vocabulary/dynamicActivities';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { FairGifts, FairView, showFairTask, tasksPage } from '../fair';
 import { countGifts, hasClaimable, hasFreeGift, sortTasksOnPage, taskOf } from '../festivals';
-import { countDown, fillRows, goToTask } from '../festive';
+import { countDown, goToTask, showRows } from '../festive';
 import { RankPage } from '../ranks';
 import { Foes } from './Foes';
 import type ui from './LyEliteAttack.ui';
@@ -67,6 +67,7 @@ export class LyEliteAttack extends FairView<typeof ui> {
       activityId,
       gifts: giftsGroup,
       source: bonusesEventSourceType.gremlinExperienceRecharge,
+      fill: showRows,
       records: () => own(activityId)?.giftsRecords,
       itemsOf: ({ bonuses }) => getBonuseItemsByString(bonuses),
       take: (id, done) => this.ask('takeGremlinExperienceGiftsBonuses', { activityId, id }, done),
@@ -81,7 +82,7 @@ export class LyEliteAttack extends FairView<typeof ui> {
     const { list_all } = this.parts.page1.parts;
     const states = own(this.#trial.id)?.tasksStates;
     const tasks = sortTasksOnPage(offerIn(this.#trial).taskGroup, states);
-    fillRows(list_all, tasks, ({ parts }, task) => {
+    showRows(list_all, tasks, ({ parts }, task) => {
       const ticket = getBonuseItem(bonusType.elitescore, undefined, undefined, task.score ?? 0);
       setUIGroupItem(ticket, parts.group_item);
       const go = () => goToTask(MenKeTFTaskType, task.type);

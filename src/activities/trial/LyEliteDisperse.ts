@@ -6,6 +6,7 @@ import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
 import { showImgTip } from '../../foundation/ui/notices';
+import { setButtonIcon } from '../../foundation/ui/prices';
 import { getBonuseItemsByString } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
@@ -63,7 +64,7 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     showSpine(loader3D_monster, monsterXml.icon, { animation: SPINE_ANI_NAME.stand });
     btn_goDraw.title = texts.STR19;
     btn_goDraw.onClick(() => open('LyEliteDraw'));
-    btn_qusan.title = `1${texts.STR14}`;
+    setButtonIcon(btn_qusan, bonusType.elitescore, `1${texts.STR14}`);
     btn_qusan.onClick(() => this.#attack());
     group_add.parts.loader_icon.url = getItemIconUrl(bonusType.elitescore);
     group_add.parts.btn_add.onClick(() => {

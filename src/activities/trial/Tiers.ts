@@ -9,7 +9,7 @@ import type { PartsOf } from '../../kit/parts';
 import { PointRedData } from '../../state/PointRedData';
 import type { RechargeTier } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
-import { fillRows } from '../festive';
+import { showRows } from '../festive';
 import type ui from './LyEliteAttack.ui';
 import { offerIn, own, type Trial, texts } from './trial';
 
@@ -41,7 +41,7 @@ export class Tiers {
     const { id } = this.#trial;
     const { list_all } = this.#page.parts;
     const tiers = tiersShown(offerIn(this.#trial).rechargeTaskGroups, money => isTaken(id, money));
-    fillRows(list_all, tiers, ({ parts }, tier) => {
+    showRows(list_all, tiers, ({ parts }, tier) => {
       const { label_des, bar_count, list_item, btn_go, btn_get, get } = parts;
       const isGone = isTaken(id, tier.money);
       const isDue = !isGone && isReached(id, tier);

@@ -95,11 +95,16 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
   #showTime(): void {
     const left = (record()?.endTime ?? 0) - model().getServerTime();
     this.parts.label_time.text = stringFormat(texts.STR1, [parseTimeToString(Math.max(0, left))]);
-    if (left > 0) return;
+    if (left >= 0) return;
     this.close();
     showMsgTip(texts.STR2);
   }
 
+  override onViewReconnect(): boolean {
+    // What has come meanwhile was shown when the line was back.
+    this.#awaited.arrived();
+    return super.onViewReconnect();
+  }
   override redraw(): void {
     this.#showThrows();
     this.#showWay();
@@ -182,7 +187,7 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
       red.updateManualPoint(row, isDue);
     };
     list_item.numItems = steps.length;
-    draw.scrollPane?.to(pro_score.parts.bar.width - draw.width / 2, 0, true);
+    draw.scrollPane?.to(pro_score.parts.bar.width, 0, true);
     const isReached = greatest !== undefined && score >= Number(greatest.count);
     setUIGroupItem(firstOf(greatest?.bonuseId ?? ''), group_itemMax, isReached ? claim : undefined, true);
     label_itemMax.text = greatest?.count ?? '';

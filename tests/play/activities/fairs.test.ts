@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { deliverOrder } from '../../../server/features/purchases/handlers';
 import { activityOf, tellActivity } from '../../../server/player/activities';
 import { noteDeed } from '../../../server/player/tasks';
 import { enterHub, type Player, type RoleOptions } from '../game';
@@ -94,6 +95,46 @@ test('a festival gives its free gift once a day, sells others for jade, and show
   await pass(player, 20);
   expect([player.sees('btn_gift.img_red_point'), player.views().includes('LyItemReward')]).toEqual([true, false]);
 });
+
+test.each([
+  ['开服庆典', 1, 'btn_tab3', 'list_tab3[0].btn_buy', 'list_tab3[1].btn_buy', '20'],
+  ['灵光一现', 29, 'btn_gift', 'page2.list_all[0].btn_go', 'page2.list_all[2].btn_go', '10'],
+] as const)(
+  '%s shows what was paid for while the line was down once, and then only what is bought next',
+  async (name, day, tab, free, buy, gift) => {
+    const player = await visit(name, day);
+    player.tap(tab);
+    await player.run(1500);
+    const order = async () => {
+      player.tap(buy);
+      await player.until('LyMsgBox');
+      await player.run(500);
+      player.tap('LyMsgBox.btn_cancel');
+      await player.run(1000);
+    };
+    const count = (place: number) => player.text(`LyItemReward.list_item[${place}].group_item.label_count`);
+    await order();
+    await whileOffline(player, () => {
+      player.tap('LyMsgBox.btn_confirm');
+      for (const paid of player.server.world.orders.values()) deliverOrder(player.server, paid);
+    });
+    await player.until('LyItemReward', 20_000);
+    expect(count(1)).toBe('60');
+    await closeReward(player);
+    player.tap(free);
+    await player.until('LyItemReward');
+    await player.run(1000);
+    expect(count(0)).toBe(gift);
+    await closeReward(player);
+    await order();
+    player.tap('LyMsgBox.btn_confirm');
+    await player.until('LyItemReward');
+    await player.run(1000);
+    expect(count(0)).toBe('300');
+    await closeReward(player);
+    expect(player.views()).not.toContain('LyItemReward');
+  },
+);
 
 const outing = (player: Player) => activityOf(player.role, '50022')?.activityAnimalFairyland ?? expect.fail('no festival');
 
