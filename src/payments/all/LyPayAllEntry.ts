@@ -166,12 +166,9 @@ export class LyPayAllEntry extends ViewLayer<typeof ui> {
     words: string,
   ): void {
     const [first] = track.tiers;
-    const claim = () => this.#claim(id, 0);
-    setUIGroupItem(
-      getBonuseItemsByBonusesId(first?.bonuseID ?? '')[0],
-      parts.group_item,
-      first?.start === tierState.claimable ? claim : undefined,
-    );
+    setUIGroupItem(getBonuseItemsByBonusesId(first?.bonuseID ?? '')[0], parts.group_item, () => {
+      if (first?.start === tierState.claimable) this.#claim(id, 0);
+    });
     parts.group_isget.visible = first?.start === tierState.claimed;
     const others = otherTiers(track);
     list.itemRenderer = (index, row) => {

@@ -4,6 +4,7 @@ import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems, setUIGroupEquip } from '../../foundation/ui/cells';
 import { showMsgTip } from '../../foundation/ui/flow';
+import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { setPayItemButtonName } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -127,7 +128,7 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
     const offer = LocaleData.getPayGiftItem(shown[0]?.id ?? 0);
     c1.selectedIndex = this.#prices.indexOf(this.#price);
     group_speed.visible = this.#price === this.#prices[0];
-    list_item.numItems = shown.length;
+    setFguiGlistDelayNumItems(list_item, shown.length);
     list_group.numItems = this.#tiers.length;
     list_group.visible = this.#tiers.length > 1;
     list_group.selectedIndex = this.#index;

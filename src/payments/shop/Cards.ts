@@ -11,8 +11,9 @@ import { initHead, placePanel, type ShopPage, type ShopParams } from './pages';
 
 /** The last days stand out. */
 const lastDays = 3;
-const onDark = 1;
-const usual = 0xffe9a8;
+const usual = { color: 0xffe6a8, strokeColor: 0x142a29 };
+/** Dark letters need a light edge: the card is dark. */
+const ending = { color: getEnoughColor(true), strokeColor: 0xfffaf0 };
 
 /** The two cards of privilege. */
 export class Cards implements ShopPage {
@@ -39,8 +40,7 @@ export class Cards implements ShopPage {
     showMonthCard(group_month);
     statics('LyPayExquisite')?.refreshLifeCard(group_life);
     const { monthCardDays } = GameServerData.getInstance().getPlayerFullInfo();
-    // The card is dark.
     const isEnding = monthCardDays > 0 && monthCardDays <= lastDays;
-    group_month.parts.label_time.color = isEnding ? getEnoughColor(true, onDark) : usual;
+    Object.assign(group_month.parts.label_time, isEnding ? ending : usual);
   }
 }

@@ -1,6 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { isBinaryExamine } from '../../foundation/platform';
-import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
 import { PointRedData } from '../../state/PointRedData';
@@ -27,7 +26,7 @@ interface ShopNews extends ShopParams {
 type PageClass = new (shop: LyPayExquisite, params: ShopParams) => ShopPage;
 
 /** By their numbers: what each is, and the dot of its tab. */
-const pages: readonly { readonly Page?: PageClass; readonly dot?: PointRedType }[] = [
+const pages: readonly { readonly Page: PageClass; readonly dot?: PointRedType }[] = [
   { Page: GiftDaily, dot: PointRedType.LyPayExquisiteDaily },
   { Page: LeiTotal, dot: PointRedType.LyPayExquisiteLeiTotal },
   { Page: Cards, dot: PointRedType.LyPayExquisiteCards },
@@ -95,16 +94,11 @@ export class LyPayExquisite extends ViewLayer<typeof ui> {
 
   /** Opens a page anew, also the one that is open. */
   turnTo(page: number, params: ShopParams = {}): void {
-    const { Page } = pages[page] ?? {};
-    if (Page) {
-      this.#page?.leave?.();
-      this.#page?.panel.dispose();
-      this.#pageNumber = page;
-      this.#page = new Page(this, params);
-    } else {
-      showMsgTip(StrVal.COMMON.STR8);
-      if (!this.#page) this.turnTo(PayExquisitePage.GIFT_DAILY);
-    }
-    this.parts.group_bottom.parts.list_page.selectedIndex = this.#pageNumber;
+    const { Page = GiftDaily } = pages[page] ?? {};
+    this.#page?.leave?.();
+    this.#page?.panel.dispose();
+    this.#pageNumber = page;
+    this.#page = new Page(this, params);
+    this.parts.group_bottom.parts.list_page.selectedIndex = page;
   }
 }

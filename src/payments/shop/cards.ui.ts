@@ -138,7 +138,20 @@ const monthCard = (place: Place) =>
       gains: `购买立得${jade}300\n每日领取${berries}50\n每日领取${jade}100`,
       rights: '1、钓鱼开启加速模式\n2、开启自动钓鱼功能\n3、心魔试炼每日速战次数+1\n4、江湖令上限+2\n5、跳过广告',
     }),
-    { label_time: text('', { size: 26, color: 'glow', align: 'center', at: 'bottom', y: -134, width: 300, sample: '剩余：12天' }) },
+    {
+      label_time: text('', {
+        size: 26,
+        bold: true,
+        color: 'glow',
+        stroke: 4,
+        strokeColor: 'night',
+        align: 'center',
+        at: 'bottom',
+        y: -134,
+        width: 300,
+        sample: '剩余：12天',
+      }),
+    },
     { btn_pay: buy('gold', '30元', { over: true, at: 'bottom', y: -46, width: 380, height: 84 }) },
     {
       btn_renew: button('paper', '续费\n30元', {

@@ -126,6 +126,7 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     btn_pay2.title = this.#priceOf(payOtherType.uniteWeek);
     btn_pay2.onClick(() => this.#buy(payOtherType.uniteWeek));
     btn_take2.onClick(() => this.#takeWeek(0));
+    PointRedData.getInstance().updateManualPoint(btn_take2, true);
     for (const [index, cell] of series(this.parts.main, 'group_c').entries()) {
       const row = LocaleData.getRows('Pay.weekCard')[index];
       if (!row) continue;
@@ -155,7 +156,6 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     const hasGift = LyPayUniteWeekCard.unitxWeekTakeData() !== undefined;
     btn_take2.grayed = !hasGift;
     btn_take2.title = hasGift ? texts.STR62 : words.STR114;
-    PointRedData.getInstance().updateManualPoint(btn_take2, hasGift);
     label_time.text = isRunning ? stringFormat(texts.STR59, [day]) : '';
   }
 
@@ -200,6 +200,7 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
       this.#firstGifts = getBonuseItemsByBonusesId(LocaleData.getRows('Pay.compositeLifeCard')[place]?.first ?? '');
       this.#buy(right);
     });
+    PointRedData.getInstance().updateManualPoint(btn_take, true);
     btn_take.onClick(() => this.ask(request, {}, ({ bonusesResult }) => showBonusesResult(bonusesResult)));
     this.#showLife(card);
   }
@@ -214,7 +215,6 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
     btn_take.visible = isHeld;
     btn_take.grayed = !isWaiting(card);
     btn_take.title = isWaiting(card) ? words.STR201 : words.STR114;
-    PointRedData.getInstance().updateManualPoint(btn_take, isWaiting(card));
     group_pay.visible = !isHeld && !isBinaryExamine();
   }
 }

@@ -48,24 +48,20 @@ test.each([
   [0, 'btn_pay1', 'btn_take', 'card-retainers'],
   [2, 'btn_paymik1', 'btn_takemiji', 'card-arts'],
   [3, 'btn_pay3', 'btn_takePet', 'card-pets'],
-] as const)(
-  'a card for good shows what it brings at once, then gives once a day: %i',
-  async (type, pay, take, picture) => {
-    const player = await enterHub(rich);
-    player.client.open('LyPayUniteWeekCard', { type });
-    await seen(player, picture);
-    await buy(player, pay, `${picture}-bought`);
-    player.tap(take);
-    await player.until('LyItemReward');
-    await player.run(600);
-    player.tap('LyItemReward.btn_back');
-    await seen(player, `${picture}-taken`);
-    player.tap(take);
-    await player.run(200);
-    expect(player.tip()).toBeTruthy();
-  },
-  60_000,
-);
+] as const)('a card for good shows what it brings at once, then gives once a day: %i', async (type, pay, take, picture) => {
+  const player = await enterHub(rich);
+  player.client.open('LyPayUniteWeekCard', { type });
+  await seen(player, picture);
+  await buy(player, pay, `${picture}-bought`);
+  player.tap(take);
+  await player.until('LyItemReward');
+  await player.run(600);
+  player.tap('LyItemReward.btn_back');
+  await seen(player, `${picture}-taken`);
+  player.tap(take);
+  await player.run(200);
+  expect(player.tip()).toBeTruthy();
+});
 
 test('the two cards of privilege lie one before the other, and what is bought pays today', async () => {
   const player = await enterHub(rich);
