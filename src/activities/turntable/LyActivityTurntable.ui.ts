@@ -76,6 +76,7 @@ const step = frame(
   picture('node_on', { at: 'top', y: 78, size: 30, on: { c1: 0 } }),
   picture('node_off', { at: 'top', y: 78, size: 30, on: { c1: 1 } }),
   { label_score: text('', { size: 24, bold: true, align: 'center', at: 'bottom', width: 80, sample: '0' }) },
+  { img_red_point: picture('dot', { at: 'top right', x: -2, y: 5, size: 26, hidden: true, through: true }) },
 );
 const mark = (score: string, page: string, icon: string, taken = false): Sample => ({
   label_score: score,

@@ -113,7 +113,7 @@ export const payCard = <const M extends Named>(kind: 'month' | 'life', style: Pl
       }),
     },
     {
-      img_take: picture('seal_claimed', { at: 'top', x: -150 * outer, y: 60, hidden: true }),
+      img_take: picture('seal_bought', { at: 'top', x: -150 * outer, y: 60, hidden: true }),
       btn_pay: button('gold', '购买', { ...main, over: kind === 'month' }),
       btn_take: button('gold', '领取', { ...main, ...daily, hidden: true, over: true }),
       label_take: text('今日已领取', {
