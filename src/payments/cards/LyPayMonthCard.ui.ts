@@ -1,6 +1,6 @@
 /** Two cards in one hand: the one that is touched comes to the front. */
-import { button, caption, cover, frame, layout, over, shape, text } from '../../kit/pieces';
-import { payCard } from './cells.ui';
+import { caption, cover, frame, layout, over, shape, text } from '../../kit/pieces';
+import { payCard, renewal } from './cells.ui';
 
 export default layout(
   'LyPayRecharge',
@@ -18,16 +18,7 @@ export default layout(
             { x: 20, y: 50 },
             {
               label_time: text('', { size: 26, color: 'glow', align: 'right', at: 'bottom', y: -168, width: 430, sample: '剩余：12天' }),
-              btn_renew: button('paper', '续费', {
-                at: 'bottom',
-                x: -140,
-                y: -50,
-                width: 190,
-                height: 84,
-                size: 26,
-                hidden: true,
-                over: true,
-              }),
+              btn_renew: renewal({ at: 'bottom', x: -140, y: -50 }),
             },
           ),
         },

@@ -1,6 +1,6 @@
 /** The two cards of privilege: the moon for a month, the sun for good. They lie over each other like cards in a hand. */
 import { living } from '../../kit/common/figures.ui';
-import type { Named, Place } from '../../kit/draft';
+import type { ButtonStyle, Named, Place } from '../../kit/draft';
 import { button, controller, frame, headline, picture, pressable, rich, text, touch } from '../../kit/pieces';
 
 const looks = {
@@ -22,6 +22,25 @@ const looks = {
       '1、心魔试炼每日速战次数+2\n2、修行开启自动模式\n3、修行开启加速模式\n4、跳过广告\n5、江湖令上限+3\n6、结伴刷新200次后，必出神话侠侣',
   },
 } as const;
+
+/** Another month for who has one: the word, and below it the price. */
+export const renewal = (style: ButtonStyle & Place) =>
+  pressable(
+    frame({ width: 190, height: 84 }, picture('button_paper', { at: 'fill' }), {
+      title: text('', {
+        size: 26,
+        bold: true,
+        fit: 'box',
+        leading: 4,
+        align: 'center',
+        valign: 'middle',
+        at: 'fill',
+        margin: [4, 10, 9, 10],
+      }),
+    }),
+    { hidden: true, over: true, ...style },
+    '续费\n30元',
+  );
 
 /** Words between the card's rays. */
 const onRays = { stroke: 3, strokeColor: 'night' } as const;

@@ -16,6 +16,7 @@ import {
   text,
   touch,
 } from '../../kit/pieces';
+import { renewal } from '../cards/cells.ui';
 import { buy, rebate } from '../offers.ui';
 import { shopPage } from './parts.ui';
 
@@ -147,24 +148,13 @@ const monthCard = (place: Place) =>
         strokeColor: 'night',
         align: 'center',
         at: 'bottom',
-        y: -134,
+        y: -140,
         width: 300,
         sample: '剩余：12天',
       }),
     },
     { btn_pay: buy('gold', '30元', { over: true, at: 'bottom', y: -46, width: 380, height: 84 }) },
-    {
-      btn_renew: button('paper', '续费\n30元', {
-        at: 'bottom left',
-        x: 44,
-        y: -46,
-        width: 190,
-        height: 84,
-        size: 26,
-        hidden: true,
-        over: true,
-      }),
-    },
+    { btn_renew: renewal({ at: 'bottom left', x: 44, y: -46 }) },
     { btn_take: button('gold', '领取', { at: 'bottom right', x: -44, y: -46, width: 260, height: 84, hidden: true, over: true }) },
     { graph_front: touch({ hidden: true }) },
   );
