@@ -83,9 +83,8 @@ export class LyActivityTurntable extends ViewLayer<typeof ui> {
     };
     this.watchActivity(ACTIVITY_ID.TURNTABLE, () => this.redraw());
     this.registerRequest(({ source }) => {
-      if (source !== turntableSource) return;
-      const bonuseItems = this.#awaited.delivered().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId));
-      if (bonuseItems.length) showBought(bonuseItems);
+      if (source === turntableSource)
+        showBought(this.#awaited.delivered().flatMap(({ bonusesId }) => getBonuseItemsByBonusesId(bonusesId)));
     }, 'itemInserts');
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
