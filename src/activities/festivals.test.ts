@@ -53,6 +53,20 @@ test('a gift is shown when its count rises, whichever was asked for last, and no
   expect(gifts.arrived()).toEqual(['one']);
 });
 
+test('a delivery that comes before its count shows what was asked for last, once; another payment is still waited for', () => {
+  const counts = new Map<string, number>();
+  const gifts = new AwaitedGifts<string>(name => counts.get(name) ?? 0);
+  gifts.wait('one');
+  expect(gifts.delivered()).toEqual(['one']);
+  counts.set('one', 1);
+  expect(gifts.delivered()).toEqual([]);
+  gifts.wait('one');
+  gifts.wait('other');
+  counts.set('one', 2);
+  expect(gifts.delivered()).toEqual(['one']);
+  expect(gifts.delivered()).toEqual(['other']);
+});
+
 test.each([
   [0, 0],
   [350, 2],
