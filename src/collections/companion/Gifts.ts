@@ -40,6 +40,11 @@ export class Gifts {
     });
   }
 
+  /** Somebody new begins with what he likes first. */
+  chooseFirst(): void {
+    this.#chosen = undefined;
+  }
+
   /** The chosen gift stays chosen, if this friend likes it too. */
   show(friend: Companion, { likingItemId }: CompanionCompanion): void {
     const { list_likingProp } = this.#screen.parts.main.parts;

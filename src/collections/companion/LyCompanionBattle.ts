@@ -40,7 +40,7 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
     this.#showLadder();
   }
 
-  /** Where nobody is a friend yet, no duel was won and none can be fought. */
+  /** Where nobody is a friend yet, no duel was won. */
   get #opponent(): Opponent {
     return model().getCompanionData(this.#companionId) ?? { companionId: this.#companionId, level: 0, duelPhase: 0 };
   }
@@ -77,9 +77,8 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
   }
 
   #fight(): void {
-    const friend = model().getCompanionData(this.#companionId);
-    if (!friend) return;
-    this.ask('duelCompanion', { companionId: friend.companionId, duelPhase: friend.duelPhase + 1 }, ({ battleResult, dropReward }) => {
+    const { companionId, duelPhase } = this.#opponent;
+    this.ask('duelCompanion', { companionId, duelPhase: duelPhase + 1 }, ({ battleResult, dropReward }) => {
       const bonuseString = model().bonusesResultsToString([dropReward]);
       openAnew('LyBattleMain', { resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.COMPANION } } });
       if (!battleResult.isWin) return;

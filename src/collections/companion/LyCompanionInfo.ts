@@ -148,6 +148,7 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
       this.ask('unlockCompanion', { companionId: entry.id }, () => {
         update('LyCompanion');
         open('LyCompanionLock', { companionInfo: entry });
+        this.#gifts.chooseFirst();
         this.redraw();
       });
     });

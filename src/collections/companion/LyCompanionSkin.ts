@@ -97,7 +97,7 @@ export class LyCompanionSkin extends ViewLayer<typeof ui> {
     group_lockSkin.visible = !isOwned(look);
     group_changeSkin.visible = this.#friend !== undefined && isOwned(look) && !this.#isWorn(look);
     group_upLevelSkin.visible = isOwned(look) && this.#isWorn(look) && price > 0;
-    btn_lockSkin.enabled = this.#friend !== undefined && held >= price;
+    btn_lockSkin.enabled = held >= price;
     for (const [label, icon] of [
       [label_lockDesc, img_lockDesc],
       [label_upLevelDesc, img_upLevelDesc],

@@ -94,7 +94,7 @@ export class Outings {
     const node = series(main, 'group_place')[target ? places.indexOf(target) : 0];
     if (!target || !node) return;
     button.touchable = false;
-    group_player.setPosition(button.x + button.width / 2, button.y);
+    group_player.setPosition(button.x + 150, button.y + 100);
     group_player.visible = true;
     this.#screen
       .viewTween(group_player)
