@@ -31,6 +31,8 @@ import { type Cups, TeaTable, tea } from './tea';
 const texts = StrVal.LYELITEMONSTER;
 /** The day on which the player last saw that there is tea for five. */
 const seenKey = 'LyEliteDrawRedPoint';
+/** The number stands by itself in its sentence, like one written into a form. */
+const filledIn = '[color=#ffe6a8] {0} [/color]';
 /** The retainers' own entry of the week card. */
 const retainerEntry = 2;
 
@@ -57,7 +59,6 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
       this.#seal.loadSpine(seal => seal.playAnimation('stand', true), loader_dask, 'jm_menke_chouka');
     });
     if (owned(tea()) >= 5) LocaleUser.saveUser(seenKey, today());
-    PointRedData.getInstance().updatePointChild(PointRedType.LyEliteDraw);
     this.#chest.loadSpine(() => this.redraw(), loader_bx, 'ui_xiaobaoxiang');
     this.#wireButtons();
     this.#wireTea();
@@ -78,6 +79,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
   override onViewDestroy(): void {
     update('LyEliteMonster');
     update('LyEliteDisperse');
+    PointRedData.getInstance().updatePointChild(PointRedType.LyEliteDraw);
   }
 
   #wireButtons(): void {
@@ -91,7 +93,7 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     btn_gl.onClick(() => this.#showOdds());
     rememberTick(btn_skip, FIELD_SV.ElLITE_SKIPANIM);
     group_add1.parts.loader_item.url = getItemIconUrl(tea());
-    group_add1.parts.btn_add.onClick(() => offerItem(tea(), () => this.redraw()));
+    group_add1.onClick(() => offerItem(tea(), () => this.redraw()));
     hangJadePurse(group_add2, group_add2.parts.loader_item);
   }
 
@@ -131,10 +133,11 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     group_add1.parts.label_number.text = owned(tea());
     group_add2.parts.label_number.text = base.stone;
     const { guaranteed_base_number, dailyRecruitLimit } = LocaleData.getEliteMonsterRoot();
-    label_drawTimes.text = stringFormat(texts.STR55, [elitemonsterInfo.eliteMonsterRecruitLimit || dailyRecruitLimit]);
-    const { left, most } = advertsToday(teaAdverts);
-    btn_ad.visible = left > 0 && !isSaleOffBranch01();
-    btn_ad.title = stringFormat(texts.STR54, [left, most]);
+    const left = elitemonsterInfo.eliteMonsterRecruitLimit || dailyRecruitLimit;
+    label_drawTimes.text = stringFormat(texts.STR55, [stringFormat(filledIn, [left])]);
+    const adverts = advertsToday(teaAdverts);
+    btn_ad.visible = adverts.left > 0 && !isSaleOffBranch01();
+    btn_ad.title = stringFormat(texts.STR54, [adverts.left, adverts.most]);
     const served = base.elityMonsterPitySystemCount % cupsToMyth;
     const sure = served < cupsToLegend ? [texts.STR48, texts.STR49] : [texts.STR49];
     label_baodi.text = stringFormat(texts.STR47, [Number(guaranteed_base_number) - served, ...sure]);

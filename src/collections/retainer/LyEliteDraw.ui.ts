@@ -17,7 +17,6 @@ import {
   layout,
   list,
   loader,
-  name,
   picture,
   price,
   row,
@@ -99,14 +98,14 @@ const chance = row(
     { width: 376, height: 56 },
     { loader_full: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_gailvdi5' }) },
     {
-      label_name: name('', { size: 28, at: 'left', x: 34, width: 120, sample: '传说' }),
-      label_1: name('', { size: 28, align: 'right', at: 'right', x: -40, width: 140, sample: '1.5%' }),
+      label_name: caption('', { size: 28, at: 'left', x: 34, width: 120, sample: '传说' }),
+      label_1: caption('', { size: 28, align: 'right', at: 'right', x: -40, width: 140, sample: '1.5%' }),
     },
   ),
   frame(
     { grow: 1, height: 56 },
     { loader_suip: loader({ at: 'fill', fit: 'stretch', sample: 'ui://CCommon/frame_gailvdi5' }) },
-    { label_2: name('', { size: 28, align: 'center', at: 'fill', sample: '12%' }) },
+    { label_2: caption('', { size: 28, align: 'center', at: 'fill', sample: '12%' }) },
   ),
 );
 
@@ -216,7 +215,7 @@ export default layout(
         ),
         foot(
           { btn_close: back() },
-          { label_drawTimes: caption('', { size: 24, align: 'center', width: 330, sample: '今日剩余可招募99999次数' }) },
+          { label_drawTimes: caption('', { size: 25, markup: true, align: 'center', width: 360, sample: '今日剩余可招募99999次数' }) },
           { btn_skip: check('跳过动画', { color: 'pale' }) },
         ),
         { btn_ad: price('azure', 'play', '免费结交 2/2', { at: 'bottom', y: -560, width: 300, hidden: true }) },
