@@ -35,7 +35,7 @@ export class LyEliteGet extends ViewLayer<typeof ui> {
     new SpinePlayer().loadSpineByModelId(null, loader_spine, proto.modelId);
     label_str42.text = texts.STR52;
     label_sideAttr.text = LocaleData.getSkillProto(levelRow(proto.id, level)?.skill_id)?.desc2 ?? '';
-    c1.selectedIndex = desArr ? pages.new : pages.raised;
+    c1.selectedIndex = desArr?.length ? pages.new : pages.raised;
     [label_mainDec.text = '', label_mainAttr.text = ''] = desArr ?? [];
     centre([label_mainDec, label_mainAttr], 20);
     label_nowLaevel.text = stringFormat(texts.STR37, [level - 1]);

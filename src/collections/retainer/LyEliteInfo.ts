@@ -19,13 +19,13 @@ type Params = { readonly info: Pick<Entry, 'proto'>; readonly allData: readonly 
 const texts = StrVal.LYELITEMONSTER;
 /** The skill gets better every so many levels. */
 const stride = 5;
+/** Where the button stands that makes somebody stronger: beside that of the team, or alone in the middle. */
+const upAt = { owned: 140, unknown: 268 } as const;
 
 /** One retainer: what he brings, and what the next cup of tea would change. */
 export class LyEliteInfo extends ViewLayer<typeof ui> {
   /** What a level brings, in percent. */
-  static getProtoAttr(levelRow: object): { readonly id: string; readonly num: number }[] {
-    return getProtoAttr(levelRow).map(({ id, num }) => ({ id, num }));
-  }
+  static readonly getProtoAttr = getProtoAttr;
 
   #protos: readonly Proto[] = [];
   #position = 0;
@@ -121,6 +121,7 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
     btn_down.visible = inTeam;
     btn_up.visible = !isAtTop;
     btn_up.title = own ? texts.STR15 : texts.STR14;
+    btn_up.x = own ? upAt.owned : upAt.unknown;
     PointRedData.getInstance().updateManualPoint(btn_up, isReady(entry));
     Loader_qua.url = `ui://LyEliteMonster/frame_skill${proto.quality}`;
     showFace(btn_eliteM, entry);

@@ -29,6 +29,8 @@ import {
 } from '../../kit/pieces';
 import { ground, inner } from '../cells.ui';
 
+/** What can be done for a retainer. */
+const act = { at: 'bottom left', y: -16, width: 214, height: 84 } as const;
 const inGrove = (y: number) => ({ at: 'center', y: y - 667 }) as const;
 
 const gain = frame({ width: 196, height: 34 }, { title: text('', { size: 24, color: 'note', at: 'fill', sample: '生命+3.6%' }) });
@@ -161,20 +163,12 @@ export default layout(
           ),
           { hidden: true },
         ),
-        foot(
-          { btn_close: back() },
-          row(
-            { gap: 16 },
-            frame(
-              { width: 190, height: 84 },
-              {
-                btn_deploy: button('jade', '上阵', { width: 190, height: 84 }),
-                btn_down: button('paper', '下阵', { width: 190, height: 84, over: true, hidden: true }),
-              },
-            ),
-            { btn_up: button('gold', '升级', { width: 290, height: 84 }) },
-          ),
-        ),
+        foot({ btn_close: back() }),
+        {
+          btn_up: button('gold', '升级', { ...act, x: 140 }),
+          btn_deploy: button('jade', '上阵', { ...act, x: 396 }),
+          btn_down: button('paper', '下阵', { ...act, x: 396, over: true, hidden: true }),
+        },
       ),
       group_skillInfoitem: inner(900, '全部技能', { btn_close: close() }, { list_all: list(step, { grow: 1, gap: 12, sample: 5 }) }),
     },
