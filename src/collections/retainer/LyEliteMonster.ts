@@ -24,6 +24,8 @@ const texts = StrVal.LYELITEMONSTER;
 
 /** What the list of sums stands for: the four main values, then all others. */
 const main = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
+/** Long names of attributes are written smaller. */
+const sizeOf = (name: string): number => (name.length > 4 ? 22 : 24);
 /** What nobody brings yet steps back behind what counts. */
 const faint = 0.45;
 const mainColours = [0x6f9968, 0xcc5454, 0x497998, 0xcf8a98];
@@ -93,16 +95,13 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
   }
 
   override onViewUpdate(): void {
-    this.changed();
-  }
-  override redraw(): void {
-    this.changed();
+    this.redraw();
   }
   override onViewDestroy(): void {
     update('LyMainPage', { upShowUi: true });
   }
 
-  changed(): void {
+  override redraw(): void {
     this.#show();
     this.parts.group_main.parts.list_allEditMo.numItems = this.entries.length;
   }
@@ -157,6 +156,7 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
     list_errArr.itemRenderer = (index, { parts: { title } }) => {
       const name = StrVal.ENTITI_NAMES[further[index] ?? 0] ?? '';
       const gain = this.#gains[main.length + index] ?? 0;
+      title.fontSize = sizeOf(name);
       title.text = `${name} +${getBigNumToUnit(gain)}%`;
       title.alpha = gain ? 1 : faint;
     };

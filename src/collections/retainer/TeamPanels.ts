@@ -19,7 +19,7 @@ interface Owner {
   /** So many places are open to the player. */
   readonly places: number;
   /** Another team fights now. */
-  changed(): void;
+  redraw(): void;
 }
 
 /** Which of the three teams fights, and who belongs to it. */
@@ -98,7 +98,7 @@ export class TeamPanels {
 
   #fightWith(teamId: number): void {
     this.#screen.ask('setelitemonsterbattleteamid', { teamId }, () => {
-      this.#owner.changed();
+      this.#owner.redraw();
       this.showTeams();
     });
   }
@@ -113,7 +113,7 @@ export class TeamPanels {
   #send(): void {
     const { eliteMonsterBattleTeamId: teamId } = player().base;
     this.#screen.ask('editteamcomposition', { teamId, eliteMonsterIdStr: teamText(this.#chosen) }, () => {
-      this.#owner.changed();
+      this.#owner.redraw();
       this.#screen.parts.group_editTeam.visible = false;
     });
   }
