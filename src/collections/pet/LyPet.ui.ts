@@ -108,11 +108,11 @@ const roster = frame(
   group('group_starAll', frame({ ...inGarden(720), width: 190, height: 38 }, { group_star: use(petStars) })),
   // Who else lives here.
   column(
-    { at: 'top left', x: 16, y: 170, width: 128, gap: 8, align: 'center' },
+    { at: 'fill', margin: [170, 606, 576, 16], gap: 8, align: 'center' },
     { label_petCount: caption('', { size: 24, align: 'center', sample: '侠侣(6/8)' }) },
     {
       list_pet: list(place, {
-        height: 552,
+        grow: 1,
         pad: [8, 12],
         gap: 12,
         select: 'single',

@@ -119,31 +119,36 @@ export default layout(
           { at: 'center', y: -38, gap: 20 },
           { btn_changeTeam: button('night', '切换队伍', { width: 190 }), btn_editTeam: button('night', '编辑阵容', { width: 190 }) },
         ),
+        // Below the middle, where the three stand.
         column(
-          { at: 'bottom', y: -124, width: 714, height: 532, back: 'paper', pad: [20, 30, 26, 30], gap: 8 },
-          row(
-            { height: 34 },
-            { label_number: name('', { size: 28, grow: 1, sample: '门客 (12/45)' }) },
-            { label_de2: note('', { size: 24, align: 'right', width: 200, sample: '收集总加成' }) },
+          { at: 'fill', pad: [146, 18, 124, 18], gap: 0 },
+          frame({ grow: 1 }),
+          column(
+            { grow: 1, back: 'paper', pad: [20, 30, 26, 30], gap: 8 },
+            row(
+              { height: 34 },
+              { label_number: name('', { size: 28, grow: 1, sample: '门客 (12/45)' }) },
+              { label_de2: note('', { size: 24, align: 'right', width: 200, sample: '收集总加成' }) },
+            ),
+            {
+              list_mainArr: list(bonus, {
+                height: 34,
+                arrange: 'row',
+                gap: 12,
+                scroll: false,
+                sample: [{}, { title: '攻击+9%' }, { title: '防御+8%' }, { title: '敏捷+3%' }],
+              }),
+            },
+            {
+              list_errArr: list(further, {
+                height: 82,
+                columns: 3,
+                gap: [0, 10],
+                sample: ['击晕 +3.6%', '暴击 +2.4%', '连击 +1.8%', '闪避 +1.2%', '反击 +0.4%', '吸血 +0.8%'].map(title => ({ title })),
+              }),
+            },
+            { list_allEditMo: list(retainerCell, { grow: 1, columns: 5, gap: [14, 18], pad: [8, 0], sample: people }) },
           ),
-          {
-            list_mainArr: list(bonus, {
-              height: 34,
-              arrange: 'row',
-              gap: 12,
-              scroll: false,
-              sample: [{}, { title: '攻击+9%' }, { title: '防御+8%' }, { title: '敏捷+3%' }],
-            }),
-          },
-          {
-            list_errArr: list(further, {
-              height: 82,
-              columns: 3,
-              gap: [0, 10],
-              sample: ['击晕 +3.6%', '暴击 +2.4%', '连击 +1.8%', '闪避 +1.2%', '反击 +0.4%', '吸血 +0.8%'].map(title => ({ title })),
-            }),
-          },
-          { list_allEditMo: list(retainerCell, { grow: 1, columns: 5, gap: [14, 18], pad: [8, 0], sample: people }) },
         ),
         foot(
           { btn_close: back() },
