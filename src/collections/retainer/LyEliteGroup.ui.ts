@@ -33,8 +33,8 @@ const friend = (look: string, grade: number, words: string) => ({
 });
 
 /** Retainers who know each other, and what they give together. */
-export const bond = layout(
-  'LyEliteMonster',
+const bond = layout(
+  'CCommon',
   'group_jiban',
   column(
     { width: 622, back: 'row', pad: [14, 16, 18, 20], gap: 12 },

@@ -24,16 +24,14 @@ import {
   row,
   shade,
   tab,
-  text,
   use,
 } from '../../kit/pieces';
 import { ground, inner } from '../cells.ui';
+import { gain } from './LyEliteMonster.ui';
 
 /** What can be done for a retainer. */
 const act = { at: 'bottom left', y: -16, width: 214, height: 84 } as const;
 const inGrove = (y: number) => ({ at: 'center', y: y - 667 }) as const;
-
-const gain = frame({ width: 196, height: 34 }, { title: text('', { size: 24, color: 'note', at: 'fill', sample: '生命+3.6%' }) });
 
 /** One level on the way to the next step of the skill. */
 const level = (index: number) =>
@@ -43,24 +41,28 @@ const level = (index: number) =>
     { n62: name(`${6 + index}`, { size: 24, align: 'center', at: 'bottom', width: 60 }) },
   );
 
-const step = column(
-  { back: 'row', pad: [16, 22], gap: 8 },
-  row(
-    { gap: 12 },
-    { label_skillName: name('', { size: 28, grow: 1, sample: '面具千张 5级' }) },
-    { label_lock: note('', { size: 23, width: 220, align: 'right', sample: '门客5级解锁' }) },
+const step = layout(
+  'LyEliteMonster',
+  'group_oneSkill',
+  column(
+    { width: 646, back: 'row', pad: [16, 22], gap: 8 },
+    row(
+      { gap: 12 },
+      { label_skillName: name('', { size: 28, grow: 1, sample: '面具千张 5级' }) },
+      { label_lock: note('', { size: 23, width: 220, align: 'right', sample: '门客5级解锁' }) },
+    ),
+    {
+      label_des: prose('', {
+        size: 24,
+        leading: 8,
+        fit: 'box',
+        height: 66,
+        width: 580,
+        valign: 'top',
+        sample: '出手时有一成半机会令对手迟缓一回合，并回复自身少许生命。',
+      }),
+    },
   ),
-  {
-    label_des: prose('', {
-      size: 24,
-      leading: 8,
-      fit: 'box',
-      height: 66,
-      width: 580,
-      valign: 'top',
-      sample: '出手时有一成半机会令对手迟缓一回合，并回复自身少许生命。',
-    }),
-  },
 );
 
 export default layout(
@@ -147,7 +149,7 @@ export default layout(
             list_arrts: list(gain, {
               height: 76,
               columns: 3,
-              gap: [8, 20],
+              gap: [8, 14],
               sample: ['生命+3.6%', '攻击+2.4%', '反击+0.8%', '暴击+1.2%', '闪避+0.4%'].map(title => ({ title })),
             }),
           },

@@ -53,11 +53,17 @@ const team = frame(
   numbered('btn_stand', 0, 2, index => touch({ ...inHall(index, 130), width: 210, height: 290 })),
 );
 
-const bonus = frame(
-  { width: 154, height: 34 },
-  { title: text('', { size: 26, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) },
+const bonus = layout(
+  'LyEliteMonster',
+  'group_infoArr',
+  frame({ width: 154, height: 34 }, { title: text('', { size: 26, bold: true, align: 'center', at: 'fill', sample: '生命+12%' }) }),
 );
-const further = frame({ width: 206, height: 32 }, { title: text('', { size: 22, color: 'note', at: 'fill', sample: '击晕 +3.6%' }) });
+/** Another attribute, and by how much it is raised. */
+export const gain = layout(
+  'LyEliteMonster',
+  'group_infoArr2',
+  frame({ width: 206, height: 34 }, { title: text('', { size: 24, color: 'note', at: 'fill', sample: '击晕 +3.6%' }) }),
+);
 
 const person = (look: string, grade: number, level: string, parts: string) => ({
   laoder_icon: `head_ren_${look}`,
@@ -140,7 +146,7 @@ export default layout(
               }),
             },
             {
-              list_errArr: list(further, {
+              list_errArr: list(gain, {
                 height: 82,
                 columns: 3,
                 gap: [0, 10],
