@@ -52,8 +52,8 @@ export class LyPet extends ViewLayer<typeof ui> {
     return model().isActivationSys(SYSYTEM_ID.pet) && pet !== undefined && canRise(pet);
   }
 
-  #roster: Roster | undefined;
-  #recruiting: Recruiting | undefined;
+  #roster!: Roster;
+  #recruiting!: Recruiting;
   #isPoolShown = false;
   #areBondsShown = false;
 
@@ -70,7 +70,7 @@ export class LyPet extends ViewLayer<typeof ui> {
     this.#recruiting = new Recruiting(this, {
       paid: () => this.#showWallets(),
       joined: () => {
-        this.#roster?.rebuild();
+        this.#roster.rebuild();
         showBonds(this);
       },
     });
@@ -81,20 +81,20 @@ export class LyPet extends ViewLayer<typeof ui> {
 
   override onViewUpdate({ petPosition, isPetSet }: News = {}): void {
     if (isPetSet) {
-      this.#recruiting?.showWish();
+      this.#recruiting.showWish();
       return;
     }
-    if (petPosition) this.#roster?.turnTo(petPosition);
-    this.#roster?.rebuild();
+    if (petPosition) this.#roster.turnTo(petPosition);
+    this.#roster.rebuild();
   }
   override onViewShowFront(): void {
     showCards(this);
-    this.#roster?.rebuild();
+    this.#roster.rebuild();
   }
   override redraw(): void {
     showCards(this);
-    this.#roster?.rebuild();
-    if (this.#isPoolShown) this.#recruiting?.show();
+    this.#roster.rebuild();
+    if (this.#isPoolShown) this.#recruiting.show();
     if (this.#areBondsShown) showBonds(this);
   }
 
@@ -113,7 +113,7 @@ export class LyPet extends ViewLayer<typeof ui> {
     btn_bl.onClick(goBack);
     btn_zh.onClick(() => {
       btn_zhclose.visible = true;
-      if (!this.#isPoolShown) this.#recruiting?.show();
+      if (!this.#isPoolShown) this.#recruiting.show();
       this.#isPoolShown = true;
     });
     btn_jb.onClick(() => {
@@ -140,7 +140,7 @@ export class LyPet extends ViewLayer<typeof ui> {
     ] as const;
     for (const [wallet, itemId] of things) {
       wallet.parts.loader_item.url = getItemIconUrl(itemId);
-      wallet.parts.btn_add.onClick(() => offerItem(itemId, () => this.#roster?.rebuild()));
+      wallet.parts.btn_add.onClick(() => offerItem(itemId, () => this.#roster.rebuild()));
     }
     for (const wallet of [group_icon2, group_icon4]) {
       wallet.parts.loader_item.url = getItemIconUrl(bonusType.stone);
