@@ -49,8 +49,9 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
       const isReached = player().base.elityMonsterDrawCardRewardCount >= Number(row?.times ?? 0);
       parts.item.visible = row !== undefined;
       parts.n10.visible = row !== undefined;
+      parts.line.visible = isReached && row !== undefined;
       parts.label_score.text = row?.times ?? '0';
-      parts.label_score.grayed = parts.n10.grayed = parts.n12.grayed = !isReached;
+      parts.label_score.grayed = parts.n12.grayed = !isReached;
       if (!row) return;
       showChestIcon(parts.item, row);
       parts.item.setClick(() => explainChest(row, parts.item));

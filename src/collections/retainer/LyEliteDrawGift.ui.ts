@@ -30,8 +30,9 @@ const chest = frame(
 const milestone = frame(
   { width: step, height: 148 },
   { item: chest },
-  { n10: picture('bar_gold', { x: -step / 2, y: 102, width: step, height: 10 }) },
-  { n12: picture('node_on', { at: 'top', y: 92, size: 28 }) },
+  { line: picture('bar_gold', { x: -step / 2, y: 102, width: step, height: 10, hidden: true }) },
+  // The mark, in its setting.
+  { n10: picture('node_off', { at: 'top', y: 87, size: 38 }), n12: picture('node_on', { at: 'top', y: 92, size: 28 }) },
   { label_score: text('', { size: 24, bold: true, align: 'center', at: 'bottom', width: step, sample: '150' }) },
 );
 
