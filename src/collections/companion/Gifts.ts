@@ -45,12 +45,12 @@ export class Gifts {
     this.#chosen = undefined;
   }
 
-  /** The chosen gift stays chosen, if this friend likes it too. */
+  /** The chosen gift stays chosen with whomever one looks at. */
   show(friend: Companion, { likingItemId }: CompanionCompanion): void {
     const { list_likingProp } = this.#screen.parts.main.parts;
     this.#friend = friend;
     this.#liked = likingItemId.split(',');
-    if (!this.#chosen || !this.#liked.includes(this.#chosen)) this.#chosen = this.#liked[0];
+    this.#chosen ??= this.#liked[0];
     list_likingProp.itemRenderer = (index, cell) => {
       const id = this.#liked[index] ?? '';
       const bonuseItem = getBonuseItem(bonusType.item, undefined, id, owned(id));
@@ -88,7 +88,7 @@ export class Gifts {
     loadSpineEffAndShow(loader_spine_exp, UI_EFF.loader_spine_exp, false);
     label_likingStage.visible = companion.phase !== phase;
     if (companion.phase !== phase) {
-      label_likingStage.text = thresholdLine(companion.phase);
+      label_likingStage.text = thresholdLine(phase + 1);
       open('LyCompanionLevel', { companionInfo: companion });
       return;
     }
