@@ -9,6 +9,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Seal, Theurgy } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
+import { hasSecondSeal } from './seals';
 
 const texts = StrVal.LYTHEURGY;
 const attrNames = StrVal.ELITEATTR_NAME;
@@ -34,7 +35,7 @@ export const freeSeals = (type: number): readonly Seal[] => {
 export const typeSealNumber = (type: number): number => freeSeals(type).reduce((sum, { placeCount = 0 }) => sum + placeCount, 0);
 
 export const canBreakThrough = ({ cfgId, phase }: Theurgy): boolean =>
-  model().getTheurgyFragNumber(cfgId) >= Number(LocaleData.getTheurgPhase(phase)?.fragAmount);
+  phase < topPhase() && model().getTheurgyFragNumber(cfgId) >= Number(LocaleData.getTheurgPhase(phase)?.fragAmount);
 
 /** One level further, with what the player has. */
 export const canLevelUp = ({ level, phase }: Theurgy): boolean => {
@@ -49,7 +50,8 @@ export const canLevelUp = ({ level, phase }: Theurgy): boolean => {
 /** Whether there is anything to do for an art. */
 export const theRedPoint = (art: Theurgy): boolean => {
   const { seal1Level, seal2Level } = LocaleData.getTheurgyRoot();
-  const open = [seal1Level, seal2Level].filter(level => art.level >= Number(level)).length;
+  const places = hasSecondSeal(art) ? [seal1Level, seal2Level] : [seal1Level];
+  const open = places.filter(level => art.level >= Number(level)).length;
   const canSeal = open > 0 && open !== art.seal.length && typeSealNumber(art.type) >= open;
   return canSeal || canBreakThrough(art) || canLevelUp(art);
 };

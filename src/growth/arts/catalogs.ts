@@ -28,7 +28,9 @@ const catalogOf = (row: TheurgyCatalog): Catalog => {
   return { row, level, members, nextPhase, ready: countAt({ members }, nextPhase) };
 };
 
-export const isReady = ({ ready, members }: Catalog): boolean => ready === members.length;
+/** Whether it can be activated or raised. Its row has a value for each level. */
+export const isReady = ({ row, level, ready, members }: Catalog): boolean =>
+  level < row.value.split(',').length && ready === members.length;
 
 /** What can be activated or raised comes first. */
 export const catalogs = (): readonly Catalog[] =>

@@ -166,3 +166,19 @@ test('who has all arts of a catalog activates it, and raises it with their phase
   await player.run(600);
   await player.picture('arts-member');
 });
+
+test('an art that has all there is calls for nothing more', async () => {
+  const player = await enterHub({
+    allSystems: true,
+    items: { 40101: 4, [best]: 50 },
+    prepare: ({ info }) => {
+      // The plain one has a single place for a seal, and it is taken; the other has reached its last phase.
+      info.theurgyInfo.theurgies = [
+        art(plain, { level: 60, phase: 3, status: 1, seal: [40102] }),
+        art(30021, { type: 2, level: 200, phase: 25, status: 1, seal: [40102, 40102] }),
+      ];
+    },
+  });
+  await openStudy(player);
+  expect([0, 1].map(place => player.sees(`loader_use${place}.img_red_point`))).toEqual([false, false]);
+});
