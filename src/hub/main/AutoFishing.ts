@@ -137,13 +137,13 @@ export class AutoFishing {
   /** Nothing else happens before the server has broken them down. */
   #request(args: { readonly equipIds?: number[] }, done?: () => void): void {
     const { fishing } = this;
-    fishing.isForge = true;
+    fishing.state = 'busy';
     this.#hub.ask(
       'breakdown',
       args,
       () => {
         done?.();
-        fishing.isForge = false;
+        fishing.state = 'free';
         this.onAutomation();
       },
       () => {
@@ -155,7 +155,7 @@ export class AutoFishing {
 
   /** The server refuses. It stands still until something gives it a push, and the player can fish by hand. */
   #halt(): void {
-    this.fishing.isForge = false;
+    this.fishing.state = 'free';
     this.#hub.parts.loader_spine_automatic.visible = false;
   }
 
@@ -167,7 +167,7 @@ export class AutoFishing {
       return;
     }
     const { attr1, attr2, count } = record;
-    fishing.isForge = true;
+    fishing.state = 'busy';
     this.#hub.ask(
       'forge',
       {

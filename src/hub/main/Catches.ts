@@ -18,13 +18,14 @@ interface Shown {
 }
 
 const drift = 100;
-const hop = 100;
+/** How high a catch hops, and a grain of one that bursts. */
+const hops = { catch: 100, grain: 150 } as const;
 /** Between the raft and the chest, and above the line with what is said: how far from the splash a catch comes to lie. */
-const shore = { left: -96, right: 30, up: 22 } as const;
+const shore = { left: -drift, right: 30, up: 22 } as const;
 /** A catch beside the water shines, but not as far as what is written around it. */
-const light = 0.6;
-/** Grains fly higher and lower, and come down nearer and farther away. */
-const scatter = { low: 70, high: 230, depth: 36 } as const;
+const light = 0.45;
+/** Milliseconds between two grains. */
+const grainEvery = 40;
 
 /** The catches that lie beside the water until the player has decided on them. */
 export class Catches {
@@ -58,13 +59,6 @@ export class Catches {
       if (!free) break;
       this.#lay(equip, free, isFalling);
     }
-    this.#shine();
-  }
-
-  /** Lights over each other say nothing: only the uppermost catch has its own. */
-  #shine(): void {
-    const top = this.img_equipArr.findLast(({ eid }) => eid !== 0);
-    for (const shown of this.img_equipArr) shown.icon.parts.loader_spine_quality.visible = shown === top;
   }
 
   #lay(equip: Equip, shown: Shown, isFalling: boolean): void {
@@ -74,7 +68,7 @@ export class Catches {
     GTween.kill(icon);
     const aside = random(shore.left, shore.right);
     const start = { x, y: y - shore.up };
-    if (isFalling) playCommonDropAni(undefined, icon, start, aside, hop);
+    if (isFalling) playCommonDropAni(undefined, icon, start, aside, hops.catch);
     else icon.setPosition(start.x + aside, start.y);
     showSpine(loader_spine_quality, getDiaoyuSpineName(equip.quality), { animation: 'zhuangbei' }, () =>
       loader_spine_quality.setScale(light),
@@ -96,7 +90,6 @@ export class Catches {
       shown.eid = 0;
       shown.icon.visible = false;
     }
-    this.#shine();
   }
 
   /** Breaks a catch down into experience and money. */
@@ -107,10 +100,12 @@ export class Catches {
       shown.eid = 0;
       group_equip.visible = false;
       icon.touchable = false;
-      for (let count = 0; count < particles; count++) {
-        this.playBreakdownAni(icon, 'gourp_boxExp');
-        this.playBreakdownAni(icon, 'gourp_boxMoney');
-      }
+      const place = { x: icon.x, y: icon.y };
+      for (let count = 0; count < particles; count++)
+        this.#hub.setTimeout(() => {
+          this.playBreakdownAni(place, 'gourp_boxExp');
+          this.playBreakdownAni(place, 'gourp_boxMoney');
+        }, grainEvery * count);
       playOnce(loader_spine_breakdown, 'jm_zhuangbei_fenjie', undefined, () => {
         // The place may have been given to the next catch.
         if (shown.eid === 0) icon.visible = false;
@@ -119,14 +114,13 @@ export class Catches {
   }
 
   /** One grain flies from the catch to where it counts. */
-  playBreakdownAni({ x, y }: Point, component: 'gourp_boxExp' | 'gourp_boxMoney'): void {
+  playBreakdownAni(start: Point, component: 'gourp_boxExp' | 'gourp_boxMoney'): void {
     const panel = this.#hub.getUiPanel();
     const { bar_exp, label_money } = this.#hub.parts;
     const grain: GObject = panel.addChild(UIPackage.createObject(PACKAGE_FGUIS.LyMainPage, component));
     grain.touchable = false;
     const end = component === 'gourp_boxExp' ? { x: bar_exp.x + bar_exp.width / 2, y: bar_exp.y } : { x: label_money.x, y: label_money.y };
-    const start = { x, y: y + random(-scatter.depth, scatter.depth) };
-    playCommonDropAni(() => grain.dispose(), grain, start, random(-drift, drift), random(scatter.low, scatter.high), end);
+    playCommonDropAni(() => grain.dispose(), grain, start, random(-drift, drift), hops.grain, end);
   }
 
   #iconsOf({ eid }: Pick<Equip, 'eid'>): readonly Shown[] {

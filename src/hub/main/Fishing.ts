@@ -6,7 +6,6 @@ import { plateOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
 import { isOnTop, openAnew, opened, statics } from '../../foundation/views';
-import { GLoader } from '../../kit/GLoader';
 import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
@@ -37,26 +36,24 @@ const hurried = 2;
 const idleAfter = 10_000;
 const usualParticles = 5;
 
+/**
+ * Nothing goes on; a request, a cast or an auto step is under way; the rod rests, and one tap meanwhile is remembered; or the line to the
+ * server broke in the middle of a cast, and nobody knows yet whether there is a catch.
+ */
+type State = 'free' | 'busy' | 'resting' | 'asked' | 'unsure';
+
 const isOne = (data: Decision['data']): data is Pick<Equip, 'eid' | 'slot'> => data !== undefined && 'eid' in data;
 
 /** What the whole game turns around: a tap, a cast, a catch to decide on. */
 export class Fishing {
-  /** A request, a cast or an auto step is under way. */
-  isForge = false;
+  state: State = 'free';
   readonly fisher: Fisher;
   readonly catches: Catches;
   readonly physical = LocaleData.getEvolutionRoot().staminaItemId;
   readonly #hub: Hub;
   readonly #auto: AutoFishing;
   readonly #worn: WornEquips;
-  /** Never seen. The plates and arrows that they show are not let go of. */
-  readonly #kept = [new GLoader(), new GLoader(), new GLoader()];
   #restTime: number | undefined;
-  #isResting = false;
-  /** Somebody has tapped while the rod rested. */
-  #isAsked = false;
-  /** The line to the server broke in the middle of a cast: nobody knows yet whether there is a catch. */
-  #isUnsure = false;
 
   constructor(hub: Hub, auto: AutoFishing, worn: WornEquips) {
     this.#hub = hub;
@@ -65,28 +62,34 @@ export class Fishing {
     this.fisher = new Fisher(hub);
     this.catches = new Catches(hub, eid => this.#choose(eid));
     hub.parts.btn_operate.onClick(() => this.tap());
-    for (const loader of this.#kept) hub.addChild(loader).visible = false;
+  }
+
+  /** Nothing else may begin. */
+  get isForge(): boolean {
+    return this.state === 'busy' || this.fisher.isCasting;
   }
 
   /** A catch may come of what the player has tapped. */
-  get isBusy(): boolean {
-    return this.isForge || this.#isAsked || this.#isUnsure;
+  get isAwaited(): boolean {
+    return this.state !== 'free' && this.state !== 'resting';
   }
 
-  /** Nothing begins while the rod rests. One tap meanwhile is remembered, and counts when it is free again. */
-  rest(isResting: boolean): void {
-    this.#isResting = isResting;
-    if (isResting || !this.#isAsked) return;
-    this.#isAsked = false;
-    if (isOnTop('LyMainPage')) this.tap();
+  /** While the light of a new level rises. */
+  rest(): void {
+    if (this.state === 'free') this.state = 'resting';
+  }
+
+  /** The light is gone: whoever has tapped meanwhile fishes now. */
+  wake(): void {
+    const isAsked = this.state === 'asked';
+    if (isAsked || this.state === 'resting') this.state = 'free';
+    if (isAsked && isOnTop('LyMainPage')) this.tap();
   }
 
   /** The fishing button. */
   tap(): void {
-    if (this.#isResting && !this.isForge) {
-      this.#isAsked = true;
-      return;
-    }
+    if (this.state === 'resting') this.state = 'asked';
+    if (this.state === 'asked') return;
     if (model().getItemCountByProtoId(this.physical) === 0) {
       showMsgTip(StrVal.LYMAINPAGE.STR8);
       return;
@@ -100,7 +103,7 @@ export class Fishing {
   }
 
   #fish(): void {
-    this.isForge = true;
+    this.state = 'busy';
     loadSpineEffAndShow(this.#hub.parts.btn_operate.parts.loader_spine_forge, UI_EFF.loader_spine_forge, false);
     this.#auto.stop();
     this.#hub.ask(
@@ -111,19 +114,19 @@ export class Fishing {
         // The figure still throws its line, and comes back with nothing.
         this.onForgeAnimation();
         this.showFull(code);
-        this.#isUnsure = isLineLost(code);
+        if (isLineLost(code)) this.state = 'unsure';
       },
     );
   }
 
   /** Everything is known again: a catch whose answer was lost is looked at like any other. */
   goOn(): void {
-    if (!this.#isUnsure) return;
+    if (this.state !== 'unsure') return;
     if (this.isForge) {
       this.#hub._partner.callLater(() => this.goOn());
       return;
     }
-    this.#isUnsure = false;
+    this.state = 'free';
     this.#auto.judge();
   }
 
@@ -161,7 +164,7 @@ export class Fishing {
       this.#auto.automationData?.speed ?? byHand,
       () => this.catches.show(),
       () => {
-        this.isForge = false;
+        if (this.state === 'busy') this.state = 'free';
         landed?.();
         if (!this.#auto.isRunning) this.restLater();
       },
@@ -173,12 +176,11 @@ export class Fishing {
     const { forgeEquips, battleEquips } = player();
     const [caught] = forgeEquips;
     const worn = battleEquips.find(({ slot }) => slot === caught?.slot);
-    const urls = ['ui://CCommon/n31', caught && plateOf(caught.quality), worn && plateOf(worn.quality)];
-    this.#kept.forEach((loader, index) => {
-      loader.url = urls[index];
-    });
+    if (!caught) return;
+    for (const { quality } of [caught, worn ?? caught]) ResourceManager.loadPicture(() => {}, plateOf(quality));
+    ResourceManager.loadPicture(() => {}, 'ui://CCommon/n31');
     const { spine } = LocaleData.getModelShowInfo(LocaleData.getCharShowResInfoSelf());
-    if (caught) ResourceManager.prepareSpines(spine, getDiaoyuSpineName(caught.quality));
+    ResourceManager.prepareSpines(spine, getDiaoyuSpineName(caught.quality));
   }
 
   /** The figure sits down again when nothing happens for a while. */

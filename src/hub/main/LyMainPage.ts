@@ -103,9 +103,9 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     AudioManager.playBGM(AUDIO_SOURCE.BGM_MAIN);
     this.#buildTools();
-    this.#plate = new PlayerPlate(this, isResting => this.#auto.fishing.rest(isResting));
     this.#worn = new WornEquips(this);
     this.#auto = new AutoFishing(this, this.#worn);
+    this.#plate = new PlayerPlate(this, this.#auto.fishing);
     this.#vein = new VeinLoop(this);
     this.#features = new Features(this, () => this.#vein.open());
     this.#ticker = new NoticeTicker(this);
@@ -184,7 +184,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   /** The line is out: a catch may come of it. */
   get isFishing(): boolean {
-    return this.#auto.fishing.isBusy;
+    return this.#auto.fishing.isAwaited;
   }
 
   get isDressing(): boolean {

@@ -7,6 +7,7 @@ import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE, UI_EFF } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import { expOf } from '../stage/breakthrough';
+import type { Fishing } from './Fishing';
 import { type Hub, model, player, RollingNumber } from './hub';
 
 const texts = StrVal.LYMAINPAGE;
@@ -21,16 +22,15 @@ export class PlayerPlate {
   /** The level shown last; none before the first display. */
   oldLevel = -1;
   readonly #hub: Hub;
-  readonly #rest: (isResting: boolean) => void;
+  readonly #rod: Pick<Fishing, 'rest' | 'wake'>;
   readonly #power: RollingNumber;
   readonly #stone: RollingNumber;
   readonly #money: RollingNumber;
   #exp = 0;
 
-  /** `rest` hears when the rod has to rest for a moment, and when it is free again. */
-  constructor(hub: Hub, rest: (isResting: boolean) => void) {
+  constructor(hub: Hub, rod: Pick<Fishing, 'rest' | 'wake'>) {
     this.#hub = hub;
-    this.#rest = rest;
+    this.#rod = rod;
     const { label_combatPower, label_stone, label_money, list_basicAttr } = hub.parts;
     this.#power = new RollingNumber(label_combatPower, nToFStr);
     this.#stone = new RollingNumber(label_stone);
@@ -87,14 +87,14 @@ export class PlayerPlate {
   /** Nobody fishes while the light rises; the level that is written over it stays a little longer. */
   #celebrateLevel(level: number): void {
     const { loader_spine_upLevel, loader_spine_levelUp, group_risen, ani_risen } = this.#hub.parts;
-    this.#rest(true);
+    this.#rod.rest();
     group_risen.parts.label_risen.text = stringFormat(texts.STR9, [level]);
     ani_risen.play();
     AudioManager.playEFT(AUDIO_SOURCE.EFF_PLAYER_LEVEL);
     // Ready before the first light ends, or the figure stands in the dark between the two.
     ResourceManager.prepareSpines(liftingLight);
     playOnce(loader_spine_upLevel, 'jm_zjm_shengji_1', undefined, () =>
-      playOnce(loader_spine_levelUp, liftingLight, undefined, () => this.#rest(false)),
+      playOnce(loader_spine_levelUp, liftingLight, undefined, () => this.#rod.wake()),
     );
   }
 }
