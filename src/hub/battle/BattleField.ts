@@ -169,7 +169,7 @@ export class BattleField {
   doEliteAttack(retainer: BattleObject, skillName: string, afterRise?: () => void, atEnd?: () => void): void {
     const place = retainer.getHeadPosition();
     const text = this.parts.group_start.addChild(new GTextField());
-    const look = { autoSize: 'both', font: FONT_NAME.ART_BIG, fontSize: 40, stroke: 3, strokeColor: 0, color: 0xffe1a6, touchable: false };
+    const look = { autoSize: 'both', font: FONT_NAME.ART_BIG, fontSize: 28, stroke: 2, strokeColor: 0, color: 0xffe1a6, touchable: false };
     Object.assign(text, look, { text: skillName });
     text.setPivot(0.5, 0.5, true);
     text.setPosition(place.x, place.y);
