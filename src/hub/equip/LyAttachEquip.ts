@@ -247,8 +247,8 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
   }
 
   #showPower(change: number): void {
-    const { label_str10, label_addNew, img_jt } = this.parts;
-    for (const part of [label_str10, label_addNew, img_jt]) part.visible = change !== 0;
+    const { group_power, label_str10, label_addNew, img_jt } = this.parts;
+    group_power.visible = change !== 0;
     label_addNew.text = `${change >= 0 ? '+' : '-'}${nToFStr(Math.abs(change))}`;
     label_addNew.color = change >= 0 ? better : worse;
     img_jt.url = `ui://CCommon/${change >= 0 ? 'n31' : 'n32'}`;

@@ -5,7 +5,7 @@ import { attrDesc, attrName, attrText, gradeName, showQuality, specialsOf } from
 import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { type Anchor, placeBeside, stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open } from '../../foundation/views';
+import { open, opened } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
@@ -26,6 +26,8 @@ type Tip = GComponent<PartsOf<typeof ui>['group_main']['parts']>;
 
 /** Explains a piece of equipment beside the cell that was tapped. */
 export class LyEquipTips extends ViewLayer<typeof ui> {
+  #refineNow!: () => EquipRefine | undefined;
+
   onViewCreate({ equipInst, equipRefines, ...anchor }: Params): void {
     const { btn_back, group_main } = this.parts;
     const { list_special, group_refine, btn_go } = group_main.parts;
@@ -33,21 +35,25 @@ export class LyEquipTips extends ViewLayer<typeof ui> {
     const values = (equipInst.attrs ?? '').split(',');
     this.#showHead(group_main, equipInst, row?.name);
     this.#showAttrs(group_main, values);
-    const refines = equipRefines ?? GameServerData.getInstance().getPlayerFullInfo().equipRefines;
-    this.#showRefine(
-      group_main,
-      refines.find(({ slot }) => slot === Number(row?.slot)),
-    );
+    this.#refineNow = () =>
+      (equipRefines ?? GameServerData.getInstance().getPlayerFullInfo().equipRefines).find(({ slot }) => slot === Number(row?.slot));
+    this.#showRefine();
     btn_go.visible = !equipRefines;
     btn_go.title = StrVal.LYEQUIPREFINE.STR9;
     btn_go.onClick(() => {
-      this.close();
-      if (isRefiningOpen()) open('LyEquipRefine');
-      else onShowActivationTisp(SYSYTEM_ID.EquipRefine);
+      if (!isRefiningOpen()) onShowActivationTisp(SYSYTEM_ID.EquipRefine);
+      // It may lie right below.
+      else if (opened('LyEquipRefine')) this.close();
+      else open('LyEquipRefine');
     });
     btn_back.onClick(() => this.close());
     stack(group_main, list_special.y, [[list_special], [group_refine], [btn_go]], { gap: 14, bottom: 30 });
     placeBeside(group_main, anchor);
+  }
+
+  /** Back from the smith, the slot may be refined further. */
+  override onViewShowFront(): void {
+    this.#showRefine();
   }
 
   #showHead({ parts: { group_eq, label_name, loader_qua } }: Tip, equip: EquipShown, name: string | undefined): void {
@@ -78,7 +84,9 @@ export class LyEquipTips extends ViewLayer<typeof ui> {
   }
 
   /** What refining adds to the slot; attributes come as health, attack, defense. */
-  #showRefine(tip: Tip, refine: EquipRefine | undefined): void {
+  #showRefine(): void {
+    const refine = this.#refineNow();
+    const tip = this.parts.group_main;
     const { c1, label_phase, label_dec } = tip.parts;
     c1.selectedIndex = refine ? 1 : 0;
     if (!refine) return;
