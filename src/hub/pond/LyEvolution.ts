@@ -3,7 +3,7 @@ import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
 import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
-import { deepened, getEnoughColor, getQualityColor, setPaleColor } from '../../foundation/ui/colours';
+import { getEnoughColor, getQualityColor } from '../../foundation/ui/colours';
 import { gradeName, lookOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
@@ -132,7 +132,7 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     label_timeDes.text = isUpgrading ? texts.STR2 : texts.STR1;
     label_timeDes.color = isUpgrading ? white : ink;
     label_time.text = parseTimeToString(isUpgrading ? upgradeLeft().seconds : 60 * minutes);
-    label_time.color = isUpgrading ? white : deepened(jade);
+    label_time.color = isUpgrading ? white : jade;
     for (const label of [label_timeDes, label_time]) label.visible = isUpgrading || this.#next !== undefined;
   }
 
@@ -157,7 +157,6 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     const quality = this.#odds.qualities[index] ?? '';
     loader_now.url = loader_next.url = `ui://CCommon/frame_gailvdi${lookOf(quality)}`;
     label_name.text = gradeName(quality);
-    setPaleColor(label_name, getQualityColor(lookOf(quality)));
     label_now.text = chanceOf(this.#odds, quality);
     for (const label of [label_name, label_now]) label.strokeColor = getQualityColor(lookOf(quality));
     label_next.text = this.#next ? chanceOf(this.#nextOdds, quality) : '';

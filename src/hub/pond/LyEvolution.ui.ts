@@ -35,8 +35,8 @@ const chance = frame(
   row(
     { ...line, at: 'fill' },
     {
-      label_name: name('', { size: 26, grow: 1, sample: '凌云·壹' }),
-      label_now: text('', { ...share, sample: '41.81%' }),
+      label_name: caption('', { grow: 1, sample: '凌云·壹' }),
+      label_now: caption('', { ...share, sample: '41.81%' }),
       label_next: text('', { ...share, bold: true, sample: '37.96%' }),
     },
   ),

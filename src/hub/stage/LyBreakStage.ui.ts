@@ -41,7 +41,8 @@ const task = () =>
 /** A phase and its highest level. */
 const side = { width: 200, gap: 8, align: 'center' } as const;
 const above = { size: 24, align: 'center', width: 200 } as const;
-const level = { size: 56, width: 200, spacing: 2, stroke: 4 } as const;
+/** The number stands above its unit. */
+const level = { size: 46, width: 200, height: 104, fit: 'box', leading: 0, spacing: 2, stroke: 4 } as const;
 const phase = { size: 34, width: 200, height: 50, spacing: 4, stroke: 3 } as const;
 /** Half of the next one's name, in brush strokes. */
 const half = { width: 76, height: 50 } as const;
@@ -65,7 +66,7 @@ export default layout(
             { ...side, at: 'left', x: 20 },
             {
               label_str5_1: caption('', { ...above, sample: '等级上限' }),
-              label_level1: headline('', { ...level, color: 'pale', sample: '12级' }),
+              label_level1: headline('', { ...level, color: 'pale', sample: '12\n级' }),
               label_stage1: headline('', { ...phase, color: 'pale', sample: '观水小成' }),
             },
           ),
@@ -74,12 +75,15 @@ export default layout(
             { ...side, at: 'right', x: -20 },
             {
               label_str5_2: caption('', { ...above, sample: '等级上限' }),
-              label_level2: headline('', { ...level, color: 'glow', sample: '18级' }),
+              label_level2: headline('', { ...level, color: 'glow', sample: '18\n级' }),
             },
-            row({
-              img_stage: loader({ ...half, sample: 'ui://CCommon/s_phase1' }),
-              img_stage1: loader({ ...half, sample: 'ui://CCommon/phase_stage_0' }),
-            }),
+            row(
+              { gap: -14 },
+              {
+                img_stage: loader({ ...half, sample: 'ui://CCommon/s_phase1' }),
+                img_stage1: loader({ ...half, sample: 'ui://CCommon/phase_stage_0' }),
+              },
+            ),
           ),
         ),
         row(
