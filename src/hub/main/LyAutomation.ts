@@ -3,7 +3,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine } from '../../foundation/platform';
 import { bringUp } from '../../foundation/ui/animations';
 import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
-import { getQualityColor, toHex } from '../../foundation/ui/colours';
+import { getQualityColor2, withDeepTags } from '../../foundation/ui/colours';
 import { gradeName, lookOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -71,7 +71,10 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     rememberChoice(
       this.parts.group_main.parts.cbox_quality,
       FIELD_SV.FORGE_QUALITY,
-      qualities.map(id => [id, `[color=#${toHex(getQualityColor(lookOf(id)))}]${stringFormat(texts.STR13, [gradeName(id)])}[/color]`]),
+      qualities.map(id => [
+        id,
+        withDeepTags(`[color=${getQualityColor2(lookOf(id))}]${stringFormat(texts.STR13, [gradeName(id)])}[/color]`),
+      ]),
     );
   }
 
