@@ -83,14 +83,14 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     this.#rounds = new BattleRounds(
       this.#field,
       battleResult,
-      round => this.#showRound(round),
+      round => this.#setRoundLabelText(round),
       () => this.#end(),
     );
     btn_back.onClick(() => this.#skip());
     btn_skip.onClick(() => this.#skip(true));
     btn_speed.onClick(() => this.#changeSpeed());
     this.#chooseExtras();
-    this.#load(battleResult);
+    this.#onBattleLoad(battleResult);
   }
 
   override onViewDestroy(): void {
@@ -123,10 +123,10 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
   // ---- before the first round
 
   /** The curtain closes over the screen below while everything loads that the battle will show, then it opens. */
-  #load(report: BattleResult): void {
+  #onBattleLoad(report: BattleResult): void {
     const field = this.#field;
     lineUp(field, report, this.#params.resultParams.typeInfo);
-    this.#showRound(0);
+    this.#setRoundLabelText(0);
     if (!this.#isPreview) {
       this.#openingSpeed = openingSpeed();
       this.parts.group_main.parts.btn_speed.parts.speed.selectedIndex = storedSpeed() - 1;
@@ -205,7 +205,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
 
   // ---- while it runs
 
-  #showRound(round: number): void {
+  #setRoundLabelText(round: number): void {
     const text = StrVal.LYBATTLEMAIN;
     const { label_round, label_break } = this.parts.group_main.parts;
     this.#currRound = round;

@@ -62,7 +62,7 @@ export class ActivityBar {
     }, 1000);
     for (const occasion of occasions) hub.registerRequest(() => this.align(), occasion);
     hub.watchActivity(ACTIVITY_ID.DAILYWELFARE, () => this.updatedailyWelfare());
-    this.build();
+    this.sortActivityListItem();
     this.updatedailyWelfare();
   }
 
@@ -73,7 +73,7 @@ export class ActivityBar {
       const shown = this.#entries[index];
       return shown?.type === type && shown.params === params;
     };
-    if (entries.length !== this.#entries.length || !entries.every(isShown)) this.build();
+    if (entries.length !== this.#entries.length || !entries.every(isShown)) this.sortActivityListItem();
   }
 
   #due(): readonly Entry[] {
@@ -83,7 +83,7 @@ export class ActivityBar {
   }
 
   /** Puts the bar together anew, whatever it shows. */
-  build(): void {
+  sortActivityListItem(): void {
     const { list_activity } = this.#hub.parts;
     this.#entries = this.#due();
     // From nothing, so that every row lets go of the red dot that it had.
@@ -126,7 +126,7 @@ export class ActivityBar {
 
   #fold(): void {
     this.#isFolded = !this.#isFolded;
-    this.build();
+    this.sortActivityListItem();
   }
 
   /** From the edges inwards, left and right in turn, so that the fisher keeps the view. What stays for a time takes more room. */

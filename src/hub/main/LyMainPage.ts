@@ -172,7 +172,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     this.#worn.build();
     this.#showCatches();
     this.#showAll();
-    this.#bar.build();
+    this.#bar.sortActivityListItem();
     this.#bar.updatedailyWelfare();
     this.#auto.fishing.goOn();
   }

@@ -70,6 +70,11 @@ export class VeinLoop {
       { count: info.count },
       () => {
         update('LyVein', { isAutoExciteAnim: true });
+        // Who has ended it meanwhile decides on what came when he likes.
+        if (!autoInfo()) {
+          update('LyVein', { isAutoStateChange: 0, isRefresVein: true });
+          return;
+        }
         const seconds = (statics('LyVein')?.stimulateAnimTime || usualAnimTime) / info.speed;
         this.#veinAnimCbTo = this.#hub.setTimeout(() => this.vein_onAutomation(), 1000 * seconds);
       },

@@ -21,7 +21,7 @@ import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEvolution.ui';
-import { chanceOf, nextLevel, type Odds, oddsOf, ownedSpeedUps, secondsPerItem, speedUpItem, upgradeLeft } from './pond';
+import { getProbability, nextLevel, type Odds, oddsOf, ownedSpeedUps, secondsPerItem, speedUpItem, upgradeLeft } from './pond';
 import { SpeedUp } from './SpeedUp';
 
 type Cells = PartsOf<typeof ui>;
@@ -157,9 +157,9 @@ export class LyEvolution extends ViewLayer<typeof ui> {
     const quality = this.#odds.qualities[index] ?? '';
     loader_now.url = loader_next.url = `ui://CCommon/frame_gailvdi${lookOf(quality)}`;
     label_name.text = gradeName(quality);
-    label_now.text = chanceOf(this.#odds, quality);
+    label_now.text = getProbability(this.#odds, quality);
     for (const label of [label_name, label_now]) label.strokeColor = getQualityColor(lookOf(quality));
-    label_next.text = this.#next ? chanceOf(this.#nextOdds, quality) : '';
+    label_next.text = this.#next ? getProbability(this.#nextOdds, quality) : '';
   }
 
   /** What comes up beside the catch, from which level on. */

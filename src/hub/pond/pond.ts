@@ -34,7 +34,7 @@ export const oddsOf = (row: Pick<EvolutionEvolution, 'quality' | 'qualityDropWei
 });
 
 /** The chance of a quality, in percent. One that can't be caught has none. */
-export const chanceOf = ({ qualities, weights }: Odds, quality: string): string => {
+export const getProbability = ({ qualities, weights }: Odds, quality: string): string => {
   const all = weights.reduce((sum, weight) => sum + Number(weight), 0);
   const weight = Number(weights[qualities.indexOf(quality)] ?? 0);
   return `${((100 * weight) / (all || 1)).toFixed(2)}%`;
