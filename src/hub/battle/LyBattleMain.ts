@@ -207,11 +207,11 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
 
   #setRoundLabelText(round: number): void {
     const text = StrVal.LYBATTLEMAIN;
-    const { label_round, label_break } = this.parts.group_main.parts;
+    const { group_round, label_break } = this.parts.group_main.parts;
     this.#currRound = round;
-    label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [round, usualRounds]);
+    group_round.parts.label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [round, usualRounds]);
     // Nobody has to read of a round 0.
-    label_round.visible = round > 0 || this.#isPreview;
+    group_round.visible = round > 0 || this.#isPreview;
     const left = this.#breakRound - round;
     label_break.text = round === 0 ? '' : left > 0 ? stringFormat(text.STR2, [left]) : text.STR3;
   }
