@@ -36,11 +36,15 @@ const hurried = 2;
 const idleAfter = 10_000;
 const usualParticles = 5;
 
-/**
- * Nothing goes on; a request, a cast or an auto step is under way; the rod rests, and one tap meanwhile is remembered; or the line to the
- * server broke in the middle of a cast, and nobody knows yet whether there is a catch.
- */
-type State = 'free' | 'busy' | 'resting' | 'asked' | 'unsure';
+type State =
+  | 'free'
+  /** A request, a cast or an auto step is under way. */
+  | 'busy'
+  /** The light of a new level rises, and nobody fishes. One tap meanwhile is remembered. */
+  | 'resting'
+  | 'asked'
+  /** The line to the server broke in the middle of a cast: nobody knows yet whether there is a catch. */
+  | 'unsure';
 
 const isOne = (data: Decision['data']): data is Pick<Equip, 'eid' | 'slot'> => data !== undefined && 'eid' in data;
 
@@ -74,12 +78,12 @@ export class Fishing {
     return this.state !== 'free' && this.state !== 'resting';
   }
 
-  /** While the light of a new level rises. */
+  /** A new level has been reached. */
   rest(): void {
     if (this.state === 'free') this.state = 'resting';
   }
 
-  /** The light is gone: whoever has tapped meanwhile fishes now. */
+  /** Its light is gone: whoever has tapped meanwhile fishes now. */
   wake(): void {
     const isAsked = this.state === 'asked';
     if (isAsked || this.state === 'resting') this.state = 'free';
@@ -177,8 +181,8 @@ export class Fishing {
     const [caught] = forgeEquips;
     const worn = battleEquips.find(({ slot }) => slot === caught?.slot);
     if (!caught) return;
-    for (const { quality } of [caught, worn ?? caught]) ResourceManager.loadPicture(() => {}, plateOf(quality));
-    ResourceManager.loadPicture(() => {}, 'ui://CCommon/n31');
+    const plates = [caught, ...(worn ? [worn] : [])].map(({ quality }) => plateOf(quality));
+    for (const url of ['ui://CCommon/n31', ...plates]) ResourceManager.loadPicture(() => {}, url);
     const { spine } = LocaleData.getModelShowInfo(LocaleData.getCharShowResInfoSelf());
     ResourceManager.prepareSpines(spine, getDiaoyuSpineName(caught.quality));
   }
