@@ -78,7 +78,7 @@ export default layout(
               label_level2: headline('', { ...level, color: 'glow', sample: '18\n级' }),
             },
             row(
-              { gap: -14 },
+              { gap: -14, justify: 'center' },
               {
                 img_stage: loader({ ...half, sample: 'ui://CCommon/s_phase1' }),
                 img_stage1: loader({ ...half, sample: 'ui://CCommon/phase_stage_0' }),
