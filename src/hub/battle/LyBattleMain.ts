@@ -207,9 +207,9 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
 
   #setRoundLabelText(round: number): void {
     const text = StrVal.LYBATTLEMAIN;
-    const { group_round, label_break } = this.parts.group_main.parts;
+    const { group_round, label_round, label_break } = this.parts.group_main.parts;
     this.#currRound = round;
-    group_round.parts.label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [round, usualRounds]);
+    label_round.text = previews.get(this.#field.type) ?? stringFormat(text.STR1, [round, usualRounds]);
     // Nobody has to read of a round 0.
     group_round.visible = round > 0 || this.#isPreview;
     const left = this.#breakRound - round;

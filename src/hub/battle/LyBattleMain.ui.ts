@@ -5,6 +5,7 @@ import {
   controller,
   cover,
   frame,
+  group,
   layout,
   list,
   loader,
@@ -153,12 +154,13 @@ export default layout(
         { at: 'fill' },
         { loader_back: ground },
         { group_battle: frame({ at: 'fill' }, { group_iner_ctn: frame({ at: 'fill' }, places), group_iner_eft: frame({ at: 'fill' }) }) },
-        {
-          group_round: frame(
+        group(
+          'group_round',
+          frame(
             { at: 'top', y: 16, width: 320, height: 76 },
             { label_round: title('第6/15回合', { size: 40, spacing: 4, y: 0, width: 320 }) },
           ),
-        },
+        ),
         { label_break: caption('点击空白区域跳过战斗。', { size: 24, at: 'top', y: 92, width: 600, align: 'center' }) },
         { group_progressboss: boss },
         {
