@@ -247,8 +247,11 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
   }
 
   #showPower(change: number): void {
-    const { group_power, label_str10, label_addNew, img_jt } = this.parts;
+    const { group_power, label_str10, label_addNew, img_jt, btn_automatic, label_th } = this.parts;
     group_power.visible = change !== 0;
+    // Without the band the tick stands in the middle between cards and buttons.
+    const above = group_power.y - group_power.restY - (change === 0 ? group_power.height / 2 : 0);
+    for (const part of [btn_automatic, label_th]) part.y = part.restY + above;
     label_addNew.text = `${change >= 0 ? '+' : '-'}${nToFStr(Math.abs(change))}`;
     label_addNew.color = change >= 0 ? better : worse;
     img_jt.url = `ui://CCommon/${change >= 0 ? 'n31' : 'n32'}`;
