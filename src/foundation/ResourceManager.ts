@@ -155,7 +155,10 @@ export const ResourceManager = {
 
   /** Fetches the sheet that a picture lies on, so that it is there when it is first shown. Answers also when it can't be had. */
   loadPicture(callback: () => void, url: string): void {
-    const file = UIPackage.getItemByURL(url)?.file ?? '';
+    const item = UIPackage.getItemByURL(url);
+    const file = item?.file ?? '';
+    // Whoever fetches it will show it soon.
+    if (item) item.assetTime = clock.now;
     ResourceManager.getResourceAsync(
       texture => {
         if (texture) ResourceManager.setCacheResource(file, texture);

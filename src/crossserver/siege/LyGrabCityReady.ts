@@ -37,7 +37,8 @@ export class LyGrabCityReady extends SiegeView<typeof ui> {
     const { btn_back, btn_close, btn_gx1, btn_gx2, btn_jg, label_look, loader_city } = this.parts;
     const city = ownCity();
     for (const button of [btn_back, btn_close]) button.onClick(() => this.close());
-    loader_city.url = `ui://LyGrabCity/${levelRow()?.pic}${city?.HP === 0 ? '_zero' : ''}`;
+    const look = levelRow()?.pic;
+    loader_city.url = look ? `ui://LyGrabCity/${look}${city?.HP === 0 ? '_zero' : ''}` : '';
     this.#listGifts();
     btn_gx1.onClick(() => this.#give(0));
     btn_gx2.onClick(() => {

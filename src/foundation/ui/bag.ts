@@ -18,10 +18,10 @@ export const offerItem = (itemId: string, bought?: () => void): void =>
   open('LyGuideGetItem', { bonuseItem: getBonuseItem(bonusType.item, undefined, itemId, 1), ...(bought ? { buyCall: bought } : {}) });
 
 /** A purse that shows jade, and leads to where more of it is sold. */
-export const hangJadePurse = (purse: GObject & { readonly parts: { readonly btn_add: GObject } }, icon: GLoader): void => {
+export const hangJadePurse = (purse: GObject, icon: GLoader): void => {
   icon.url = getItemIconUrl(bonusType.stone);
   purse.visible = !(isBinaryExamine() && isMiniGameOniOS());
-  purse.parts.btn_add.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE, type: bonusType.stone }));
+  purse.onClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE, type: bonusType.stone }));
 };
 
 /** What something costs, and whether the player has it. Answers that. The colours are a style of `getEnoughColor`. */
