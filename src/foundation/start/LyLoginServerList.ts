@@ -1,4 +1,5 @@
 import { ServerStatus } from '../../vocabulary/enums';
+import { StrVal } from '../../vocabulary/StrVal';
 import { getGameServerItem, type ServerInfo, type ServerItem, type ServerRole } from '../platform/serverList';
 import { bringUp } from '../ui/animations';
 import { ViewLayer } from '../ViewLayer';
@@ -27,8 +28,8 @@ export class LyLoginServerList extends ViewLayer<typeof ui> {
       return server ? [{ server, player }] : [];
     });
     const tabs: readonly { readonly title: string; readonly binds: readonly Bind[] }[] = [
-      { title: '我的服务器', binds: own },
-      { title: '全部服务器', binds: servers.map(server => ({ server })) },
+      { title: StrVal.LYLELECTSERVER.STR5, binds: own },
+      { title: StrVal.LYLELECTSERVER.STR6, binds: servers.map(server => ({ server })) },
     ];
     list_item.itemRenderer = (index, tab) => {
       tab.parts.title.text = tabs[index]?.title ?? '';
@@ -42,7 +43,8 @@ export class LyLoginServerList extends ViewLayer<typeof ui> {
   }
 
   #show(binds: readonly Bind[]): void {
-    const { list_server } = this.parts.group_main.parts;
+    const { list_server, img_empty } = this.parts.group_main.parts;
+    img_empty.visible = binds.length === 0;
     list_server.virtual = true;
     list_server.itemRenderer = (index, row) => {
       const { server, player } = binds[index] ?? {};

@@ -1,5 +1,28 @@
-import { layout, list, loader, picture, pressable, row } from '../../kit/layout';
-import { close, cover, name, note, over, paper, tab, title } from '../../kit/pieces';
+import { controller, frame, layout, list, loader, picture, pressable, row, text } from '../../kit/layout';
+import { close, cover, name, note, over, paper, title } from '../../kit/pieces';
+import { empty } from '../../kit/rows';
+
+/** A leaf of paper: the one that is open lies above the other. */
+const leaf = pressable(
+  frame(
+    { width: 200, height: 72 },
+    { button: controller('up', 'down') },
+    picture('well', { at: 'fill', margin: [8, 10, -12, 10], on: { button: 'up' } }),
+    picture('tab_on', { at: 'fill', on: { button: 'down' } }),
+    {
+      title: text('全部服务器', {
+        size: 28,
+        bold: true,
+        align: 'center',
+        at: 'fill',
+        margin: [12, 10, 0, 10],
+        color: '#715d42',
+        change: { button: { down: { color: '#16191a' } } },
+      }),
+    },
+  ),
+  { mode: 'radio', press: 1 },
+);
 
 /** One server, with the player's role on it. */
 export const serverRow = layout(
@@ -28,7 +51,7 @@ export default layout(
         { label_title: title('服务器') },
         { btn_close: close() },
         {
-          list_item: list(tab('全部服务器', { width: 200 }), {
+          list_item: list(leaf, {
             arrange: 'row',
             gap: 14,
             height: 72,
@@ -38,7 +61,11 @@ export default layout(
             margin: [10, 0, 0, 0],
           }),
         },
-        { list_server: list(serverRow, { height: 690, gap: 12, pad: 12, back: 'well', sample: 6, margin: [-20, 0, 0, 0] }) },
+        frame(
+          { height: 690, width: 646, margin: [-20, 0, 0, 0] },
+          { list_server: list(serverRow, { at: 'fill', gap: 12, pad: 12, back: 'well', sample: 6 }) },
+          { img_empty: empty('在哪儿都还没有角色') },
+        ),
         row(
           { gap: 12, height: 40, justify: 'center' },
           legend('icon_liuchang'),

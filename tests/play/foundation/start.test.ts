@@ -13,6 +13,8 @@ test('a newcomer sees the logo, gets an account without doing anything, reads th
   expect(player.client.clock.now - begun).toBeGreaterThanOrEqual(1300);
   await player.until('LyLoginNotice');
   expect(player.text('label_name')).toBe('江湖告示');
+  await player.run(500);
+  await player.picture('notice');
   player.tap('btn_ok');
 
   player.tap('btn_login');
@@ -43,6 +45,7 @@ test('a second start logs the same account in; after switching it off, the form 
   player.tap('btn_confirm');
   player.tap('btn_sign');
   await player.run(3000);
+  await player.picture('account');
   expect(player.text('input_account')).toBe(account);
 
   // One slip, and the form opens again for the right one.
@@ -76,6 +79,15 @@ test('a server that is closed or not open yet says so, and is not called', async
   };
   expect(await choose('芦花荡')).toBe('本区正在维护中，敬请稍后');
   expect(await choose('明月湾')).toBe('本区将于2030年1月1日开放');
+  await player.picture('login');
+  player.tap('btn_server');
+  await player.until('LyLoginServerList');
+  await player.run(1000);
+  await player.picture('servers');
+  player.tap('list_item[0]');
+  await player.run(100);
+  await player.picture('servers-own');
+  player.tap('btn_back');
   player.tamper = (_url, { status, text }) => ({
     status,
     text: text.replaceAll(String.raw`\"desc\":\"\"`, String.raw`\"desc\":\"水浅，歇业三天\"`),
