@@ -10,9 +10,9 @@ export default layout(
     column(
       { gap: 10, pad: [20, 24, 8, 24] },
       { label_acount: name('请输入账号', { size: 28 }) },
-      row({ height: 72 }, { input_account: field('请输入账号', { maxLength: 24, height: 72 }) }),
+      row({ height: 72 }, { input_account: field('请输入账号', { align: 'center', height: 72 }) }),
       { label_pass: name('请输入密码', { size: 28, margin: [16, 0, 0, 0] }) },
-      row({ height: 72 }, { input_password: field('请输入密码', { maxLength: 16, password: true, height: 72 }) }),
+      row({ height: 72 }, { input_password: field('请输入密码', { align: 'center', password: true, height: 72 }) }),
     ),
     row(
       { gap: 24, height: 84, justify: 'center' },
