@@ -228,12 +228,9 @@ export class LyLogin extends ViewLayer<typeof ui> {
       this.#remindOfConsent();
       return;
     }
-    const chosen = this.#serverItem;
     this.#readServers(() => {
-      const server = this.#serverItem;
-      if (!server) this.#chooseServer();
-      // A server that is gone has been replaced: the player sees by which one, and presses again.
-      else if (server.serverId === chosen?.serverId) this.#connect(server);
+      if (this.#serverItem) this.#connect(this.#serverItem);
+      else this.#chooseServer();
     });
   }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openGame } from '../game';
 
-test('when the chosen server is gone, the player sees what takes its place, and enters it with the next press', async () => {
+test('when the chosen server is gone, the next best takes its place', async () => {
   const player = openGame();
   await player.until('LyLoginNotice');
   player.tap('btn_ok');
@@ -14,10 +14,8 @@ test('when the chosen server is gone, the player sees what takes its place, and 
     return { status: 200, text: JSON.stringify({ errorcode: 0, data: JSON.stringify({ ...page, servers, total: 1 }) }) };
   };
   player.tap('btn_login');
-  await player.run(1000);
-  expect([player.text('btn_server'), player.server.sessions.length]).toEqual(['听雨轩', 0]);
-  player.tap('btn_login');
   await player.until(() => player.client.GameServer.isGameEnter());
+  expect(player.text('btn_server')).toBe('听雨轩');
 });
 
 test('the agreement can be read where it is asked for', async () => {
@@ -52,6 +50,7 @@ test('the account form says what is wrong with what was typed, and stays', async
   await player.run(1000);
   for (const [field, text, tip] of [
     ['input_password', '', '请输入密码'],
+    ['input_password', 'seventeen_letters', '请输入16个字以内'],
     ['input_password', 'a b', '密码不能包含特殊字符'],
     ['input_account', 'a-b', '账号不能包含特殊字符'],
     ['input_account', '', '请输入账号'],
