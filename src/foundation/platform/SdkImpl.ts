@@ -1,11 +1,10 @@
 import { guard } from '../../engine/report';
 import { host } from '../../engine/stage';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
-import { StrVal } from '../../vocabulary/StrVal';
 import { random } from '../helpers/numbers';
 import { stringFormat } from '../helpers/text';
 import { settings } from '../settings';
-import { showMsgBox, showMsgTip } from '../ui/flow';
+import { type MsgBoxParams, showMsgBox, showMsgTip } from '../ui/flow';
 import { type Commands, type ExtraArgs, type ExtraReply, onNative, PAY_OPTION, type PayInfo, type SdkExtraOption } from './bridge';
 import { machine, type Query } from './machine';
 import { getSandBoxUUID } from './params';
@@ -132,7 +131,7 @@ export class SdkImpl {
         answer(reply);
       };
       if (isAdTest || !machine.tumo) {
-        askBox(words.testAd, StrVal.COMMON.STR33, words.adCancelled, finish);
+        askBox({ contentText: words.testAd }, words.adCancelled, finish);
         return;
       }
       const adunit = adunits[random(0, adunits.length - 1)];
@@ -145,11 +144,14 @@ export class SdkImpl {
       answer(done);
     },
     SHARE_GAME: ({ shareData = {} }, answer) => {
+      const { title = '', query } = shareData;
       if (machine.tumo) {
         machine.tumo.tumoShare(shareData);
         answer(done);
-      } else if (shareData.query) copyInvitation(shareData.query, answer);
-      else askBox(words.testShare, words.shareDone, words.shareCancelled, answer, shareData.title);
+        return;
+      }
+      const share = () => (query ? copyInvitation(query, answer) : answer(done));
+      askBox({ title, contentText: words.testShare, confirmText: words.shareDone }, words.shareCancelled, answer, share);
     },
     WX_QUERY: (_args, answer) => {
       const { tumo } = machine;
@@ -174,15 +176,13 @@ export class SdkImpl {
 }
 
 /** Stands in for a video or a share that this machine does not have. */
-const askBox = (contentText: string, confirmText: string, cancelled: string, answer: (reply: ExtraReply) => void, title?: string): void =>
-  showMsgBox({
-    style: LyMsgBox.STYLE_TWO,
-    ...(title ? { title } : {}),
-    contentText,
-    callCancel: () => answer({ isSuccess: '0', errmsg: cancelled }),
-    confirmText,
-    callConfirm: () => answer(done),
-  });
+const askBox = (
+  texts: Pick<MsgBoxParams, 'contentText' | 'confirmText' | 'title'>,
+  cancelled: string,
+  answer: (reply: ExtraReply) => void,
+  callConfirm = () => answer(done),
+): void =>
+  showMsgBox({ ...texts, style: LyMsgBox.STYLE_TWO, callCancel: () => answer({ isSuccess: '0', errmsg: cancelled }), callConfirm });
 
 /** A page is shared by its address, which names the player's role. The account is nobody's business. */
 const copyInvitation = (query: string, answer: Answer<'doSdkExtra'>): void => {

@@ -65,6 +65,7 @@ test('a friend follows a copied invitation: the first reward can be claimed, the
   const { guid } = player.role.info.base;
   await tapEntry(player, '邀请好友');
   player.tap('list_item[0].btn_go');
+  player.tap('LyMsgBox.btn_confirm');
   await player.run(300);
   await player.picture('invite');
   const [link = ''] = player.host.copied;
