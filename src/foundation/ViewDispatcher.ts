@@ -177,7 +177,7 @@ const run = (layer: Layer, event: ViewEvent): void => {
       for (const view of selected()) closeOne(layer, view);
       return;
     case VIEW_EVENT.EVENT_CLEARALL:
-      closeAbove(layer, () => true);
+      for (const view of [...views].reverse()) closeOne(layer, view);
       return;
   }
   if (viewName === null) return;
