@@ -63,10 +63,10 @@ const http: Http = {
     const abort = new AbortController();
     const content = body instanceof Uint8Array ? body.slice() : body;
     fetch(url, { method, signal: abort.signal, ...(headers && { headers }), ...(content !== undefined && { body: content }) })
-      .then(async response => [response.status, await response.text()] as const)
-      .catch(() => [0, ''] as const)
-      .then(([status, text]) => {
-        if (!abort.signal.aborted) guard(done, status, text);
+      .then(async response => [response.status, await response.text(), response.statusText] as const)
+      .catch(() => [0, '', ''] as const)
+      .then(answer => {
+        if (!abort.signal.aborted) guard(done, ...answer);
       });
     return { cancel: () => abort.abort() };
   },

@@ -55,8 +55,8 @@ export interface HttpRequest {
 }
 
 export interface Http {
-  /** Answers `status` 0 when nothing came back. The caller sets the time limit by `cancel`. */
-  send(request: HttpRequest, done: (status: number, text: string) => void): { cancel(): void };
+  /** Answers `status` 0 when nothing came back, else also its `reason` in words, where the server gives one. The caller sets the time limit by `cancel`. */
+  send(request: HttpRequest, done: (status: number, text: string, reason?: string) => void): { cancel(): void };
 }
 
 export interface SocketEvents {

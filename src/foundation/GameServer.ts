@@ -329,7 +329,7 @@ export class GameServer {
   #answer(session: number, reply: { readonly errorcode?: unknown }): void {
     const request = this.#pending.get(session);
     if (!request) {
-      console.warn('收到未知回应 session:', session);
+      console.warn('收到未知回应 session:', session, reply);
       return;
     }
     this.#pending.delete(session);

@@ -13,48 +13,42 @@ export type HttpBody =
   | { readonly headerType: typeof HEADER_TYPE.json; readonly body: object }
   | { readonly headerType: typeof HEADER_TYPE.text | typeof HEADER_TYPE.www; readonly body: string };
 
-type Done = (text: string | undefined, failure: string) => void;
-
 export const HttpClient = {
-  /** Reads an address. Answers once: the text, or nothing and what went wrong. */
-  get(url: string, done: Done): void {
-    send('GET', url, undefined, done);
+  /** One request: with a body it is posted, without one the address is read. Answers once: the text, or nothing and what went wrong. */
+  once(callback: (text: string | undefined, failure: string) => void, url: string, body?: HttpBody): void {
+    const method = body ? 'POST' : 'GET';
+    console.log(`${method} ${url}`);
+    let isAnswered = false;
+    const answer = (text: string | undefined, failure = '') => {
+      if (isAnswered) return;
+      isAnswered = true;
+      clock.clear(timer);
+      guard(callback, text, failure);
+    };
+    const timer = clock.setTimeout(() => {
+      request?.cancel();
+      answer(undefined, '0 timeout');
+    }, timeLimit);
+    const isPage = host.platform === 'browser';
+    const { headers, text } = body ? encode(body) : { headers: {}, text: undefined };
+    let request: { cancel(): void } | undefined;
+    try {
+      request = host.http.send(
+        {
+          method,
+          url: isPage && !body && !url.includes('?') ? `${url}?timestamp=${host.now()}` : url,
+          headers: isPage ? headers : { ...headers, 'Cache-Control': 'no-cache', Pragma: 'no-cache' },
+          ...(text === undefined ? {} : { body: text }),
+        },
+        (status, text, reason = '') => {
+          if (status === 200) answer(text);
+          else answer(undefined, status === 0 ? '0 onerror' : `${status} ${reason}`.trimEnd());
+        },
+      );
+    } catch (error) {
+      answer(undefined, String(error));
+    }
   },
-
-  post(url: string, body: HttpBody, done: Done): void {
-    send('POST', url, body, done);
-  },
-};
-
-const send = (method: 'GET' | 'POST', url: string, body: HttpBody | undefined, done: Done): void => {
-  console.log(`${method} ${url}`);
-  let isAnswered = false;
-  const answer = (text: string | undefined, failure: string) => {
-    if (isAnswered) return;
-    isAnswered = true;
-    clock.clear(timer);
-    guard(done, text, failure);
-  };
-  const timer = clock.setTimeout(() => {
-    request?.cancel();
-    answer(undefined, '0 timeout');
-  }, timeLimit);
-  const isPage = host.platform === 'browser';
-  const { headers, text } = body ? encode(body) : { headers: {}, text: undefined };
-  let request: { cancel(): void } | undefined;
-  try {
-    request = host.http.send(
-      {
-        method,
-        url: isPage && !body && !url.includes('?') ? `${url}?timestamp=${host.now()}` : url,
-        headers: isPage ? headers : { ...headers, 'Cache-Control': 'no-cache', Pragma: 'no-cache' },
-        ...(text === undefined ? {} : { body: text }),
-      },
-      (status, text) => answer(status === 200 ? text : undefined, status === 0 ? '0 onerror' : String(status)),
-    );
-  } catch (error) {
-    answer(undefined, String(error));
-  }
 };
 
 const encode = (content: HttpBody): { readonly headers: Readonly<Record<string, string>>; readonly text: string } => {

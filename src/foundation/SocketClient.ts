@@ -36,8 +36,7 @@ export class SocketClient {
     try {
       this.#open(address);
     } catch (error) {
-      console.warn(`no connection can be opened to "${address}"`, error);
-      this.#lost();
+      this.#lost(`no connection can be opened to "${address}": ${error}`);
     }
   }
 
@@ -67,20 +66,22 @@ export class SocketClient {
       };
     const socket = host.openSocket(address, {
       onOpen: heard(() => {
+        console.log('onSocketOpen');
         this.state = SocketClient.TCP_CONNECTED;
         const done = this.#connectCallback;
         this.#connectCallback = null;
         done?.(0);
       }),
       onMessage: heard(bytes => this.#receiveCallback(bytes)),
-      onClose: heard(() => this.#lost()),
-      onError: heard(() => this.#lost()),
+      onClose: heard(() => this.#lost('onSocketClose')),
+      onError: heard(() => this.#lost('onSocketError')),
     });
     if (attempt === this.#attempt) this.#socket = socket;
     else socket.close();
   }
 
-  #lost(): void {
+  #lost(how: string): void {
+    console.warn(how);
     const wasConnected = this.state === SocketClient.TCP_CONNECTED;
     const connecting = this.#connectCallback;
     this.close();

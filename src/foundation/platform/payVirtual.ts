@@ -23,9 +23,10 @@ export const payVirtual = (callback: (errmsg?: string) => void, order: PayInfo, 
     callCancel: () => callback('充值取消。'),
     confirmText: '支付',
     callConfirm: () =>
-      HttpClient.post(payUrl, { headerType: HEADER_TYPE.www, body: signedNotice(order) }, answer =>
-        callback(answer === 'success' ? undefined : payFailed),
-      ),
+      HttpClient.once(answer => callback(answer === 'success' ? undefined : payFailed), payUrl, {
+        headerType: HEADER_TYPE.www,
+        body: signedNotice(order),
+      }),
   });
 };
 

@@ -29,7 +29,7 @@ const number = (value: unknown): number => Number(value) || 0;
 
 /** Fetches the document that names everything else. */
 export const requestUpdateServerData = (callback: (done: boolean, failure?: string) => void): void =>
-  HttpClient.get(URL_UPDATE, (answer, failure) => {
+  HttpClient.once((answer, failure) => {
     if (answer === undefined) {
       callback(false, failure);
       return;
@@ -41,7 +41,7 @@ export const requestUpdateServerData = (callback: (done: boolean, failure?: stri
     }
     setUpdateData(document);
     callback(true);
-  });
+  }, URL_UPDATE);
 
 type Heard = Parameters<typeof requestUpdateServerData>[0];
 let early: { isDone?: boolean; heard?: Heard } | undefined;
@@ -67,11 +67,11 @@ export const takeUpdateServerData = (callback: Heard): void => {
 
 /** The notice on the age from which one may play. */
 export const getUpdateCfg = (callback: (document: { readonly agreement?: string } | undefined, failure?: string) => void): void =>
-  HttpClient.get(updateData.copyrightUrl ?? '', (answer, failure) => {
+  HttpClient.once((answer, failure) => {
     const document = readRecord(answer);
     if (document) callback({ agreement: text(document.agreement) });
     else callback(undefined, answer === undefined ? failure : 'json decode error');
-  });
+  }, updateData.copyrightUrl ?? '');
 
 type Form = Readonly<Record<string, string | number | undefined>>;
 
@@ -87,9 +87,10 @@ export const getSendParamsEx = (record: Form): string => pairs(record, String);
 export const getSendParams = (record: Form): string => pairs({ ...record, sign: settings.loginSign }, encodeURIComponent);
 
 const askLoginService = (command: string, fields: Readonly<Record<string, string>>, done: (answer: Fields | undefined) => void): void =>
-  HttpClient.post(getLoginCmdUrl(command), { headerType: HEADER_TYPE.www, body: getSendParams(fields) }, answer =>
-    done(readRecord(answer)),
-  );
+  HttpClient.once(answer => done(readRecord(answer)), getLoginCmdUrl(command), {
+    headerType: HEADER_TYPE.www,
+    body: getSendParams(fields),
+  });
 
 const readServer = (entry: Fields): ServerItem => ({
   serverId: number(entry.serverId),
@@ -170,11 +171,14 @@ export const getIPAddress = (callback: (place?: string) => void, ip: string): vo
     callback();
     return;
   }
-  HttpClient.get(stringFormat(updateData.ipAddressUrl, [ip]), answer => {
-    const place = readRecord(answer);
-    const inner = typeof place?.data === 'object' && place.data !== null && 'address' in place.data ? place.data.address : undefined;
-    callback(text(place?.pro) || text(inner).split(' ')[1] || text(place?.address).split(' ')[2] || undefined);
-  });
+  HttpClient.once(
+    answer => {
+      const place = readRecord(answer);
+      const inner = typeof place?.data === 'object' && place.data !== null && 'address' in place.data ? place.data.address : undefined;
+      callback(text(place?.pro) || text(inner).split(' ')[1] || text(place?.address).split(' ')[2] || undefined);
+    },
+    stringFormat(updateData.ipAddressUrl, [ip]),
+  );
 };
 
 /** Tells the tracking service how far the start has come. */
@@ -185,7 +189,7 @@ export const postSdkPointData = (trackId: TUMO_TRACKID, props: Fields = {}, url 
   sdkPlatTable.time = `${day} ${[now.getHours(), now.getMinutes(), now.getSeconds()].join(':')}`;
   if (userInfo) sdkPlatTable.accountid = userInfo.userId;
   const form = { TrackId: trackId, PublicProperties: JSON.stringify(sdkPlatTable), TrackProperties: JSON.stringify(props) };
-  HttpClient.post(url, { headerType: HEADER_TYPE.formdata, body: form }, () => {});
+  HttpClient.once(() => {}, url, { headerType: HEADER_TYPE.formdata, body: form });
 };
 
 export const postException = (type: BUILD_TYPE, errorText: string): void => {
@@ -198,7 +202,8 @@ export const postException = (type: BUILD_TYPE, errorText: string): void => {
     filePrefix: base64Encode('jserror'),
     fileData: base64Encode(JSON.stringify(report)),
   };
-  HttpClient.post(updateData.exceptionUrl, { headerType: HEADER_TYPE.json, body }, (answer, failure) =>
-    console.log('exception report:', answer ?? failure),
-  );
+  HttpClient.once((answer, failure) => console.log('exception report:', answer ?? failure), updateData.exceptionUrl, {
+    headerType: HEADER_TYPE.json,
+    body,
+  });
 };
