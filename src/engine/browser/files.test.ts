@@ -47,6 +47,24 @@ test('a file that the line broke off comes all the same', async () => {
   expect(await files.read('data/Items.json')).toEqual(built('data/Items.json'));
 });
 
+test('over a slow line each file can be had before the last one has come', async () => {
+  serve();
+  const whole = fetch;
+  vi.stubGlobal('fetch', async (address: string) => {
+    const { body } = await whole(address);
+    if (!address.includes('game-')) return new Response(body);
+    const [first] =
+      (await body
+        ?.getReader()
+        .read()
+        .then(({ value }) => [value])) ?? [];
+    return new Response(new ReadableStream({ start: line => line.enqueue(first?.subarray(0, 1_000_000)) }));
+  });
+  vi.resetModules();
+  const { files } = await import('./files');
+  expect(await files.read('data/Activities.json')).toEqual(built('data/Activities.json'));
+});
+
 test('what the browser has kept from the last visit lets the first screen go first', async () => {
   vi.resetModules();
   const { files } = await import('./files');

@@ -20,17 +20,19 @@ const fetchFile = async (name: string): Promise<Response> => {
 
 /** A phone's line breaks off now and then. After so many milliseconds each, what it broke is tried again. */
 const pauses = [300, 1000, 3000];
-const fetchBytes = async (name: string, tried = 0): Promise<Uint8Array> => {
+const persist = async <T>(get: () => Promise<T>, tried = 0): Promise<T> => {
   try {
-    return new Uint8Array(await (await fetchFile(name)).arrayBuffer());
+    return await get();
   } catch (error) {
     const pause = pauses[tried];
     // Whatever else fails is an answer of the server.
     if (pause === undefined || !(error instanceof TypeError)) throw error;
     await new Promise(resolve => setTimeout(resolve, pause));
-    return fetchBytes(name, tried + 1);
+    return persist(get, tried + 1);
   }
 };
+
+const fetchBytes = (name: string): Promise<Uint8Array> => persist(async () => new Uint8Array(await (await fetchFile(name)).arrayBuffer()));
 
 let served: Promise<Served> | undefined;
 /** Without an answer it is asked for again the next time. */
@@ -44,26 +46,43 @@ const readIndex = (): Promise<Served> => {
   return served;
 };
 
-/** What has come of each pack and was not asked for yet. */
-const packs = new Map<string, Promise<Map<string, Uint8Array>>>();
+interface Opened {
+  /** What has come and was not asked for yet. */
+  readonly files: Map<string, Uint8Array>;
+  /** Who waits for a file. */
+  readonly hearing: Map<string, () => void>;
+  readonly whole: Promise<void>;
+}
+const packs = new Map<string, Opened>();
 
-const fetchPack = async ({ name, files }: Pack): Promise<Map<string, Uint8Array>> => {
-  const bytes = await fetchBytes(name);
-  let end = 0;
-  return new Map(
-    Object.entries(files).map(([file, length]) => {
-      end += length;
-      return [file, bytes.subarray(end - length, end)];
-    }),
-  );
+/** Each file can be had as soon as it has come: on a slow line the player sees it go on. */
+const receive = async (pack: Pack, { files, hearing }: Omit<Opened, 'whole'>): Promise<void> => {
+  const missing = Object.entries(pack.files);
+  const bytes = new Uint8Array(missing.reduce((sum, [, length]) => sum + length, 0));
+  const reader = (await fetchFile(pack.name)).body?.getReader();
+  let came = 0;
+  let begin = 0;
+  for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+    bytes.set(part.value, came);
+    came += part.value.length;
+    for (let [next] = missing; next && begin + next[1] <= came; [next] = missing) {
+      const [file, length] = next;
+      files.set(file, bytes.subarray(begin, begin + length));
+      hearing.get(file)?.();
+      begin += length;
+      missing.shift();
+    }
+  }
+  if (missing.length > 0) throw new TypeError(`${pack.name} was cut off`);
 };
 
-const openPack = (pack: Pack): Promise<Map<string, Uint8Array>> => {
+const openPack = (pack: Pack): Opened => {
   const known = packs.get(pack.name);
   if (known) return known;
-  const opened = fetchPack(pack);
+  const own = { files: new Map<string, Uint8Array>(), hearing: new Map<string, () => void>() };
+  const opened = { ...own, whole: persist(() => receive(pack, own)) };
   packs.set(pack.name, opened);
-  opened.catch(() => packs.delete(pack.name));
+  opened.whole.catch(() => packs.delete(pack.name));
   return opened;
 };
 
@@ -73,7 +92,8 @@ const isStored = ({ name }: Pack): boolean =>
 
 /** A phone has little memory: what is handed out is forgotten here. Whoever wants it again gets it from the browser's own store. */
 const takeOut = async (pack: Pack, file: string): Promise<Uint8Array> => {
-  const files = await openPack(pack);
+  const { files, hearing, whole } = openPack(pack);
+  if (!files.has(file)) await Promise.race([whole, new Promise<void>(come => hearing.set(file, come))]);
   const bytes = files.get(file);
   files.delete(file);
   if (bytes) return bytes.slice();
@@ -92,7 +112,7 @@ export const files = {
    */
   async fetchAhead(open: Promise<unknown>): Promise<void> {
     for (const pack of (await readIndex()).packs) {
-      await openPack(pack);
+      await openPack(pack).whole;
       if (isStored(pack)) await open;
     }
   },
