@@ -277,7 +277,8 @@ export class LyLogin extends ViewLayer<typeof ui> {
         .then(() => rest.firstMinute)
         .then(() => this.#playMusic());
       await rest.letters;
-      if (!this.isDisposed && (notice || showEmptyTip)) showAnnouncement(notice);
+      // Whoever has pressed already on a slow line does not want to read now.
+      if (!this.isDisposed && !this.#isEntering && (notice || showEmptyTip)) showAnnouncement(notice);
     });
   }
 
