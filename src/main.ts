@@ -29,4 +29,4 @@ files
   })
   .catch(() => undefined);
 
-open.catch(tellFailure);
+open.catch(tellFailure).finally(() => document.body.classList.add('open'));
