@@ -141,11 +141,6 @@ export const ViewDispatcher = {
   /** All open views, bottom first. */
   getViews: (): readonly ShownView[] => (layers ? [...layers.back.views, ...layers.view.views, ...layers.noti.views] : []),
 
-  /** Tells the top screen that it is in front, as when something above it has gone. */
-  doViewShowFront(): void {
-    if (layers) callFront(layers.view);
-  },
-
   /** The connection is back: each screen may ask anew for what it shows. */
   doViewReconnect(): void {
     for (const view of [...(layers?.view.views ?? [])]) guard(() => void view.onViewReconnect());

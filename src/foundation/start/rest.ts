@@ -78,7 +78,7 @@ const loadScreens = (): Promise<void> =>
       rest
         .readScreens()
         .then(useViews)
-        .then(done, error => offerRestart('views', error));
+        .then(done, error => offerRestart('界面', error));
     else done();
   });
 
