@@ -14,6 +14,9 @@ export const addFont = async (name: string, source: string | ArrayBuffer): Promi
   document.fonts.dispatchEvent(new Event('loadingdone'));
 };
 
+/** Milliseconds until a font that the line has kept back is asked for again. */
+const pause = 5000;
+
 /** Browsers unpack a font beside the game when they fetch it themselves. They try only once: what fails is fetched as all files are. */
 export const registerFont = async (name: string, file: string): Promise<void> => {
   const address = await files.addressOf(file);
@@ -23,5 +26,12 @@ export const registerFont = async (name: string, file: string): Promise<void> =>
       () => true,
       () => false,
     ));
-  if (!isThere) await addFont(name, (await files.read(file)).slice().buffer);
+  if (isThere) return;
+  try {
+    await addFont(name, (await files.read(file)).slice().buffer);
+  } catch (error) {
+    // The game goes on meanwhile, but not for a whole evening with gaps in its words.
+    if (error instanceof TypeError) setTimeout(() => void registerFont(name, file).catch(() => {}), pause);
+    throw error;
+  }
 };
