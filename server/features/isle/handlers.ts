@@ -4,7 +4,7 @@ import { bonusType } from '../../../src/vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { fightOn } from '../../battle/battle';
 import { monsterFighter } from '../../battle/fighter';
-import { type Answer, type Context, handlers, refuse } from '../../core/handlers';
+import { type Answer, type Context, type ErrorName, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { OrderWish, Player } from '../../core/world';
 import { spendAdvert } from '../../player/adverts';
@@ -46,21 +46,28 @@ import { isOpen, seasonAt } from './week';
 
 type Done = Answer<'zoneEventDone'>;
 
+/** Whoever still stands on the isle is taken back to the jetty. */
+const turnAway = ({ server, player }: Context, why: ErrorName): never => {
+  server.tell(player.info.base.guid, 'onDomianExit', {});
+  return refuse(why);
+};
+
 /** The isle while its week lasts: its gifts are there for everybody. */
-const prepareFor = ({ server, player, now }: Context): ActivityDomainMonster => {
+const prepareFor = (context: Context): ActivityDomainMonster => {
+  const { server, player, now } = context;
   needSystem(player, SYSYTEM_ID.BrumeIsle);
-  if (!seasonAt(now).state) refuse('domain_monster_not_open_time');
+  if (!seasonAt(now).state) turnAway(context, 'domain_monster_not_open_time');
   return currentIsle(server, player);
 };
 /** The same for what only members of a clan do. */
 const visit = (context: Context): ActivityDomainMonster => {
-  if (!clanOf(context.server, context.player)) refuse('domain_monster_is_not_clan');
+  if (!clanOf(context.server, context.player)) turnAway(context, 'domain_monster_is_not_clan');
   return prepareFor(context);
 };
 /** The same for what can be done by day only. */
 const explore = (context: Context): ActivityDomainMonster => {
   const isle = visit(context);
-  if (!isOpen(context.now)) refuse('domain_monster_not_openTime');
+  if (!isOpen(context.now)) turnAway(context, 'domain_monster_not_openTime');
   return isle;
 };
 
@@ -158,6 +165,7 @@ const useWonder = ({ server, player, tables, now }: Context, isle: ActivityDomai
   if (Number(row.payId)) {
     const giftArr = row.payId.split(',').map(gift => ({ id: Number(gift), buycnt: 0, background: merchantModel }));
     isle.specialBusines.push({ time: now + Number(row.duration), giftArr });
+    isle.specialBusines.sort((one, other) => one.time - other.time);
   }
   winScore(server, player, Number(row.pRankNum));
   const bonusesResult = giveRewards(server, player, row.bonuses);

@@ -36,7 +36,7 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
       [btn_gr, words.STR10, words.STR11],
     ]);
     this.#list();
-    this.onViewReconnect();
+    this.redraw();
   }
   override redraw(): void {
     this.#showOwn();

@@ -18,7 +18,6 @@ import { PointRedData } from '../../state/PointRedData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
-import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
 import { CoreRun } from './CoreRun';
@@ -78,10 +77,6 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     }, 'onDomainBattleEvent');
     this.#oldZone = this.#isle?.zoneLevel ?? 0;
     this.registerRequest(() => this.close(), 'onDomianExit');
-    this.registerRequest(() => {
-      this.close();
-      showMsgTip(PErrCode.clan_not_have);
-    }, 'onKicked');
   }
 
   /** Whatever was shown above it is over. */
@@ -94,13 +89,7 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     if (zoneEventDoneArgs) this.#take(zoneEventDoneArgs);
   }
   override onViewReconnect(): boolean {
-    // Nobody is left on the isle who may not land there any more.
-    this.ask(
-      'enterDomainActivity',
-      {},
-      () => this.redraw(),
-      () => this.close(),
-    );
+    this.ask('enterDomainActivity', {}, () => this.redraw());
     return true;
   }
 
@@ -159,7 +148,8 @@ export class LyBrumeIsleLand extends ViewLayer<typeof ui> {
     parts.btn_needSkip.visible = pRankNum < Number(skipNeed);
     parts.label_scTimes.text = `${(zoneLevel === 3 && tempZoneInfo ? tempZoneInfo.searchCnt : searchCnt) % 10}/10`;
     this.#core.show(isle);
-    this.#merchantLeaves = specialBusines.length ? Math.min(...specialBusines.map(({ time }) => time)) : 0;
+    specialBusines.sort((one, other) => one.time - other.time);
+    this.#merchantLeaves = specialBusines[0]?.time ?? 0;
     parts.btn_shop.visible = specialBusines.length > 0;
     parts.bar_energy.max = finalhpMAX;
     parts.bar_energy.value = finalhp;

@@ -20,14 +20,6 @@ import type ui from './LyBrumeIsleShop.ui';
 
 const texts = StrVal.LYPAY_ACTIVITYS;
 
-interface Visit extends MerchantVisit {
-  /** Its place in the server's list, by which an offer is ordered. */
-  readonly index: number;
-}
-/** Who leaves first comes first. */
-const visitsNow = (): Visit[] =>
-  (isleNow()?.specialBusines ?? []).map((visit, index) => ({ ...visit, index })).sort((one, other) => one.time - other.time);
-
 const offerOf = ({ id, buycnt }: IsleGift) => {
   const row = LocaleData.getBrumeIslePayGift(id);
   return { row, price: LocaleData.getPayItem(row?.param), isOver: buycnt >= Number(row?.maxBuyCount) };
@@ -35,7 +27,7 @@ const offerOf = ({ id, buycnt }: IsleGift) => {
 
 /** Merchants whom the player has met in the mist. Each stays for a while. */
 export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
-  #visits: readonly Visit[] = [];
+  #visits: readonly MerchantVisit[] = [];
   #visit = 0;
   #offer = 0;
   #merchant!: SpineRoldMountPlayer;
@@ -61,7 +53,7 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
   override redraw(): void {
     const { group_point, btn_arrowbigL, btn_arrowbigR } = this.parts.group_main.parts;
     const { list_point } = group_point.parts;
-    this.#visits = visitsNow();
+    this.#visits = isleNow()?.specialBusines ?? [];
     if (!this.#visits.length) {
       this.close();
       return;
@@ -118,9 +110,8 @@ export class LyBrumeIsleShop extends ViewLayer<typeof ui> {
   }
 
   #pay(): void {
-    const visit = this.#visits[this.#visit];
-    const gift = visit?.giftArr[this.#offer];
+    const gift = this.#visits[this.#visit]?.giftArr[this.#offer];
     const price = gift && offerOf(gift).price;
-    if (price) payRechargeItem(showMsgTip, price, ACTIVITY_ID.BRUMEISLE, undefined, undefined, visit?.index);
+    if (price) payRechargeItem(showMsgTip, price, ACTIVITY_ID.BRUMEISLE, undefined, undefined, this.#visit);
   }
 }

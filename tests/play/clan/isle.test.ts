@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { clanOf, leave } from '../../../server/player/clans';
 import type { ViewName } from '../../../src/vocabulary/views';
 import { enterHub, type Player, type RoleOptions } from '../game';
 import { loseAnswer, whileOffline } from '../steps';
@@ -171,8 +172,10 @@ test('whose line was down when the isle closed for the week is back at the jetty
 test('whom his clan sends away is back at the jetty, and reads why', async () => {
   const player = await enterJetty();
   await land(player);
-  player.server.tell(player.role.info.base.guid, 'onKicked', {});
-  await player.until(() => player.tip() === '未加入帮派');
+  const { server, role } = player;
+  leave(server, clanOf(server, role) ?? expect.fail(), role);
+  player.tap('btn_search');
+  await player.until(() => player.tip() === '加入帮派后方可登岛');
   expect(player.views()).not.toContain('LyBrumeIsleLand');
 });
 
