@@ -3,6 +3,7 @@ import { stringFormat } from '../foundation/helpers';
 import { showMsgBox } from '../foundation/ui/flow';
 import type { ViewLayer } from '../foundation/ViewLayer';
 import { close, open, update } from '../foundation/views';
+import type { GList } from '../kit/GList';
 import type { GLoader } from '../kit/GLoader';
 import type { GTextField } from '../kit/GTextField';
 import { GameServerData } from '../state/GameServerData';
@@ -38,6 +39,12 @@ export const showPlace = (
   loader_rank.url = hasMedal ? `ui://CCommon/frame_ranking_0${index + 1}` : '';
 };
 
+/** Draws the rows anew that would appear one after the other. */
+export const showAtOnce = (list: Pick<GList, 'numItems'>): void => {
+  const { numItems } = list;
+  list.numItems = numItems;
+};
+
 interface Names {
   readonly label_name: GTextField;
   readonly label_level: GTextField;
@@ -64,14 +71,9 @@ export const enterClan = (): void => {
 export const askTwice = (contentText: string, callConfirm: () => void): void =>
   showMsgBox({ style: LyMsgBox.STYLE_TWO2, contentText, callConfirm });
 
-/** Everything that only members can do. */
-const memberScreens = [
-  ...(['LyClanTisp', 'LyClanRevise', 'LyClanFlag', 'LyClanManage', 'LyClanLog', 'LyClanMain', 'LyClanApply', 'LyClanRank'] as const),
-  ...(['LyClanTitle', 'LyClanHelp', 'LyClanShop', 'LyClanMerchant', 'LyClanTask', 'LyClanPopup'] as const),
-  ...(['LyClanBattleRank', 'LyClanBattleReward', 'LyClanBattleTask', 'LyClanBattle', 'LyClan'] as const),
-];
+/** The player has gone of his own accord, from the courtyard or from the hall. */
 export const leaveScreens = (): void => {
-  for (const name of memberScreens) close(name);
+  for (const name of ['LyClanTisp', 'LyClanMain', 'LyClan'] as const) close(name);
 };
 export const leaveClan = (view: Pick<ViewLayer, 'ask'>): void =>
   askTwice(ownRole() === CLAN_ROLE.leader ? texts.STR148 : texts.STR147, () => view.ask('leaveClan', {}, leaveScreens));

@@ -58,8 +58,6 @@ export class LyClanBattle extends ViewLayer<typeof ui> {
     btn_clanDuel.onClick(() => this.#fight());
     PointRedData.getInstance().registerPoint(btn_task, PointRedType.LyClanBattleTask);
     PointRedData.getInstance().registerPoint(btn_reward, PointRedType.LyClanBattleReward);
-    // Others strike too, and take their places.
-    this.registerRequest(() => this.redraw(), 'onClanInfoChange');
     this.redraw();
   }
 

@@ -4,7 +4,7 @@ import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
-import { texts } from '../clans';
+import { showAtOnce, texts } from '../clans';
 import type ui from './LyClanBattleRank.ui';
 
 interface Params {
@@ -27,5 +27,6 @@ export class LyClanBattleRank extends ViewLayer<typeof ui> {
       champion: ({ dailyDuelDamage = 0 }) => stringFormat(texts.STR25, [nToFStr(dailyDuelDamage)]),
       other: ({ dailyDuelDamage = 0 }) => nToFStr(dailyDuelDamage),
     });
+    showAtOnce(parts.list_rank);
   }
 }

@@ -57,7 +57,7 @@ export class LyClanTask extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_clanTask } = this.parts;
-    const { label_bxl, label_bxl1, label_str110, btn_rw, btn_xz, btn_boxClose, list_task, label_dailyActiveScore } = group_clanTask.parts;
+    const { label_bxl, label_bxl1, label_str110, btn_rw, btn_xz, btn_boxClose, list_task } = group_clanTask.parts;
     bringUp(this, group_clanTask);
     label_bxl.text = texts.STR109;
     label_bxl1.text = texts.STR136;
@@ -73,10 +73,6 @@ export class LyClanTask extends ViewLayer<typeof ui> {
       if (String(type) === taskType.clan) this.#showDuties();
     }, 'taskChanged');
     this.registerRequest(() => this.#showDuties(), 'factionTaskResetChanged');
-    // The chests stand for what all members have done.
-    this.registerRequest(({ clanInfo }) => {
-      if (label_dailyActiveScore.text !== `${clanInfo.dailyActiveScore}`) this.#showDuties();
-    }, 'onClanInfoChange');
     this.#showDuties(true);
     this.#showHelp();
   }

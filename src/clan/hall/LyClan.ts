@@ -20,7 +20,6 @@ const now = () => GameServerData.getInstance().getServerTime();
 
 /** The clan's courtyard, from which everything that members do begins. */
 export class LyClan extends ViewLayer<typeof ui> {
-  #isFilled = false;
   #merchantTimer = 0;
 
   onViewCreate(): void {
@@ -29,26 +28,19 @@ export class LyClan extends ViewLayer<typeof ui> {
     btn_close.touchable = false;
     btn_close.onClick(() => this.close());
     crossClouds(loader3d_join, () => this.#reveal());
-    this.registerRequest(sendAway, 'onKicked');
+    this.registerRequest(() => showMsgTip(PErrCode.clan_not_have), 'onKicked');
     this.registerRequest(() => this.onViewUpdate(), 'onClanInfoChange');
     this.registerRequest(({ clanMember }) => {
       if (clanMember.playerId === ownClan().myselfInfo?.playerId) this.onViewUpdate();
     }, 'onClanMemberChange');
+    this.#openDoors();
     if (ownClan().myselfInfo) this.#fill();
-    else this.onViewReconnect();
+    else this.ask('getMyClanInfo', {}, () => this.#fill());
   }
 
   /** Somebody has changed the clan. */
   override onViewUpdate(_news?: object): void {
-    if (this.#isFilled && ownClan().clanInfo) this.redraw();
-  }
-  override onViewReconnect(): boolean {
-    this.ask('getMyClanInfo', {}, ({ clanInfo }) => {
-      if (!clanInfo) sendAway();
-      else if (this.#isFilled) this.redraw();
-      else this.#fill();
-    });
-    return true;
+    this.redraw();
   }
 
   /** The clouds have closed: behind them the courtyard takes its place. */
@@ -58,37 +50,37 @@ export class LyClan extends ViewLayer<typeof ui> {
   }
 
   #fill(): void {
-    const { clanInfo } = ownClan();
-    if (!clanInfo) return;
-    this.#isFilled = true;
+    this.parts.group_clan.parts.btn_clanHelp.visible = now() < (ownClan().clanInfo?.rechargeTime ?? 0);
+    this.redraw();
+  }
+
+  #openDoors(): void {
     const { group_clanMap, btn_clanMain1, btn_clanHelp, btn_clanApply, btn_clanRank, btn_clanEvolveSpeedUpReq, btn_leaveClan } =
       this.parts.group_clan.parts;
     const { loader_spine_bg, btn_clanShop, btn_clanMain, btn_clanMerchant, btn_clanTask, btn_clanBattle } = group_clanMap.parts;
     showSpine(loader_spine_bg, 'cj_bangpai', { animation: SPINE_ANI_NAME.stand });
     group_clanMap.scroll.x = entrance;
     btn_clanShop.title = texts.STR120;
-    btn_clanShop.onClick(() => open('LyClanShop'));
+    btn_clanShop.onClick(() => enter('LyClanShop'));
     btn_clanMain.title = texts.STR117;
-    for (const door of [btn_clanMain, btn_clanMain1]) door.onClick(() => open('LyClanMain'));
-    btn_clanMerchant.onClick(() => open('LyClanMerchant'));
+    for (const door of [btn_clanMain, btn_clanMain1]) door.onClick(() => enter('LyClanMain'));
+    btn_clanMerchant.onClick(() => enter('LyClanMerchant'));
     btn_clanTask.title = texts.STR118;
-    btn_clanTask.onClick(() => open('LyClanTask'));
+    btn_clanTask.onClick(() => enter('LyClanTask'));
     btn_clanBattle.title = texts.STR116;
     btn_clanBattle.onClick(() => enterBattle());
-    btn_clanHelp.visible = now() < clanInfo.rechargeTime;
-    btn_clanHelp.onClick(() => open('LyClanHelp'));
-    btn_clanApply.onClick(() => open('LyClanApply'));
-    btn_clanRank.onClick(() => open('LyClanRank'));
+    btn_clanHelp.onClick(() => enter('LyClanHelp'));
+    btn_clanApply.onClick(() => enter('LyClanApply'));
+    btn_clanRank.onClick(() => enter('LyClanRank'));
     btn_clanEvolveSpeedUpReq.onClick(() => this.ask('clanEvolveSpeedUpReq', {}));
     btn_leaveClan.onClick(() => this.ask('leaveClan', {}, leaveScreens));
-    this.parts.group_clan.parts.btn_clanTitle.onClick(() => open('LyClanTitle'));
+    this.parts.group_clan.parts.btn_clanTitle.onClick(() => enter('LyClanTitle'));
     const red = PointRedData.getInstance();
     red.registerPoint(btn_clanApply, PointRedType.LyClanApply);
     red.registerPoint(btn_clanShop, PointRedType.LyClanShop);
     red.registerPoint(btn_clanTask, PointRedType.LyClanTask);
     red.registerPoint(btn_clanBattle, PointRedType.LyClanBattle);
     red.registerPoint(btn_clanMerchant, PointRedType.LyClanMerchant);
-    this.redraw();
   }
 
   override redraw(): void {
@@ -119,10 +111,12 @@ export class LyClan extends ViewLayer<typeof ui> {
   }
 }
 
-/** The player belongs to no clan any more. */
-const sendAway = (): void => {
-  leaveScreens();
-  showMsgTip(PErrCode.clan_not_have);
+type Door = 'LyClanApply' | 'LyClanHelp' | 'LyClanMain' | 'LyClanMerchant' | 'LyClanRank' | 'LyClanShop' | 'LyClanTask' | 'LyClanTitle';
+
+/** Who was sent away while he was looking finds the doors closed. */
+const enter = (name: Door): void => {
+  if (ownClan().clanInfo) open(name);
+  else showMsgTip(PErrCode.clan_not_have);
 };
 
 /** Newcomers fight from their second day on. */

@@ -71,7 +71,7 @@ const map = frame(
     btn_clanBattle: building('禁地挑战', [244, 1290], [260, 230]),
     btn_clanMerchant: pressable(
       frame({ width: 310, height: 256, opaque: true }, picture('clan_merchant', { at: 'top' }), board('', '2:14:36')),
-      { ...onYard(500 - 155, 1128 - 56), press: 0.97 },
+      { ...onYard(500 - 155, 1128 - 56), press: 0.97, hidden: true },
     ),
   },
 );
@@ -105,8 +105,8 @@ export default layout(
             btn_clanRank: entry('icon_rank', '排名'),
             btn_clanEvolveSpeedUpReq: entry('system_stronger', '求助'),
             // Not for everybody, and not always.
-            btn_clanApply: entry('icon_invitation', '申请'),
-            btn_clanHelp: entry('icon_recharge', '助力'),
+            btn_clanApply: entry('icon_invitation', '申请', { hidden: true }),
+            btn_clanHelp: entry('icon_recharge', '助力', { hidden: true }),
           },
         ),
         row(

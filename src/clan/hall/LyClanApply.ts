@@ -6,7 +6,6 @@ import { showHead } from '../../foundation/ui/heads';
 import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
-import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
@@ -29,8 +28,8 @@ export class LyClanApply extends ViewLayer<typeof ui> {
   }
 
   #applicants: readonly ClanApply[] = [];
-  /** What the player has changed here, and nobody else. */
-  #change: { needApply?: number; mixPlayerPhase?: number } = {};
+  /** Who may join, as the clan had it when this was opened. */
+  readonly #before = { needApply: ownClan().clanInfo?.needApply ?? 0, mixPlayerPhase: ownClan().clanInfo?.mixPlayerPhase ?? 0 };
 
   onViewCreate(): void {
     const { btn_close, group_clanApply } = this.parts;
@@ -50,29 +49,22 @@ export class LyClanApply extends ViewLayer<typeof ui> {
       const applicant = this.#applicants[index];
       if (applicant) this.#show(row, applicant);
     };
-    // Somebody knocks, or another officer has answered.
-    for (const news of ['onClanApplyAdd', 'onClanApplyChange', 'onClanApplyRemove'] as const)
-      this.registerRequest(() => this.redraw(), news);
     this.#setUpRules();
     this.redraw();
   }
 
   #setUpRules(): void {
     const { btn_needApply, btn_mixPlayerPhase, cbox_mixPlayerPhase } = this.parts.group_clanApply.parts;
-    const { needApply = 0, mixPlayerPhase = 0 } = ownClan().clanInfo ?? {};
+    const { needApply, mixPlayerPhase } = this.#before;
     btn_needApply.selected = needApply === 0;
-    btn_needApply.onClick(() => {
-      this.#change.needApply = btn_needApply.selected ? 0 : 1;
-    });
     btn_mixPlayerPhase.selected = mixPlayerPhase > 0;
     cbox_mixPlayerPhase.items = phases().map(({ phaseName }) => phaseName);
     cbox_mixPlayerPhase.values = phases().map(({ id }) => id);
     cbox_mixPlayerPhase.selectedIndex = Math.max(0, cbox_mixPlayerPhase.values.indexOf(String(mixPlayerPhase)));
-    const choose = () => {
-      this.#change.mixPlayerPhase = btn_mixPlayerPhase.selected ? Number(cbox_mixPlayerPhase.value) : 0;
-    };
-    btn_mixPlayerPhase.onClick(choose);
-    cbox_mixPlayerPhase.on(Events.STATUS_CHANGED, choose);
+    // The first phase is everybody's.
+    btn_mixPlayerPhase.onClick(() => {
+      if (!btn_mixPlayerPhase.selected) cbox_mixPlayerPhase.selectedIndex = 0;
+    });
   }
 
   override redraw(): void {
@@ -105,12 +97,9 @@ export class LyClanApply extends ViewLayer<typeof ui> {
   }
 
   #leave(): void {
-    const { cbox_mixPlayerPhase: phase } = this.parts.group_clanApply.parts;
-    const { needApply = 0, mixPlayerPhase = 0 } = ownClan().clanInfo ?? {};
-    // Where the clan asks for none of the phases that can be chosen, the one that is shown counts.
-    const shown = phase.values.includes(String(mixPlayerPhase)) ? mixPlayerPhase : Number(phase.value);
-    const rules = { needApply, mixPlayerPhase: shown, ...this.#change };
-    const isChanged = rules.needApply !== needApply || rules.mixPlayerPhase !== mixPlayerPhase;
+    const { btn_needApply, cbox_mixPlayerPhase } = this.parts.group_clanApply.parts;
+    const rules = { needApply: btn_needApply.selected ? 0 : 1, mixPlayerPhase: Number(cbox_mixPlayerPhase.value) };
+    const isChanged = rules.needApply !== this.#before.needApply || rules.mixPlayerPhase !== this.#before.mixPlayerPhase;
     if (isChanged && ownRole() > CLAN_ROLE.member) {
       this.ask(
         'clanEditInfo',

@@ -1,6 +1,5 @@
 import type { ClanCard, ClanInfo } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { GameServer } from '../../foundation/GameServer';
 import { stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { getEnoughColor } from '../../foundation/ui/colours';
@@ -37,12 +36,6 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
     list_clan.virtual = true;
     list_clan.itemRenderer = (index, row) => this.#show(index, row);
     this.#search('');
-    // Who was taken in and has not heard of it stands before this door too.
-    // Nobody waits for that, and who has no clan hears nothing of a refusal.
-    if (ownClan().clanInfo) return;
-    GameServer.getInstance().send('getMyClanInfo', {}, ({ clanInfo }) => {
-      if (!this.isDisposed) this.#enter(clanInfo);
-    });
   }
   /** Somebody has agreed while the player was still looking at the list. */
   override onViewUpdate(_news: object): void {

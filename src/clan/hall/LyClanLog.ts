@@ -29,7 +29,6 @@ export class LyClanLog extends ViewLayer<typeof ui> {
     bringUp(this, group_clanLog);
     label_str58.text = texts.STR58;
     label_str57.text = texts.STR57;
-    this.registerRequest(() => this.redraw(), 'onClanLogAdd');
     this.redraw();
   }
 
