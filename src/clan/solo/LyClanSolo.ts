@@ -7,7 +7,7 @@ import { playOnce } from '../../foundation/ui/effects';
 import { showOwnFigure } from '../../foundation/ui/figures';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close, open } from '../../foundation/views';
+import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
@@ -16,7 +16,7 @@ import { PointRedType } from '../../vocabulary/PointRedType';
 import { flagUrl, ownClan } from '../clans';
 import type ui from './LyClanSolo.ui';
 import { Results } from './Results';
-import { contest, countDown, isPassOffered, myself, placeText, soloState, texts, timeLine } from './solo';
+import { contest, countDown, myself, placeText, soloState, texts, timeLine } from './solo';
 
 const colours = { meets: 0x34c830, lacks: 0xf83838 } as const;
 
@@ -46,7 +46,6 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     btn_close.onClick(() => this.close());
     for (const [button, view] of doors) this.parts[button].onClick(() => open(view));
     label_more.onClick(() => open('LyClanSoloTisp', { type: 2 }));
-    btn_fund.visible = isPassOffered;
     group_noJoin.parts.label_str101.text = texts.STR101;
     const red = PointRedData.getInstance();
     red.registerPoint(btn_shop, PointRedType.LyClanSoloShop);
@@ -54,15 +53,9 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     red.registerPoint(btn_fund, PointRedType.LyClanSoloPassport);
     red.registerPoint(btn_task, PointRedType.LyClanSoloTask);
     // Who takes part in any other state arrives a moment later, with the whole record.
-    this.registerRequest(({ state }) => (state === soloState.results ? this.#leave() : this.redraw()), 'onClanSoloStateChange');
+    this.registerRequest(({ state }) => (state === soloState.results ? this.close() : this.redraw()), 'onClanSoloStateChange');
     this.registerRequest(() => this.#showStamina(), 'onClanSoloPhysicalChange');
     this.redraw();
-  }
-
-  /** With everything that was opened from here. */
-  #leave(): void {
-    for (const view of [...doors.map(([, view]) => view), 'LyClanSoloTisp', 'LyClanSoloPassportGift'] as const) close(view);
-    this.close();
   }
 
   override onViewUpdate(_news?: object): void {

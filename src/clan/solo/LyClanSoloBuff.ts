@@ -1,4 +1,4 @@
-import { nToFStr, stringFormat } from '../../foundation/helpers';
+import { stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -28,7 +28,7 @@ export class LyClanSoloBuff extends ViewLayer<typeof ui> {
       if (!draught) continue;
       const { id, value, cost } = draught;
       gain.text = stringFormat(texts.STR41, [value]);
-      price.text = cost === '0' ? texts.STR40 : stringFormat(texts.STR48, [cost, nToFStr(stone)]);
+      price.text = cost === '0' ? texts.STR40 : stringFormat(texts.STR48, [cost, stone]);
       if (cost !== '0') price.color = getEnoughColor(stone >= Number(cost));
       button.title = texts.STR42;
       button.onClick(() =>

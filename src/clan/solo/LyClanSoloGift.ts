@@ -43,7 +43,6 @@ export class LyClanSoloGift extends ViewLayer<typeof ui> {
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonusesResult]);
       showItemReward({ bonuseString, rebateBonuseItems: getRebateBonuseItems() });
     }, 'onClanSoloPayGift');
-    this.registerRequest(() => this.redraw(), 'onClanSoloShopRefresh');
     this.redraw();
   }
   override onViewReconnect(): boolean {

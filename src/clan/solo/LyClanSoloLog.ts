@@ -1,6 +1,7 @@
 import type { ClanSoloRecord } from '#generated/messages';
 import { stringFormat, TimeToStr } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
+import { setPaleColor } from '../../foundation/ui/colours';
 import { confirm } from '../../foundation/ui/flow';
 import { showHead } from '../../foundation/ui/heads';
 import { setTitleIconByTitleId } from '../../foundation/ui/titles';
@@ -17,6 +18,8 @@ type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_playerLog']['cel
 /** Where a run comes from, as the server knows it. */
 const ways = { challenge: 1, counter: 2 } as const;
 type Way = (typeof ways)[keyof typeof ways];
+
+const colours = { rival: 0x44961f, attacker: 0xd82a21 } as const;
 
 /** Whose clan the player may challenge: who has made a name for himself, and who has beaten the player's own people. */
 export class LyClanSoloLog extends ViewLayer<typeof ui> {
@@ -56,6 +59,7 @@ export class LyClanSoloLog extends ViewLayer<typeof ui> {
     setTitleIconByTitleId(parts.loader_phase, playerInfo.phase, playerInfo.title);
     parts.label_playerName.text = playerInfo.name ?? '';
     parts.label_clanName.text = playerClanInfo.name;
+    setPaleColor(parts.label_clanName, isCounter ? colours.attacker : colours.rival);
     parts.label_dec.text = isCounter
       ? stringFormat(texts.STR66, [winCount, preLossScore])
       : stringFormat(texts.STR76, [escapeMarkup(targetClanInfo?.name ?? ''), winCount]);

@@ -3,10 +3,9 @@ import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
 import { nameTabs } from '../awards';
-import { texts as clanTexts, flagUrl, ownClan } from '../clans';
+import { texts as clanTexts, flagUrl, ownClan, showAtOnce } from '../clans';
 import type ui from './LyClanSoloRank.ui';
 import { contest, placeText, texts } from './solo';
 
@@ -53,10 +52,10 @@ export class LyClanSoloRank extends ViewLayer<typeof ui> {
   #showPlayers({ playerRanks, myRankOf, myRankScore }: Reply<'getClanSoloPlayerRanks'>): void {
     const { parts } = this.parts.main;
     parts.label_selfdamage.text = scoreText(myRankScore);
-    parts.label_selfName.text = GameServerData.getInstance().getPlayerFullInfo().base.name;
     showBoard(parts, myRankOf, playerRanks, {
       champion: ({ score }) => scoreText(score),
       other: ({ score = 0 }) => nToFStr(score),
     });
+    showAtOnce(parts.list_rank);
   }
 }

@@ -8,9 +8,6 @@ export const texts = StrVal.LYCLANSOLO;
 
 export const soloState = { signUp: 2, locked: 3, fight: 4, results: 5 } as const;
 
-/** Whether the pass has a way in. As long as it has none, its dot stays out as well. */
-export const isPassOffered: boolean = false;
-
 /** The contest as the player knows it; nothing before it was first asked for. */
 export const contest = () => GameServerData.getInstance().getPlayerFullInfo().clanSoloPlayer;
 export const myself = () => contest()?.clanSoloMyselfInfo;

@@ -99,7 +99,6 @@ test('the fighting ends while the player still chooses his draught: he is back i
   await pass(player, 11);
   player.tap('group_state4.btn_battle');
   await player.until('LyClanSoloBuff');
-  player.client.open('LyClanSoloLog');
   await player.run(500);
   await pass(player, 35);
   await player.until(() => !player.views().some(name => name.startsWith('LyClanSolo')));
