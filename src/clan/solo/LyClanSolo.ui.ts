@@ -43,7 +43,7 @@ const deed = (face: { readonly icon: ReturnType<typeof loader> } | { readonly ti
             { img_propIcon: loader({ size: 34, at: 'right', hidden: true }, 'Props-daggerflag') },
           ),
           { label_propNum: text('', { size: 28, bold: true, width: 64, sample: '3/5' }) },
-          { label_propTime: text('', { size: 24, color: 'note', width: 230, sample: '02:14后获得1体力' }) },
+          { label_propTime: text('', { size: 24, color: 'note', width: 292, sample: '2小时59分钟后获得1体力' }) },
         ),
       ),
     ),
