@@ -3,7 +3,6 @@ import { stringFormat } from '../foundation/helpers';
 import { showMsgBox } from '../foundation/ui/flow';
 import type { ViewLayer } from '../foundation/ViewLayer';
 import { close, open, update } from '../foundation/views';
-import type { GList } from '../kit/GList';
 import type { GLoader } from '../kit/GLoader';
 import type { GTextField } from '../kit/GTextField';
 import { GameServerData } from '../state/GameServerData';
@@ -37,12 +36,6 @@ export const showPlace = (
   const hasMedal = index < 3;
   label_rank.text = hasMedal ? '' : `${index + 1}`;
   loader_rank.url = hasMedal ? `ui://CCommon/frame_ranking_0${index + 1}` : '';
-};
-
-/** Draws the rows anew that would appear one after the other. */
-export const showAtOnce = (list: Pick<GList, 'numItems'>): void => {
-  const { numItems } = list;
-  list.numItems = numItems;
 };
 
 interface Names {

@@ -4,7 +4,7 @@ import { bringUp } from '../../foundation/ui/animations';
 import { showBoard } from '../../foundation/ui/board';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
-import { showAtOnce, texts } from '../clans';
+import { texts } from '../clans';
 import type ui from './LyClanBattleRank.ui';
 
 interface Params {
@@ -24,9 +24,9 @@ export class LyClanBattleRank extends ViewLayer<typeof ui> {
     parts.label_desc.text = StrVal.LYACTIVITY_INVASION.STR10;
     parts.label_selfdamage.text = stringFormat(texts.STR31, [nToFStr(dailyDuelDamage)]);
     showBoard(parts, rank, ranks, {
+      isAtOnce: true,
       champion: ({ dailyDuelDamage = 0 }) => stringFormat(texts.STR25, [nToFStr(dailyDuelDamage)]),
       other: ({ dailyDuelDamage = 0 }) => nToFStr(dailyDuelDamage),
     });
-    showAtOnce(parts.list_rank);
   }
 }

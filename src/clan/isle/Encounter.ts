@@ -51,7 +51,7 @@ export class Encounter {
     else if (event?.type === encounters.player && isle.matchingPlayerInfo) this.#showPlayer(isle.matchingPlayerInfo);
     else this.#clear();
     if (event?.type === encounters.special) this.#showSpecial(event);
-    if (event?.type === encounters.camp) this.#showThing('frame_gouhuo', texts.STR32, texts.STR33);
+    if (event?.type === encounters.camp) this.#showThing(isleIcon('frame_gouhuo'), texts.STR32, texts.STR33);
   }
 
   #clear(): void {
@@ -91,18 +91,18 @@ export class Encounter {
   }
 
   #showSpecial({ id }: ZoneEvent): void {
-    const { btn_attack, loader_other } = this.#main.parts;
+    const { btn_attack } = this.#main.parts;
     const row = LocaleData.getBrumeIsleSpecialEvent(id);
     if (!row) return;
     const look = looks[row.type];
-    this.#showThing(look?.picture ?? '', row.name, LocaleData.getBrumeIsleText(row.descText)?.descText ?? '');
-    if (row.type === specials.soul) loader_other.url = getItemIconUrl(row.value);
+    const picture = row.type === specials.soul ? getItemIconUrl(row.value) : isleIcon(look?.picture ?? '');
+    this.#showThing(picture, row.name, LocaleData.getBrumeIsleText(row.descText)?.descText ?? '');
     btn_attack.icon = isleIcon(look?.word ?? '');
   }
 
   #showThing(picture: string, name: string, words: string): void {
     const { loader_other, label_otherName, label_otherDes } = this.#main.parts;
-    loader_other.url = isleIcon(picture);
+    loader_other.url = picture;
     label_otherName.text = name;
     label_otherDes.text = words;
   }

@@ -5,7 +5,7 @@ import { listClans } from '../../foundation/ui/clans';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import type { Reply } from '../../state/model/group';
 import { nameTabs } from '../awards';
-import { texts as clanTexts, flagUrl, ownClan, showAtOnce } from '../clans';
+import { texts as clanTexts, flagUrl, ownClan } from '../clans';
 import type ui from './LyClanSoloRank.ui';
 import { contest, placeText, texts } from './solo';
 
@@ -53,9 +53,9 @@ export class LyClanSoloRank extends ViewLayer<typeof ui> {
     const { parts } = this.parts.main;
     parts.label_selfdamage.text = scoreText(myRankScore);
     showBoard(parts, myRankOf, playerRanks, {
+      isAtOnce: true,
       champion: ({ score }) => scoreText(score),
       other: ({ score = 0 }) => nToFStr(score),
     });
-    showAtOnce(parts.list_rank);
   }
 }

@@ -81,6 +81,8 @@ interface Worth {
   other?(rival: PlayerCard): string;
   /** What a touch tells, where not the usual. */
   about?(rival: PlayerCard): (() => void) | undefined;
+  /** The rows of the list stand there together, not one after the other. */
+  readonly isAtOnce?: boolean;
 }
 
 const onPodium = 3;
@@ -133,5 +135,6 @@ const showOthers = ({ list_rank, img_empty_mask }: Chart, others: readonly Playe
     const rival = others[index];
     if (rival) showRanked(row, rival, worth.other?.(rival) ?? '', worth.about);
   };
-  setFguiGlistDelayNumItems(list_rank, others.length);
+  if (worth.isAtOnce) list_rank.numItems = others.length;
+  else setFguiGlistDelayNumItems(list_rank, others.length);
 };
