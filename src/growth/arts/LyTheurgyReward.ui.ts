@@ -41,7 +41,7 @@ export default layout(
         },
         {
           group_outani: frame(
-            { at: 'top', y: 190, width: 720, height: 800 },
+            { at: 'top', y: 204, width: 720, height: 800 },
             {
               list_item: list(drawn, {
                 at: 'fill',
