@@ -66,12 +66,12 @@ const portrait = pressable(
 /** A frame or a bubble to wear. */
 const worn = pressable(
   frame(
-    { width: 146, height: 146 },
+    { width: 198, height: 198 },
     chosen,
     picture('row', { at: 'fill' }),
-    { icon: loader({ size: 118, sample: 'border_koi' }) },
+    { icon: loader({ size: 160, sample: 'border_koi' }) },
     picture('row_on', { at: 'fill', on: { button: 'down' }, alpha: 0.35 }),
-    ring(150),
+    ring(204),
     marks,
   ),
   { mode: 'radio' },
@@ -98,7 +98,7 @@ const portraits = column(
   {
     list_head: list(portrait, {
       columns: 4,
-      gap: [12, 12],
+      gap: [12, 26],
       scroll: false,
       sample: ['js_hero_3_1', 'js_hero_4_1', 'js_hero_5_1', 'js_hero_6_1'].map(who => ({ icon: `round_${who}` })),
     }),
@@ -123,7 +123,8 @@ const bonuses = {
   ),
 };
 /** Above the sheet stands what is looked at, below it what there is to choose. */
-const sheet = { at: 'bottom', y: -126, width: 706, height: 606, back: 'paper', gap: 14, pad: [28, 34, 34, 34] } as const;
+const paper = { back: 'paper', gap: 14, pad: [28, 34, 34, 34] } as const;
+const sheet = { ...paper, at: 'bottom', y: -126, width: 706, height: 606 } as const;
 const called = (sample: string) => headline('', { size: 46, color: 'pale', stroke: 4, at: 'top', y: 130, width: 460, height: 64, sample });
 const price = (hidden = false) => ({ group_needItem: use(costCell, { width: 170, hidden }) });
 
@@ -185,22 +186,23 @@ const heads = frame(
   { at: 'fill' },
   bonuses,
   { label_name: called('翠竹相框') },
-  picture('glow', { at: 'bottom', y: -680, size: 480 }),
+  picture('glow', { at: 'top', y: 110, size: 400 }),
   {
     btn_icon: pressable(
       frame(
-        { width: 260, height: 260 },
-        { icon: loader({ size: 170, sample: 'round_js_heroine_5_1' }) },
-        { loader_frame: loader({ size: 260, sample: 'head_0' }) },
+        { width: 220, height: 220 },
+        { icon: loader({ size: 144, sample: 'round_js_heroine_5_1' }) },
+        { loader_frame: loader({ size: 220, sample: 'head_0' }) },
       ),
-      { at: 'bottom', y: -790, press: 1 },
+      { at: 'top', y: 200, press: 1 },
     ),
   },
-  group('group_bubble', frame({ at: 'bottom', y: -790, width: 360, height: 240 }, { img_bubbleIcon: loader({ at: 'fill' }) }), {
+  group('group_bubble', frame({ at: 'top', y: 200, width: 330, height: 220 }, { img_bubbleIcon: loader({ at: 'fill' }) }), {
     hidden: true,
   }),
+  // Dozens of faces want room, and get whatever a taller screen has.
   column(
-    sheet,
+    { ...paper, at: 'fill', margin: [434, 22, 126, 22] },
     row(
       { gap: 14 },
       {
@@ -214,8 +216,8 @@ const heads = frame(
       { grow: 1 },
       {
         list_headIcon1: list(portraits, { at: 'fill', gap: 16, sample: [{}, { title: '活动' }] }),
-        list_headIcon2: list(worn, { at: 'fill', columns: 4, gap: [12, 14], hidden: true, over: true, sample: 0 }),
-        list_headIcon3: list(worn, { at: 'fill', columns: 4, gap: [12, 14], hidden: true, over: true, sample: 0 }),
+        list_headIcon2: list(worn, { at: 'fill', columns: 3, gap: [14, 18], hidden: true, over: true, sample: 0 }),
+        list_headIcon3: list(worn, { at: 'fill', columns: 3, gap: [14, 18], hidden: true, over: true, sample: 0 }),
       },
     ),
     row(
