@@ -99,7 +99,6 @@ export class LyBagChoose extends ViewLayer<typeof ui> {
 
   #open(): void {
     const chestSelectArr = this.#options.flatMap(({ count }, place) => (count ? [{ index: place + 1, count }] : []));
-    if (!chestSelectArr.length) return;
     this.#chests.open({ count: this.#total, chestSelectArr }, () => this.#beginAnew());
   }
 

@@ -66,6 +66,7 @@ export class Chests {
       onShowActivationTisp(limitation);
       return;
     }
+    if (!args.count) return;
     const done = ({ bonusesResult }: { readonly bonusesResult: Parameters<typeof showBonusesResult>[0] }) => {
       showBonusesResult(bonusesResult);
       if (this.recount()) opened();
