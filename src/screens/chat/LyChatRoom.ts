@@ -4,6 +4,7 @@ import { stringFormat } from '../../foundation/helpers';
 import { getChatLimitRMB, isBinaryDebug, setBuildCurrent } from '../../foundation/platform';
 import { settings } from '../../foundation/settings';
 import { bringUp } from '../../foundation/ui/animations';
+import { updateTabButtonColor } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { onShowActivationTisp } from '../../foundation/ui/notices';
@@ -108,6 +109,7 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
     for (const { channel: own, tab, name } of this.#tabs) {
       tab.selected = own === channel;
       tab.touchable = !tab.selected;
+      updateTabButtonColor(tab);
       if (tab.selected) label_title.text = name;
     }
     this.chatInfosCurr = model().getChatRoomMsgs(channel, this.activityId);

@@ -149,12 +149,13 @@ export default layout(
         picture('screen', { at: 'fill' }),
         { label_title: headline('', { at: 'top', y: 18, width: 420, height: 64, sample: '世界' }) },
         { btn_close: close({ at: 'top right', x: -16, y: 14, over: false }) },
+        picture('well', { at: 'fill', margin: [188, 12, 126, 12] }),
         row(
-          { at: 'top left', x: 24, y: 118, gap: 16 },
+          { at: 'top left', x: 24, y: 118, gap: 10 },
           {
-            btn_chanel_world: tab('世界', { look: 'chip', width: 160, selected: true }),
-            btn_chanel_faction: tab('帮派', { look: 'chip', width: 160 }),
-            btn_chanel_activity: tab('活动', { look: 'chip', width: 160, hidden: true }),
+            btn_chanel_world: tab('世界', { width: 160, selected: true }),
+            btn_chanel_faction: tab('帮派', { width: 160 }),
+            btn_chanel_activity: tab('活动', { width: 160, hidden: true }),
           },
         ),
         {
