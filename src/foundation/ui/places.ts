@@ -8,6 +8,7 @@ import type { Layout, PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
 import { ViewDispatcher } from '../ViewDispatcher';
 import type { ViewLayer } from '../ViewLayer';
+import { opened } from '../views';
 
 interface Spacing {
   readonly gap: number;
@@ -88,9 +89,12 @@ const pictureIn = (object: GObject | undefined, name: string): GImage | undefine
 /** What all screens stand in: between a phone's notch and its bar. */
 const layer = (): GComponent => ViewDispatcher.getViewContainer() ?? GRoot.inst;
 
-/** Where a piece of the topmost screen begins and ends in its layer: its `title`, or the `paper` of its panel. */
+/** What the player looks at. A pointing finger is no screen. */
+const screenInFront = (): GObject | undefined => layer().children.findLast(view => view !== opened('LyGuideStart'));
+
+/** Where a piece of that screen begins and ends in its layer: its `title`, or the `paper` of its panel. */
 const pieceInFront = (name: string): { readonly top: number; readonly foot: number } | undefined => {
-  const piece = pictureIn(ViewDispatcher.getViewTop(), name);
+  const piece = pictureIn(screenInFront(), name);
   if (!piece) return undefined;
   const { x, y } = coverUIToRootPos(piece);
   const top = layer().globalToLocal(x, y).y;
@@ -125,10 +129,7 @@ export const edgeOfPanel = (): number => {
 /** Keeps what floats above all screens at its place on the one in front, which may still be growing or give way to another. */
 export const floatOn = (floating: ViewLayer, lay: () => void): void => {
   lay();
-  floating.setInterval(() => {
-    // A pointing finger is no screen.
-    if (!ViewDispatcher.isViewTop('LyGuideStart')) lay();
-  }, 16);
+  floating.setInterval(lay, 16);
 };
 
 /** Shows a pop-up at an object, moved sideways where it would leave the screen. */
