@@ -2,13 +2,13 @@ import { stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { showMsgBox } from '../../foundation/ui/flow';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { open, statics, update } from '../../foundation/views';
+import { open, update } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { slotFor } from '../../tables/rapids';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityMonsterTowerAddVal.ui';
-import { choose, chosenOf, effectOf, showFrame } from './slots';
+import { choose, chosenOf, effectOf, fillAttr8Comp, showFrame } from './slots';
 import { texts, towerNow } from './tower';
 
 /** A new floor teaches something: the player takes one of several buffs, or none. */
@@ -47,7 +47,7 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
       return;
     }
     const { group_attr8, list_attr, label_desc } = this.parts.group_main.parts;
-    statics('LyActivityMonsterTower')?.fillAttr8Comp(group_attr8, buff, true);
+    fillAttr8Comp(group_attr8, buff, true);
     const chosen = chosenOf(list_attr.rows);
     list_attr.numItems = buffList.length;
     this.#choose(chosen < buffList.length ? chosen : 0);
@@ -95,14 +95,10 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
 
   #answer(buff: number, trench: number): void {
     const hasMore = towerNow().buffNum > 0;
-    const shown = (): void => {
+    this.ask('towerBuff', { buff, trench }, () => {
       update('LyActivityMonsterTower');
-      this.redraw();
-    };
-    const done = (): void => {
-      shown();
-      if (!hasMore) this.close();
-    };
-    this.ask('towerBuff', { buff, trench }, done, shown);
+      if (hasMore) this.redraw();
+      else this.close();
+    });
   }
 }

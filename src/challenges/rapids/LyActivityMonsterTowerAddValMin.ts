@@ -1,9 +1,8 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { statics } from '../../foundation/views';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityMonsterTowerAddValMin.ui';
-import { chosenOf } from './slots';
+import { chosenOf, fillAttr8Comp } from './slots';
 import { texts, towerNow } from './tower';
 
 /** All slots are taken: which buff goes for the new one? */
@@ -18,7 +17,7 @@ export class LyActivityMonsterTowerAddValMin extends ViewLayer<typeof ui> {
     label_desc.text = texts.STR304;
     btn_cancel.title = StrVal.COMMON.STR32;
     btn_comfirm.title = StrVal.COMMON.STR33;
-    statics('LyActivityMonsterTower')?.fillAttr8Comp(group_attr8, towerNow().buff, true, true);
+    fillAttr8Comp(group_attr8, towerNow().buff, true, true);
     btn_comfirm.onClick(() => {
       callback(chosenOf(group_attr8.parts.list_attr.rows) + 1);
       this.close();

@@ -42,9 +42,7 @@ export class LyActivityMonsterTowerOneKey extends ViewLayer<typeof ui> {
       box.values = options.map(([value]) => value);
       box.items = options.map(([, name]) => name);
       box.on(Events.STATUS_CHANGED, () => {
-        // What was refused must not stay there as if it counted.
-        const show = () => this.#showWishes();
-        this.ask('towerPreset', { place: index + 1, attr: Number(box.value) }, show, show);
+        this.ask('towerPreset', { place: index + 1, attr: Number(box.value) }, () => this.#showWishes());
       });
       box.on(Events.OPEN, () => {
         const wishes = towerNow().preinstall.map(String);

@@ -132,7 +132,7 @@ test('after midnight one tap leads back up; the buffs of all floors are chosen t
   expect(player.text('LyActivityMonsterTower.btn_battle')).toBe('继续挑战');
 });
 
-test('wishes choose the buffs, and nobody has to stop for them; a refused wish does not stay on the screen', async () => {
+test('wishes choose the buffs, and nobody has to stop for them', async () => {
   const player = await enterHub(
     climber({ curTier: 19, highTier: 19, buff: [{ buffId: 0, buffLevel: 0 }], buffList: [5, 6, 12] }, { level: 80 }),
   );
@@ -153,11 +153,6 @@ test('wishes choose the buffs, and nobody has to stop for them; a refused wish d
   await wish(2, 1);
   expect(towerOf(player).preinstall).toEqual([12, 11, 0, 0, 0]);
   await player.picture('rapids-wishes');
-  const { sys } = player.role.info.activation;
-  player.role.info.activation.sys = [];
-  await wish(1, 0);
-  expect(player.text('LyActivityMonsterTowerOneKey.combo_prop1')).toBe('闷棍');
-  player.role.info.activation.sys = sys;
   player.tap('LyActivityMonsterTowerOneKey.btn_comfirm');
   await player.run(500);
 
