@@ -7,7 +7,6 @@ import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/u
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
-import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import type ui from './LyRemainsRankAward.ui';
 import { dueStages, explorer, lastPage, milestones, openingPage, ownRemains, stageText, texts, towerLog } from './remains';
 
@@ -25,10 +24,6 @@ export class LyRemainsRankAward extends ViewLayer<typeof ui> {
     btn_left.onClick(() => this.#turn(-1));
     btn_right.onClick(() => this.#turn(1));
     btn_get.onClick(() => this.#claim());
-    // Others come to a milestone while it is looked at.
-    this.registerRequest(({ activityGlobalState }) => {
-      if (activityGlobalState.activityId === Number(ACTIVITY_ID.REMAINS)) this.redraw();
-    }, 'activityGlobalStateChanged');
     this.#page = openingPage(milestones(), towerLog(), ownRemains().serverAwardLog);
     this.redraw();
   }

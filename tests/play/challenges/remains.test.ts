@@ -1,7 +1,4 @@
 import { expect, test } from 'vitest';
-import { explorerCard } from '../../../server/features/remains/remains';
-import { putGlobalState } from '../../../server/player/activities';
-import { neighbours } from '../../../server/player/neighbours';
 import { enterHub, type Player, piece, type RoleOptions } from '../game';
 import { closeReward, loseAnswer } from '../steps';
 
@@ -82,23 +79,6 @@ test('with the last stage won and the last milestone claimed, the pages open on 
   await player.run(800);
   expect(player.text('LyRemainsRankAward.label_stage')).toBe('第50层10关');
   expect(player.text('LyRemainsRankAward.btn_get')).toBe('已领取');
-});
-
-test('others bring the server to a milestone before the player’s eyes', async () => {
-  const player = await enterHub({ allSystems: true, level: 70 });
-  await enterRuins(player);
-  const canTake = () => player.client.opened('LyRemainsRankAward')?.parts.group_main.parts.btn_get.enabled;
-  player.tap('btn_rankAward');
-  await player.until('LyRemainsRankAward');
-  await player.run(800);
-  expect([canTake(), player.sees('LyRemains.btn_rankAward.img_red_point')]).toEqual([false, false]);
-  const [{ towerId = '', people = '' } = {}] = player.client.LocaleData.getRows('Activities.204.serverAward');
-  const [explorer] = neighbours(player.server).map(explorerCard);
-  const playerList = Array.from({ length: Number(people) }, () => explorer ?? expect.fail('nobody lives here'));
-  const data = { activityGlobalRemains: { towerLog: [{ sId: Number(towerId), playerList }] } };
-  putGlobalState(player.server, player.role, { activityId: remains, data });
-  await player.run(300);
-  expect([canTake(), player.sees('LyRemains.btn_rankAward.img_red_point')]).toEqual([true, true]);
 });
 
 test('a stage whose answer is lost has been cleared all the same', async () => {
