@@ -40,8 +40,8 @@ export class LyChallengeDuel extends ViewLayer<typeof ui> {
     btn_duel.title = texts.STR21;
     btn_duel.onClick(() => this.ask('getDuelInfo', {}, () => open('LyChallengeDuelMatch')));
     PointRedData.getInstance().registerPoint(btn_duel, PointRedType.LyChallengeDuelMatch);
-    // Somebody has attacked meanwhile: that is heard of with the record of fights, or with the next opponents.
-    this.registerRequest(() => this.redraw(), 'onDuelInfoChange');
+    // The record of fights tells of attacks at home, and what they have cost.
+    this.registerRequest(() => this.#draw(), 'onDuelInfoChange');
     this.#draw();
     this.redraw();
   }
