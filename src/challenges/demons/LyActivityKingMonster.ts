@@ -21,6 +21,7 @@ import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { StrVal } from '../../vocabulary/StrVal';
+import { behindClouds } from '../clouds';
 import { getQuickData, quickLeft } from '../counters';
 import type { Mode } from '../modes';
 import { getAtcIndexs, getKingItems, getKingMonsterData, getKingSpeedInfo, type Ladder, phaseOf } from './demons';
@@ -77,7 +78,7 @@ export class LyActivityKingMonster extends ViewLayer<typeof ui> {
       if (demon) this.#showDemon(index, demon, row);
     };
     this.redraw();
-    this.watchActivity(ACTIVITY_ID.KING_MONSTER, () => this.redraw());
+    this.watchActivity(ACTIVITY_ID.KING_MONSTER, () => behindClouds(this, () => this.redraw()));
   }
 
   override redraw(): void {

@@ -13,6 +13,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
+import { behindClouds } from '../clouds';
 
 export const texts = StrVal.LYCHALLENGE_DUEL;
 
@@ -63,8 +64,10 @@ export const duel = (view: ViewLayer, opponent: PlayerCard, changed: () => void)
     { opponentId: opponent.guid ?? '' },
     reply => {
       show(reply, opponent);
-      changed();
-      update('LyChallengeDuel');
+      behindClouds(view, () => {
+        changed();
+        update('LyChallengeDuel');
+      });
     },
     () => {
       if (owned(ticket()) < 1) offerItem(ticket(), changed);

@@ -18,6 +18,7 @@ import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { behindClouds } from '../clouds';
 import { getChallengeCount, getRemainCount } from '../counters';
 import type { Mode } from '../modes';
 import type ui from './LyActivityInvasion.ui';
@@ -71,7 +72,7 @@ export class LyActivityInvasion extends ViewLayer<typeof ui> {
     this.#tick();
     this.setInterval(() => this.#tick(), 1000);
     this.#showInvader();
-    this.watchActivity(ACTIVITY_ID.INVASION, () => this.#showInvader());
+    this.watchActivity(ACTIVITY_ID.INVASION, () => behindClouds(this, () => this.#showInvader()));
   }
 
   /** The answer to a fight may have been lost with the line. */

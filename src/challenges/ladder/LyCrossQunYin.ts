@@ -18,6 +18,7 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { StrVal } from '../../vocabulary/StrVal';
+import { behindClouds } from '../clouds';
 import { climb, sweep } from './fights';
 import type ui from './LyCrossQunYin.ui';
 import type { place } from './LyCrossQunYin.ui';
@@ -64,7 +65,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       group_qunyin.visible = btn_close.touchable = true;
     });
     this.#wireButtons();
-    this.watchActivity(ACTIVITY_ID.QUNYIN, () => (this.#isPassed() ? this.#load() : this.redraw()));
+    this.watchActivity(ACTIVITY_ID.QUNYIN, () => behindClouds(this, () => (this.#isPassed() ? this.#load() : this.redraw())));
     this.registerRequest(() => this.redraw(), 'qunyinChaBuyCountChanged');
     this.#load();
   }
@@ -282,7 +283,7 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     };
     btn_battle.visible = isOpen && entry.rank < own && !isOwn(entry);
     btn_battle.title = givesWay(entry, this.#own?.highRank ?? 0) ? texts.STR29 : texts.STR15;
-    btn_battle.setClick(() => climb(this, entry, this.#own, opps => this.#take(opps), failed));
+    btn_battle.setClick(() => climb(this, entry, this.#own, opps => behindClouds(this, () => this.#take(opps)), failed));
     group_speed.visible = isOpen && entry.rank === this.#placeBelow();
     btn_speedBattle.title = texts.STR13;
     btn_speedBattle.setClick(() => sweep(this, entry, undefined, () => this.redraw(), failed));

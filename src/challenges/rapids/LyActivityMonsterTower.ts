@@ -18,6 +18,7 @@ import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/
 import { LyDetailAttrType } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { behindClouds } from '../clouds';
 import type { Mode } from '../modes';
 import type ui from './LyActivityMonsterTower.ui';
 import { fillAttr8Comp } from './slots';
@@ -106,7 +107,7 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
   #showBuffs(): void {
     const { group_attr8, btn_battle } = this.parts.group_main.parts;
     const { buff, buffList, preinstallStart, quick, curTier } = towerNow();
-    LyActivityMonsterTower.fillAttr8Comp(group_attr8, buff);
+    fillAttr8Comp(group_attr8, buff);
     if (buffList.length) btn_battle.title = preinstallStart ? texts.STR9 : texts.STR10;
     else btn_battle.title = quick ? texts.STR8 : texts.STR11;
     btn_battle.grayed = !LocaleData.getTowerItem(curTier + 1);
@@ -160,14 +161,14 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
 
   /** A buff that waits comes before the next fight. */
   #goOn(): void {
-    const { buffList, preinstallStart, quick, curTier } = towerNow();
+    const { buffList, preinstallStart, curTier } = towerNow();
     if (buffList.length && preinstallStart) this.ask('towerBuff', { buff: 0, trench: 0 }, () => this.#showBuffs());
     else if (buffList.length) open('LyActivityMonsterTowerAddVal');
     else {
       const background = stageAfter(curTier)?.img_battle;
       this.ask('towerFight', {}, reply => {
-        this.redraw();
-        this.#showFight(reply, quick ? undefined : background);
+        this.#showFight(reply, background);
+        behindClouds(this, () => this.redraw());
       });
     }
   }

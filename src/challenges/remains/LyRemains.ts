@@ -12,6 +12,7 @@ import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
+import { behindClouds } from '../clouds';
 import type ui from './LyRemains.ui';
 import { dueStages, isOpen, milestones, ownRemains, secretsDue, stageText, texts, towerLog } from './remains';
 
@@ -78,7 +79,7 @@ export class LyRemains extends ViewLayer<typeof ui> {
     this.ask('remainsBattle', {}, ({ battleResult, bonuseResult }) => {
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonuseResult]);
       openAnew('LyBattleMain', { img_battle, resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.STAGE } } });
-      this.#showStage();
+      behindClouds(this, () => this.#showStage());
     });
   }
 }

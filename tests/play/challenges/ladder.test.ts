@@ -39,7 +39,12 @@ test('a newcomer climbs by three fights, loses one, fills up his tokens and spen
   expect(player.text('label_rank2')).toBe('（当前排名：无）');
   expect(player.text('label_time')).toBe('已满');
   for (const _fight of [1, 2, 3]) {
+    const before = player.text('label_rank2');
     player.tap('list_rank[4].btn_battle');
+    // Who wins is not told before the battle.
+    await player.until('LyBattleMain');
+    await player.run(200);
+    expect(player.text('LyCrossQunYin.label_rank2')).toBe(before);
     await watchFight(player);
     await player.picture('ladder-won');
     expect(player.text('label_rankDec')).toContain('华山之巅排名上升至');
