@@ -2,7 +2,7 @@ import type { PlayerCard } from '#generated/messages';
 import { nToFStr } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { owned } from '../../foundation/ui/bag';
-import { showRival } from '../../foundation/ui/board';
+import { aboutRival, showRival } from '../../foundation/ui/board';
 import { listItems } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
@@ -71,8 +71,9 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
     this.parts.group_main.parts.list_match.itemRenderer = (index, { parts }) => {
       const opponent = this.#opponents[index];
       if (!opponent) return;
-      const { group_head, label_name, label_score, label_power, list_item, btn_challenge } = parts;
+      const { group_head, btn_frame, label_name, label_score, label_power, list_item, btn_challenge } = parts;
       showRival(group_head, opponent);
+      btn_frame.setClick(aboutRival(opponent));
       label_name.text = opponent.name ?? '';
       label_score.text = scoreOf(opponent, texts.STR23);
       label_power.text = nToFStr(opponent.combatPower ?? 0);

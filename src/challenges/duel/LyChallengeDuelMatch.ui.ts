@@ -4,6 +4,7 @@ import {
   close,
   column,
   cover,
+  frame,
   layout,
   list,
   loader,
@@ -16,6 +17,7 @@ import {
   row,
   text,
   title,
+  touch,
   use,
 } from '../../kit/pieces';
 import { rewards } from '../../kit/rows';
@@ -24,7 +26,7 @@ import { gifts } from '../samples.ui';
 /** Somebody of about the same strength, and what a victory brings. */
 const opponent = row(
   { back: 'row', pad: [12, 16], gap: 14 },
-  { group_head: use(playerHead, { size: 104 }) },
+  frame({ width: 104, height: 104 }, { group_head: use(playerHead, { size: 104 }), btn_frame: touch() }),
   column(
     { grow: 1, gap: 8 },
     row(

@@ -61,6 +61,10 @@ test('one ticket is one duel: the board moves, and without another there is no f
   player.tap('btn_refresh');
   await player.run(300);
   expect(player.role.info.base.money).toBe(4800);
+  player.tap('list_match[4].btn_frame');
+  await player.until('LyPlayerInfo');
+  player.tap('LyPlayerInfo.btn_close');
+  await player.run(500);
   player.tap('list_match[4].btn_challenge');
   await watchFight(player);
   await player.picture('duel-result');
