@@ -4,6 +4,7 @@ import { offerItem, owned } from '../../foundation/ui/bag';
 import { headsOf } from '../../foundation/ui/board';
 import { getDuelItemLimitCount } from '../../foundation/ui/cards';
 import { getItemIconUrl } from '../../foundation/ui/cells';
+import { behindClouds } from '../../foundation/ui/clouds';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew, update } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
@@ -13,7 +14,6 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { StrVal } from '../../vocabulary/StrVal';
-import { behindClouds } from '../clouds';
 
 export const texts = StrVal.LYCHALLENGE_DUEL;
 

@@ -4,6 +4,7 @@ import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
+import { behindClouds } from '../../foundation/ui/clouds';
 import { getEnoughColorToHEX } from '../../foundation/ui/colours';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -18,7 +19,6 @@ import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { behindClouds } from '../clouds';
 import { getChallengeCount, getRemainCount } from '../counters';
 import type { Mode } from '../modes';
 import type ui from './LyActivityInvasion.ui';

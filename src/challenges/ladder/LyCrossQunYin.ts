@@ -1,6 +1,7 @@
 import type { ActivityQunYin, LadderEntry } from '#generated/messages';
 import type { GuideLines } from '../../foundation/guide';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { behindClouds } from '../../foundation/ui/clouds';
 import { crossClouds } from '../../foundation/ui/effects';
 import { showRider } from '../../foundation/ui/figures';
 import { showMsgTip } from '../../foundation/ui/flow';
@@ -18,7 +19,6 @@ import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { StrVal } from '../../vocabulary/StrVal';
-import { behindClouds } from '../clouds';
 import { climb, sweep } from './fights';
 import type ui from './LyCrossQunYin.ui';
 import type { place } from './LyCrossQunYin.ui';

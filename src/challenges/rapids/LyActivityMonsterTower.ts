@@ -5,6 +5,7 @@ import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
 import { listItems, setUIEliteItem, setUIGroupItem } from '../../foundation/ui/cells';
+import { behindClouds } from '../../foundation/ui/clouds';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, openAnew } from '../../foundation/views';
@@ -18,7 +19,6 @@ import { ACTIVITY_ID, GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/
 import { LyDetailAttrType } from '../../vocabulary/enums';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { behindClouds } from '../clouds';
 import type { Mode } from '../modes';
 import type ui from './LyActivityMonsterTower.ui';
 import { fillAttr8Comp } from './slots';

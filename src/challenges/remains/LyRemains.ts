@@ -2,6 +2,7 @@ import { nToFStr } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
 import { setUIGroupItem } from '../../foundation/ui/cells';
+import { behindClouds } from '../../foundation/ui/clouds';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, openAnew } from '../../foundation/views';
@@ -12,7 +13,6 @@ import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';
-import { behindClouds } from '../clouds';
 import type ui from './LyRemains.ui';
 import { dueStages, isOpen, milestones, ownRemains, secretsDue, stageText, texts, towerLog } from './remains';
 

@@ -1,6 +1,7 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
+import { behindClouds } from '../../foundation/ui/clouds';
 import { showSpine } from '../../foundation/ui/effects';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -131,7 +132,7 @@ export class LyClanBattle extends ViewLayer<typeof ui> {
       };
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonusesResult]);
       openAnew('LyBattleMain', { resultParams: { battleResult, bonuseString, typeInfo } });
-      this.redraw();
+      behindClouds(this, () => this.redraw());
     });
   }
 }

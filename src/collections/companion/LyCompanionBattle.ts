@@ -3,6 +3,7 @@ import type { CompanionDuel } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
+import { behindClouds } from '../../foundation/ui/clouds';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
@@ -82,7 +83,7 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
       const bonuseString = model().bonusesResultsToString([dropReward]);
       openAnew('LyBattleMain', { resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.COMPANION } } });
       if (!battleResult.isWin) return;
-      this.#showLadder();
+      behindClouds(this, () => this.#showLadder());
       update('LyCompanion');
     });
   }

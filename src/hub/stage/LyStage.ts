@@ -5,6 +5,7 @@ import { nToFStr, onNumberToChinese, stringFormat } from '../../foundation/helpe
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAniBook } from '../../foundation/ui/animations';
 import { setUIEliteItem, setUIGroupItem } from '../../foundation/ui/cells';
+import { behindClouds } from '../../foundation/ui/clouds';
 import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, openAnew } from '../../foundation/views';
@@ -107,8 +108,7 @@ export class LyStage extends ViewLayer<typeof ui> {
     this.ask('challengestage', { stageId: Number(id) }, ({ stageId, battleResult, bonusesResult }) => {
       const bonuseString = GameServerData.getInstance().bonusesResultsToString([bonusesResult]);
       openAnew('LyBattleMain', { img_battle, resultParams: { battleResult, bonuseString, typeInfo: { type: BATTLE_TYPE.STAGE } } });
-      // Behind the clouds of the battle.
-      if (stageId === Number(id)) this.setTimeout(() => this.refreshStage(), 400);
+      if (stageId === Number(id)) behindClouds(this, () => this.refreshStage());
     });
   }
 }

@@ -90,10 +90,7 @@ export const activities = {
     this.fullInfo.activityStates.delete(String(activityId));
   },
   env_activityGlobalStateChanged({ activityGlobalState }) {
-    const id = String(activityGlobalState.activityId);
-    this.fullInfo.activityGlobalStates.set(id, activityGlobalState);
-    // Others may have brought the server to a milestone.
-    if (id === ACTIVITY_ID.REMAINS) refreshDots('LyRemains');
+    this.fullInfo.activityGlobalStates.set(String(activityGlobalState.activityId), activityGlobalState);
   },
   env_activityOpenState(push) {
     this.fullInfo.activityOpenStates.set(String(push.id), push);

@@ -1,5 +1,5 @@
-import type { ViewLayer } from '../foundation/ViewLayer';
-import { whenSeen } from '../foundation/views';
+import type { ViewLayer } from '../ViewLayer';
+import { whenSeen } from '../views';
 
 /** The clouds of a battle have closed so many milliseconds after it is seen. */
 const closed = 400;
