@@ -78,6 +78,8 @@ test('two players meet in a clan, talk there, and fight each other in the arena'
     await until(page, 'LyClan');
     const [clan] = friend.ask('searchClanInfo', { keyword: clanName })?.clanList ?? [];
     expect(friend.ask('joinClan', { clanId: clan?.guid })?.errorcode).toBe(0);
+    // The list shows who has asked by the time it opens.
+    await page.waitForFunction(() => player.sees('btn_clanApply.img_red_point'));
     await tap(page, 'btn_clanApply');
     await says(page, 'list_clanApply[0].label_name', '苏小满');
     await keep('1-apply');
