@@ -1,6 +1,4 @@
-import { GameServer } from '../foundation/GameServer';
-import type { Failed } from '../foundation/request';
-import { lockWait, unlockWait } from '../foundation/ui/flow';
+import { type Failed, requestQuietly } from '../foundation/request';
 import type { ViewLayer } from '../foundation/ViewLayer';
 import type { Reply, RequestName, Sent } from '../state/model/group';
 
@@ -11,13 +9,14 @@ export const askQuietly = <N extends RequestName>(
   args: Sent<N>,
   done: (reply: Reply<N>) => void,
   refused: Failed,
-): void => {
-  const answer =
-    <A>(call: (answer: A) => void) =>
-    (given: A): void => {
-      unlockWait();
-      if (!view.isDisposed) call(given);
-    };
-  lockWait();
-  GameServer.getInstance().send(name, args, answer(done), answer(refused));
-};
+): void =>
+  requestQuietly(
+    name,
+    args,
+    reply => {
+      if (!view.isDisposed) done(reply);
+    },
+    errorcode => {
+      if (!view.isDisposed) refused(errorcode);
+    },
+  );
