@@ -24,5 +24,5 @@ test('a silent source plays as long as its file says, pauses included', async ()
   expect(source.playing).toBe(true);
   frame.run(200);
   expect(source.playing).toBe(false);
-  expect(host.heard).toEqual([{ file: 'audio/song.mp3', volume: 1, loop: false, from: 0 }]);
+  expect(host.heard).toEqual([{ file: 'audio/song.mp3', volume: 1, loop: false }]);
 });

@@ -8,8 +8,6 @@ export interface Heard {
   readonly file: string;
   readonly volume: number;
   readonly loop: boolean;
-  /** Seconds into the file, where it began. */
-  readonly from: number;
 }
 
 export interface HeadlessOptions {
@@ -100,17 +98,9 @@ class SilentSource implements AudioSource {
     this.#clip = clip;
   }
 
-  get place(): number {
-    return this.#place + (this.playing ? (clock.now - this.#since) / 1000 : 0);
-  }
-  set place(place: number) {
-    this.stop();
-    this.#place = place;
-  }
-
   play(): void {
     if (!this.#clip || this.playing) return;
-    if (!this.#isPaused) this.#heard.push({ file: this.#clip.file, volume: this.volume, loop: this.loop, from: this.#place });
+    if (!this.#isPaused) this.#heard.push({ file: this.#clip.file, volume: this.volume, loop: this.loop });
     this.playing = true;
     this.#since = clock.now;
     clock.clearOwner(this);
@@ -119,8 +109,9 @@ class SilentSource implements AudioSource {
 
   pause(): void {
     if (!this.playing) return;
-    const { place } = this;
-    this.place = place;
+    const place = this.#place + (clock.now - this.#since) / 1000;
+    this.stop();
+    this.#place = place;
     this.#isPaused = true;
   }
 
@@ -131,7 +122,7 @@ class SilentSource implements AudioSource {
   }
 
   playOneShot(clip: AudioClip, volume: number): void {
-    this.#heard.push({ file: clip.file, volume, loop: false, from: 0 });
+    this.#heard.push({ file: clip.file, volume, loop: false });
   }
 
   destroy(): void {

@@ -89,12 +89,9 @@ export interface AudioSource {
   loop: boolean;
   volume: number;
   readonly playing: boolean;
-  /** Seconds into the clip, from where it plays on. */
-  place: number;
   play(): void;
   pause(): void;
   stop(): void;
-  /** At a pace above 1 it is shorter and higher. */
-  playOneShot(clip: AudioClip, volume: number, pace?: number): void;
+  playOneShot(clip: AudioClip, volume: number): void;
   destroy(): void;
 }

@@ -19,16 +19,8 @@ let backBGMPaths: string[] = [];
 /** Music takes many megabytes: only what plays lies there, and what played before, since a battle soon ends. */
 let decoded: readonly Asset<'sound'>[] = [];
 const mostDecoded = 2;
-/** Where each piece of music was left: there it goes on. */
-const places = new Map<string, number>();
 /** Also asked for while the music is still on its way. */
 let isPaused = false;
-
-/** Heard so often that each time they are a little faster or slower. All others are tuned to the music. */
-const commonest: readonly string[] = [AUDIO_SOURCE.EFF_DIAOYU_THROW, AUDIO_SOURCE.EFF_DIAOYU_WATER1, AUDIO_SOURCE.EFT_BATTLE_HIT];
-const paces = [1, 1.04, 0.98, 1.02, 0.96];
-let times = 0;
-const paceOf = (path: string): number | undefined => (commonest.includes(path) ? paces[times++ % paces.length] : undefined);
 
 /** Music with a way back (a battle's music returns to the hub's), and sounds. */
 export const AudioManager = {
@@ -44,7 +36,6 @@ export const AudioManager = {
       if (!isOpenBGM || path !== backBGMPaths.at(-1)) return;
       const music = getSource();
       music.clip = sound.clip;
-      music.place = places.get(sound.clip.file) ?? 0;
       if (!isPaused) music.play();
     });
   },
@@ -58,7 +49,7 @@ export const AudioManager = {
   playEFT(path: string): void {
     if (!path || !isOpenEFT) return;
     void loadSound(path, ({ clip }) => {
-      if (isOpenEFT) getSource().playOneShot(clip, mix(volumeEFT), paceOf(path));
+      if (isOpenEFT) getSource().playOneShot(clip, mix(volumeEFT));
     });
   },
 
@@ -111,7 +102,6 @@ export const AudioManager = {
     destroySource();
     backBGMPaths = [];
     decoded = [];
-    places.clear();
   },
 };
 
@@ -134,7 +124,6 @@ const getSource = (): AudioSource => {
 };
 
 const destroySource = (): void => {
-  if (sourceBGM?.clip) places.set(sourceBGM.clip.file, sourceBGM.place);
   sourceBGM?.destroy();
   sourceBGM = null;
 };

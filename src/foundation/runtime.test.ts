@@ -103,23 +103,20 @@ test('music returns to what was played before, and only that is kept; what comes
   expect([...held]).toEqual(['hub', 'login']);
 });
 
-test('music goes on where it was left, and what arrives while a result is shown waits for its end', () => {
+test('music that arrives while a result is shown waits for its end', () => {
   const { host } = startStage();
   let arrive = () => {};
   ResourceManager.getResourceAsync = (callback, path) => {
     arrive = () =>
       callback(Object.assign(Object.create(null), { clip: { file: path, duration: 60, source: null }, addRef() {}, decRef() {} }));
   };
-  const played = () => host.heard.splice(0).map(({ file, from }) => `${file} ${Math.round(from)}`);
+  const played = () => host.heard.splice(0).map(({ file }) => file);
   AudioManager.playBGM('lake');
   arrive();
-  frame.run(9000);
   AudioManager.playBGM('fight');
   AudioManager.setBGMPause(true);
   arrive();
-  expect(played()).toEqual(['lake 0']);
+  expect(played()).toEqual(['lake']);
   AudioManager.setBGMPause(false);
-  AudioManager.playBGMBack();
-  arrive();
-  expect(played()).toEqual(['fight 0', 'lake 9']);
+  expect(played()).toEqual(['fight']);
 });

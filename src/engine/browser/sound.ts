@@ -87,17 +87,6 @@ class Source implements AudioSource {
   get playing(): boolean {
     return this.#node !== null;
   }
-  get place(): number {
-    if (!this.#node) return this.#place;
-    const { loopStart, loopEnd } = this.#node;
-    const end = loopEnd || this.#clip?.duration || 1;
-    const played = this.#place + this.#speaker.context.currentTime - this.#since;
-    return played < end ? played : loopStart + ((played - loopStart) % (end - loopStart));
-  }
-  set place(place: number) {
-    this.stop();
-    this.#place = place;
-  }
 
   /** Before the first touch it waits at its beginning, and starts by itself when it may. */
   play(): void {
@@ -118,9 +107,13 @@ class Source implements AudioSource {
   }
 
   pause(): void {
+    if (!this.#node) return;
+    const { loopStart, loopEnd } = this.#node;
+    const end = loopEnd || this.#clip?.duration || 1;
+    const played = this.#place + this.#speaker.context.currentTime - this.#since;
     // Stopping forgets it.
-    const { place } = this;
-    this.place = place;
+    this.stop();
+    this.#place = played < end ? played : loopStart + ((played - loopStart) % (end - loopStart));
   }
 
   stop(): void {
@@ -132,10 +125,10 @@ class Source implements AudioSource {
   }
 
   /** Dropped while the browser is silent: it would come late, with all others at once. */
-  playOneShot(clip: AudioClip, volume: number, pace = 1): void {
+  playOneShot(clip: AudioClip, volume: number): void {
     const { context } = this.#speaker;
     if (context.state !== 'running' || !(clip.source instanceof AudioBuffer)) return;
-    const node = new AudioBufferSourceNode(context, { buffer: clip.source, playbackRate: pace });
+    const node = new AudioBufferSourceNode(context, { buffer: clip.source });
     node.connect(new GainNode(context, { gain: volume })).connect(context.destination);
     node.start(0, starts.get(clip.source));
   }
