@@ -363,7 +363,7 @@ export class GameServer {
       guard(showEnterGameView);
       watchDays();
     }
-    guard(() => showEnterGameSend(undefined, wasInGame));
+    guard(showEnterGameSend);
   }
 
   #hear(name: string, body: object): void {

@@ -3,7 +3,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { request as ask, fetch } from '../request';
+import { fetch } from '../request';
 import { ScriptTimer } from '../ScriptTimer';
 import { close, open, statics, update } from '../views';
 import { lockWait, unlockWait } from './flow';
@@ -82,16 +82,12 @@ const queries: readonly Query[] = [
   },
 ];
 
-/**
- * Asks for one of them when it opens, or for all after entering the game. Whoever comes back may have their screens open:
- * with `isBack` nothing can be touched there until the new records have come.
- */
-export const showEnterGameSend = (type?: Kind, isBack = false): void => {
-  const send = isBack ? ask : fetch;
+/** Asks for one of them when it opens, or for all after entering the game. */
+export const showEnterGameSend = (type?: Kind): void => {
   const model = GameServerData.getInstance();
   for (const { kind, isOpen, request, dot, news } of queries) {
     if ((type !== undefined && type !== kind) || !isOpen(model)) continue;
-    send(request, {}, () => {
+    fetch(request, {}, () => {
       if (news) update('LyMainPage', news);
       PointRedData.getInstance().updatePointChild(dot);
       if (kind === CROSS_SYS_TYPE.CONQUSET && type === undefined) offerConquest();

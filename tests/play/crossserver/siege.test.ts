@@ -173,7 +173,7 @@ test.each(['one chest', 'all of them'])(
   60_000,
 );
 
-test('after a broken line the siege can be touched only when its record is there again', async () => {
+test('after a broken line the siege goes on with what is known until its new record has come', async () => {
   const player = await enterSiege('ready1');
   player.client.open('LyGrabCity');
   await player.run(1500);
@@ -183,11 +183,10 @@ test('after a broken line the siege can be touched only when its record is there
   player.dropLine();
   await player.until(() => player.sent('entergame').length === 2);
   await player.run(1000);
-  expect(() => player.tap('LyGrabCity.btn_pileUp')).toThrow('in the way');
-  await player.until(() => record() !== old);
-  await player.run(500);
   player.tap('LyGrabCity.btn_pileUp');
   await player.until('LyGrabCityReady');
+  expect(record()).toBe(old);
+  await player.until(() => record() !== old);
 });
 
 test('packs help the buyer at once and his clan as well; a broken line closes nothing', async () => {
