@@ -28,8 +28,8 @@ const people = ['客', '生', '剑', '笛', '翁', '子', '侠', '刀', '琴', '
 export const takenNames = ({ world }: Pick<Server, 'world'>): ReadonlySet<string> =>
   new Set([...world.players.values()].map(({ info }) => looksOf(info.base.name)));
 
-/** Whether a text has a word in it that nobody shall read. */
-export const hasSensitive = ({ finders }: Tables, text: string): boolean => hasWord(finders.getSensitiveWords(), text);
+/** Whether a text has a word in it that nobody shall read, also where something that nobody sees parts it. */
+export const hasSensitive = ({ finders }: Tables, text: string): boolean => hasWord(finders.getSensitiveWords(), visible(text));
 
 /** What a player wants to be called. Chinese characters count twice. */
 export const checkName = (server: Server, name: string): void => {

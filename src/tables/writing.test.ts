@@ -9,9 +9,8 @@ test.each([
   ['an empty Braille cell', '踏雪行者\u2800'],
   ['a variation selector', '踏雪行\u{E0100}者'],
   ['a hair of space', '踏雪\u200A行者'],
-])('%s makes no other name, and hides no word', (_, name) => {
+])('%s makes no other name', (_, name) => {
   expect([visible(name), looksOf(name)]).toEqual(['踏雪行者', '踏雪行者']);
-  expect(hasWord(['', '雪行'], name)).toBe(true);
 });
 
 test('what people write is left as it is', () => {

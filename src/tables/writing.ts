@@ -9,14 +9,8 @@ const emojiOrNothing = new RegExp(`(${emoji.source})|${nothing.source}`, 'gu');
 /** A text without what nobody sees. */
 export const visible = (text: string): string => text.replace(emojiOrNothing, '$1');
 
-/** The same signs can be written in several ways. */
-const plain = (text: string): string => text.replace(nothing, '').normalize('NFKC');
+/** What is left of a name to the eye: two that share it cannot be told apart, since the same signs can be written in several ways. Empty for a blank. */
+export const looksOf = (text: string): string => text.replace(nothing, '').normalize('NFKC').replace(/\s/g, '');
 
-/** What is left of a name to the eye: two that share it cannot be told apart. Empty for a blank. */
-export const looksOf = (text: string): string => plain(text).replace(/\s/g, '');
-
-/** Whether one of the words is in a text, also where something that nobody sees parts it. */
-export const hasWord = (words: readonly string[], text: string): boolean => {
-  const read = plain(text);
-  return words.some(word => word !== '' && read.includes(word));
-};
+/** Whether one of the words is in a text. */
+export const hasWord = (words: readonly string[], text: string): boolean => words.some(word => word !== '' && text.includes(word));
