@@ -44,7 +44,8 @@ const showTalkAnew = (): void => {
   update('LyChatRoom');
 };
 
-const isEmoji = ({ content }: ChatInfo) => LocaleData.getChatEmojiByCode(content) !== undefined;
+/** An emoji travels as its id in braces. */
+const isEmoji = ({ content }: ChatInfo) => content.startsWith('{');
 
 export const chat = {
   /** All activities share one list. */

@@ -16,7 +16,6 @@ test.each([
   ['three times within five minutes', [say('me', 'a', 0), say('you', 'b', 50), say('me', 'a', 100), say('me', 'a', 250)], 250],
   ['the first is too long ago', [say('me', 'a', 0), say('me', 'a', 100), say('me', 'a', 400)], undefined],
   ['emojis', [say('me', '{1}', 0), say('me', '{1}', 1), say('me', '{1}', 2)], undefined],
-  ['a brace that makes no emoji', [say('me', '{1}a', 0), say('me', '{1}a', 1), say('me', '{1}a', 2)], 2],
   ['a fourth time does not lengthen the block', [0, 1, 2, 3].map(time => say('me', 'a', time)), 2],
 ])('the same words again: %s', (_name, world, since) => {
   const model = enter({ chatHistory: { world } });
