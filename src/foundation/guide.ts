@@ -41,8 +41,6 @@ export interface GuideData {
 export interface Guide {
   /** Somebody is being led right now: nothing else may open by itself. */
   isGuiding(): boolean;
-  /** Whether every screen on the way to a feature is there. */
-  canLead(guideType: string): boolean;
   startGuide(guideData: GuideData): void;
   triggerGuide(arg?: unknown): void;
   /** A finger shows something until the next touch, wherever that falls. */
@@ -58,7 +56,6 @@ export const useGuide = (guide: Guide): void => {
 
 export const guide: Guide = {
   isGuiding: () => current?.isGuiding() ?? false,
-  canLead: guideType => current?.canLead(guideType) ?? false,
   startGuide: guideData => current?.startGuide(guideData),
   triggerGuide: arg => current?.triggerGuide(arg),
   pointAt: target => current?.pointAt(target),

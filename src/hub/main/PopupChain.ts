@@ -30,7 +30,7 @@ export const tryShowCreateGift = (): boolean => {
 export const tryShowMainTaskGuide = (): boolean => {
   const task = LocaleData.getTaskRoot(player().mainTaskId);
   const isNew = task?.type === taskType.main && Number(task.guideId) && model().isActivationSysGuide(task.guideId);
-  if (!isHubOnTop() || !isNew || !guide.canLead(task.guideId)) return false;
+  if (!isHubOnTop() || !isNew) return false;
   guide.startGuide({ isForce: true, openSysId: task.guideId, guideDetail: task.guideDesc, guideType: task.guideId });
   return true;
 };

@@ -2,13 +2,12 @@ import { clock } from '../../engine/clock';
 import { type Guide, type GuideData, useGuide } from '../../foundation/guide';
 import { after } from '../../foundation/helpers';
 import { request } from '../../foundation/request';
-import { isWaiting, lockMask, showMsgTip, unlockMask } from '../../foundation/ui/flow';
+import { isWaiting, lockMask, unlockMask } from '../../foundation/ui/flow';
 import { ViewDispatcher } from '../../foundation/ViewDispatcher';
 import { isOnTop, open, opened, returnTo, statics } from '../../foundation/views';
 import type { GObject } from '../../kit/GObject';
 import { GameServerData } from '../../state/GameServerData';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { StrVal } from '../../vocabulary/StrVal';
 import type { ViewName } from '../../vocabulary/views';
 import { type Step, stepsOf } from './steps';
 
@@ -43,18 +42,9 @@ class Manager implements Guide {
     return this.guideData !== undefined || this.#shown !== undefined;
   }
 
-  canLead(guideType: string): boolean {
-    return stepsOf({ guideType }) !== undefined;
-  }
-
   startGuide(guide: GuideData): void {
     if (!guide.guideDetail && !Number(guide.guideType)) return;
     const steps = stepsOf(guide);
-    if (!steps) {
-      // A screen on that way isn't there yet.
-      showMsgTip(StrVal.COMMON.STR8);
-      return;
-    }
     this.clear();
     this.guideData = guide;
     this.#steps = steps;

@@ -26,19 +26,17 @@ const sameWay: ReadonlyMap<string, string> = new Map([
   [G.TASK_HAVEN_GETMOUSE, G.HAVEN_GETMOUSE],
 ]);
 
-/** From door to door, as far as the screens have lines; undefined where one of them is still missing. */
-const follow = (guideType: string, view: ViewName): readonly Step[] | undefined => {
-  const shown = ViewDispatcher.classOf(view);
-  if (!shown) return undefined;
-  const steps = [shown.guides?.[guideType] ?? []].flat().map(line => ({ ...line, view, isLit: view !== 'LyMainPage' }));
+/** From door to door, as far as the screens have lines. */
+const follow = (guideType: string, view: ViewName): readonly Step[] => {
+  const lines = ViewDispatcher.classOf(view)?.guides?.[guideType] ?? [];
+  const steps = [lines].flat().map(line => ({ ...line, view, isLit: view !== 'LyMainPage' }));
   const door = steps.at(-1)?.opens;
-  const rest = door ? follow(guideType, door) : [];
-  return rest && [...steps, ...rest];
+  return door ? [...steps, ...follow(guideType, door)] : steps;
 };
 
-/** The highlights of a guide, the first with what is said before. None for a mere dialogue, undefined where the way is still missing. */
-export const stepsOf = ({ guideType = '', guideDetail }: GuideData): readonly Step[] | undefined => {
+/** The highlights of a guide, the first with what is said before. None for a mere dialogue. */
+export const stepsOf = ({ guideType = '', guideDetail }: GuideData): readonly Step[] => {
   if (guideType === G.TASK_WELCOME) return welcome(guideDetail);
   const steps = follow(sameWay.get(guideType) ?? guideType, 'LyMainPage');
-  return steps?.map((step, index) => (index === 0 ? { ...step, detail: guideDetail } : step));
+  return steps.map((step, index) => (index === 0 ? { ...step, detail: guideDetail } : step));
 };

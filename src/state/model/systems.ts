@@ -1,6 +1,5 @@
 import type { Activation } from '#generated/messages';
 import type { ActivationSys } from '#generated/tables';
-import { guide } from '../../foundation/guide';
 import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { LocaleData } from '../LocaleData';
@@ -22,8 +21,7 @@ const whenUnlocked: ReadonlyMap<number, () => void> = new Map<number, () => void
   [SYSYTEM_ID.GrabCity, () => showEnterGameSend(CROSS_SYS_TYPE.GRABCITY)],
 ]);
 
-/** Nobody hears of a system before every screen on the way there exists. */
-const hasGuide = (row: ActivationSys | undefined) => row && (row.desc.length > 1 || row.guideId) && guide.canLead(row.guideId);
+const hasGuide = (row: ActivationSys | undefined) => row && (row.desc.length > 1 || row.guideId);
 
 export const systems = {
   getActivationSysAll(): Activation[] {
