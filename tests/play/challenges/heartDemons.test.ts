@@ -27,6 +27,9 @@ test('a heart demon is beaten once, and swept for nothing, for jade, and then no
   await player.picture('demons');
   expect(player.text('list_king[1].label_open')).toBe('挑战前一关后解锁');
   player.tap('list_king[0].btn_challenge');
+  await player.until('LyBattleMain');
+  // Nobody is told how it ends before it begins.
+  expect(player.sees('list_king[0].btn_speed')).toBe(false);
   await player.until('LyBattleResult', 120_000);
   await player.run(1000);
   player.tap('LyBattleResult.btn_back');
@@ -36,6 +39,7 @@ test('a heart demon is beaten once, and swept for nothing, for jade, and then no
   const jade = player.role.info.base.stone;
   player.tap('list_king[0].btn_speed');
   await player.until('LyItemReward');
+  expect(player.text('LyActivityKingMonster.list_king[0].label_count')).toBe('今日次数：4/5');
   await player.run(1500);
   await player.picture('demons-reward');
   await closeReward(player);
