@@ -4,7 +4,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import type { PointRedType } from '../../vocabulary/PointRedType';
 import { getEnoughColor } from './colours';
-import { lockOf, onShowActivationTisp } from './notices';
+import { onShowActivationTisp } from './notices';
 
 /** What is left to do behind a door, and whether the player can make something of it. */
 export interface DoorStatus {
@@ -22,9 +22,9 @@ export interface Door {
   readonly status?: () => DoorStatus | undefined;
 }
 
-/** A door in one of the hub's lists. A locked one says what it still wants. */
+/** A door in one of the hub's lists. A locked one says what it still wants when it is touched. */
 export const showDoor = (row: GComponent<(typeof door)['parts']>, place: Door, enter: () => void): void => {
-  const { label_title, label_desc, btn_challenge, group_lock } = row.parts;
+  const { label_title, label_desc, btn_challenge } = row.parts;
   const { name, backimg, dot, system, status } = place;
   const isOpen = system === undefined || GameServerData.getInstance().isActivationSys(system);
   const now = isOpen ? status?.() : undefined;
@@ -34,8 +34,6 @@ export const showDoor = (row: GComponent<(typeof door)['parts']>, place: Door, e
   row.grayed = btn_challenge.grayed = !isOpen;
   label_desc.text = now?.text ?? '';
   label_desc.color = getEnoughColor(now?.isGood ?? true);
-  group_lock.visible = !isOpen;
-  if (!isOpen) group_lock.parts.label_lock.text = lockOf(system);
   btn_challenge.setClick(isOpen ? enter : () => onShowActivationTisp(system));
   if (isOpen) PointRedData.getInstance().registerPoint(row, dot);
 };

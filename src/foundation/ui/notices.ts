@@ -45,12 +45,11 @@ export const conditionOf = ({ id, level, day, taskNum }: ActivationSys): string 
   return stringFormat(isSpeed ? text.STR103 : text.STR22, [level]);
 };
 
-/** Why a system cannot be used yet. */
-export const lockOf = (sysId: string | number): string => {
+/** Says why a system cannot be used yet. */
+export const onShowActivationTisp = (sysId: string | number): void => {
   const lock = LocaleData.getActivation(sysId);
-  return lock ? conditionOf(lock) : StrVal.LYMAINPAGE.STR104;
+  showMsgTip(lock ? conditionOf(lock) : StrVal.LYMAINPAGE.STR104);
 };
-export const onShowActivationTisp = (sysId: string | number): void => showMsgTip(lockOf(sysId));
 
 /** Shows another player. */
 export const onShowPlayerInfo = (guid: string): void =>

@@ -1,5 +1,5 @@
 /** The hub's lists of ways to go: doors below each other, each a window on the place behind it. */
-import { column, frame, list, loader, over, picture, pressable, row, text, title } from '../pieces';
+import { column, frame, list, loader, over, picture, pressable, text, title } from '../pieces';
 
 /** Filled by `showDoor`. */
 export const door = frame(
@@ -13,11 +13,6 @@ export const door = frame(
   {
     label_title: text('', { size: 46, brush: true, spacing: 4, x: 30, y: 34, width: 250, through: true }),
     label_desc: text('', { size: 26, bold: true, color: 'better', x: 32, y: 96, width: 240, through: true }),
-    group_lock: row(
-      { x: 26, y: 90, height: 44, width: 430, back: 'purse', pad: [0, 18, 0, 10], gap: 8, hidden: true, through: true },
-      picture('mark_locked', { height: 34 }),
-      { label_lock: text('', { size: 24, bold: true, color: 'pale', grow: 1, sample: '等级达到60级后解锁' }) },
-    ),
   },
 );
 
