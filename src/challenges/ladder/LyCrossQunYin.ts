@@ -30,6 +30,8 @@ const isOwn = ({ id }: LadderEntry): boolean => id === GameServerData.getInstanc
 
 /** Below everybody. */
 const unplaced = 99_999;
+/** From one place to the next. */
+const stepHeight = 310;
 
 const placeOf = (own: ActivityQunYin | undefined): number => (own && own.rank > 0 ? own.rank : unplaced);
 
@@ -239,24 +241,9 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
       this.#showPlace(row, entry);
     };
     list_rank.numItems = others.length;
-    this.#spread();
-  }
-
-  /** They stand left and right of the stairs, so far apart that nobody is cut off at the upper edge. Few of them stand in the middle. */
-  #spread(): void {
-    const { group_charts } = this.parts.group_qunyin.parts;
-    const { group_rank1, group_rank2, group_rank3, list_rank } = group_charts.parts;
-    const rows = list_rank.rows;
-    const room = group_charts.height;
-    const height = rows[0]?.initHeight ?? room;
-    const step = room / Math.round(room / height);
-    list_rank.height = rows.length * step;
-    for (const [index, row] of rows.entries()) {
-      row.x = index % 2 ? 450 : 100;
-      row.y = index * step;
-    }
-    const spare = Math.max(0, room - list_rank.initY - list_rank.height);
-    for (const part of [group_rank1, group_rank2, group_rank3, list_rank]) part.y = part.initY + spare / 2;
+    list_rank.height = others.length * stepHeight;
+    // They stand left and right of the stairs.
+    for (const [index, row] of list_rank.rows.entries()) row.setPosition(index % 2 ? 450 : 100, index * stepHeight);
   }
 
   #showPlace({ parts }: Place, entry: LadderEntry): void {

@@ -177,17 +177,17 @@ export default layout(
         { at: 'fill' },
         {
           group_charts: frame(
-            { at: 'fill', margin: [188, 0, 204, 0], scroll: 'vertical' },
+            { at: 'fill', margin: [0, 0, 204, 0], scroll: 'vertical' },
             {
-              group_rank2: use(place, { x: 4, y: 80, ...first, sample: seen('云中君', 'thumb_js_heroine_4_1', 2) }),
-              group_rank3: use(place, { x: 496, y: 108, ...first, sample: seen('燕北归', 'thumb_js_hero_5_1', 3) }),
-              group_rank1: use(place, { x: 250, y: 10, ...first, sample: seen('沈听澜', 'thumb_js_heroine_6_1', 1) }),
-              list_rank: list(step, { x: 0, y: 560, width: 750, height: 1570, gap: 0, scroll: false, stretch: false, sample: 5 }),
+              group_rank2: use(place, { x: 4, y: 268, ...first, sample: seen('云中君', 'thumb_js_heroine_4_1', 2) }),
+              group_rank3: use(place, { x: 496, y: 296, ...first, sample: seen('燕北归', 'thumb_js_hero_5_1', 3) }),
+              group_rank1: use(place, { x: 250, y: 198, ...first, sample: seen('沈听澜', 'thumb_js_heroine_6_1', 1) }),
+              list_rank: list(step, { x: 0, y: 748, width: 750, height: 1570, gap: 0, scroll: false, stretch: false, sample: 5 }),
             },
           ),
         },
         shade(270),
-        picture('haze', { at: 'top', y: -90, width: 750, height: 304, through: true }),
+        picture('haze', { at: 'top', y: -60, width: 750, height: 304, through: true }),
         banner({ title: { label_title: text('华山论剑') }, rules: { btn_plaint: help() } }),
         stores,
         {
