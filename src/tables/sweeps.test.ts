@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { priceOfSweep, sweepNumber } from './sweeps';
 
-test('a sweep beyond the last that is listed costs and brings what that one does', () => {
-  const sweeps = ['', '4,48', '4,96'].map((costID, index) => ({ id: '', groupID: '7', cnt: `${index + 1}`, bonuseID: '321007', costID }));
-  expect([1, 3, 9].map(count => priceOfSweep(sweepNumber(sweeps, count)))).toEqual([0, 96, 96]);
+test('a sweep beyond those that are listed costs and brings what the last of all does', () => {
+  const sweeps = ['7', '8'].flatMap(groupID =>
+    ['', `4,${groupID}0`].map((costID, index) => ({ id: '', groupID, cnt: `${index + 1}`, bonuseID: '', costID })),
+  );
+  expect([1, 2, 3].map(count => priceOfSweep(sweepNumber(sweeps, '7', count)))).toEqual([0, 70, 80]);
 });

@@ -40,7 +40,7 @@ const sweepDemon = ({ server, player, tables }: Context, { id, quickGroup }: Dem
   const demons = demonsOf(server, player);
   if (demons.data.findLast(({ state }) => state === demonState.beaten)?.id !== Number(id)) refuse('challenge_not_passdone');
   if (demons.quickCnt >= mostSweeps(server, player)) refuse('challenge_not_quickcnt');
-  const sweep = sweepNumber(tables.findAll('Activities.105.quick', 'groupID', quickGroup), demons.quickCnt + 1);
+  const sweep = sweepNumber(tables.rows('Activities.105.quick'), quickGroup, demons.quickCnt + 1);
   changeValue(server, player, 'stone', -priceOfSweep(sweep));
   demons.quickCnt++;
   const bonusesResult = giveRewards(server, player, sweep?.bonuseID ?? '');

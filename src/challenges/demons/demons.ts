@@ -21,8 +21,8 @@ export const phaseOf = ({ conditionID }: Demon): number => Number(LocaleData.get
 /** What a sweep costs and brings: the next one today, or the one with that number. */
 export const getKingSpeedInfo = (group: string, count?: number) => {
   const { quickMax, quickCnt } = getQuickData();
-  const sweeps = LocaleData.getRows('Activities.105.quick').filter(({ groupID }) => groupID === group);
-  return { quickMax, quickRem: quickMax - quickCnt, quickItem: sweepNumber(sweeps, count ?? quickCnt + 1) };
+  const quickItem = sweepNumber(LocaleData.getRows('Activities.105.quick'), group, count ?? quickCnt + 1);
+  return { quickMax, quickRem: quickMax - quickCnt, quickItem };
 };
 
 export interface Ladder {
