@@ -50,7 +50,6 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
     this.watchActivity(ACTIVITY_ID.PAYRANK, () => this.redraw());
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
-    this.#show(0);
     this.redraw();
   }
 
