@@ -44,8 +44,6 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
 
   /** What is not worn, by type. */
   #shelves: readonly (readonly Theurgy[])[] = [];
-  /** The player has tapped a tab. */
-  #hasChosen = false;
 
   onViewCreate(): void {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
@@ -87,9 +85,6 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
     const { con_type, list_theurgy } = main.parts;
     series(main, 'btn_').forEach((tab, index) => {
       tab.title = StrVal.LYTHEURGYNMAE[index] ?? '';
-      tab.onClick(() => {
-        this.#hasChosen = true;
-      });
     });
     con_type.on(Events.STATUS_CHANGED, () => this.#showShelf());
     list_theurgy.itemRenderer = (index, cell) => {
@@ -129,15 +124,7 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
       slot.setClick(worn && (() => open('LyTheurgyInfo', { theurgyInst: worn })));
       PointRedData.getInstance().updateManualPoint(slot, worn !== undefined && theRedPoint(worn));
     });
-    this.#showNews();
     this.#showShelf();
-  }
-
-  /** Who has chosen none yet, and looks at an empty shelf, is shown the one where a new art has come. */
-  #showNews(): void {
-    if (this.#hasChosen) return;
-    const place = this.#shelves.findIndex(shelf => shelf.some(art => art.new));
-    if (this.#shelf.length === 0 && place >= 0) this.parts.main.parts.con_type.selectedIndex = place;
   }
 
   #showShelf(): void {

@@ -176,6 +176,9 @@ test('a box of wet books opens the arts: a finger leads to the first draw, and t
   await player.run(300);
   player.tap('LyTheurgyDraw.btn_close');
   await player.run(300);
+  const [first] = player.role.info.theurgyInfo.theurgies;
+  player.tap(`btn_${Number(first?.type) - 1}`);
+  await player.run(300);
   expect(player.sees('list_theurgy[0].img_new')).toBe(true);
   await player.picture('arts-first');
 });
