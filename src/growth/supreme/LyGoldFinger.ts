@@ -106,22 +106,15 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
     if (before && (before !== marvel || (!target && !this.#isComplete))) openAnotherAbove('LyGoldFingerSucc', { goldItem: before });
     this.#shown = marvel;
     this.#isComplete = !target;
-    const { c1, loader_name, label_right, loader_spine_main } = this.parts.group_main.parts;
+    const { c1, loader_name, label_right, loader_spine_main, bar_progress } = this.parts.group_main.parts;
+    const { score } = GameServerData.getInstance().getGoldFingerInfo();
     c1.selectedIndex = target ? 0 : 1;
     loader_name.url = nameUrl(marvel, true);
     label_right.text = marvel.tip;
     showMarvel(loader_spine_main, marvel);
-    this.#showMeter(Number(marvel.max));
-  }
-
-  /** The first treasure has no mark: it comes with catches. */
-  #showMeter(mark: number): void {
-    const { bar_progress } = this.parts.group_main.parts;
-    const { score, forge } = GameServerData.getInstance().getGoldFingerInfo();
-    const catches = Number(LocaleData.getGoldFingerRoot().forgeCountAddFinger);
-    bar_progress.max = mark || catches;
-    bar_progress.value = mark ? score : forge;
-    bar_progress.parts.label_title.text = mark ? stringFormat(texts.STR4, [score, mark]) : stringFormat(texts.STR408, [catches - forge]);
+    bar_progress.max = Number(marvel.max);
+    bar_progress.value = score;
+    bar_progress.parts.label_title.text = stringFormat(texts.STR4, [score, marvel.max]);
   }
 
   #showCounts(): void {
