@@ -122,7 +122,7 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
   #offerSpeed(): void {
     const { btn_speed } = this.parts.main.parts;
     const isPaid = (): boolean => getMonthLifeCardActiveItem(MonthCardItemType.vein_speed) !== undefined;
-    btn_speed.selected = isPaid() && isTicked(keys.speed);
+    btn_speed.selected = isTicked(keys.speed);
     btn_speed.onClick(() => {
       if (!isPaid() && !isBinaryExamine()) {
         btn_speed.selected = false;
