@@ -26,8 +26,6 @@ import { moveGoods, showTrack, type Track, trackToSendTo } from './tracks';
 
 const texts = StrVal.LYHAVEN;
 const day = 24 * 3600;
-/** Guards who arrive within so many milliseconds come home together. */
-const together = 300;
 /** Where the way to others begins, with the steward beside it and without. */
 const findX = { beside: 474, alone: 589 } as const;
 
@@ -201,8 +199,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
   #takeGain({ itemInserts, bonusType, bonusCount, sourcePlayerId }: Pushed<'activityGetItems'>): void {
     const things = getBonuseItemsByString(model().bonusesResultsToString([{ inserts: itemInserts }]));
     this.#gains.push(...(things.length ? things : [getBonuseItem(bonusType, undefined, undefined, bonusCount)]));
-    if (!this.#isShowingGains) this.setTimeout(() => this.#showGains(), together);
-    this.#isShowingGains = true;
+    if (!this.#isShowingGains) this.#showGains();
     if (sourcePlayerId === this.#otherGuId) visit(this, sourcePlayerId);
   }
 

@@ -222,7 +222,7 @@ test('the steward brings in a night what he was told to, and a full statue pays'
   expect(player.text('btn_dmPay')).toBe('已激活');
 });
 
-test('guards who come home together bring one sum, and whoever comes while it is looked at the next', async () => {
+test('whatever guards bring while the last gain is looked at comes after it in one sum', async () => {
   const player = await enterHub({ task: 1031 });
   await openYard(player);
   const { guid } = player.role.info.base;
@@ -235,13 +235,10 @@ test('guards who come home together bring one sum, and whoever comes while it is
   const sum = () => player.text('LyItemReward.list_item[0].group_item.label_count');
   arrive(100, 200, 300, 400, 500, 600);
   await seen(player, 'agency-home', 'LyItemReward');
-  expect([rewards(), shown(), sum()]).toEqual([1, 1, '2100']);
-  arrive(700, 800);
-  await player.run(600);
-  expect(rewards()).toBe(1);
+  expect([rewards(), shown(), sum()]).toEqual([1, 1, '100']);
   player.tap('LyItemReward.btn_back');
   await player.run(1200);
-  expect([rewards(), shown(), sum()]).toEqual([1, 1, '1500']);
+  expect([rewards(), shown(), sum()]).toEqual([1, 1, '2000']);
   player.tap('LyItemReward.btn_back');
   await player.run(600);
   expect(rewards()).toBe(0);
