@@ -1,7 +1,7 @@
 import type { PetSoulSculpting } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
-import { offerItem, owned } from '../../foundation/ui/bag';
+import { owned } from '../../foundation/ui/bag';
 import { getItemIconUrl } from '../../foundation/ui/cells';
 import { getEnoughColor } from '../../foundation/ui/colours';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -57,10 +57,6 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
   get #next(): PetSoulSculpting | undefined {
     return this.#steps.find(({ level }) => Number(level) === this.#soulLevel + 1);
   }
-  get #cost() {
-    const [, itemId = '', count] = this.#next?.costID.split(';')[0]?.split(',') ?? [];
-    return { itemId, count: Number(count) };
-  }
 
   override redraw(): void {
     this.parts.group_main.parts.label_name.text = stringFormat(texts.STR41, [this.#soulLevel]);
@@ -93,11 +89,11 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
   #showCost(): void {
     const { group_item } = this.parts.group_main.parts;
     const { loader_item, label_number } = group_item.parts;
-    const { itemId, count } = this.#cost;
+    const [, itemId = '', count] = this.#next?.costID.split(';')[0]?.split(',') ?? [];
     group_item.visible = this.#next !== undefined;
     loader_item.url = getItemIconUrl(itemId);
     label_number.text = stringFormat(texts.STR6, [owned(itemId), count]);
-    label_number.color = getEnoughColor(owned(itemId) >= count, 1);
+    label_number.color = getEnoughColor(owned(itemId) >= Number(count), 1);
   }
 
   #showCounts(): void {
@@ -122,18 +118,10 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
   #condense(): void {
     this.#offerPassive();
     if (!this.#next) return;
-    const { itemId, count } = this.#cost;
-    this.ask(
-      'petSoul',
-      { id: this.#petId },
-      () => {
-        this.redraw();
-        update('LyPet', { petPosition: this.#petPosition });
-      },
-      () => {
-        if (owned(itemId) < count) offerItem(itemId, () => this.#showCost());
-      },
-    );
+    this.ask('petSoul', { id: this.#petId }, () => {
+      this.redraw();
+      update('LyPet', { petPosition: this.#petPosition });
+    });
   }
 }
 

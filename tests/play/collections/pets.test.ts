@@ -443,7 +443,6 @@ test('the fifth step of a soul opens a place, and the passive that is chosen for
   }
   // The next step costs more than is left.
   player.tap('LyPetSoul.btn_soul');
-  await player.until('LyGuideGetItem');
-  await player.run(1000);
-  await player.picture('pet-soul-short');
+  await player.run(300);
+  expect([player.tip(), info.petModuleInfo.pet[0]?.soulLevel]).toEqual(['需要的物品数量不够', 5]);
 });
