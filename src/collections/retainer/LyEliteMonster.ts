@@ -26,8 +26,6 @@ const texts = StrVal.LYELITEMONSTER;
 const main = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
 /** Long names of attributes are written smaller. */
 const sizeOf = (name: string): number => (name.length > 4 ? 22 : 24);
-/** What nobody brings yet steps back behind what counts. */
-const faint = 0.45;
 const mainColours = [0x6f9968, 0xcc5454, 0x497998, 0xcf8a98];
 const further = [
   ...[ENTITIATTR.CHANCE_VERTIGO, ENTITIATTR.CHANCE_CRITICAL, ENTITIATTR.CHANCE_COMBO],
@@ -155,10 +153,8 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
     };
     list_errArr.itemRenderer = (index, { parts: { title } }) => {
       const name = StrVal.ENTITI_NAMES[further[index] ?? 0] ?? '';
-      const gain = this.#gains[main.length + index] ?? 0;
       title.fontSize = sizeOf(name);
-      title.text = `${name} +${getBigNumToUnit(gain)}%`;
-      title.alpha = gain ? 1 : faint;
+      title.text = `${name} +${getBigNumToUnit(this.#gains[main.length + index] ?? 0)}%`;
     };
   }
 
