@@ -26,8 +26,6 @@ import { impactSpine } from './shows';
 const usualGround = 'bg_cuiweibang_yulan';
 const usualRounds = 15;
 const loopPause = 500;
-const fewOpenings = 10;
-const openingsKey = 'BATTLE_OPENINGS';
 /** Seconds until the screen below has gone. */
 const dusk = 0.2;
 const speeds = [1, 2, 3];
@@ -63,7 +61,6 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
   #currRound = 0;
   #isLocked = false;
   #isMusicBack = false;
-  #openingSpeed = 1;
 
   onViewCreate(params: BattleParams): void {
     const { resultParams, img_battle = usualGround, testResShow, isPlayLoop = false } = params;
@@ -127,17 +124,12 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     const field = this.#field;
     lineUp(field, report, this.#params.resultParams.typeInfo);
     this.#setRoundLabelText(0);
-    if (!this.#isPreview) {
-      this.#openingSpeed = openingSpeed();
-      this.parts.group_main.parts.btn_speed.parts.speed.selectedIndex = storedSpeed() - 1;
-    }
+    if (!this.#isPreview) this.parts.group_main.parts.btn_speed.parts.speed.selectedIndex = storedSpeed() - 1;
     const showBattle = this.#hideBattle();
     ResourceManager.loadSpine(curtain => {
       if (this.isDisposed) return;
       this.#darken();
-      const { loader_spine } = this.parts.group_main.parts.group_start.parts;
-      loader_spine.setSpine(curtain);
-      if (loader_spine.content) loader_spine.content.timeScale = this.#openingSpeed;
+      this.parts.group_main.parts.group_start.parts.loader_spine.setSpine(curtain);
       const names = new Set([
         ...field.battleObjects.flatMap(object => object.getLoadSpineNames()),
         ...spinesOfBattle(report, field.testResShow),
@@ -189,7 +181,6 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     this.#unlock();
     for (const object of this.#field.battleObjects) object.loadRes();
     this.#field.sortBattleObjects();
-    this.#field.shows.entrance(this.#openingSpeed);
     graph_mask.visible = false;
     this.#playCurtain('end', () => {
       group_start.parts.loader_spine._partner.callLater(() => group_start.parts.loader_spine.freeSpine());
@@ -281,14 +272,6 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     AudioManager.playBGMBack();
   }
 }
-
-/** Whoever has seen enough openings sees them at double speed. */
-const openingSpeed = (): number => {
-  const seen = Number(LocaleUser.getUser(openingsKey) ?? 0);
-  if (seen >= fewOpenings) return 2;
-  LocaleUser.saveUser(openingsKey, `${seen + 1}`);
-  return 1;
-};
 
 /** Anything but a speed that there is counts as the first one. */
 const storedSpeed = (): number => speeds.find(speed => `${speed}` === LocaleUser.getUser(FIELD_SV.BATTLE_SPEED)) ?? 1;

@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { BattleResult } from '#generated/messages';
-import { clock } from '../../engine/clock';
 import { AudioManager } from '../../foundation/AudioManager';
 import { FmWait } from '../../foundation/frames/FmWait';
 import { ResourceManager } from '../../foundation/ResourceManager';
@@ -174,20 +173,6 @@ test('the battle can be skipped from the second round on', async () => {
   expect(isOver()).toBe(false);
   btn_skip.fireClick();
   expect(isOver()).toBe(true);
-});
-
-test('after ten battles the next one begins in half the time', async () => {
-  await stage();
-  LocaleUser.setUser('BATTLE_OPENINGS', '9');
-  const timeToFirstRound = async () => {
-    const start = clock.now;
-    await begin(recordedBattle());
-    vi.restoreAllMocks();
-    close('LyBattleMain');
-    return clock.now - start;
-  };
-  const tenth = await timeToFirstRound();
-  expect((await timeToFirstRound()) / tenth).toBeCloseTo(0.5, 1);
 });
 
 test.each(['0', '4', 'fast'])('a stored speed of %s is no speed', async speed => {

@@ -35,18 +35,6 @@ export class Shows {
     this.#field = field;
   }
 
-  /** The fighters come in from their sides while the curtain opens; who stands in front comes last. */
-  entrance(speed: number): void {
-    const figures = this.#field.battleObjects.filter(({ displayObj }) => displayObj);
-    for (const [index, figure] of figures.sort((one, other) => one.displayInfo.y - other.displayInfo.y).entries()) {
-      const body = figure.displayObj?.parts.group_spine_ram;
-      if (!body) continue;
-      const from = body.restX + (figure.isLeftSide() ? -420 : 420);
-      body.x = from;
-      this.#move(body, tween => tween.delay((0.06 * index) / speed).to(0.4 / speed, { x: body.restX }, { easing: ease.CubicOut }));
-    }
-  }
-
   /** Slips out of the way and back. */
   dodge(figure: BattleObject): void {
     const body = figure.displayObj?.parts.group_spine_ram;
