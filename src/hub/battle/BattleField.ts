@@ -36,7 +36,6 @@ export class BattleField {
   readonly #skillSpines = new Set<Skeleton>();
   readonly #fguiGTweens = new Set<FguiGTween<GObject>>();
   #speedNumber = 1;
-  #holds = 0;
 
   constructor(parts: Scene, { typeInfo }: ResultParams, testResShow: TestResShow | undefined, isTestLeftSide: boolean) {
     this.parts = parts;
@@ -76,22 +75,10 @@ export class BattleField {
   }
   setBattleSpeed(speed: number): void {
     this.#speedNumber = speed;
-    this.#pace(speed);
+    for (const object of this.battleObjects) object.setTimeScale(speed);
+    for (const skeleton of this.#skillSpines) skeleton.timeScale = speed;
     for (const tween of this.#fguiGTweens) tween.setTimeScale(speed);
     this.parts.btn_speed.parts.speed.selectedIndex = speed - 1;
-  }
-
-  /** All who fight stand still, as long as an eye blinks. What flies up meanwhile flies on. */
-  hold(seconds: number): void {
-    this.#pace(0);
-    const held = ++this.#holds;
-    this.wait(seconds, () => {
-      if (held === this.#holds) this.#pace(this.#speedNumber);
-    });
-  }
-  #pace(scale: number): void {
-    for (const object of this.battleObjects) object.setTimeScale(scale);
-    for (const skeleton of this.#skillSpines) skeleton.timeScale = scale;
   }
 
   /** Steps on an object, at the speed of the battle. They begin with `run`. */

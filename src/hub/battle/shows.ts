@@ -19,10 +19,10 @@ const tremor = [
 /** Bursts from every wound. */
 export const impactSpine = 'tx_burst';
 
-/** How hard something hits: seconds for which time stands still, the size of the star, how far it throws back, how much the ground trembles. */
+/** How hard something hits: the size of the star, how far it throws back, how much the ground trembles. */
 const forces = {
-  blow: { hold: 0.06, star: 0.9, back: 26, tremble: 0.3 },
-  heavy: { hold: 0.15, star: 1.6, back: 50, tremble: 1 },
+  blow: { star: 0.9, back: 26, tremble: 0.3 },
+  heavy: { star: 1.6, back: 50, tremble: 1 },
 } as const;
 
 type Steps = ReturnType<BattleField['getGTween']>;
@@ -46,7 +46,6 @@ export class Shows {
   /** A blow lands. Critical ones and the last one are heavy: the air lights up, too. */
   blow(target: BattleObject, isHeavy: boolean): void {
     const force = forces[isHeavy ? 'heavy' : 'blow'];
-    this.#field.hold(force.hold);
     const { x, y } = target.getSkeAniBoneInContentPos(BodyPointType.center);
     const star = this.#field.addSpineEffect(impactSpine, false, false);
     star.setPosition(x, y);
