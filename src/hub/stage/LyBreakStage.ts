@@ -93,7 +93,6 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     // The name of the next phase in brush strokes, its two halves apart.
     img_stage.url = `ui://CCommon/s_phase${Math.ceil(Number(next.id) / 3)}`;
     img_stage1.url = `ui://CCommon/phase_stage_${Number(next.id) % 3}`;
-    btn_up.grayed = !isReady();
 
     const before = baseAttrsAt(level);
     const then = baseAttrsAt(levelAfter(Number(next.level), Number(after.level), exp, expOf));
