@@ -2,7 +2,6 @@ import { ease } from '../../engine/ease';
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { ResourceManager } from '../../foundation/ResourceManager';
-import { isLineLost } from '../../foundation/request';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { showSpine } from '../../foundation/ui/effects';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -18,8 +17,6 @@ import type ui from './LyThunder.ui';
 /** The sky gathers itself for as long after each strike. */
 const breath = 2000;
 const afterGlow = 1500;
-/** From this phase on the player has broken through so often that all of it goes twice as fast. */
-const knownPhase = 10;
 /** What falls on the figure: with each strike, and when the realm gives way. */
 const lights = { strike: 'dujie_thunder', end: 'tx_level_up' } as const;
 
@@ -34,12 +31,8 @@ export class LyThunder extends ViewLayer<typeof ui> {
   /** Power at the beginning, and what is left of it. */
   #standard = 0;
   #blood = 0;
-  #pace = 1;
   #isAni = true;
   #isBreakthrough = true;
-  #phase = 0;
-  /** The line broke before the answer came. */
-  #isUnsure = false;
 
   onViewCreate({ stageData1, stageData2 }: { readonly stageData1: StageData; readonly stageData2: StageData }): void {
     const { btn_close, label_stage1, label_stage2, list_attr, img_thunder } = this.parts;
@@ -54,10 +47,7 @@ export class LyThunder extends ViewLayer<typeof ui> {
     list_attr.numItems = stageData1.attrs.length;
 
     this.#strikes = stageData2.data.damage.split(',');
-    const { combatPower, phase } = GameServerData.getInstance().getPlayerFullInfo().base;
-    this.#phase = phase;
-    this.#pace = phase > knownPhase ? 2 : 1;
-    this.#standard = Number(combatPower);
+    this.#standard = Number(GameServerData.getInstance().getPlayerFullInfo().base.combatPower);
     this.#blood = this.#standard;
     this.parts.group_start.parts.bar_blood.max = this.#standard;
     this.#showBlood();
@@ -66,7 +56,7 @@ export class LyThunder extends ViewLayer<typeof ui> {
     this.setInterval(() => {
       if (this.#isAni && this.#isBreakthrough) this.onbreakthrough();
       else this.#isAni = true;
-    }, breath / this.#pace);
+    }, breath);
     img_thunder.onClick(() => this.onbreakthrough());
   }
 
@@ -133,25 +123,14 @@ export class LyThunder extends ViewLayer<typeof ui> {
       'breakthrough',
       {},
       () => this.#giveWay(),
-      code => {
-        if (isLineLost(code)) this.#isUnsure = true;
-        else this.close();
-      },
+      () => this.close(),
     );
-  }
-
-  /** The line is back: the realm has given way all the same, or is asked once more. */
-  override redraw(): void {
-    if (!this.#isUnsure) return;
-    this.#isUnsure = false;
-    if (GameServerData.getInstance().getPlayerFullInfo().base.phase > this.#phase) this.#giveWay();
-    else this.#breakThrough();
   }
 
   #giveWay(): void {
     this.#figure.playAnimation('dujie_end', false);
     this.#light(lights.end, 1.8);
-    this.onEff('open', () => this.setTimeout(() => this.#showResult(), afterGlow / this.#pace));
+    this.onEff('open', () => this.setTimeout(() => this.#showResult(), afterGlow));
   }
 
   #showResult(): void {

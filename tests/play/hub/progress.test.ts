@@ -158,10 +158,9 @@ test('who has lost is led to where one grows, and the lake is heard again', asyn
 });
 
 test.each([
-  { trouble: 'nothing is wrong', broken: [], away: 0 },
-  { trouble: 'files are broken', broken: ['spine/dujie_1/dujie_1.json', 'spine/dujie_2/dujie_2.json'], away: 0 },
-  { trouble: 'the line is down until the last strike', broken: [], away: 16_000 },
-])('with level, tasks and courage the player breaks through, while $trouble', async ({ broken, away }) => {
+  { trouble: 'nothing is wrong', broken: [] },
+  { trouble: 'files are broken', broken: ['spine/dujie_1/dujie_1.json', 'spine/dujie_2/dujie_2.json'] },
+])('with level, tasks and courage the player breaks through, while $trouble', async ({ broken }) => {
   const player = await enterHub({
     level: 5,
     broken: new Set(broken),
@@ -190,12 +189,6 @@ test.each([
   await player.until('LyThunder');
   expect(player.views()).not.toContain('LyBreakStage');
   expect(() => player.tap('LyThunder.btn_close')).toThrow();
-  if (away) {
-    player.isOffline = true;
-    player.dropLine();
-    await player.run(away);
-    player.isOffline = false;
-  }
   await player.until(() => player.sent('breakthrough').length > 0, 20_000);
   await player.run(4000);
   expect(info.base.phase).toBe(2);
