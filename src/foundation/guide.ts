@@ -43,8 +43,6 @@ export interface Guide {
   isGuiding(): boolean;
   startGuide(guideData: GuideData): void;
   triggerGuide(arg?: unknown): void;
-  /** A finger shows something until the next touch, wherever that falls. */
-  pointAt(target: GObject): void;
   clear(): void;
 }
 
@@ -58,6 +56,5 @@ export const guide: Guide = {
   isGuiding: () => current?.isGuiding() ?? false,
   startGuide: guideData => current?.startGuide(guideData),
   triggerGuide: arg => current?.triggerGuide(arg),
-  pointAt: target => current?.pointAt(target),
   clear: () => current?.clear(),
 };

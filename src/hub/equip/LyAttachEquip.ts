@@ -2,11 +2,10 @@ import type { Equip } from '#generated/messages';
 import { ease } from '../../engine/ease';
 import { GTween } from '../../engine/tween';
 import { AudioManager } from '../../foundation/AudioManager';
-import { guide } from '../../foundation/guide';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { setUIGroupEquip } from '../../foundation/ui/cells';
-import { isTicked, keepTick, rememberTick } from '../../foundation/ui/choices';
+import { rememberTick } from '../../foundation/ui/choices';
 import { getDiaoyuSpineName, showSpine } from '../../foundation/ui/effects';
 import { attrDesc, attrName, attrText, basics, gradeName, showQuality, specialsOf } from '../../foundation/ui/equipment';
 import { showMsgBox } from '../../foundation/ui/flow';
@@ -53,8 +52,6 @@ const widest = 300;
 const mostSpecials = 2;
 /** One of them with the gap above it. */
 const specialHeight = 110;
-/** Whether the player has been shown how to break down at once. */
-const shownKey = 'BREAKDOWN_SHOWN';
 const better = 0x2b841c;
 const worse = 0xc33312;
 const plain = 0x2c241c;
@@ -318,18 +315,10 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
       }
       update('LyMainPage', { UpDateEquips: true, data: caught });
       this.#turnTo(removed?.eid);
-      if (!this.isDisposed) this.#swap();
-    });
-  }
-
-  /** The two cards change places: what was new is worn now. */
-  #swap(): void {
-    const { c2, ani_swap, btn_automatic } = this.parts;
-    c2.selectedIndex = 1;
-    ani_swap.play(() => {
-      if (btn_automatic.selected || guide.isGuiding() || isTicked(shownKey)) return;
-      keepTick(shownKey, true);
-      guide.pointAt(btn_automatic.parts.img_off);
+      if (this.isDisposed) return;
+      // The two cards change places: what was new is worn now.
+      this.parts.c2.selectedIndex = 1;
+      this.parts.ani_swap.play();
     });
   }
 

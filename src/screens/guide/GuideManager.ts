@@ -102,10 +102,6 @@ class Manager implements Guide {
     });
   }
 
-  pointAt(target: GObject): void {
-    this.doGuideStart(target, undefined, undefined, false);
-  }
-
   /** The highlight is gone: the player has tapped its target, or has turned to something else. */
   #answered(guide: GuideData, isHit: boolean, { opens }: Step, next: number): void {
     if (!isHit) letSkip(opens, false);

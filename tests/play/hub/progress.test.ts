@@ -25,10 +25,8 @@ test('what comes off is offered again; a better catch is only broken down on pur
   expect([player.text('list_attr[0].label_num'), player.text('list_attrNew[0].label_num')]).toEqual(['300', '100']);
   // The phase of refining adds its share of the new hat, not of the old one.
   expect(refined()).toBe('18');
-  // Nobody celebrates the old one. A finger shows once how to be rid of it, and is in nobody's way.
+  // Nobody celebrates the old one.
   expect([player.text('label_title'), player.sees('loader_spine_catch')]).toEqual(['旧物去留', false]);
-  await player.until('LyGuideStart');
-  await player.run(200);
   await player.picture('taken-off');
   player.tap('btn_breakdown');
   await player.until(() => !player.views().includes('LyAttachEquip'));
