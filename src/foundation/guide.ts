@@ -10,8 +10,8 @@ export interface GuideLine<L extends Layout = Layout> {
   find(parts: Live<PartsOf<L>>): GObject | undefined;
   /** The screen behind it. The guide goes on there, if that screen has lines for it. */
   readonly opens?: ViewName;
-  /** The guide is over before it: nobody has to tap there. */
-  readonly isHint?: boolean;
+  /** That screen opens without its movement, although the guide ends here. */
+  readonly isStill?: boolean;
 }
 
 /** What a screen shows of each guide, by `GUIDE_TYPE`. It is the static `guides` of the view. */

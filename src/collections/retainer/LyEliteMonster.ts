@@ -1,5 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import type { GuideLine, GuideLines } from '../../foundation/guide';
+import type { GuideLines } from '../../foundation/guide';
 import { getBigNumToUnit, stringFormat } from '../../foundation/helpers';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { setPaleColor } from '../../foundation/ui/colours';
@@ -37,18 +37,10 @@ const further = [
   ...[ENTITIATTR.ENHANCE_MAGIC, ENTITIATTR.IGNORE_BATTLE_ATTR, ENTITIATTR.IGNORE_BATTLE_RESISTANCE, ENTITIATTR.WEAKNESS_MAGIC],
 ];
 
-/** Whoever can be composed or raised stands first. While there is nobody, tea brings more cards. */
-const toNextRetainer: GuideLine<typeof ui> = {
-  find: ({ group_main: { parts } }) => (LyEliteMonster.isViewRedPointFull() ? parts.list_allEditMo.getRow(0) : parts.btn_darwCard),
-  isHint: true,
-};
-
 /** The academy: whoever came for tea, what they all bring, and the three who fight. */
 export class LyEliteMonster extends ViewLayer<typeof ui> {
   static readonly guides: GuideLines<typeof ui> = {
     [GUIDE_TYPE.ELITE_CALL]: { find: ({ group_main }) => group_main.parts.btn_darwCard },
-    [GUIDE_TYPE.ELITE]: toNextRetainer,
-    [GUIDE_TYPE.ELITE_LEVELUP]: toNextRetainer,
   };
 
   /** A guide that leads in here does not wait for the screen to open. */

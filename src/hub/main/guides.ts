@@ -31,7 +31,7 @@ export const guides: GuideLines<typeof ui> = {
   [GUIDE_TYPE.PET]: pet,
   [GUIDE_TYPE.PET_CALL]: pet,
   [GUIDE_TYPE.PET_LEVELUP]: pet,
-  [GUIDE_TYPE.ELITE]: retainers,
+  [GUIDE_TYPE.ELITE]: { ...retainers, isStill: true },
   [GUIDE_TYPE.ELITE_CALL]: retainers,
   [GUIDE_TYPE.ELITE_LEVELUP]: retainers,
   [GUIDE_TYPE.THEURG_CALL]: arts,

@@ -71,13 +71,10 @@ class Manager implements Guide {
     const { parts } = top.getUiPanel();
     const target = step.find(parts);
     const next = step.next?.(parts) ?? this.guideStep + 1;
-    const after = target && this.#steps[next];
-    // Where only a hint follows, the guide ends here: what is left of it forces nobody, and is reported to nobody.
-    const rest = after?.isHint ? { ...guide, isForce: false, isTest: true } : guide;
-    this.guideData = rest;
-    if (target) this.doGuideStart(target, step.detail, isHit => this.#answered(rest, isHit, step, next), guide.isForce, step.isLit);
-    if (after) letSkip(step.opens, true);
-    if (!after || rest !== guide) this.doFinishGuide(undefined, guide);
+    const isLast = !target || next >= this.#steps.length;
+    if (target) this.doGuideStart(target, step.detail, isHit => this.#answered(guide, isHit, step, next), guide.isForce, step.isLit);
+    if (!isLast || step.isStill) letSkip(step.opens, true);
+    if (isLast) this.doFinishGuide(undefined, guide);
   }
 
   /** Shows one highlight, or only says something. */
