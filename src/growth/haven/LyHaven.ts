@@ -38,7 +38,11 @@ export class LyHaven extends ViewLayer<typeof ui> {
       find: ({ main }) => trackToSendTo(series(main, 'item'))?.parts.grip,
       opens: 'LyHavenResInfo',
     },
-    [GUIDE_TYPE.HAVEN_FINDOTHER]: { find: ({ main }) => main.parts.btn_find, opens: 'LyHavenFind' },
+    // There is nothing more to show while no goods are on the road.
+    [GUIDE_TYPE.HAVEN_FINDOTHER]: {
+      find: ({ main }) => (agency()?.resource.some(({ itemId }) => itemId) ? main.parts.btn_find : undefined),
+      opens: 'LyHavenFind',
+    },
     [GUIDE_TYPE.HAVEN_GETMOUSE]: { find: ({ main }) => main.parts.btn_manage, opens: 'LyHavenManage' },
   };
 

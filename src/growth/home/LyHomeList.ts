@@ -4,7 +4,6 @@ import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { HOME_TYPES } from '../../vocabulary/enums';
-import { agency } from '../haven/agency';
 import type ui from './LyHomeList.ui';
 import { CHALLENGE_ITEMS } from './places';
 
@@ -17,11 +16,6 @@ const doorTo =
     rowWith(list_item, 'id', id)?.parts.btn_challenge;
 const toCompanions: Line = { find: doorTo(HOME_TYPES.COMPANION), opens: 'LyCompanion' };
 const toAgency: Line = { find: doorTo(HOME_TYPES.HAVEN), opens: 'LyHaven' };
-/** There is nothing to show while no goods are on the road. */
-const toGoods: Line = {
-  find: home => (agency()?.resource.some(({ itemId }) => itemId) ? toAgency.find(home) : undefined),
-  opens: 'LyHaven',
-};
 
 /** The places where the player is at home, behind one button of the hub. */
 export class LyHomeList extends ViewLayer<typeof ui> {
@@ -29,8 +23,8 @@ export class LyHomeList extends ViewLayer<typeof ui> {
     [GUIDE_TYPE.COMPANION]: { ...toCompanions, isStill: true },
     [GUIDE_TYPE.COMPANION_EXPLORE]: toCompanions,
     [GUIDE_TYPE.PALACE]: { find: doorTo(HOME_TYPES.PALACE), opens: 'LyPalaceMain' },
-    [GUIDE_TYPE.HAVEN_GET]: toGoods,
-    [GUIDE_TYPE.HAVEN_FINDOTHER]: toGoods,
+    [GUIDE_TYPE.HAVEN_GET]: toAgency,
+    [GUIDE_TYPE.HAVEN_FINDOTHER]: toAgency,
     [GUIDE_TYPE.HAVEN_GETMOUSE]: toAgency,
   };
 
