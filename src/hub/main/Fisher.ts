@@ -12,8 +12,6 @@ const mostRises = 14;
 const bestQuality = 15;
 /** What the skeleton tells: the line touches the water, the catch is out of it. */
 const events = { water: 'wtr', caught: 'get' } as const;
-/** Milliseconds until the float falls in: in the figure's movement at its own pace, and in the sound of the cast. */
-const falls = { seen: 864, heard: 380 } as const;
 
 /** The better the catch, the longer it pulls. */
 const risesOf = (quality: number): number => {
@@ -91,8 +89,7 @@ export class Fisher {
       if (left > 0) this.#play(fishing_up_1, false, hear, () => pull(left - 1));
       else this.#play(fishing_over_1_2, false, hear, () => this.#finish?.());
     };
-    const wait = falls.seen / (this.forgeSpeed * speed) - falls.heard;
-    this.#hub.setTimeout(() => AudioManager.playEFT(AUDIO_SOURCE.EFF_DIAOYU_THROW), Math.max(0, wait));
+    AudioManager.playEFT(AUDIO_SOURCE.EFF_DIAOYU_THROW);
     this.#play(fishing_start_1, false, hear, () => pull(risesOf(quality)));
   }
 

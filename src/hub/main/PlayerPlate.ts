@@ -8,11 +8,10 @@ import { AUDIO_SOURCE, UI_EFF } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import { expOf } from '../stage/breakthrough';
 import type { Fishing } from './Fishing';
-import { type Hub, model, player, RollingNumber } from './hub';
+import { type Hub, model, player } from './hub';
 
 const texts = StrVal.LYMAINPAGE;
 const shownAttrs = [ENTITIATTR.FINAL_HP, ENTITIATTR.FINAL_ATTACK, ENTITIATTR.FINAL_DEFENSE, ENTITIATTR.FINAL_SPEED];
-const barTime = 0.5;
 const liftingLight = 'ui_zhujiemian_jueseshengji';
 /** For who has not chosen a frame. */
 const plainFrame = 1;
@@ -23,19 +22,12 @@ export class PlayerPlate {
   oldLevel = -1;
   readonly #hub: Hub;
   readonly #rod: Pick<Fishing, 'rest' | 'wake'>;
-  readonly #power: RollingNumber;
-  readonly #stone: RollingNumber;
-  readonly #money: RollingNumber;
   #exp = 0;
 
   constructor(hub: Hub, rod: Pick<Fishing, 'rest' | 'wake'>) {
     this.#hub = hub;
     this.#rod = rod;
-    const { label_combatPower, label_stone, label_money, list_basicAttr } = hub.parts;
-    this.#power = new RollingNumber(label_combatPower, nToFStr);
-    this.#stone = new RollingNumber(label_stone);
-    this.#money = new RollingNumber(label_money);
-    list_basicAttr.itemRenderer = (index, line) => {
+    hub.parts.list_basicAttr.itemRenderer = (index, line) => {
       const attr = shownAttrs[index] ?? ENTITIATTR.FINAL_HP;
       line.parts.title.text = stringFormat(texts.STR6, [StrVal.ENTITI_NAMES[attr], nToFStr(model().getEntityPlayerAttr(attr) ?? 0)]);
     };
@@ -43,28 +35,28 @@ export class PlayerPlate {
 
   onPlayerShow(): void {
     const { base } = player();
-    const { label_name, btn_evolution, group_headtop } = this.#hub.parts;
+    const { label_name, label_combatPower, btn_evolution, group_headtop } = this.#hub.parts;
     label_name.text = base.name;
     btn_evolution.title = stringFormat(texts.STR12, [base.evolutionLevel]);
     const { icon } = LocaleData.getCharShowResInfoSelf();
     const { group_icon, loader_frame } = group_headtop.parts.group_head.parts;
     group_icon.parts.loader_icon.url = icon && `ui://CCommon/${icon}`;
     loader_frame.url = `ui://CCommon/head_${base.avatarBorder || plainFrame}`;
-    this.#power.show(Number(base.combatPower));
+    label_combatPower.text = nToFStr(base.combatPower);
     // Who has become stronger has other attributes too.
     this.loadAttr();
   }
 
   onPlayerAttrChanged(): void {
     const { level, chance, stone, money } = player().base;
-    const { label_level, label_chance, btn_operate } = this.#hub.parts;
+    const { label_level, label_chance, label_stone, label_money, btn_operate } = this.#hub.parts;
     this.#showExp();
     if (level !== this.oldLevel && this.oldLevel !== -1) this.#celebrateLevel(level);
     this.oldLevel = level;
     label_level.text = stringFormat(texts.STR3, [level, LocaleData.getPlayerGrowByLevel(level)?.name]);
     label_chance.text = chance;
-    this.#stone.show(stone);
-    this.#money.show(money);
+    label_stone.text = stone;
+    label_money.text = money;
     btn_operate.parts.label_physical.text = model().getItemCountByProtoId(LocaleData.getEvolutionRoot().staminaItemId);
   }
 
@@ -75,13 +67,12 @@ export class PlayerPlate {
   #showExp(): void {
     const { exp, level } = player().base;
     const { bar_exp, loader_spine_exp } = this.#hub.parts;
-    const isFirst = this.oldLevel === -1;
-    if (!isFirst && exp !== this.#exp) loadSpineEffAndShow(loader_spine_exp, UI_EFF.loader_spine_exp, false);
+    if (this.oldLevel !== -1 && exp !== this.#exp) loadSpineEffAndShow(loader_spine_exp, UI_EFF.loader_spine_exp, false);
     this.#exp = exp;
     const needed = expOf(level);
     bar_exp.max = needed || 1;
     // Where nothing more can be reached the bar is full.
-    bar_exp.tweenValue(needed ? exp : 1, isFirst || !needed ? 0 : barTime);
+    bar_exp.value = needed ? exp : 1;
   }
 
   /** Nobody fishes while the light rises; the level that is written over it stays a little longer. */
