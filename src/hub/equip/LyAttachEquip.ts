@@ -13,7 +13,6 @@ import { centre } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { type News, opened, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
-import type { Point } from '../../kit/GObject';
 import type { GTextField } from '../../kit/GTextField';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
@@ -157,9 +156,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.#celebrate(caught);
     btn_breakdown.setClick(() => this.#tryBreakdown(caught));
     btn_attach.setClick(() => this.#tryReplace(caught));
-    btn_attach1.setClick(() =>
-      this.#attach(caught, () => this.#leave({ UpDateEquips: true, data: caught, isAttach1: true, from: this.#chosenAt })),
-    );
+    btn_attach1.setClick(() => this.#attach(caught, () => this.#leave({ UpDateEquips: true, data: caught, isAttach1: true })));
   }
 
   /** The place that waits for the catch stands beside it. Whoever comes here stays: a slot is never empty again. */
@@ -310,7 +307,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     const isBrokenDown = this.parts.btn_automatic.selected;
     this.#attach(caught, () => {
       if (isBrokenDown) {
-        this.#leave({ UpDateEquips: true, data: caught, isAttach: true, from: this.#chosenAt });
+        this.#leave({ UpDateEquips: true, data: caught, isAttach: true });
         return;
       }
       update('LyMainPage', { UpDateEquips: true, data: caught });
@@ -327,15 +324,10 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     this.ask('attachEquip', { breakdown, equipId: eid }, done, code => this.#refused(code));
   }
 
-  get #chosenAt(): Point {
-    const { img_iconNew } = this.parts;
-    return img_iconNew.localToGlobal(img_iconNew.width / 2, img_iconNew.height / 2);
-  }
-
-  /** Tells the hub how the player decided; auto-fishing goes on from there. The hub knows it before it comes to the front. */
+  /** Tells the hub how the player decided; auto-fishing goes on from there. */
   #leave(news: News<'LyMainPage'>[0]): void {
-    update('LyMainPage', { ...news, ...(this.#isAutomation ? { UpDateAutomation: true } : {}) });
     this.close();
+    update('LyMainPage', { ...news, ...(this.#isAutomation ? { UpDateAutomation: true } : {}) });
   }
 
   #refused(errorcode: number | string): void {

@@ -6,7 +6,6 @@ import { plateOf } from '../../foundation/ui/equipment';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
 import { isOnTop, openAnew, opened, statics } from '../../foundation/views';
-import type { Point } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
 import { SPINE_FISHING_NAME, UI_EFF } from '../../vocabulary/constants/resources';
@@ -27,8 +26,6 @@ export interface Decision {
   readonly isAttach?: boolean;
   readonly isAttach1?: boolean;
   readonly isForgeEquipAdd?: boolean;
-  /** Where on the screen the piece was chosen that is worn now. */
-  readonly from?: Point;
 }
 
 const byHand = 1.5;
@@ -202,13 +199,11 @@ export class Fishing {
   }
 
   /** The compare screen has decided, or the server has added a catch. */
-  updataEquip({ data, isBreakdown, isAttach, isAttach1, isForgeEquipAdd, from }: Decision): void {
+  updataEquip({ data, isBreakdown, isAttach, isAttach1, isForgeEquipAdd }: Decision): void {
     const equip = isOne(data) ? data : undefined;
     if (equip && !isBreakdown) {
       this.#worn.isOneEquipEff = true;
-      const place = this.#worn.placeOf(equip.slot);
-      if (from) this.#worn.putOn(place, from);
-      else this.#worn.renderListItem(place);
+      this.#worn.renderListItem(this.#worn.placeOf(equip.slot));
     }
     const hasMore = player().forgeEquips.length > 0;
     if (hasMore && isForgeEquipAdd) this.catches.show();

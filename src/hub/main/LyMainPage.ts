@@ -162,7 +162,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   /** What the player has just asked for comes before anything that opens by itself. */
   #whenAnswered(offer: () => void): void {
-    if (isWaiting() || this.isDressing) this._partner.callLater(() => this.#whenAnswered(offer));
+    if (isWaiting()) this._partner.callLater(() => this.#whenAnswered(offer));
     else offer();
   }
 
@@ -185,10 +185,6 @@ export class LyMainPage extends ViewLayer<typeof ui> {
   /** The line is out: a catch may come of it. */
   get isFishing(): boolean {
     return this.#auto.fishing.isAwaited;
-  }
-
-  get isDressing(): boolean {
-    return this.#worn.isDressing;
   }
 
   /** The lake comes out of the dark in which the catch was looked at. */

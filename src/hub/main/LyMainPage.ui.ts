@@ -487,7 +487,5 @@ export default layout(
     ...([lake, head, purses, ticker, events, thumb, panel, growth, errands, { group_gemTip: gemTip }, catches, risen, tools] as const),
     { graph_dusk: shape({ color: 'night', at: 'fill', margin: [-90, 0], alpha: 0, through: true }) },
     { ani_dawn: transition({ of: 'graph_dusk', time: [0, 0.18], alpha: [0.7, 0], ease: 'QuadOut' }) },
-    // What has just been chosen, on its way to its place.
-    { group_flying: use(wornFace, { size: 104, x: 0, y: 0, pivot: [0.5, 0.5], anchor: true, hidden: true, through: true }) },
   ),
 );

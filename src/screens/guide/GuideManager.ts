@@ -61,8 +61,6 @@ class Manager implements Guide {
     const top = ViewDispatcher.getViewTop();
     const step = this.#steps[this.guideStep];
     if (!guide || !top || this.#shown || (step && step.view !== top.getViewCtor()) || offers.includes(guide.guideType)) return;
-    // What was just put on is seen first: the hub calls again.
-    if (isOnTop('LyMainPage') && opened('LyMainPage')?.isDressing) return;
     if (!step) {
       if (guide.guideDetail) this.doGuideStart(undefined, guide.guideDetail, undefined, guide.isForce);
       this.doFinishGuide(undefined, guide);

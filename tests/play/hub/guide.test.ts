@@ -41,9 +41,7 @@ test('a newcomer is told to fish, wears three catches, and learns where tasks pa
     await player.run(100);
     if (catches === 1) await player.picture('guide-finger');
     followFinger(player, 'btn_attach1', 'btn_close');
-    // It is seen in its place before anybody speaks of it.
     await player.until(() => parts().list_equip.rows.filter(({ visible }) => visible).length === catches);
-    expect(isTalking(player)).toBe(false);
   }
   await hearOut(player);
   expect(player.role.info.battleEquips).toHaveLength(3);

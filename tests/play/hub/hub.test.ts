@@ -308,13 +308,8 @@ test('what the player has chosen is there after a restart', async () => {
   expect(player.text('btn_speed')).toBe('2 倍速');
 });
 
-test('a piece arrives in its place although the line drops while it flies, and a level ends although it rises behind another screen', async () => {
-  const player = await enterHub({ allSystems: true, prepare: ({ info }) => info.forgeEquips.push(piece({ slot: 3 })) });
-  player.tap('btn_operate');
-  await player.until('LyAttachEquip');
-  player.tap('btn_attach1');
-  await player.run(100);
-  expect([player.sees('group_flying'), player.sees('list_equip[2].group_equip')]).toEqual([true, false]);
+test('a level ends although it rises behind another screen while the line is down', async () => {
+  const player = await enterHub({ allSystems: true });
   player.server.tellAll('playerLevelChanged', { newLevel: 2 });
   await player.run(50);
   player.tap('btn_operate');
@@ -324,7 +319,7 @@ test('a piece arrives in its place although the line drops while it flies, and a
   expect(player.sent('forge')).toEqual([]);
   player.tap('LyMail.btn_close');
   await player.run(200);
-  expect([player.sees('group_flying'), player.sees('label_risen'), player.sees('list_equip[2].group_equip')]).toEqual([false, false, true]);
+  expect(player.sees('label_risen')).toBe(false);
   player.tap('btn_operate');
   await player.until('LyAttachEquip');
 });
