@@ -15,8 +15,8 @@ type Lines = PartsOf<typeof ui>['group_main']['parts']['list_attr1']['cell']['pa
 
 const texts = StrVal.LYDETAILATTR;
 
-/** What is not there yet steps back behind what counts. */
-const faint = 0.45;
+/** So many lines are seen of a section; a longer one scrolls. */
+const seen = 6;
 
 /** All combat attributes of somebody, or what something adds to them. */
 export class LyDetailAttr extends ViewLayer<typeof ui> {
@@ -38,16 +38,15 @@ export class LyDetailAttr extends ViewLayer<typeof ui> {
     bringUp(this, group_main);
   }
 
-  /** One section, as high as it needs. */
+  /** One section. */
   loadListData(list: GList<Lines>, ids: readonly number[], { isAddVal, vals, nameOf, isAmount }: Sheet): void {
     const [amount, share] = isAddVal ? [texts.STR203, texts.STR204] : [texts.STR201, texts.STR202];
     list.itemRenderer = (index, { parts: { label_txt } }) => {
       const id = ids[index] ?? 0;
       const value = vals[id - 1] ?? 0;
       label_txt.text = stringFormat(isAmount(id) ? amount : share, [nameOf(id), nToFStr(value)]);
-      label_txt.alpha = Number(value) ? 1 : faint;
     };
     list.numItems = ids.length;
-    list.resizeToFit();
+    list.resizeToFit(seen);
   }
 }
