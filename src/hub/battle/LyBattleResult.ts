@@ -7,7 +7,6 @@ import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getEnoughColorToHEX } from '../../foundation/ui/colours';
 import { showRibbon, showSpine } from '../../foundation/ui/effects';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { stack } from '../../foundation/ui/places';
 import { tryShowPayFirstGift } from '../../foundation/ui/purchases';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showJumpItems } from '../../foundation/ui/rewards';
@@ -17,12 +16,11 @@ import type { GComponent } from '../../kit/GComponent';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import type { GObject } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
-import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE, SPINE_ANI_NAME, UI_EFF_NAME } from '../../vocabulary/constants/resources';
-import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyBattleResult.ui';
 import type { ResultParams, TypeInfo } from './launch';
@@ -171,11 +169,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
       [btn_lostGo2, GUIDE_TYPE.PET_CALL],
       [btn_lostGo3, GUIDE_TYPE.KANSHU],
     ] as const)
-      button.onClick(() => {
-        const isLocked = guideType === GUIDE_TYPE.PET_CALL && !GameServerData.getInstance().isActivationSys(SYSYTEM_ID.pet);
-        if (isLocked) onShowActivationTisp(SYSYTEM_ID.pet);
-        else guide.startGuide({ guideType });
-      });
+      button.onClick(() => guide.startGuide({ guideType }));
   }
 
   /** The next floor follows by itself, unless the player closes this first. */
