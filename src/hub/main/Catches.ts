@@ -24,8 +24,6 @@ const hops = { catch: 100, grain: 150 } as const;
 const shore = { left: -drift, right: 30, up: 22 } as const;
 /** A catch beside the water shines, but not as far as what is written around it. */
 const light = 0.45;
-/** Milliseconds between two grains. */
-const grainEvery = 40;
 
 /** The catches that lie beside the water until the player has decided on them. */
 export class Catches {
@@ -101,11 +99,10 @@ export class Catches {
       group_equip.visible = false;
       icon.touchable = false;
       const place = { x: icon.x, y: icon.y };
-      for (let count = 0; count < particles; count++)
-        this.#hub.setTimeout(() => {
-          this.playBreakdownAni(place, 'gourp_boxExp');
-          this.playBreakdownAni(place, 'gourp_boxMoney');
-        }, grainEvery * count);
+      for (let count = 0; count < particles; count++) {
+        this.playBreakdownAni(place, 'gourp_boxExp');
+        this.playBreakdownAni(place, 'gourp_boxMoney');
+      }
       playOnce(loader_spine_breakdown, 'jm_zhuangbei_fenjie', undefined, () => {
         // The place may have been given to the next catch.
         if (shown.eid === 0) icon.visible = false;
