@@ -1,9 +1,8 @@
-import { after } from '../../foundation/helpers';
 import { isSaleOffBranch01ShowImg } from '../../foundation/platform';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { isLineLost } from '../../foundation/request';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
+import { setUIGroupItem } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
@@ -12,13 +11,7 @@ import { LocaleData } from '../../state/LocaleData';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import type ui from './LyCreateGift.ui';
 
-/** Milliseconds after which a newcomer on a bad line is shown what has come. */
-const longestWait = 1500;
-
-/**
- * The present for a new role: the first thing that one sees, so it comes up with all its pictures. It stays until it is accepted, or
- * refused by the server.
- */
+/** The present for a new role. It stays until it is accepted, or refused by the server. */
 export class LyCreateGift extends ViewLayer<typeof ui> {
   /** The server did not hand it out: the hub offers it again after the next login. */
   static isRefused = false;
@@ -35,15 +28,7 @@ export class LyCreateGift extends ViewLayer<typeof ui> {
     };
     setFguiGlistDelayNumItems(list_item, gifts.length);
     btn_get.onClick(() => this.#take());
-    main.alpha = 0;
-    const show = () => {
-      if (this.isDisposed || main.alpha === 1) return;
-      main.alpha = 1;
-      playCommonGroupAni(main);
-    };
-    const ready = after(gifts.length, show);
-    for (const { proto } of gifts) ResourceManager.loadPicture(ready, getItemIconUrl(proto));
-    this.setTimeout(show, longestWait);
+    playCommonGroupAni(main);
     // What celebrates them comes while the player looks at them.
     ResourceManager.prepareSpines(UI_EFF_NAME.spine_result, UI_EFF_NAME.spine_result2);
   }
