@@ -1,6 +1,6 @@
 import type { Sections } from '#generated/tables';
 import { ENTITIATTR } from '../../src/vocabulary/constants/battle';
-import type { Tables } from '../core/tables';
+import { fromTables, type Tables } from '../core/tables';
 
 /** Words of `effect`, which data/README.md explains: what happens at once, and what stays on the own side or on the other. */
 const atOnce = [
@@ -92,13 +92,11 @@ const stepsOf = (row: Row): (readonly [id: number, step: { readonly row: Row; re
     ),
   );
 
-const known = new WeakMap<Tables, Map<number, { readonly row: Row; readonly rise: number }>>();
+const steps = fromTables(tables => new Map(tables.rows('Server.skill').flatMap(stepsOf)));
 
 /** A skill by its row of `Skill.skill`. What is not told of does what a plain attack does. */
 export const skillOf = (tables: Tables, id: number): Skill => {
-  const steps = known.get(tables) ?? new Map(tables.rows('Server.skill').flatMap(stepsOf));
-  known.set(tables, steps);
-  const found = steps.get(id);
+  const found = steps(tables).get(id);
   return found
     ? parse(id, found.row, found.rise)
     : { id, buff: 0, worth: 0, deeds: [{ word: 'hit', attribute: 0, amount: 100, times: 1 }] };

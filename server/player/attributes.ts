@@ -8,7 +8,7 @@ import { type Attributes, attributeOf, basics, chances, pieceOrder, powerOf, Sum
 import { worthOf } from '../battle/fighter';
 import { type Skill, skillOf } from '../battle/skills';
 import type { Server } from '../core/server';
-import type { Tables } from '../core/tables';
+import { fromTables, type Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
 import { companyOf, skillOfArt } from './company';
 import { abilityOf } from './marvelAbilities';
@@ -51,22 +51,15 @@ const addValues = (sum: Sum, values: readonly (string | number)[], order = piece
   for (const [place, id] of order.entries()) sum.add(id, Number(values[place] ?? 0));
 };
 
-const levels = new WeakMap<Tables, (readonly number[])[]>();
-
-/** What all levels up to one give together: health, attack, defense, agility. */
-const gainedBy = (tables: Tables, level: number): readonly number[] => {
-  let sums = levels.get(tables);
-  if (!sums) {
-    let sum: readonly number[] = [0, 0, 0, 0];
-    sums = tables.rows('PlayerGrow.level').map(({ baseAttrs }) => {
-      const gains = baseAttrs.split(',').map(Number);
-      sum = sum.map((value, place) => value + (gains[place] ?? 0));
-      return sum;
-    });
-    levels.set(tables, sums);
-  }
-  return sums[Math.min(level, sums.length) - 1] ?? [];
-};
+/** What all levels up to each give together: health, attack, defense, agility. */
+const levelGains = fromTables(tables => {
+  let sum: readonly number[] = [0, 0, 0, 0];
+  return tables.rows('PlayerGrow.level').map(({ baseAttrs }) => {
+    const gains = baseAttrs.split(',').map(Number);
+    sum = sum.map((value, place) => value + (gains[place] ?? 0));
+    return sum;
+  });
+});
 
 /** A slot's refining works while something is worn there. */
 const addRefining: Source = (tables, info, sum) => {
@@ -199,7 +192,10 @@ const raisedBy =
   };
 
 const sources: readonly Source[] = [
-  (tables, { base }, sum) => addValues(sum, gainedBy(tables, base.level)),
+  (tables, { base }, sum) => {
+    const gains = levelGains(tables);
+    addValues(sum, gains[Math.min(base.level, gains.length) - 1] ?? []);
+  },
   (_tables, { battleEquips }, sum) => {
     for (const { attrs } of battleEquips) addValues(sum, attrs.split(','));
   },

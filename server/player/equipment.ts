@@ -11,8 +11,6 @@ export const equipSlots = 12;
 /** What every piece has, against its level's. */
 const luck = { least: 0.9, span: 0.2 } as const;
 
-const halfUp = (value: number) => Math.floor(value + 0.5);
-
 /** A piece gets special attributes from these qualities on, one each. */
 const specialsFrom = [6, 13] as const;
 
@@ -26,7 +24,7 @@ interface Kind {
 const drawAttributes = (tables: Tables, chance: Chance, { slot, quality, level }: Kind, share: number): string => {
   const growth = (10 + 3 * level + (level * level) / 20) * 1.07 ** (quality - 1);
   const weights = tables.find('Equip.attack', 'id', slot);
-  const flat = flatAttributes.map(name => halfUp((growth * share * Number(weights?.[name] ?? 0)) / 100));
+  const flat = flatAttributes.map(name => Math.round((growth * share * Number(weights?.[name] ?? 0)) / 100));
   const special = new Array<number>(2 * chancesOfPieces).fill(0);
   const free = [...special.keys()];
   for (const from of specialsFrom) {
