@@ -4,9 +4,6 @@ import type { GRichTextField } from '../kit/GRichTextField';
 
 /** Hears the links of a rich text: `<on click='onClick' param='…'>`. Sits on the field's node. */
 export class RichTextBehaviour implements NodeComponent {
-  /** Only what it is asked for matters; it has no life of its own. */
-  onLoad(): void {}
-
   #clickFunc: ((event: unknown, param: string) => void) | null = null;
 
   setOnClick(handler: ((event: unknown, param: string) => void) | null): void {

@@ -20,11 +20,7 @@ export class GRichTextField extends GTextField {
     const point = this.globalToLocal(event.x, event.y);
     const link = this.#linkAt(point.x, point.y);
     if (!link) return;
-    for (const component of this.node.components) {
-      if (!('onClick' in component) || typeof component.onClick !== 'function') continue;
-      const { onClick } = component;
-      guard(() => onClick.call(component, event, link.link));
-    }
+    for (const component of this.node.components) guard(() => component.onClick?.(event, link.link));
   }
 
   protected override pieces(): readonly Piece[] {
