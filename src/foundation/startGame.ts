@@ -1,6 +1,5 @@
 import { frame } from '../engine/frame';
 import { canvas, host } from '../engine/stage';
-import { LocaleData } from '../state/LocaleData';
 import { FONT_NAME } from '../vocabulary/constants/resources';
 import { StrVal } from '../vocabulary/StrVal';
 import { GameServer } from './GameServer';
@@ -22,7 +21,6 @@ export const startGame = async (views: ViewClasses, later?: () => Promise<ViewCl
   if (later) rest.readScreens = later;
   const errmsg = await init();
   if (errmsg !== undefined) throw new Error(errmsg);
-  LocaleData.attach(table => ResourceManager.getResource_Data(table));
   ResourceManager.loadAllFontTTF();
   await Promise.all([loadLogo(), ...[FONT_NAME.COMMON, `${FONT_NAME.COMMON}_Bold`].map(loadLetters)]);
   ViewDispatcher.init();
