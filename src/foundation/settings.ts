@@ -25,7 +25,7 @@ export interface Settings {
   readonly miniGame: { readonly updateUrl: string; readonly gameId: string };
 }
 
-export const emptySettings: Settings = {
+const emptySettings: Settings = {
   isTest: false,
   updateUrl: '',
   trackUrl: '',

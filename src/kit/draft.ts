@@ -2,7 +2,7 @@
  * What the authoring functions of `layout.ts` leave for the build: a tree of drafts.
  * The client never sees it; it loads what the build makes of it.
  */
-import type { Align, Fit, Keep, TransitionStep, VerticalAlign } from './data';
+import type { Align, Fit, Keep, VerticalAlign } from './data';
 import type { Layout, Parts } from './parts';
 
 /** Colours by what they say; any other as '#rrggbb'. */
@@ -330,5 +330,3 @@ export type Content = Element | Named | BoxStyle;
 export interface DraftedLayout<P extends Parts = Parts> extends Layout<P> {
   readonly root: Element;
 }
-
-export type { TransitionStep };

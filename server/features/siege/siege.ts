@@ -92,7 +92,7 @@ export const fighterOf = (server: Server, player: Player): Fighter | undefined =
 };
 
 /** Guests stay as they were when the lists were closed. */
-export const fightersIn = (server: Server, city: City): readonly Fighter[] =>
+const fightersIn = (server: Server, city: City): readonly Fighter[] =>
   city.defenders.flatMap(defender => {
     const player = server.world.players.get(defender.guid);
     return player ? [{ player: isStranger(player) ? player : catchUp(server, player), city, defender }] : [];
@@ -100,7 +100,7 @@ export const fightersIn = (server: Server, city: City): readonly Fighter[] =>
 export const allFighters = (server: Server): readonly Fighter[] => siegeOf(server).cities.flatMap(city => fightersIn(server, city));
 
 export const powerOf = ({ info }: Player): number => Number(info.base.combatPower);
-export const powerIn = (server: Server, city: City): number =>
+const powerIn = (server: Server, city: City): number =>
   fightersIn(server, city).reduce((sum, { player }) => sum + powerOf(player), 0);
 
 // Places
@@ -127,7 +127,7 @@ export const fightersByHarm = (server: Server): readonly Fighter[] =>
 export const placeIn = <T>(list: readonly T[], isOwn: (entry: T) => boolean): number => list.findIndex(isOwn) + 1 || -1;
 
 /** While it goes on, the place in the group counts; in the end that among all. */
-export const placeOf = (server: Server, city: City): number => {
+const placeOf = (server: Server, city: City): number => {
   if (siegeOf(server).state === GrabCityState.over) return placeIn(citiesByScore(server), one => one === city);
   return city.harm ? placeIn(groupOf(server, city.stage, city.packet), one => one === city) : -1;
 };

@@ -25,7 +25,7 @@ export interface Group {
 const letters = ['A-', 'B-', 'C-', 'D-', 'E-', 'F-', 'G-', 'H-'];
 
 /** Those of the first field, then those whose clans have advanced. */
-export const groups = (): Group[] => {
+const groups = (): Group[] => {
   const { primaryName = '', advancedName = '' } = LocaleData.getGrabCityRoot() ?? {};
   const { initial = 0, advanced = 0 } = siege() ?? {};
   const ofStage = (stage: number, count: number, field: string) =>

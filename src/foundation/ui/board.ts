@@ -17,7 +17,7 @@ import { showChampion } from './podium';
 import { setTitleIconByTitleId } from './titles';
 
 /** A computer opponent looks like its monster; a player as he likes. */
-export const lookOf = ({ robot, guid, character = 0, phase = 0, appearance, avatar }: PlayerCard): modelShowInfo =>
+const lookOf = ({ robot, guid, character = 0, phase = 0, appearance, avatar }: PlayerCard): modelShowInfo =>
   robot
     ? LocaleData.getModelShowInfo(LocaleData.getMonsterProto(guid)?.modelId ?? '')
     : LocaleData.getCharShowResInfo(character, phase || 1, appearance, avatar);

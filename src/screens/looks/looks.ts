@@ -16,7 +16,7 @@ import { StrVal } from '../../vocabulary/StrVal';
 
 export const texts = StrVal.LYCHARACTER;
 
-export const model = () => GameServerData.getInstance();
+const model = () => GameServerData.getInstance();
 export const player = () => model().getPlayerFullInfo();
 
 /** Nobody tells the client that a look has ended. */
