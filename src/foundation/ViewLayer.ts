@@ -106,7 +106,9 @@ export class ViewLayer<L extends Layout = Layout> extends GComponent<PartsOf<L>>
   /** Another one has opened right above it. */
   onViewShowBack(): void {}
   /** Something has changed that it shows. */
-  onViewUpdate(_news?: unknown): void {}
+  onViewUpdate(_news?: unknown): void {
+    this.redraw();
+  }
   /** It has been closed, and everything of it is gone. */
   onViewDestroy(): void {}
   onViewDispose(): void {}

@@ -100,8 +100,7 @@ const fightersIn = (server: Server, city: City): readonly Fighter[] =>
 export const allFighters = (server: Server): readonly Fighter[] => siegeOf(server).cities.flatMap(city => fightersIn(server, city));
 
 export const powerOf = ({ info }: Player): number => Number(info.base.combatPower);
-const powerIn = (server: Server, city: City): number =>
-  fightersIn(server, city).reduce((sum, { player }) => sum + powerOf(player), 0);
+const powerIn = (server: Server, city: City): number => fightersIn(server, city).reduce((sum, { player }) => sum + powerOf(player), 0);
 
 // Places
 

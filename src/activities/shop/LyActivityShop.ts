@@ -81,10 +81,6 @@ export class LyActivityShop extends ViewLayer<typeof ui> {
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
   }
-  /** Jade or vouchers have changed. */
-  override onViewUpdate(): void {
-    this.redraw();
-  }
 
   override redraw(): void {
     this.#showMoney();

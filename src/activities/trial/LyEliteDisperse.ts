@@ -95,9 +95,6 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
   override getIsViewMask(): boolean {
     return false;
   }
-  override onViewUpdate(): void {
-    this.redraw();
-  }
   override onViewShowFront(): void {
     // Somebody may have come to the inn meanwhile.
     this.redraw();

@@ -46,11 +46,6 @@ export class LyChallengeDuel extends ViewLayer<typeof ui> {
     this.redraw();
   }
 
-  /** A duel has been fought. */
-  override onViewUpdate(): void {
-    this.redraw();
-  }
-
   override redraw(): void {
     fetch('getDuelRank', { from: 1, to: 200 }, () => {
       if (!this.isDisposed) this.#draw();

@@ -41,10 +41,6 @@ export class LyCrossQunYinShop extends ViewLayer<typeof ui> {
     this.redraw();
   }
 
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
-
   override redraw(): void {
     const { group_icon, list_shop } = this.parts.main.parts;
     group_icon.parts.label_number.text = `${ownLadder()?.score ?? 0}`;

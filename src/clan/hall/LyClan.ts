@@ -29,18 +29,13 @@ export class LyClan extends ViewLayer<typeof ui> {
     btn_close.onClick(() => this.close());
     crossClouds(loader3d_join, () => this.#reveal());
     this.registerRequest(() => showMsgTip(PErrCode.clan_not_have), 'onKicked');
-    this.registerRequest(() => this.onViewUpdate(), 'onClanInfoChange');
+    this.registerRequest(() => this.redraw(), 'onClanInfoChange');
     this.registerRequest(({ clanMember }) => {
-      if (clanMember.playerId === ownClan().myselfInfo?.playerId) this.onViewUpdate();
+      if (clanMember.playerId === ownClan().myselfInfo?.playerId) this.redraw();
     }, 'onClanMemberChange');
     this.#openDoors();
     if (ownClan().myselfInfo) this.#fill();
     else this.ask('getMyClanInfo', {}, () => this.#fill());
-  }
-
-  /** Somebody has changed the clan. */
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
   }
 
   /** The clouds have closed: behind them the courtyard takes its place. */

@@ -41,9 +41,6 @@ export class LyClanMain extends ViewLayer<typeof ui> {
     for (const news of ['onClanMemberChange', 'onClanInfoChange'] as const) this.registerRequest(() => this.redraw(), news);
     this.redraw();
   }
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
 
   override redraw(): void {
     const { clanInfo, clanMember = [] } = ownClan();

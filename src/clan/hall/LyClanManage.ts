@@ -26,9 +26,6 @@ export class LyClanManage extends ViewLayer<typeof ui> {
     this.#setButtons();
     this.redraw();
   }
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
 
   #showFigures(): void {
     const { label_number, label_combatPower, label_guid } = this.parts.main.parts;

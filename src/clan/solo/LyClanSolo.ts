@@ -58,9 +58,6 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     this.redraw();
   }
 
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
   override onViewReconnect(): boolean {
     this.ask('clanSoloGetInfo', {}, () => this.redraw());
     return true;

@@ -60,9 +60,6 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
     if (!myself()?.buffId) open('LyClanSoloBuff');
   }
 
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
   override onViewShowFront(): void {
     if (!this.#summary) return;
     open('LyClanSoloBattleResult', { battleOver: this.#summary });

@@ -45,9 +45,6 @@ export class LyClanSoloShop extends ViewLayer<typeof ui> {
     this.registerRequest(() => this.close(), 'onClanSoloShopRefresh');
     this.redraw();
   }
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
   override onViewReconnect(): boolean {
     this.ask('clanSoloGetInfo', {}, () => this.redraw());
     return true;

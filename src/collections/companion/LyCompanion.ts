@@ -48,9 +48,6 @@ export class LyCompanion extends ViewLayer<typeof ui> {
     this.redraw();
     this.registerRequest(() => this.#outings.show(), 'onExploreStaminaChange');
   }
-  override onViewUpdate(): void {
-    this.redraw();
-  }
 
   #wireTabs(): void {
     const { c1, btn_xy, btn_yl, btn_what, btn_what2, label_bxl } = this.parts.main.parts;

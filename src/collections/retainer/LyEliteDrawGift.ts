@@ -39,10 +39,6 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
     group_pro.scroll.x = (value / max) * width;
   }
 
-  override onViewUpdate(): void {
-    this.redraw();
-  }
-
   #wireMilestones(): void {
     this.parts.group_main.parts.group_pro.parts.list_item.itemRenderer = (index, { parts }) => {
       const row = milestones()[index - 1];

@@ -84,9 +84,6 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
     setFguiGlistDelayNumItems(group_main.parts.list_allEditMo, this.entries.length);
   }
 
-  override onViewUpdate(): void {
-    this.redraw();
-  }
   override onViewDestroy(): void {
     update('LyMainPage', { upShowUi: true });
   }

@@ -7,6 +7,7 @@ import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
@@ -14,7 +15,6 @@ import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';
 import { ofLevel, ownCity, ownDefender, phaseNow, texts } from './event';
 import type ui from './LyGrabCityAward.ui';
-import { SiegeView } from './SiegeView';
 
 type Main = PartsOf<typeof ui>['main']['parts'];
 type PlayerRow = GComponent<Main['list_my']['cell']['parts']>['parts'];
@@ -46,7 +46,7 @@ const showPrize = ({ c1, img_title, list_award }: PlayerRow | Line['parts'], pal
 };
 
 /** What every place in the siege brings, and one's own to claim in the end. */
-export class LyGrabCityAward extends SiegeView<typeof ui> {
+export class LyGrabCityAward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
     const { btn_bp, btn_gr, btn_myGet, btn_clanGet, label_title, label_str24, label_str43, label_str44 } = main.parts;

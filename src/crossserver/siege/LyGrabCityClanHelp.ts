@@ -2,18 +2,18 @@ import { bringUp } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { gainsOf, isGoingOn, ownCity, ownDefender, rewardsOf, texts } from './event';
 import type ui from './LyGrabCityClanHelp.ui';
-import { SiegeView } from './SiegeView';
 
 /** Members of the own clan who have paid for something during the siege. */
 const payers = () => ownCity()?.playerInfo?.filter(({ onPay }) => onPay === 1) ?? [];
 const canClaim = (needed: number): boolean => payers().length >= needed && (ownDefender()?.payAward ?? 0) < needed;
 
 /** The more members pay for something, the more everybody in the clan is given. */
-export class LyGrabCityClanHelp extends SiegeView<typeof ui> {
+export class LyGrabCityClanHelp extends ViewLayer<typeof ui> {
   static isRedPointView(): boolean {
     if (!isGoingOn() || !ownDefender()) return false;
     return LocaleData.getRows('Activities.707.task').some(({ number }) => canClaim(Number(number)));

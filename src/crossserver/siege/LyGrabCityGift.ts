@@ -9,6 +9,7 @@ import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { setButtonIcon, showBought } from '../../foundation/ui/prices';
 import { payRechargeItem } from '../../foundation/ui/purchases';
 import { showItemReward } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { LocaleData } from '../../state/LocaleData';
@@ -16,7 +17,6 @@ import { PointRedData } from '../../state/PointRedData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { isGoingOn, rewardsOf, siege, texts } from './event';
 import type ui from './LyGrabCityGift.ui';
-import { SiegeView } from './SiegeView';
 
 type Pack = Sections['Activities.707.gift'];
 type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['parts']>;
@@ -30,7 +30,7 @@ const takenOf = (id: string, taken = log()): number => taken.find(entry => entry
 const leftOf = ({ id, maxBuyCount }: Pack): number => Number(maxBuyCount) - takenOf(id);
 
 /** Packs for the siege. Some are offered only to who has had another one today. */
-export class LyGrabCityGift extends SiegeView<typeof ui> {
+export class LyGrabCityGift extends ViewLayer<typeof ui> {
   /** What had been taken when the list was last drawn. */
   #taken: readonly GiftLog[] = [];
 

@@ -4,6 +4,7 @@ import { bringUp } from '../../foundation/ui/animations';
 import { flagUrl } from '../../foundation/ui/clans';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
@@ -11,7 +12,6 @@ import { GameServerData } from '../../state/GameServerData';
 import { GrabCityState } from '../../vocabulary/enums';
 import { isPhaseIn, ownDefender, phaseNow, siege, texts } from './event';
 import type ui from './LyGrabCityGuess.ui';
-import { SiegeView } from './SiegeView';
 
 type ClanCell = GComponent<PartsOf<typeof ui>['group_main']['parts']['group_add1']['parts']>;
 
@@ -23,7 +23,7 @@ const countdowns = {
 } as const;
 
 /** Which clans will come first, second and third? Open until the second battle, settled after it. */
-export class LyGrabCityGuess extends SiegeView<typeof ui> {
+export class LyGrabCityGuess extends ViewLayer<typeof ui> {
   /** Those who fight on the second field, the favourites first. */
   #candidates: readonly ClanCard[] = [];
   /** The ids of three clans; empty where none is chosen. */

@@ -3,13 +3,13 @@ import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { listItems } from '../../foundation/ui/cells';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { ownDefender, siege, texts } from './event';
 import type ui from './LyGrabCityGuessReward.ui';
-import { SiegeView } from './SiegeView';
 
 /** What a guess about the best clans can bring. Only the best that it has reached is paid. */
-export class LyGrabCityGuessReward extends SiegeView<typeof ui> {
+export class LyGrabCityGuessReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { btn_back, group_main } = this.parts;
     const { label_title, label_desc } = group_main.parts;

@@ -5,6 +5,7 @@ import { showHead } from '../../foundation/ui/heads';
 import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
 import { setGroupTitle } from '../../foundation/ui/titles';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
@@ -13,7 +14,6 @@ import { endurance } from '../../tables/siege';
 import { bonusType } from '../../vocabulary/constants/items';
 import { gainsOf, isGoingOn, ownCity, ownDefender, percentLeft, texts } from './event';
 import type ui from './LyGrabCityReady.ui';
-import { SiegeView } from './SiegeView';
 
 const rules = () => LocaleData.getGrabCityRoot();
 const held = (type: string): number => GameServerData.getInstance().getValueTypeCount(type);
@@ -27,7 +27,7 @@ const nextGift = () => {
 };
 
 /** Where the members of a clan make their city strong before a battle. */
-export class LyGrabCityReady extends SiegeView<typeof ui> {
+export class LyGrabCityReady extends ViewLayer<typeof ui> {
   static isRedPoint(): boolean {
     if (!isGoingOn() || !ownCity()) return false;
     return nextGift().canGive || held(bonusType.grabCityDonate) > 0;

@@ -1,14 +1,14 @@
 import type { SiegeClan } from '#generated/messages';
 import { bringUp } from '../../foundation/ui/animations';
 import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
+import { ViewLayer } from '../../foundation/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { SiegeView } from '../siege/SiegeView';
 import { askGroup, type Group, isOwnCity, offerGroups, ownGroup, whenChosen } from './cities';
 import { showClanRow } from './clanRow';
 import type ui from './LyGrabCityGroup.ui';
 
 /** The clans of any group: what they have dealt, what their places are worth, and who goes on to the next field. */
-export class LyGrabCityGroup extends SiegeView<typeof ui> {
+export class LyGrabCityGroup extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
     const { cbox_group, label_groupName } = group_main.parts;

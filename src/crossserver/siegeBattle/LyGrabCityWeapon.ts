@@ -30,10 +30,6 @@ export class LyGrabCityWeapon extends ViewLayer<typeof ui> {
     this.redraw();
   }
 
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
-
   override redraw(): void {
     const { list_weapon } = this.parts.group_main.parts;
     const model = GameServerData.getInstance();

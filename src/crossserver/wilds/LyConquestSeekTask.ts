@@ -48,9 +48,6 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
     this.registerRequest(() => this.redraw(), 'onConquestPhaseChange');
     setFguiGlistDelayNumItems(list_task, inOrder().length);
   }
-  override onViewUpdate(_news?: object): void {
-    this.redraw();
-  }
 
   override redraw(): void {
     this.parts.group_main.parts.list_task.numItems = inOrder().length;

@@ -58,10 +58,6 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
     this.redraw();
   }
 
-  /** An art was drawn or has changed. */
-  override onViewUpdate(): void {
-    this.redraw();
-  }
   override onViewDestroy(): void {
     update('LyMainPage', { upShowUi: true });
   }

@@ -27,11 +27,6 @@ export class LyTheurgyGroupInfo extends ViewLayer<typeof ui> {
     this.redraw();
   }
 
-  /** The art was raised above this screen. */
-  override onViewUpdate(): void {
-    this.redraw();
-  }
-
   override redraw(): void {
     const { main } = this.parts;
     const { id, type } = this.#row;

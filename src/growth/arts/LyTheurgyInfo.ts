@@ -47,10 +47,6 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   override onViewShowFront(): void {
     this.redraw();
   }
-  /** A phase was gained above this screen. */
-  override onViewUpdate(): void {
-    this.redraw();
-  }
   override onViewDestroy(): void {
     update('LyTheurgy');
     update('LyTheurgyGroupInfo');

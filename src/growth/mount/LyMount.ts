@@ -75,11 +75,6 @@ export class LyMount extends ViewLayer<typeof ui> {
     btn_arrow_r.onClick(() => this.#ring.step(1));
   }
 
-  /** Something for the mount has arrived, or it looks different. */
-  override onViewUpdate(_news?: { readonly itemCount?: boolean }): void {
-    this.redraw();
-  }
-
   #write(): void {
     const { parts } = this.parts.group_main;
     parts.label_title.text = texts.STR1;

@@ -81,10 +81,6 @@ export class LyMagicWeapon extends ViewLayer<typeof ui> {
     this.#show(params?.page || MagicWeaponPage.WEAPON_HAVE);
   }
 
-  /** Treasures have grown, or fragments have come. */
-  override onViewUpdate(_news?: unknown): void {
-    this.redraw();
-  }
   override onViewDestroy(): void {
     update('LyMainPage', { upShowUi: true });
   }

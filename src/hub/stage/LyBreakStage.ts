@@ -73,10 +73,6 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
     this.initialize();
   }
 
-  override onViewUpdate(): void {
-    this.initialize();
-  }
-
   override redraw(): void {
     this.initialize();
   }

@@ -24,9 +24,6 @@ export class LyPayGiftDaily extends ViewLayer<typeof ui> {
     initShelf(this, this.parts);
     this.sortListData();
   }
-  override onViewUpdate(): void {
-    this.sortListData();
-  }
   override redraw(): void {
     this.sortListData();
   }

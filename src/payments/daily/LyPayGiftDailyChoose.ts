@@ -36,9 +36,6 @@ export class LyPayGiftDailyChoose extends ViewLayer<typeof ui> {
     initShelf(this, this.parts);
     this.sortListData();
   }
-  override onViewUpdate(): void {
-    this.sortListData();
-  }
   override redraw(): void {
     this.sortListData();
   }

@@ -56,9 +56,6 @@ export class LyPayFunds extends ViewLayer<typeof ui> {
     }, 'payXyEventChanged');
     this.redraw();
   }
-  override onViewUpdate(): void {
-    this.redraw();
-  }
 
   override redraw(): void {
     const { btn_pay } = this.parts.group_main.parts;

@@ -40,10 +40,6 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
     this.#till = new Till(type);
     this.redraw();
   }
-  /** What was bought has come. */
-  override onViewUpdate(): void {
-    this.redraw();
-  }
 
   #turn(toJade: boolean): void {
     if (this.#till.turn(toJade)) this.redraw();

@@ -47,11 +47,6 @@ export class LyMail extends ViewLayer<typeof ui> {
     this.redraw();
   }
 
-  /** A letter has been closed. */
-  override onViewUpdate(): void {
-    this.redraw();
-  }
-
   override redraw(): void {
     const { list_mails, img_null, label_emailNumber } = this.parts.main.parts;
     this.#mails = model()
