@@ -11,7 +11,7 @@ export interface Event {
   states(tables: Tables): readonly (readonly [state: number, hours: number])[];
 }
 
-const day = 24;
+const hoursPerDay = 24;
 
 /** For what is done once a night, for everybody. */
 export const midnights: Event = { name: 'midnight', begins: [0, 1, 2, 3, 4, 5, 6], states: () => [[0, 0]] };
@@ -45,7 +45,7 @@ const weeks = fromTables(() => new Map<Event, Week>());
 
 /** The phases around a moment, in their order. */
 const phasesAround = (tables: Tables, event: Event, now: number): readonly Phase[] => {
-  const sunday = hoursAfter(now, -day * new Date(now * 1000).getDay());
+  const sunday = hoursAfter(now, -hoursPerDay * new Date(now * 1000).getDay());
   const known = weeks(tables).get(event);
   if (known?.sunday === sunday) return known.phases;
   const phases = phasesFrom(tables, event, sunday);
@@ -55,7 +55,7 @@ const phasesAround = (tables: Tables, event: Event, now: number): readonly Phase
 
 const phasesFrom = (tables: Tables, { begins, states }: Event, sunday: number): readonly Phase[] => {
   const starts = [-1, 0, 1]
-    .flatMap(week => begins.map(weekday => hoursAfter(sunday, day * (7 * week + weekday))))
+    .flatMap(week => begins.map(weekday => hoursAfter(sunday, hoursPerDay * (7 * week + weekday))))
     .flatMap(round => states(tables).map(([state, hours]) => ({ state, since: hoursAfter(round, hours), round })));
   return starts.flatMap((start, place) => {
     const next = starts[place + 1];

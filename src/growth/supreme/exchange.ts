@@ -28,8 +28,8 @@ export class Exchange<Own extends { readonly protoId: number }, Kind extends { r
   readonly quality: string;
   /** The server chooses what comes. */
   readonly isRandom: boolean;
+  wish: Kind | undefined;
   #own: Own | undefined;
-  #wish: Kind | undefined;
 
   constructor({ data }: GoldFingerAbility) {
     const [quality = '', mode = ''] = data.split(',');
@@ -43,19 +43,12 @@ export class Exchange<Own extends { readonly protoId: number }, Kind extends { r
   /** Nothing becomes what it was before. */
   set own(own: Own | undefined) {
     this.#own = own;
-    if (Number(this.#wish?.id) === own?.protoId) this.#wish = undefined;
-  }
-
-  get wish(): Kind | undefined {
-    return this.#wish;
-  }
-  set wish(wish: Kind | undefined) {
-    this.#wish = wish;
+    if (Number(this.wish?.id) === own?.protoId) this.wish = undefined;
   }
 
   /** Nothing is missing any more. */
   get isReady(): boolean {
-    return this.#own !== undefined && (this.isRandom || this.#wish !== undefined);
+    return this.#own !== undefined && (this.isRandom || this.wish !== undefined);
   }
 }
 
