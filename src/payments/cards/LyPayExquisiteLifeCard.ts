@@ -20,16 +20,13 @@ export class LyPayExquisiteLifeCard extends ViewLayer<typeof ui> {
     group_value_stone.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
     statics('LyPayExquisite')?.initLifeCard(group_life);
     group_life.parts.graph_front.visible = false;
-    this.onViewUpdate();
+    this.redraw();
   }
-  override onViewUpdate(): void {
+  override redraw(): void {
     const { group_cards, group_value_chance, group_value_stone } = this.parts;
     const { chance, stone } = GameServerData.getInstance().getPlayerFullInfo().base;
     statics('LyPayExquisite')?.refreshLifeCard(group_cards.parts.group_life);
     group_value_chance.parts.label_count.text = chance;
     group_value_stone.parts.label_count.text = nToFStr(stone);
-  }
-  override redraw(): void {
-    this.onViewUpdate();
   }
 }

@@ -37,17 +37,14 @@ export class LyPayMonthCard extends ViewLayer<typeof ui> {
     initMonthCard(group_month, () => hand.bring(MonthCardType.Month));
     initLifeCard(group_life, () => hand.bring(MonthCardType.Life));
     hand.bring(type);
-    this.onViewUpdate();
+    this.redraw();
   }
-  override onViewUpdate(): void {
+  override redraw(): void {
     const { group_month, group_life } = this.parts.group_main.parts;
     showMonthCard(group_month);
     showLifeCard(group_life);
     group_month.parts.label_time.color = getEnoughColor((player().monthCardDays ?? 0) > lastDays);
     group_month.parts.img_take.visible = GameServerData.getInstance().isHaveMonthCard();
     group_life.parts.img_take.visible = GameServerData.getInstance().isHaveLifeCard();
-  }
-  override redraw(): void {
-    this.onViewUpdate();
   }
 }

@@ -94,14 +94,11 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
       this.#index = index;
       this.refreshShowView();
     });
-    this.onViewUpdate();
-  }
-  override onViewUpdate(): void {
-    this.fillFirstPaySets();
-    this.refreshShowView();
+    this.redraw();
   }
   override redraw(): void {
-    this.onViewUpdate();
+    this.fillFirstPaySets();
+    this.refreshShowView();
   }
 
   #shown(): Tier {

@@ -63,17 +63,14 @@ export class LyPayGiftGroup extends ViewLayer<typeof ui> {
     });
     const wanted = this.#groups.findIndex(({ giftItems }) => giftItems.some(({ id }) => Number(id) === giftId));
     this.#group = Math.max(0, wanted);
-    this.onViewUpdate();
+    this.redraw();
     this.setInterval(() => this.#showTime(), 1000);
   }
-  override onViewUpdate(): void {
+  override redraw(): void {
     this.#groups = LocaleData.getActiveGiftGroups();
     this.#group = Math.min(this.#group, this.#groups.length - 1);
     if (this.#groups.length) this.refreshCurrGroup();
     else this.close();
-  }
-  override redraw(): void {
-    this.onViewUpdate();
   }
 
   /** From the last group on to the first, and back. */

@@ -49,26 +49,23 @@ export class LyFairyGift extends ViewLayer<typeof ui> {
     dots.registerPoint(btn_task, PointRedType.LyFairyGiftTask);
     dots.registerPoint(btn_gift, PointRedType.LyFairyGift3);
     this.#hadPass = model().isHaveModule(payOtherType.xianyuan);
-    this.onViewUpdate();
+    this.redraw();
     for (const tab of [btn_fyl, btn_task, btn_gift]) tab.onClick(() => this.redraw());
     for (const news of ['xyTaskCreated', 'xyTaskResetChanged', 'xyTaskDisappeared', 'xyGiftReset'] as const)
       this.registerRequest(() => this.redraw(), news);
-    this.registerRequest(({ type }) => type === Number(taskType.xianyuan) && this.onViewUpdate(), 'taskChanged');
+    this.registerRequest(({ type }) => type === Number(taskType.xianyuan) && this.redraw(), 'taskChanged');
     this.registerRequest(() => this.#heard(), 'payXyEventChanged');
     this.setInterval(() => this.#showTimes(), 1000);
     this.#showTimes();
   }
-  override onViewUpdate(): void {
+  override redraw(): void {
     this.parts.main.parts.label_nowScore.text = stringFormat(StrVal.LYFAIRYGIFT.STR1, [player().score]);
     for (const page of this.#pages) page.draw();
-  }
-  override redraw(): void {
-    this.onViewUpdate();
   }
 
   /** Packs show their own rewards. The pass itself has none, only what comes back of its price. */
   #heard(): void {
-    this.onViewUpdate();
+    this.redraw();
     const hasPass = model().isHaveModule(payOtherType.xianyuan);
     if (hasPass && !this.#hadPass) showBought();
     this.#hadPass = hasPass;
