@@ -1,4 +1,4 @@
-import { parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
+import { oneDay, parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
 import type { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
@@ -18,10 +18,9 @@ export const timeLine = (): string => {
   return stringFormat(texts.STR77, [`${TimeToStr(startTime)}~${TimeToStr(endTime)}`]);
 };
 
-const day = 24 * 3600;
 /** Whole days since the first fight: rewards go by the server's age on that day. */
 export const daysSinceStart = (): number =>
-  Math.floor((GameServerData.getInstance().getServerTime() - (contest()?.clanSoloInfo.startTime ?? 0)) / day);
+  Math.floor((GameServerData.getInstance().getServerTime() - (contest()?.clanSoloInfo.startTime ?? 0)) / oneDay);
 
 /** Below zero one is not ranked. */
 export const placeText = (rankOf: number | undefined): string => (rankOf === undefined || rankOf < 0 ? texts.STR32 : String(rankOf));

@@ -1,4 +1,4 @@
-import { splitTimeString, stringFormat } from '../../foundation/helpers';
+import { oneDay, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { ofAge } from '../../tables/ages';
@@ -15,9 +15,8 @@ export const phaseNow = (): number => wilds()?.activityInfo.phase ?? ConquestSta
 export const isRunning = (): boolean =>
   GameServerData.getInstance().getPlayerFullInfo().conquestOpen === true && phaseNow() !== ConquestState.CLOSE;
 
-const day = 24 * 3600;
 /** The day after the first. */
-const battleDay = (): Date => new Date(((wilds()?.activityInfo.startTime ?? 0) + day) * 1000);
+const battleDay = (): Date => new Date(((wilds()?.activityInfo.startTime ?? 0) + oneDay) * 1000);
 
 /** When the battle is, at the hours of the table. */
 export const battleTime = (format: string): string => {

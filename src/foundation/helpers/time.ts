@@ -2,7 +2,9 @@ import { GameServerData } from '../../state/GameServerData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { stringFormat } from './text';
 
-export const ONEDAY_MILLISECONDS = 86_400_000;
+/** In seconds, as the server counts. */
+export const oneDay = 86_400;
+export const ONEDAY_MILLISECONDS = 1000 * oneDay;
 
 const two = (value: number): string => String(value).padStart(2, '0');
 const serverTime = (): number => GameServerData.getInstance().getServerTime();
@@ -50,7 +52,7 @@ export const TimeToDateStr = (seconds: number, separator = '-'): string => {
 export const pastTimeToString = (offlineTime: number): string => {
   const text = StrVal.COMMON;
   const past = offlineTime > 0 ? serverTime() - offlineTime : 0;
-  if (past >= 86_400) return stringFormat(text.STR14, [Math.min(Math.floor(past / 86_400), 7)]);
+  if (past >= oneDay) return stringFormat(text.STR14, [Math.min(Math.floor(past / oneDay), 7)]);
   if (past >= 3600) return stringFormat(text.STR15, [Math.floor(past / 3600)]);
   if (past >= 60) return stringFormat(text.STR16, [Math.floor(past / 60)]);
   return text.STR17;

@@ -2,7 +2,7 @@ import type { HavenAgency, HavenSlot } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { GameServer } from '../../foundation/GameServer';
 import type { GuideLines } from '../../foundation/guide';
-import { stringFormat } from '../../foundation/helpers';
+import { oneDay, stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine, isSaleOffBranch01 } from '../../foundation/platform';
 import { SpinePlayer } from '../../foundation/SpinePlayer';
 import { playCommonGroupAni } from '../../foundation/ui/animations';
@@ -25,7 +25,6 @@ import { askToRefresh, offerAdvert } from './questions';
 import { moveGoods, showTrack, type Track, trackToSendTo } from './tracks';
 
 const texts = StrVal.LYHAVEN;
-const day = 24 * 3600;
 /** Where the way to others begins, with the steward beside it and without. */
 const findX = { beside: 474, alone: 589 } as const;
 
@@ -132,7 +131,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
   /** He comes some days after the server has opened. */
   #placeSteward(): void {
     const { btn_trusteeship, btn_find } = this.parts.main.parts;
-    const comesAt = model().getServerCreateMilliseconds() / 1000 + day * Number(rules()?.autoUnlockDay);
+    const comesAt = model().getServerCreateMilliseconds() / 1000 + oneDay * Number(rules()?.autoUnlockDay);
     const isThere = comesAt < model().getServerTime();
     const isOpen = model().isActivationSys(SYSYTEM_ID.haven_automation);
     btn_trusteeship.visible = isThere && !isBinaryExamine();

@@ -1,5 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { getNextDateTime, parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
+import { getNextDateTime, oneDay, parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { showBought } from '../../foundation/ui/prices';
 import { ViewLayer } from '../../foundation/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
@@ -16,7 +16,6 @@ import { isPackGiftDue, PackPage } from './PackPage';
 import { player } from './shared';
 import { TaskPage } from './TaskPage';
 
-const day = 86_400;
 const model = () => GameServerData.getInstance();
 
 /** The score pass: seven days of tasks, points and packs. */
@@ -74,7 +73,7 @@ export class LyFairyGift extends ViewLayer<typeof ui> {
   #showTimes(): void {
     const { label_time, label_timeTask, label_cTime } = this.parts.main.parts;
     const now = model().getServerTime();
-    const end = player().xyTime + day * Number(LocaleData.getPayRoot().xianyuanDays);
+    const end = player().xyTime + oneDay * Number(LocaleData.getPayRoot().xianyuanDays);
     label_time.text = parseTimeToString(Math.max(0, end - now));
     label_timeTask.text = label_cTime.text = splitTimeString(getNextDateTime(1000 * now) / 1000 - now);
   }

@@ -1,6 +1,6 @@
 import type { Mail } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
+import { oneDay, parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { bringUp } from '../../foundation/ui/animations';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { fitSheet } from '../../foundation/ui/lists';
@@ -9,6 +9,7 @@ import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
 import { mailState } from '../../vocabulary/constants/mails';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { PErrCode } from '../../vocabulary/PErrCode';
@@ -19,8 +20,6 @@ import { showReceived } from './received';
 type Letter = GComponent<PartsOf<typeof ui>['main']['parts']['list_mails']['cell']['parts']>;
 
 const texts = StrVal.LYMAIL;
-/** Letters are kept for thirty days. */
-const keptFor = 2_592_000;
 
 const model = () => GameServerData.getInstance();
 
@@ -81,7 +80,8 @@ const showLetter = ({ parts }: Letter, { title, createTime, state, attaches }: M
   con_read.selectedIndex = state;
   title_text.text = title;
   time_text.text = TimeToDateStr(createTime);
-  label_deletime.text = stringFormat(texts.STR9, [parseTimeToString(createTime + keptFor - model().getServerTime())]);
+  const keptUntil = createTime + oneDay * Number(LocaleData.getCharacterRoot().mailExpiredTime);
+  label_deletime.text = stringFormat(texts.STR9, [parseTimeToString(keptUntil - model().getServerTime())]);
   img_attach.visible = attaches !== '';
   img_attach.grayed = state === mailState.taken;
   for (const mark of [img_none1, img_none2]) mark.visible = attaches === '';

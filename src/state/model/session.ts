@@ -2,7 +2,7 @@ import type { PlayerFullInfo } from '#generated/messages';
 import { guard, report } from '../../engine/report';
 import { host } from '../../engine/stage';
 import { GameServer } from '../../foundation/GameServer';
-import { getUnixTimeMilliseconds } from '../../foundation/helpers/time';
+import { getUnixTimeMilliseconds, ONEDAY_MILLISECONDS } from '../../foundation/helpers/time';
 import { doSdkOnShareGame, doSdkSubmit } from '../../foundation/platform/extras';
 import { showMsgTip } from '../../foundation/ui/flow';
 import { statics } from '../../foundation/views';
@@ -17,8 +17,6 @@ import type { PlayerInfo } from './records';
 import { Shelf } from './shelf';
 
 type Listener = (body: never) => void;
-
-const DAY = 86_400_000;
 
 /** Without these nobody can play. */
 const required = [
@@ -193,7 +191,9 @@ export const session = {
   /** 1 on the day on which the server opened. */
   getServerCreateDay(): number {
     if (this.fullInfo.openDay) return this.fullInfo.openDay;
-    return Math.ceil((this.getServerTime() * 1000 - new Date(this.getServerCreateMilliseconds()).setHours(0, 0, 0, 0)) / DAY);
+    return Math.ceil(
+      (this.getServerTime() * 1000 - new Date(this.getServerCreateMilliseconds()).setHours(0, 0, 0, 0)) / ONEDAY_MILLISECONDS,
+    );
   },
 
   getExceptionUserInfo() {
