@@ -1,7 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
 import { type Anchor, placeBeside } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { StrVal } from '../../vocabulary/StrVal';
@@ -29,6 +28,6 @@ export class LyPetBuffTips extends ViewLayer<typeof ui> {
     label_dec.text = stringFormat(texts.STR8, [name, buff?.buffParam.split(',')[buffLevel - 1]]);
     placeBeside(main, anchor);
     main.setPosition(main.x + offset, main.y + offset);
-    btn_close.onClick(() => close('LyPetBuffTips'));
+    btn_close.onClick(() => this.close());
   }
 }

@@ -1,6 +1,5 @@
 import { placeBeside } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close } from '../../foundation/views';
 import type ui from './LyEliteTips.ui';
 import { skillTipOf, type TipParams, writeTip } from './tips';
 
@@ -10,6 +9,6 @@ export class LyEliteTips extends ViewLayer<typeof ui> {
     const { btn_back, group_main } = this.parts;
     writeTip(group_main, 'descTip' in params ? params.descTip : skillTipOf(params.eliteProto.id, params.eliteInfo?.eliteLevel || 1));
     placeBeside(group_main, params, 'left');
-    btn_back.onClick(() => close('LyEliteTips'));
+    btn_back.onClick(() => this.close());
   }
 }

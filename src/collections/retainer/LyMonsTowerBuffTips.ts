@@ -1,6 +1,5 @@
 import { placeBeside } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close } from '../../foundation/views';
 import type ui from './LyMonsTowerBuffTips.ui';
 import { levelText } from './retainers';
 import { skillTipOf, type TipParams, writeTip } from './tips';
@@ -11,6 +10,6 @@ export class LyMonsTowerBuffTips extends ViewLayer<typeof ui> {
     const { btn_back, group_main } = this.parts;
     writeTip(group_main, 'descTip' in params ? params.descTip : { ...skillTipOf(params.eliteProto.id, 1), level: levelText(1) });
     placeBeside(group_main, params, 'above');
-    btn_back.onClick(() => close('LyMonsTowerBuffTips'));
+    btn_back.onClick(() => this.close());
   }
 }

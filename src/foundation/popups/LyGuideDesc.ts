@@ -1,7 +1,6 @@
 import { playCommonGroupAni } from '../ui/animations';
 import { fitSheet } from '../ui/lists';
 import { ViewLayer } from '../ViewLayer';
-import { close } from '../views';
 import type ui from './LyGuideDesc.ui';
 
 interface Params {
@@ -21,7 +20,7 @@ export class LyGuideDesc extends ViewLayer<typeof ui> {
     };
     list_item.numItems = contentItems.length;
     fitSheet(list_item);
-    btn_close.onClick(() => close('LyGuideDesc'));
+    btn_close.onClick(() => this.close());
     playCommonGroupAni(group_main);
   }
 }

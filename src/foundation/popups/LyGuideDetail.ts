@@ -6,7 +6,6 @@ import { playCommonGroupAni } from '../ui/animations';
 import { getEnoughColorToHEX } from '../ui/colours';
 import { stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
-import { close } from '../views';
 import type ui from './LyGuideDetail.ui';
 
 /** Explains something: one text, or headings with their rules ("heading-rule@heading-rule"). */
@@ -49,7 +48,7 @@ export class LyGuideDetail extends ViewLayer<typeof ui> {
     const height = Math.min(most, isList ? list_allDes.height : label_text.height + 2 * label_text.y);
     for (const part of [img_well, group_content, list_allDes]) part.height = height;
     stack(group_main, img_well.y, [[img_well, group_content, list_allDes]], { gap: 0, bottom: 36 });
-    btn_close.onClick(() => close('LyGuideDetail'));
+    btn_close.onClick(() => this.close());
     playCommonGroupAni(group_main);
   }
 }

@@ -9,7 +9,6 @@ import { artPhaseText, artSkill } from '../ui/arts';
 import { type Anchor, placeBeside, stack } from '../ui/places';
 import { getProtoAttr } from '../ui/retainers';
 import { ViewLayer } from '../ViewLayer';
-import { close } from '../views';
 import type ui from './LyGuideFullTips.ui';
 
 type Id = string | number;
@@ -41,7 +40,7 @@ export class LyGuideFullTips extends ViewLayer<typeof ui> {
   onViewCreate({ protoId, style, ...anchor }: Params): void {
     const { btn_back, ...sheets } = this.parts;
     const id = typeof protoId === 'object' ? protoId.id : protoId;
-    btn_back.onClick(() => close('LyGuideFullTips'));
+    btn_back.onClick(() => this.close());
     for (const sheet of Object.values(sheets)) sheet.visible = false;
     if (LocaleData.isPet(id)) show(sheets.group_pet, bestPet(id), anchor);
     else if (LocaleData.isTheurgy(id)) show(sheets.group_theurgy, bestArt(id), anchor);

@@ -14,7 +14,7 @@ import { showMsgTip } from '../ui/flow';
 import { stack } from '../ui/places';
 import type { BonuseItem } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
-import { close, open, statics } from '../views';
+import { open, statics } from '../views';
 import type ui from './LyGuideGetItem.ui';
 import { ownedCount, showName } from './tip';
 
@@ -63,7 +63,7 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
     list_item.resizeToFit(mostShown);
     img_well.height = Math.max(list_item.height, label_warn.height + 60);
     stack(group_main, label_desc.y, [[label_desc], [img_well, list_item, label_warn]], { gap: 24, bottom: 36 });
-    btn_back.onClick(() => close('LyGuideGetItem'));
+    btn_back.onClick(() => this.close());
     playCommonGroupAni(group_main);
   }
 

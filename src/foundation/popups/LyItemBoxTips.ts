@@ -5,7 +5,6 @@ import { setFguiGlistDelayNumItems } from '../ui/lists';
 import { placeBeside, stack } from '../ui/places';
 import { type BonuseItem, type BonuseProto, getBonuseItemsByBonusesId } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
-import { close } from '../views';
 import type ui from './LyItemBoxTips.ui';
 import { type ItemTip, showHead } from './tip';
 
@@ -29,7 +28,7 @@ export class LyItemBoxTips extends ViewLayer<typeof ui> {
     list_item.resizeToFit(mostShown);
     stack(group_main, label_dec1.y, [[label_dec1], [list_item]], { gap: 18, bottom: 36 });
     placeBeside(group_main, anchor);
-    btn_back.onClick(() => close('LyItemBoxTips'));
+    btn_back.onClick(() => this.close());
   }
 }
 

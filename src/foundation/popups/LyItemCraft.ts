@@ -8,7 +8,7 @@ import { setUIGroupItem } from '../ui/cells';
 import { getEnoughColor } from '../ui/colours';
 import { getBonuseItem, showItemReward } from '../ui/rewards';
 import { ViewLayer } from '../ViewLayer';
-import { close, open } from '../views';
+import { open } from '../views';
 import type ui from './LyItemCraft.ui';
 import { showHead } from './tip';
 
@@ -38,7 +38,7 @@ export class LyItemCraft extends ViewLayer<typeof ui> {
     btn_add.onClick(() => this.#choose(this.#count + 1));
     pro_use.on(Events.STATUS_CHANGED, () => this.#choose(pro_use.value));
     btn_craft.onClick(() => this.#craft());
-    btn_back.onClick(() => close('LyItemCraft'));
+    btn_back.onClick(() => this.close());
     this.#choose(1);
   }
 

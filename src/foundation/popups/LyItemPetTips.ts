@@ -1,6 +1,5 @@
 import { placeBeside, stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
-import { close } from '../views';
 import type ui from './LyItemPetTips.ui';
 import { type ItemTip, showHead } from './tip';
 
@@ -14,6 +13,6 @@ export class LyItemPetTips extends ViewLayer<typeof ui> {
     label_dec1.text = bonuseItem.desc;
     stack(group_main, label_dec1.y, [[label_dec1]], { gap: 0, bottom: 36 });
     placeBeside(group_main, anchor);
-    btn_back.onClick(() => close('LyItemPetTips'));
+    btn_back.onClick(() => this.close());
   }
 }

@@ -4,7 +4,6 @@ import { stringFormat } from '../helpers/text';
 import { ymdToAgo } from '../helpers/time';
 import { placeBeside, stack } from '../ui/places';
 import { ViewLayer } from '../ViewLayer';
-import { close } from '../views';
 import type ui from './LyItemTips.ui';
 import { type ItemTip, showHead } from './tip';
 
@@ -31,6 +30,6 @@ export class LyItemTips extends ViewLayer<typeof ui> {
     }
     stack(group_main, label_dec1.y, [[label_dec1], [label_paseTime]], { gap: 14, bottom: 36 });
     placeBeside(group_main, anchor);
-    btn_back.onClick(() => close('LyItemTips'));
+    btn_back.onClick(() => this.close());
   }
 }

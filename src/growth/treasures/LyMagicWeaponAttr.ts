@@ -4,7 +4,6 @@ import { setUIGroupItem } from '../../foundation/ui/cells';
 import { getQualityColor, setPaleColor } from '../../foundation/ui/colours';
 import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close } from '../../foundation/views';
 import type { GObject } from '../../kit/GObject';
 import { LocaleData } from '../../state/LocaleData';
 import { type Treasure, treasureGain } from '../../tables/treasures';
@@ -30,7 +29,7 @@ const farColor = 0x999999;
 /** Explains a treasure and its set, wherever one is shown. */
 export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItem, isMagicWeaponGroup = false }: Params): void {
-    this.parts.btn_back.onClick(() => close('LyMagicWeaponAttr'));
+    this.parts.btn_back.onClick(() => this.close());
     const treasure = LocaleData.getMagicWeaponProto(bonuseItem.proto.id);
     if (treasure) this.#explain(treasure, isMagicWeaponGroup);
   }

@@ -1,7 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { isBinaryExamine } from '../../foundation/platform';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close } from '../../foundation/views';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
@@ -62,7 +61,7 @@ export class LyPayExquisite extends ViewLayer<typeof ui> {
     const isReview = isBinaryExamine();
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     btn_close.title = texts.STR101;
-    btn_close.onClick(() => close('LyPayExquisite'));
+    btn_close.onClick(() => this.close());
     list_page.itemRenderer = (index, tab) => {
       tab.parts.title.text = texts.STR102[index] ?? '';
       const { dot } = pages[index] ?? {};

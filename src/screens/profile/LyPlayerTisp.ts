@@ -1,7 +1,6 @@
 import { playCommonGroupAni } from '../../foundation/ui/animations';
 import { stack } from '../../foundation/ui/places';
 import { ViewLayer } from '../../foundation/ViewLayer';
-import { close } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyPlayerTisp.ui';
 import { type Retainer, showPet, showRetainers } from './panels';
@@ -17,7 +16,7 @@ type Params =
 export class LyPlayerTisp extends ViewLayer<typeof ui> {
   onViewCreate(params: Params): void {
     const { btn_close, group_elite, group_gem1, proup_pet1 } = this.parts;
-    btn_close.onClick(() => close('LyPlayerTisp'));
+    btn_close.onClick(() => this.close());
     const sheets = { 1: group_elite, 2: group_gem1, 3: proup_pet1 } as const;
     const shown = sheets[params.type];
     for (const sheet of Object.values(sheets)) sheet.visible = sheet === shown;
