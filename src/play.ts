@@ -3,7 +3,7 @@ import { createBrowserHost } from './engine/browser';
 import { runFrames } from './engine/browser/frames';
 import { PixiScreen } from './engine/PixiScreen';
 import { openStage } from './engine/stage';
-import { startGame } from './foundation/startGame';
+import { startGame } from './start/startGame';
 
 /** The whole game, in a browser's page. */
 export const play = async (): Promise<void> => {

@@ -1,7 +1,6 @@
 import { clock } from './engine/clock';
 import type { Rect } from './engine/node';
 import { screen } from './engine/stage';
-import { GameServer } from './foundation/GameServer';
 import { type ShownView, ViewDispatcher } from './foundation/ViewDispatcher';
 import { GButton } from './kit/GButton';
 import { GComponent } from './kit/GComponent';
@@ -9,6 +8,7 @@ import { GList } from './kit/GList';
 import type { GObject, Point } from './kit/GObject';
 import { GRoot } from './kit/GRoot';
 import { GTextField } from './kit/GTextField';
+import { GameServer } from './shared/GameServer';
 import type { RequestName, Sent } from './state/model/group';
 import type { ViewName } from './vocabulary/views';
 

@@ -1,7 +1,6 @@
 import type { Pushes, PushName } from '#generated/messages';
 import { type Host, loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
-import type { Features, Need } from '../player/hooks';
 import { Budget, Budgets } from './budget';
 import { Chance } from './chance';
 import type { Clock } from './clock';
@@ -33,6 +32,15 @@ export interface ServerOptions {
 
 /** Passwords that may be tried from one address: so many a second, and so many after a pause, when a whole class comes. */
 const logins = { perSecond: 1, atOnce: 50 };
+
+/** The id of a thing, or the strength for a stage. */
+export type Need = number | 'strength';
+
+/** What the features bring. Here is what the core asks for; `server/player/hooks.ts` adds all the rest. */
+export interface Features {
+  readonly handlers: readonly Handlers[];
+  readonly suppliers: readonly ((server: Server, player: Player, need: Need) => void)[];
+}
 
 /** What stands above the server's core, and is handed in by whoever starts it. */
 export interface Game {

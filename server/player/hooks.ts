@@ -1,5 +1,4 @@
-import type { Handlers } from '../core/handlers';
-import type { Server } from '../core/server';
+import type { Features, Server } from '../core/server';
 import type { Player } from '../core/world';
 import type { Event } from './calendar';
 import type { Festival, Season } from './festivals/festival';
@@ -10,19 +9,19 @@ import type { ValueName } from './rewards';
 // What the ground calls without knowing who answers. Only types are imported here, so that features can be loaded before the ground.
 
 /** Everything that the folders of `server/features` export by the functions below, by `handlers(…)`, `seller(…)`, `counter(…)` and `handout(…)`. The build gathers it. */
-export interface Features {
-  readonly handlers: readonly Handlers[];
-  readonly sellers: readonly Seller[];
-  readonly counters: readonly Counter[];
-  readonly newDays: readonly ForPlayer[];
-  readonly newPhases: readonly Turn[];
-  readonly handouts: readonly Handout[];
-  readonly watchers: readonly ForPlayer[];
-  readonly openers: readonly ForPlayer[];
-  readonly keepers: readonly Keeper[];
-  readonly suppliers: readonly Supplier[];
-  readonly seasons: readonly Season[];
-  readonly festivals: readonly Festival[];
+declare module '../core/server' {
+  interface Features {
+    readonly sellers: readonly Seller[];
+    readonly counters: readonly Counter[];
+    readonly newDays: readonly ForPlayer[];
+    readonly newPhases: readonly Turn[];
+    readonly handouts: readonly Handout[];
+    readonly watchers: readonly ForPlayer[];
+    readonly openers: readonly ForPlayer[];
+    readonly keepers: readonly Keeper[];
+    readonly seasons: readonly Season[];
+    readonly festivals: readonly Festival[];
+  }
 }
 
 export type ForPlayer = (server: Server, player: Player) => void;
@@ -47,9 +46,7 @@ export type Keeper = { readonly [N in ValueName]?: (server: Server, player: Play
 
 /** Offers what a player has just had too little of. */
 export const supplier = (own: Supplier): Supplier => own;
-export type Supplier = (server: Server, player: Player, need: Need) => void;
-/** The id of a thing, or the strength for a stage. */
-export type Need = number | 'strength';
+export type Supplier = Features['suppliers'][number];
 
 /** An activity of the Activities table, from its first day in the server's calendar to its last. */
 export const season = (own: Season): Season => own;

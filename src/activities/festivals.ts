@@ -1,6 +1,6 @@
 import type { ActivityData, GiftTook, TaskState } from '#generated/messages';
-import { soldOutLast } from '../foundation/ui/lists';
-import { inClaimOrder } from '../foundation/ui/tasks';
+import { soldOutLast } from '../shared/ui/lists';
+import { inClaimOrder } from '../shared/ui/tasks';
 import { GameServerData } from '../state/GameServerData';
 import { FortuneGiftType } from '../vocabulary/constants/payments';
 import { festiveTaskState } from '../vocabulary/constants/tasks';

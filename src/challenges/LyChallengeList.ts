@@ -1,7 +1,7 @@
 import { type GuideLine, type GuideLines, rowWith } from '../foundation/guide';
-import { showDoor } from '../foundation/ui/doors';
-import { ViewLayer } from '../foundation/ViewLayer';
 import { open, statics } from '../foundation/views';
+import { showDoor } from '../shared/ui/doors';
+import { ViewLayer } from '../shared/ViewLayer';
 import { GUIDE_TYPE } from '../vocabulary/constants/systems';
 import { CHALLENGE_TYPES } from '../vocabulary/enums';
 import type ui from './LyChallengeList.ui';

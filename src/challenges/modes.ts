@@ -1,6 +1,6 @@
 import { stringFormat } from '../foundation/helpers';
-import { owned } from '../foundation/ui/bag';
-import type { Door, DoorStatus } from '../foundation/ui/doors';
+import { owned } from '../shared/ui/bag';
+import type { Door, DoorStatus } from '../shared/ui/doors';
 import { GameServerData } from '../state/GameServerData';
 import { LocaleData } from '../state/LocaleData';
 import { itemtype } from '../vocabulary/constants/items';

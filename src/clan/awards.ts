@@ -1,9 +1,9 @@
-import { listItems } from '../foundation/ui/cells';
-import { getBonuseItemsByBonusesId } from '../foundation/ui/rewards';
-import { setTitleIconByTitleId } from '../foundation/ui/titles';
 import type { GButton } from '../kit/GButton';
 import type { GComponent } from '../kit/GComponent';
 import type { GTextField } from '../kit/GTextField';
+import { listItems } from '../shared/ui/cells';
+import { setTitleIconByTitleId } from '../shared/ui/titles';
+import { getBonuseItemsByBonusesId } from '../state/rewards';
 import type { award } from './cells.ui';
 
 interface Prize {

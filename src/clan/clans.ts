@@ -1,17 +1,17 @@
 import type { ClanCard, ClanMember } from '#generated/messages';
+import { showMsgBox } from '../foundation/flow';
 import { stringFormat } from '../foundation/helpers';
-import { showMsgBox } from '../foundation/ui/flow';
-import type { ViewLayer } from '../foundation/ViewLayer';
 import { close, open, update } from '../foundation/views';
 import type { GLoader } from '../kit/GLoader';
 import type { GTextField } from '../kit/GTextField';
+import type { ViewLayer } from '../shared/ViewLayer';
 import { GameServerData } from '../state/GameServerData';
 import { LocaleData } from '../state/LocaleData';
 import { CLAN_ROLE } from '../vocabulary/constants/systems';
 import { LyMsgBox } from '../vocabulary/constants/ui';
 import { StrVal } from '../vocabulary/StrVal';
 
-export { flagUrl, showClan } from '../foundation/ui/clans';
+export { flagUrl, showClan } from '../shared/ui/clans';
 
 export const texts = StrVal.LYCLAN;
 

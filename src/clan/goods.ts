@@ -1,7 +1,7 @@
 import { stringFormat } from '../foundation/helpers';
-import { setUIGroupItem } from '../foundation/ui/cells';
-import type { BonuseItem } from '../foundation/ui/rewards';
 import type { GComponent } from '../kit/GComponent';
+import { setUIGroupItem } from '../shared/ui/cells';
+import type { BonuseItem } from '../state/rewards';
 import { StrVal } from '../vocabulary/StrVal';
 import type { goods } from './cells.ui';
 

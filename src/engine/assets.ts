@@ -1,7 +1,7 @@
-import type { SkeletonFile } from '../skeleton/data';
 import { clock } from './clock';
 import type { AudioClip } from './host';
 import type { Texture } from './node';
+import type { SkeletonFile } from './skeletonFile';
 import { host, screen } from './stage';
 
 /** A document that the build wrote: whoever reads it names its type. */

@@ -3,7 +3,6 @@ import { guard, report } from '../engine/report';
 import { screen } from '../engine/stage';
 import { GComponent } from '../kit/GComponent';
 import { GRoot } from '../kit/GRoot';
-import { PointRedData } from '../state/PointRedData';
 import { VIEW_EVENT } from '../vocabulary/enums';
 import { StrVal } from '../vocabulary/StrVal';
 import { type ViewName, viewPlaces } from '../vocabulary/views';
@@ -26,6 +25,7 @@ export interface ShownView extends GComponent {
   onConstructor(params?: unknown): void;
   onViewCreate(params?: unknown): void;
   onViewShow(params?: unknown, flag?: boolean): void;
+  showDots(): void;
   onViewShowFront(): void;
   onViewShowBack(): void;
   onViewUpdate(news?: unknown): void;
@@ -295,7 +295,7 @@ const callFront = (layer: Layer): void => {
   const top = layer.views.at(-1);
   if (!top || !layers) return;
   const isScreen = layer === layers.view;
-  guard(() => PointRedData.getInstance().comeForward(top));
+  guard(() => top.showDots());
   guard(() => top.onViewShowFront());
   if (isScreen) guard(() => guide.triggerGuide(null));
 };

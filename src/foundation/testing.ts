@@ -3,9 +3,8 @@ import { HeadlessScreen } from '../engine/HeadlessScreen';
 import { createHeadlessHost, type HeadlessHost, type HeadlessOptions } from '../engine/headless';
 import { openStage } from '../engine/stage';
 import { UIPackage } from '../kit/UIPackage';
-import { type ViewName, viewPlaces } from '../vocabulary/views';
-import { type ShownView, type ViewClass, ViewDispatcher } from './ViewDispatcher';
-import { ViewLayer } from './ViewLayer';
+import { viewPlaces } from '../vocabulary/views';
+import { ViewDispatcher } from './ViewDispatcher';
 
 const empty = { width: 750, height: 1334, kind: 'component', children: [] } as const;
 
@@ -21,37 +20,4 @@ export const startStage = (options: HeadlessOptions = {}): { readonly host: Head
   ViewDispatcher.clear();
   ViewDispatcher.init();
   return { host, screen };
-};
-
-/** Views of these names that note in `log` what the dispatcher calls; `extra` changes single ones. */
-export const loggingViews = (
-  log: string[],
-  names: readonly ViewName[],
-  extra: Partial<Record<ViewName, Partial<ShownView>>> = {},
-): void => {
-  const classOf = (name: ViewName): ViewClass => {
-    class Logging extends ViewLayer {
-      onViewCreate(_params?: unknown): void {
-        log.push(`${name} create`);
-      }
-      override onViewShow(): void {
-        log.push(`${name} show`);
-      }
-      override onViewShowFront(): void {
-        log.push(`${name} front`);
-      }
-      override onViewShowBack(): void {
-        log.push(`${name} back`);
-      }
-      override onViewUpdate(news?: unknown): void {
-        log.push(`${name} update ${JSON.stringify(news)}`);
-      }
-      override onViewDestroy(): void {
-        log.push(`${name} destroy`);
-      }
-    }
-    Object.assign(Logging.prototype, extra[name]);
-    return Logging;
-  };
-  ViewDispatcher.setClasses(Object.fromEntries(names.map(name => [name, classOf(name)])));
 };

@@ -1,5 +1,5 @@
 import { type Failed, requestQuietly } from '../foundation/request';
-import type { ViewLayer } from '../foundation/ViewLayer';
+import type { ViewLayer } from '../shared/ViewLayer';
 import type { Reply, RequestName, Sent } from '../state/model/group';
 
 /** Like `ask` of a view, but what a refusal means to the player is said by `refused`: too few items are no mistake. */

@@ -1,6 +1,6 @@
 import { assets } from '../engine/assets';
 import type { Texture } from '../engine/node';
-import type { SkeletonFile } from '../skeleton/data';
+import type { SkeletonFile } from '../engine/skeletonFile';
 import { Skeleton } from '../skeleton/Skeleton';
 import type { ChildData } from './data';
 import { GObject, type Point } from './GObject';

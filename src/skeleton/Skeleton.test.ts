@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { frame } from '../engine/frame';
-import type { SkeletonFile } from './data';
+import type { SkeletonFile } from '../engine/skeletonFile';
 import { Skeleton } from './Skeleton';
 import { standIn } from './standIn';
 

@@ -1,6 +1,6 @@
 import { type Content, Node, type NodeComponent, type Texture } from '../engine/node';
 import { guard } from '../engine/report';
-import type { SkeletonFile, SkeletonPicture } from './data';
+import type { SkeletonFile, SkeletonPicture } from '../engine/skeletonFile';
 import { Animation, type AnimationEvent, poseSize, type Rig, restPose, rigOf } from './tracks';
 
 /** One animation on its way on one track. */

@@ -1,4 +1,4 @@
-import type { SkeletonFile } from './data';
+import type { SkeletonFile } from '../engine/skeletonFile';
 
 /** People and creatures; everything else is an effect, of which nothing is better than a wrong one. */
 const figures = /^(js|dy|ren|cw|yg|zq)_/;

@@ -1,4 +1,4 @@
-import type { SkeletonAnimation, SkeletonEase, SkeletonFile } from './data';
+import type { SkeletonAnimation, SkeletonEase, SkeletonFile } from '../engine/skeletonFile';
 
 /** Rotation, x, y, scale x, scale y, alpha. */
 export const poseSize = 6;

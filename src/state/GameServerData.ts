@@ -1,3 +1,4 @@
+import { above } from '../foundation/above';
 import { activities } from './model/activities';
 import { attributes } from './model/attributes';
 import { challenges } from './model/challenges';
@@ -17,66 +18,8 @@ import { Shelf } from './model/shelf';
 import { systems } from './model/systems';
 import { tasks } from './model/tasks';
 
-type Session = typeof session;
-type Instances = typeof instances;
-type Rewards = typeof rewards;
-type Attributes = typeof attributes;
-type Payments = typeof payments;
-type Activities = typeof activities;
-type Systems = typeof systems;
-type Tasks = typeof tasks;
-type MailBox = typeof mail;
-type Chat = typeof chat;
-type Hub = typeof hub;
-type Arts = typeof theurgy;
-type GoldFinger = typeof goldFinger;
-type Treasures = typeof treasures;
-type MountAndHaven = typeof mountAndHaven;
-type Pets = typeof pets;
-type Companions = typeof companions;
-type Retainers = typeof retainers;
-type Clan = typeof clan;
-type ClanSolo = typeof clanSolo;
-type BrumeIsle = typeof brumeIsle;
-type Challenges = typeof challenges;
-type Conquest = typeof conquest;
-type Siege = typeof siege;
-type Palace = typeof palace;
-
-/** What the game server has told of the player, from entering the game to the next restart. */
-export interface GameServerData
-  extends SessionState,
-    Session,
-    Instances,
-    Rewards,
-    Attributes,
-    Payments,
-    Activities,
-    Systems,
-    Tasks,
-    MailBox,
-    Chat,
-    Hub,
-    Arts,
-    GoldFinger,
-    Treasures,
-    MountAndHaven,
-    Pets,
-    Companions,
-    Retainers,
-    Clan,
-    ClanSolo,
-    BrumeIsle,
-    Challenges,
-    Conquest,
-    Siege,
-    Palace {
-  /** The player; absent until the game has been entered. */
-  readonly fullInfo: PlayerInfo;
-  shelves: Shelves;
-}
-
-const create = (): GameServerData => ({
+/** Its parts need each other, so nobody asks for them before all are loaded. */
+const groups = () => ({
   ...session,
   ...instances,
   ...rewards,
@@ -102,6 +45,18 @@ const create = (): GameServerData => ({
   ...conquest,
   ...siege,
   ...palace,
+});
+type Groups = ReturnType<typeof groups>;
+
+/** What the game server has told of the player, from entering the game to the next restart. */
+export interface GameServerData extends SessionState, Groups {
+  /** The player; absent until the game has been entered. */
+  readonly fullInfo: PlayerInfo;
+  shelves: Shelves;
+}
+
+const create = (): GameServerData => ({
+  ...groups(),
   entered: undefined,
   get fullInfo() {
     return this.entered as PlayerInfo;
@@ -134,3 +89,5 @@ export const GameServerData = {
     instance = undefined;
   },
 };
+
+above.GameServerData = GameServerData;

@@ -1,13 +1,13 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../foundation/helpers/text';
 import { ResourceManager } from '../foundation/ResourceManager';
-import { getMonthLifeCardActiveItem } from '../foundation/ui/cards';
 import { accessors } from '../tables';
 import type { modelShowInfo } from '../tables/accessors/looks';
 import type { TableDocument } from '../tables/document';
 import type { Key } from '../tables/find';
 import type { Source } from '../tables/reader';
 import { MonthCardItemType } from '../vocabulary/enums';
+import { getMonthLifeCardActiveItem } from './cards';
 import { offers } from './data/offers';
 import { GameServerData } from './GameServerData';
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Reply, RequestName } from '#generated/messages';
 import { sendMail } from '../../server/player/mails';
 import { frame } from '../../src/engine/frame';
-import { GameServer } from '../../src/foundation/GameServer';
+import { GameServer } from '../../src/shared/GameServer';
 import { GameServerData } from '../../src/state/GameServerData';
 import { enterWithoutScreens } from './session';
 

@@ -5,9 +5,10 @@ import { joinInMemory } from '../../server/memory';
 import { startServer } from '../../server/testing';
 import { clock } from '../../src/engine/clock';
 import { frame } from '../../src/engine/frame';
-import { GameServer } from '../../src/foundation/GameServer';
 import * as platform from '../../src/foundation/platform';
-import { loggingViews, startStage } from '../../src/foundation/testing';
+import { startStage } from '../../src/foundation/testing';
+import { GameServer } from '../../src/shared/GameServer';
+import { loggingViews } from '../../src/shared/testing';
 import { LocaleData } from '../../src/state/LocaleData';
 import { ServerStatus } from '../../src/vocabulary/enums';
 

@@ -6,34 +6,41 @@ const root = resolve(import.meta.dirname, '../..');
 const features = ['hub', 'screens', 'growth', 'collections', 'clan', 'challenges', 'crossserver', 'activities', 'payments'];
 const platform = ['engine', 'kit', 'skeleton', 'sproto', 'tables', 'vocabulary'];
 
-/** Which folders each folder may import from, apart from itself. Imports of types alone are free. */
+const ground = [...platform, 'foundation'];
+
+/** Which folders each folder may import from, apart from itself: those below it. */
 const allowed: Record<string, readonly string[]> = {
   'src/engine': [],
   'src/sproto': [],
-  'src/tables': [],
+  'src/tables': ['vocabulary'],
   'src/vocabulary': [],
   'src/skeleton': ['engine'],
   'src/kit': ['engine', 'skeleton'],
-  'src/foundation': [...platform, 'state'],
-  'src/state': [...platform, 'foundation'],
-  ...Object.fromEntries(features.map(name => [`src/${name}`, [...platform, 'foundation', 'state']])),
+  'src/foundation': platform,
+  'src/state': ground,
+  'src/shared': [...ground, 'state'],
+  ...Object.fromEntries(['start', ...features].map(name => [`src/${name}`, [...ground, 'state', 'shared']])),
   server: ['sproto', 'tables', 'vocabulary'],
 };
+
+/**
+ * They name types of what stands above or beside them, and nothing else of it: all views, to check whoever opens or asks one;
+ * the hub's buttons, which the tutorial shows; the sockets of a client that plays in the same process.
+ */
+const typed = ['src/foundation/views.ts', 'src/state/red/ask.ts', 'src/screens/guide/welcome.ts', 'server/memory.ts', 'server/testing.ts'];
 
 const sources = (folder: string): string[] =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
     .filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts') && !file.endsWith('.ui.ts'))
     .map(file => join(folder, file));
 
-const valueImports = (file: string): string[] =>
-  [...readFileSync(join(root, file), 'utf8').matchAll(/^(?:import|export)\s+(?!type\b)(?:[^'";]*?\sfrom\s+)?'([^']+)'/gm)].map(
-    match => match[1] ?? '',
-  );
+const values = /^(?:import|export)\s+(?!type\b)(?:[^'";]*?\sfrom\s+)?'([^']+)'/gm;
+const valuesAndTypes = /(?:^(?:import|export)\s+(?:[^'";]*?\sfrom\s+)?|\bimport\()'([^']+)'/gm;
 
 /** Where the relative imports of a file lead, as paths from the root. */
-const targets = (file: string): string[] =>
-  valueImports(file)
-    .filter(path => path.startsWith('.'))
+const targets = (file: string, imports = typed.includes(file) ? values : valuesAndTypes): string[] =>
+  [...readFileSync(join(root, file), 'utf8').matchAll(imports)]
+    .flatMap(([, path]) => (path?.startsWith('.') ? [path] : []))
     .map(path => relative(root, resolve(root, dirname(file), path)));
 
 test.each(Object.entries(allowed))('%s knows only those below it', (folder, known) => {
@@ -80,7 +87,7 @@ test('no file of the server needs itself to be loaded', () => {
   const circleFrom = (file: string, way: readonly string[]): readonly string[] | undefined => {
     if (way.includes(file)) return [...way.slice(way.indexOf(file)), file];
     if (done.has(file)) return undefined;
-    for (const target of targets(file)) {
+    for (const target of targets(file, values)) {
       const circle = files.has(`${target}.ts`) ? circleFrom(`${target}.ts`, [...way, file]) : undefined;
       if (circle) return circle;
     }

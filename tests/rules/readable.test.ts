@@ -2,8 +2,8 @@
 import { Resvg } from '@resvg/resvg-js';
 import { expect, test } from 'vitest';
 import { picture } from '../../art/index';
-import { deepened, getQualityColor } from '../../src/foundation/ui/colours';
 import { type Color, palette } from '../../src/kit/draft';
+import { deepened, getQualityColor } from '../../src/shared/ui/colours';
 
 /** What is asked of small letters; a rounded edge more or less is not seen. */
 const enough = 4.4;

@@ -6,7 +6,7 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { outlined } from '../../art/brush';
 import type { Pose, Rig, RigKey } from '../../art/kit/rig';
 import type { SkeletonRecipe } from '../../art/skeletons';
-import type { SkeletonFile, SkeletonKey, SkeletonPicture } from '../../src/skeleton/data';
+import type { SkeletonFile, SkeletonKey, SkeletonPicture } from '../../src/engine/skeletonFile';
 import { type Drawing, draw } from './draw';
 import { copyDrawing } from './pack';
 import { webp } from './webp';

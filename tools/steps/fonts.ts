@@ -28,7 +28,12 @@ const written = async (places: readonly string[]): Promise<string> => {
 
 const texts = (...names: readonly string[]): readonly string[] => names.map(name => `src/vocabulary/texts/${name}.ts`);
 
-const login = ['src/foundation', ...texts('COMMON', 'GAMESERVER', 'LYLOGIN', 'LYLOGINACCOUNT', 'LYLOGOUPDATE', 'PLATFORM')];
+const login = [
+  'src/foundation',
+  'src/shared',
+  'src/start',
+  ...texts('COMMON', 'GAMESERVER', 'LYLOGIN', 'LYLOGINACCOUNT', 'LYLOGOUPDATE', 'PLATFORM'),
+];
 /** Also the server's words to newcomers, and whatever can go wrong by then. Before the hub is shown, plain letters have come whole. */
 const plain = [...login, 'server/services', ...texts('ERRCODE')];
 /** Other letters come whole a little later: here are those of the hub, and of what welcomes a newcomer there. */

@@ -54,7 +54,7 @@ export const step: Step = {
   reads: ['src', 'server/features'],
   async run(output) {
     const classes = (await exportsOf('src', /^export class (\w+)/gm)).filter(([name]) => viewPlaces.has(name));
-    const first = classes.filter(([, path]) => path.includes('/src/foundation/'));
+    const first = classes.filter(([, path]) => /\/src\/(start|shared)\//.test(path));
     for (const [list, views] of Object.entries({ views: classes, firstViews: first })) {
       const imports = views.map(([name, path]) => `import { ${name} } from '${path}';\n`).join('');
       const names = views.map(([name]) => `  ${name},\n`).join('');

@@ -6,7 +6,7 @@ import type { Step } from '../step';
 
 /** Changes with whatever turns a recipe into files. */
 const makers = async (): Promise<string> => {
-  const files = ['src/skeleton/data.ts', ...(await readdir('tools/art')).sort().map(file => `tools/art/${file}`)];
+  const files = ['src/engine/skeletonFile.ts', ...(await readdir('tools/art')).sort().map(file => `tools/art/${file}`)];
   const digest = createHash('sha1');
   for (const file of files) digest.update(await readFile(file));
   return digest.digest('hex');
@@ -28,7 +28,7 @@ const sweep = async (names: readonly string[]): Promise<void> => {
 
 export const step: Step = {
   name: 'skeletons',
-  reads: ['art', 'tools/art', 'src/skeleton/data.ts', ...tables],
+  reads: ['art', 'tools/art', 'src/engine/skeletonFile.ts', ...tables],
   async run(output) {
     const cache = `${await output.cache()}/keys.json`;
     const by = await makers();

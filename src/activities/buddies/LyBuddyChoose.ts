@@ -1,10 +1,10 @@
 import type { DispatchTeam, Pet } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { petPortrait, showPetStars } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { petPortrait, showPetStars } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { captainPercent, petRate } from '../../tables/outings';
 import type { DispatchTeamData } from '../../vocabulary/dynamicActivities';

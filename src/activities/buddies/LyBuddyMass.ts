@@ -1,5 +1,5 @@
-import { getBonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItem, getBonuseItemsByString } from '../../state/rewards';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { StrVal } from '../../vocabulary/StrVal';

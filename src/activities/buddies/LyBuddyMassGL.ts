@@ -1,6 +1,6 @@
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { type BonuseItem, getBonuseItem } from '../../state/rewards';
 import type { RouletteCell } from '../../vocabulary/dynamicActivities';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyBuddyMassGL.ui';

@@ -1,6 +1,6 @@
 import type { Blessing } from '#generated/messages';
-import { stack } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyBuddyWish.ui';
 import { type Outing, offerIn } from './outing';
 

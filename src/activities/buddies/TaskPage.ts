@@ -1,10 +1,10 @@
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItem, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { BUDDYTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask } from '../../vocabulary/dynamicActivities';

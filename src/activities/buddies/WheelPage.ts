@@ -1,14 +1,14 @@
 import type { BonusesResult } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
-import { rememberTick } from '../../foundation/ui/choices';
-import { showBonusesResult } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { GObject } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
+import { rememberTick } from '../../shared/ui/choices';
+import type { ViewLayer } from '../../shared/ViewLayer';
+import { showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { StrVal } from '../../vocabulary/StrVal';

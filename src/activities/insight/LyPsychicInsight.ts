@@ -1,11 +1,11 @@
 import { guide } from '../../foundation/guide';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
-import { getBonuseItemsByString, showBonusesResult } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { listItems, setUIGroupItem } from '../../shared/ui/cells';
 import type { DynamicActivityOf } from '../../state/model/records';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItemsByString, showBonusesResult } from '../../state/rewards';
 import { bonusesEventSourceType } from '../../vocabulary/constants/items';
 import { ACTIVITY_CLASZ, GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { THEURGYGDTASK } from '../../vocabulary/constants/tasks';

@@ -1,15 +1,15 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
-import { getBonuseItemsByString, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { DynamicActivityOf } from '../../state/model/records';
+import { getBonuseItemsByString, showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import {
   ReincarnationHallGiftType as giftType,

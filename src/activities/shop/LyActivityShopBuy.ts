@@ -1,11 +1,11 @@
 import type { Activities102Shop } from '#generated/tables';
-import { bringUp } from '../../foundation/ui/animations';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { HowMany, held } from '../../foundation/ui/howMany';
-import { type BonuseItem, getBonuseItem, goodOf, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { HowMany, held } from '../../shared/ui/howMany';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { type BonuseItem, getBonuseItem, goodOf, showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,10 +1,10 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,12 +1,12 @@
 import { stringFormat } from '../../foundation/helpers';
-import { showCost } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { showSpine } from '../../foundation/ui/effects';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { showCost } from '../../shared/ui/bag';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { showSpine } from '../../shared/ui/effects';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';

@@ -1,6 +1,6 @@
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
+import { setUIGroupItem } from '../../shared/ui/cells';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItem, getBonuseItemsByString, showItemReward } from '../../state/rewards';
 import { bonusesEventSourceType, bonusType } from '../../vocabulary/constants/items';
 import { MenKeTFTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask } from '../../vocabulary/dynamicActivities';

@@ -1,12 +1,12 @@
 import type { Reply } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { showRibbon } from '../../foundation/ui/effects';
-import { getBonuseItemsByString } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { showRibbon } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
+import { getBonuseItemsByString } from '../../state/rewards';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import type ui from './LyEliteAttackReward.ui';
 import { texts } from './trial';

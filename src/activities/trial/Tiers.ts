@@ -1,12 +1,12 @@
 import { stringFormat } from '../../foundation/helpers';
 import { isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
-import { listItems } from '../../foundation/ui/cells';
-import { getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { listItems } from '../../shared/ui/cells';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItemsByString, showItemReward } from '../../state/rewards';
 import type { RechargeTier } from '../../vocabulary/dynamicActivities';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { showRows } from '../festive';

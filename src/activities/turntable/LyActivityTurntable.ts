@@ -1,28 +1,23 @@
 import type { Activities114Gift } from '#generated/tables';
+import { showMsgTip } from '../../foundation/flow';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, listItems, setUIGroupItem } from '../../foundation/ui/cells';
-import { isTicked, keepTick } from '../../foundation/ui/choices';
-import { playOnce } from '../../foundation/ui/effects';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setPayItemRebateComp, showBought } from '../../foundation/ui/prices';
-import { payRechargeItem } from '../../foundation/ui/purchases';
-import {
-  type BonuseItem,
-  getBonuseItemsByBonusesId,
-  getBonuseItemsByString,
-  showBonusesResult,
-  showItemReward,
-} from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl, listItems, setUIGroupItem } from '../../shared/ui/cells';
+import { isTicked, keepTick } from '../../shared/ui/choices';
+import { playOnce } from '../../shared/ui/effects';
+import { setPayItemRebateComp } from '../../shared/ui/prices';
+import { payRechargeItem } from '../../shared/ui/purchases';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { showBought } from '../../state/bought';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { type BonuseItem, getBonuseItemsByBonusesId, getBonuseItemsByString, showBonusesResult, showItemReward } from '../../state/rewards';
 import { bonusType, turntableSource } from '../../vocabulary/constants/items';
 import { FortuneGiftType } from '../../vocabulary/constants/payments';
 import { FIELD_SV } from '../../vocabulary/constants/settings';

@@ -1,8 +1,8 @@
 import type { Reply } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showBoard } from '../../foundation/ui/board';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showBoard } from '../../shared/ui/board';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityInvasionRank.ui';
 

@@ -1,6 +1,6 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { getCompleteColor } from '../../foundation/ui/colours';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { getCompleteColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { byPlace } from '../../tables/bands';
 import { showAward } from './awards';

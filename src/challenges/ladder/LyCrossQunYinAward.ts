@@ -1,7 +1,7 @@
 import { getNextDateTime, getNextSpecificTimeByDay, parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { byPlace } from '../../tables/bands';

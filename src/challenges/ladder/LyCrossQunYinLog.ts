@@ -1,10 +1,10 @@
 import type { LadderLog } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { fitSheet } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';

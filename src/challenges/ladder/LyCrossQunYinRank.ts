@@ -1,8 +1,8 @@
 import type { LadderEntry } from '#generated/messages';
-import { bringUp } from '../../foundation/ui/animations';
-import { aboutRival, showBoard } from '../../foundation/ui/board';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
+import { bringUp } from '../../shared/ui/animations';
+import { aboutRival, showBoard } from '../../shared/ui/board';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyCrossQunYinRank.ui';
 import { cardOf, texts } from './ladder';

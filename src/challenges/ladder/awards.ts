@@ -1,7 +1,7 @@
-import { listItems } from '../../foundation/ui/cells';
-import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { listItems } from '../../shared/ui/cells';
+import { getBonuseItemsByBonusesId } from '../../state/rewards';
 import type ui from './LyCrossQunYinAward.ui';
 
 type Award = GComponent<PartsOf<typeof ui>['main']['parts']['list_award']['cell']['parts']>;

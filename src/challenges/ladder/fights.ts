@@ -1,7 +1,7 @@
 import type { ActivityQunYin, LadderEntry, Reply } from '#generated/messages';
-import { headsOf } from '../../foundation/ui/board';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew } from '../../foundation/views';
+import { headsOf } from '../../shared/ui/board';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { givesWay } from '../../tables/ladder';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';

@@ -1,10 +1,10 @@
 import type { ActivityQunYin, LadderEntry, PlayerCard } from '#generated/messages';
 import type { Activities704Achievement, Activities704Settings } from '#generated/tables';
 import { homeName } from '../../foundation/platform';
-import { owned } from '../../foundation/ui/bag';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
+import { owned } from '../../shared/ui/bag';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { type BonuseItem, getBonuseItem } from '../../state/rewards';
 import { fillerAt, nextArrival } from '../../tables/ladder';
 import { bonusType, itemtype } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';

@@ -1,8 +1,8 @@
+import { showMsgBox } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showMsgBox } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { slotFor } from '../../tables/rapids';
 import { LyMsgBox } from '../../vocabulary/constants/ui';

@@ -1,5 +1,5 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityMonsterTowerAddValMin.ui';
 import { chosenOf, fillAttr8Comp } from './slots';

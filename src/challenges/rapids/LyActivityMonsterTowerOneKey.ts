@@ -1,8 +1,8 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import { series } from '../../kit/series';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { buffKinds } from '../../tables/rapids';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';

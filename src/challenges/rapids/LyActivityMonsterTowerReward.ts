@@ -1,11 +1,11 @@
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
-import { getCompleteColor } from '../../foundation/ui/colours';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems } from '../../shared/ui/cells';
+import { getCompleteColor } from '../../shared/ui/colours';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId } from '../../state/rewards';
 import type ui from './LyActivityMonsterTowerReward.ui';
 import { texts } from './tower';
 

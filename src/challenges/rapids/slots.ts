@@ -1,9 +1,9 @@
 import type { TowerBuff } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIDescTipItem } from '../../foundation/ui/cells';
 import type { GComponent } from '../../kit/GComponent';
 import type { Layout, PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { setUIDescTipItem } from '../../shared/ui/cells';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { buff } from './buffs.ui';

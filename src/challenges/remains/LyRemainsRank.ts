@@ -1,7 +1,7 @@
 import type { PlayerCard, Reply } from '#generated/messages';
-import { bringUp } from '../../foundation/ui/animations';
-import { showBoard } from '../../foundation/ui/board';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showBoard } from '../../shared/ui/board';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyRemainsRank.ui';
 import { explorer, ownRemains, stageText, texts } from './remains';
 

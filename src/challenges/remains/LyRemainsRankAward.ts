@@ -1,12 +1,12 @@
 import type { PlayerCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showChart } from '../../foundation/ui/board';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showChart } from '../../shared/ui/board';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import type ui from './LyRemainsRankAward.ui';
 import { dueStages, explorer, lastPage, milestones, openingPage, ownRemains, stageText, texts, towerLog } from './remains';
 

@@ -1,11 +1,11 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
+import { getBonuseItemsByBonusesId, showItemReward } from '../../state/rewards';
 import type ui from './LyRemainsTask.ui';
 import { ownRemains, secrets, stageText, texts } from './remains';
 

@@ -1,9 +1,9 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
-import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult, summed } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult, summed } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ownClan, texts } from '../clans';
 import { hasSettled, isMember } from './duties';

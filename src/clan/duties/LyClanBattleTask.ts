@@ -1,12 +1,12 @@
 import type { TaskItem } from '#generated/tables';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { showItemReward } from '../../state/rewards';
 import { taskState } from '../../vocabulary/constants/tasks';
 import { texts } from '../clans';
 import { canClaim, duties, gainsOf, hasSettled, isMember, stateOf, tasksOf } from './duties';

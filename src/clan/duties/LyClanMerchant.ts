@@ -1,13 +1,13 @@
 import type { ClanMember } from '#generated/messages';
+import { confirm } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { showSpine } from '../../foundation/ui/effects';
-import { confirm } from '../../foundation/ui/flow';
-import { type BonuseItem, goodOf, showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { type BonuseItem, goodOf, showItemReward } from '../../state/rewards';
 import { bundleOf } from '../../tables/clanMerchant';
 import { single } from '../../tables/find';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';

@@ -1,9 +1,9 @@
 import { onNumberToChinese, pastTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
-import { getBonuseItem, getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems, setUIGroupItem } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItem, getBonuseItemsByBonusesId } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ownClan, texts } from '../clans';
 import type ui from './LyClanPopup.ui';

@@ -1,8 +1,8 @@
 import type { TaskItem } from '#generated/tables';
 import { TimeToDateStr } from '../../foundation/helpers';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { type BonuseItem, getBonuseItem } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { taskState, taskType } from '../../vocabulary/constants/tasks';

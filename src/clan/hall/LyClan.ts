@@ -1,8 +1,8 @@
+import { showMsgTip } from '../../foundation/flow';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
-import { crossClouds, showSpine } from '../../foundation/ui/effects';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { crossClouds, showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';

@@ -1,13 +1,13 @@
 import type { ClanApply } from '#generated/messages';
 import { nToFStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { isTicked, keepTick } from '../../foundation/ui/choices';
-import { showHead } from '../../foundation/ui/heads';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { isTicked, keepTick } from '../../shared/ui/choices';
+import { showHead } from '../../shared/ui/heads';
+import { onShowPlayerInfo } from '../../shared/ui/notices';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { FIELD_SV } from '../../vocabulary/constants/settings';

@@ -1,10 +1,10 @@
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
 import { isSaleOffBranch01 } from '../../foundation/platform';
-import { bringUp } from '../../foundation/ui/animations';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { enterClan, flagUrl, texts } from '../clans';

@@ -1,10 +1,10 @@
 import type { ClanCard, ClanMember } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showHead } from '../../foundation/ui/heads';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showHead } from '../../shared/ui/heads';
+import { onShowPlayerInfo } from '../../shared/ui/notices';
+import { setTitleIconByTitleId } from '../../shared/ui/titles';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { byRole, flagUrl, placesAt, roleUrl, texts } from '../clans';
 import type ui from './LyClanInfo.ui';
 

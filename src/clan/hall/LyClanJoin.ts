@@ -1,14 +1,14 @@
 import type { ClanCard, ClanInfo } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import { escapeMarkup } from '../../kit/markup';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { enterClan, flagUrl, ownClan, placesAt, showClan, showNames, showPlace, texts } from '../clans';
 import type ui from './LyClanJoin.ui';

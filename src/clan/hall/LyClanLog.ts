@@ -1,8 +1,8 @@
 import type { ClanLog } from '#generated/messages';
 import { TimeToDateStr, TimeToStr } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { fitSheet } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { ownClan, texts } from '../clans';
 import type ui from './LyClanLog.ui';
 

@@ -1,9 +1,9 @@
+import { showMsgTip } from '../../foundation/flow';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { doSdkCopyToClipboard, isSaleOffBranch01 } from '../../foundation/platform';
-import { bringUp } from '../../foundation/ui/animations';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import { flagUrl, ownClan, ownRole, placesAt, texts } from '../clans';

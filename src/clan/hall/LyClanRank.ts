@@ -1,10 +1,10 @@
 import type { ClanCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { fitSheet } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { badgeUrl, flagUrl, ownClan, showClan, showNames, showPlace, texts } from '../clans';
 import type ui from './LyClanRank.ui';
 

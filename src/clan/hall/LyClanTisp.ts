@@ -1,9 +1,9 @@
 import type { ClanMember } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showHead } from '../../foundation/ui/heads';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { escapeMarkup } from '../../kit/markup';
+import { bringUp } from '../../shared/ui/animations';
+import { showHead } from '../../shared/ui/heads';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
 import { askTwice, dissolveClan, leaveScreens, ownClan, ownRole, redrawClan, texts } from '../clans';

@@ -1,5 +1,5 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { badgeUrl, ownClan, texts } from '../clans';
 import type ui from './LyClanTitle.ui';

@@ -1,12 +1,12 @@
 import { getStartDateTime, stringFormat } from '../../foundation/helpers';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { withDeepTags } from '../../foundation/ui/colours';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { withDeepTags } from '../../shared/ui/colours';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { isleNow, openState, openStates, texts } from './isle';
 import type ui from './LyBrumeIsle.ui';
 

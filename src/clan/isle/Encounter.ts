@@ -1,12 +1,12 @@
 import type { ActivityDomainMonster, PlayerCard, ZoneEvent } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { getSkeAniBonePos } from '../../foundation/ui/effects';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { getSkeAniBonePos } from '../../shared/ui/effects';
+import { onShowPlayerInfo } from '../../shared/ui/notices';
 import { LocaleData } from '../../state/LocaleData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { BodyPointType, LyDetailAttrType } from '../../vocabulary/enums';

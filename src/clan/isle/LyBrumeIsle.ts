@@ -1,10 +1,10 @@
+import { showMsgTip } from '../../foundation/flow';
 import { getStartDateTime, splitTimeString, stringFormat, TimeToStr } from '../../foundation/helpers';
 import { getGameServerItem } from '../../foundation/platform';
-import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
-import { showSpine } from '../../foundation/ui/effects';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { leadToChat, showNewestLine } from '../../shared/ui/chat';
+import { showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';

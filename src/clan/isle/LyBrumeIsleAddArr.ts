@@ -1,7 +1,7 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { isleNow, valueItem } from './isle';
 import type ui from './LyBrumeIsleAddArr.ui';
 

@@ -1,12 +1,12 @@
 import type { Sections } from '#generated/tables';
 import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { rankText } from '../../foundation/ui/board';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GButton } from '../../kit/GButton';
+import { bringUp } from '../../shared/ui/animations';
+import { rankText } from '../../shared/ui/board';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { showBonusesResult } from '../../state/rewards';
 import { valueWithin } from '../../tables/ranges';
 import { StrVal } from '../../vocabulary/StrVal';
 import { nameTabs, showAward } from '../awards';

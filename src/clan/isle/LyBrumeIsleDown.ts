@@ -1,11 +1,11 @@
 import type { Pushes } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { openAnew, opened } from '../../foundation/views';
 import { escapeMarkup } from '../../kit/markup';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { bonusType } from '../../vocabulary/constants/items';
 import { texts, valueItem, zoneName } from './isle';
 import type ui from './LyBrumeIsleDown.ui';

@@ -1,12 +1,12 @@
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl, setNeedItemGroup, setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { settings, texts } from './isle';
 import type ui from './LyBrumeIsleFire.ui';

@@ -1,9 +1,9 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni, playCommonResultAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import type { BonuseItem } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { playCommonGroupAni, playCommonResultAni } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
+import type { BonuseItem } from '../../state/rewards';
 import { isleNow, texts } from './isle';
 import type ui from './LyBrumeIsleJoinReward.ui';
 

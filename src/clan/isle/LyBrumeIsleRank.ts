@@ -1,9 +1,9 @@
 import type { PlayerCard, Reply } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { rankText, showBoard } from '../../foundation/ui/board';
-import { listClans } from '../../foundation/ui/clans';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { rankText, showBoard } from '../../shared/ui/board';
+import { listClans } from '../../shared/ui/clans';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import { flagUrl } from '../clans';

@@ -1,12 +1,12 @@
 import type { Sections } from '#generated/tables';
-import { bringUp } from '../../foundation/ui/animations';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { getItemIconUrl, setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { specials } from './Encounter';
 import { isleNow, monsterOf, settings, showFigure, zoneName } from './isle';

@@ -1,14 +1,14 @@
 import type { ActivityDomainMonster, ActivityOpenState, BonusesResult, IdCount } from '#generated/messages';
-import { type Model, SpinePlayer } from '../../foundation/SpinePlayer';
-import { getRebateBonuseItems } from '../../foundation/ui/prices';
-import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showItemReward } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
 import type { GLoader3D } from '../../kit/GLoader3D';
+import { type Model, SpinePlayer } from '../../shared/SpinePlayer';
+import type { ViewLayer } from '../../shared/ViewLayer';
+import { getRebateBonuseItems } from '../../state/bought';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByString, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';

@@ -1,11 +1,11 @@
 import { onNumberToChinese, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { showBonusesResult } from '../../state/rewards';
 import { nameTabs, showAward } from '../awards';
 import { ownClan } from '../clans';
 import type ui from './LyClanSoloAward.ui';

@@ -1,9 +1,9 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showOwnFigure } from '../../foundation/ui/figures';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, update } from '../../foundation/views';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { showOwnFigure } from '../../shared/ui/figures';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { isWithin } from '../../tables/ranges';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';

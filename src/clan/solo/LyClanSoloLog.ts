@@ -1,15 +1,15 @@
 import type { ClanSoloRecord } from '#generated/messages';
+import { confirm } from '../../foundation/flow';
 import { stringFormat, TimeToStr } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { setPaleColor } from '../../foundation/ui/colours';
-import { confirm } from '../../foundation/ui/flow';
-import { showHead } from '../../foundation/ui/heads';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import { escapeMarkup } from '../../kit/markup';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { setPaleColor } from '../../shared/ui/colours';
+import { showHead } from '../../shared/ui/heads';
+import { setTitleIconByTitleId } from '../../shared/ui/titles';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyClanSoloLog.ui';
 import { contest, texts } from './solo';
 

@@ -1,8 +1,8 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showBoard } from '../../foundation/ui/board';
-import { listClans } from '../../foundation/ui/clans';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showBoard } from '../../shared/ui/board';
+import { listClans } from '../../shared/ui/clans';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type { Reply } from '../../state/model/group';
 import { nameTabs } from '../awards';
 import { texts as clanTexts, flagUrl, ownClan } from '../clans';

@@ -1,14 +1,14 @@
 import type { ClanSoloGoods } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { setButtonIcon } from '../../foundation/ui/prices';
-import { type BonuseItem, getBonuseItem, goodOf, showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { setButtonIcon } from '../../shared/ui/prices';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { type BonuseItem, getBonuseItem, goodOf, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { showGoods } from '../goods';
 import type ui from './LyClanSoloShop.ui';

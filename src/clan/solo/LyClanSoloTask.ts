@@ -1,14 +1,14 @@
 import type { ClanSoloTask } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import type ui from './LyClanSoloTask.ui';
 import { contest, myself, texts } from './solo';
 

@@ -1,6 +1,6 @@
 import { serverName } from '../../foundation/platform';
-import { bringUp } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyClanSoloTisp.ui';
 import { contest, soloState, texts, timeLine } from './solo';
 

@@ -1,6 +1,6 @@
 import { oneDay, parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { StrVal } from '../../vocabulary/StrVal';
 

@@ -1,9 +1,9 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { onShowActivationTisp } from '../../foundation/ui/notices';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { onShowActivationTisp } from '../../shared/ui/notices';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { GUIDE_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';

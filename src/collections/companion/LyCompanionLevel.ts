@@ -1,5 +1,5 @@
 import type { Companion } from '#generated/messages';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { introduce } from './companions';

@@ -1,4 +1,4 @@
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type Entry, idOf, introduce, thresholdLine } from './companions';

@@ -1,11 +1,11 @@
 import type { CompanionSkin } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { gainOfSkin, valueAt } from '../../tables/companions';
 import { LyDetailAttrType } from '../../vocabulary/enums';

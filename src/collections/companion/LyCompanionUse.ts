@@ -1,7 +1,7 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { HowMany } from '../../foundation/ui/howMany';
-import type { BonuseItem } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { HowMany } from '../../shared/ui/howMany';
+import { ViewLayer } from '../../shared/ViewLayer';
+import type { BonuseItem } from '../../state/rewards';
 import type ui from './LyCompanionUse.ui';
 
 interface Params {

@@ -1,9 +1,9 @@
 import { stringFormat } from '../../foundation/helpers';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { getEnoughColor } from '../../shared/ui/colours';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,12 +1,12 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import { isBinaryExamine, isMiniGameOniOS, isSaleOffBranch01 } from '../../foundation/platform';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { offerItem, owned } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { offerItem, owned } from '../../shared/ui/bag';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';

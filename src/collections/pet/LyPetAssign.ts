@@ -1,9 +1,9 @@
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showPetPassives, showPetStars } from '../../foundation/ui/pets';
-import { stack } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { showPetPassives, showPetStars } from '../../shared/ui/pets';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,8 +1,8 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { showPetFace, showPetPassives } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { showPetFace, showPetPassives } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type { Pet } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetAssignAll.ui';

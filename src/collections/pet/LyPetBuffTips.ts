@@ -1,6 +1,6 @@
 import { stringFormat } from '../../foundation/helpers';
-import { type Anchor, placeBeside } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { type Anchor, placeBeside } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { StrVal } from '../../vocabulary/StrVal';

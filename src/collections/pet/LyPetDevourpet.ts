@@ -1,12 +1,12 @@
+import { confirm, showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { confirm, showMsgTip } from '../../foundation/ui/flow';
-import { fitSheet } from '../../foundation/ui/lists';
-import { showPetPassives, showPetStars } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { fitSheet } from '../../shared/ui/lists';
+import { showPetPassives, showPetStars } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type { Pet } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetDevourpet.ui';

@@ -1,8 +1,8 @@
 import type { Pet } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { onPetQualityItem } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { onPetQualityItem } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { topPassiveLevel } from '../../tables/pets';
 import { StrVal } from '../../vocabulary/StrVal';

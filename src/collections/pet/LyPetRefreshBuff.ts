@@ -1,12 +1,12 @@
 import type { Pet } from '#generated/messages';
-import { bringUp } from '../../foundation/ui/animations';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
-import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
-import { onPetQualityItem, showNoPassive, showPetStars } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgBox, showMsgTip } from '../../foundation/flow';
 import { update } from '../../foundation/views';
 import { series } from '../../kit/series';
+import { bringUp } from '../../shared/ui/animations';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
+import { onPetQualityItem, showNoPassive, showPetStars } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { LyMsgBox } from '../../vocabulary/constants/ui';

@@ -1,7 +1,7 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { petPortrait } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { petPortrait } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetSet.ui';

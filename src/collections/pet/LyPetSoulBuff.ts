@@ -1,10 +1,10 @@
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { fitSheet } from '../../foundation/ui/lists';
-import { onPetQualityItem, showNoPassive } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { series } from '../../kit/series';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet } from '../../shared/ui/lists';
+import { onPetQualityItem, showNoPassive } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { topPassiveLevel } from '../../tables/pets';

@@ -1,9 +1,9 @@
 import type { Pet } from '#generated/messages';
 import type { PetSoulSculpting } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showPetFigure } from '../../foundation/ui/pets';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showPetFigure } from '../../shared/ui/pets';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetSoulSkill.ui';

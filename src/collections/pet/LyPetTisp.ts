@@ -1,10 +1,10 @@
 import type { Pet } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { onPetQualityItem, showPetStars } from '../../foundation/ui/pets';
-import { stack } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { series } from '../../kit/series';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { onPetQualityItem, showPetStars } from '../../shared/ui/pets';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetTisp.ui';
 import { colouredName, protoOf, showFigure, skillAt } from './pets';

@@ -1,9 +1,9 @@
+import { confirm, showMsgBox, showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { offerItem, owned } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { playOnce } from '../../foundation/ui/effects';
-import { confirm, showMsgBox, showMsgTip } from '../../foundation/ui/flow';
 import { open, update } from '../../foundation/views';
+import { offerItem, owned } from '../../shared/ui/bag';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { playOnce } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pet } from '../../state/model/records';
 import { valueAt } from '../../tables/companions';

@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import { petPortrait } from '../../foundation/ui/pets';
+import { petPortrait } from '../../shared/ui/pets';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type PetScreen, player, protoOf } from './pets';

@@ -1,4 +1,4 @@
-import { showLifeCardGift, showWeekCardGift } from '../../foundation/ui/dailyGifts';
+import { showLifeCardGift, showWeekCardGift } from '../../shared/ui/dailyGifts';
 import { type PetScreen, player } from './pets';
 
 /** The pets' own entry of the week card. */

@@ -1,8 +1,8 @@
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type Chest, explainChest, milestones, openChest, showChestIcon } from './chests';
 import type ui from './LyEliteDrawGift.ui';

@@ -1,10 +1,10 @@
 import type { EliteMonsterDebris } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { showSpine } from '../../foundation/ui/effects';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteDrawReward.ui';

@@ -1,9 +1,9 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { centre, stack } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { centre, stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,9 +1,9 @@
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { bringUp } from '../../foundation/ui/animations';
-import { getProtoAttr } from '../../foundation/ui/retainers';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { bringUp } from '../../shared/ui/animations';
+import { getProtoAttr } from '../../shared/ui/retainers';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { type Chest, openChest } from './chests';

@@ -1,12 +1,12 @@
 import type { EliteMonsterEncyclopedia } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showBondGain, showBondLevels } from '../../foundation/ui/bonds';
-import { getEnoughColorToHEX } from '../../foundation/ui/colours';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { showBondGain, showBondLevels } from '../../shared/ui/bonds';
+import { getEnoughColorToHEX } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { canSetRise, type RetainerSet, retainerSets } from '../../tables/retainers';

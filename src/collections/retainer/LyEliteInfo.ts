@@ -1,11 +1,11 @@
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { offerItem } from '../../foundation/ui/bag';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { getProtoAttr, type RetainerAttr } from '../../foundation/ui/retainers';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { series } from '../../kit/series';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { offerItem } from '../../shared/ui/bag';
+import { getProtoAttr, type RetainerAttr } from '../../shared/ui/retainers';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,13 +1,13 @@
 import { AudioManager } from '../../foundation/AudioManager';
+import { showMsgTip } from '../../foundation/flow';
 import type { GuideLines } from '../../foundation/guide';
 import { getBigNumToUnit, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setPaleColor } from '../../foundation/ui/colours';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { series } from '../../kit/series';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { setPaleColor } from '../../shared/ui/colours';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';

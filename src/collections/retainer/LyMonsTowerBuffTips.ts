@@ -1,5 +1,5 @@
-import { placeBeside } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { placeBeside } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyMonsTowerBuffTips.ui';
 import { levelText } from './retainers';
 import { skillTipOf, type TipParams, writeTip } from './tips';

@@ -1,11 +1,11 @@
 import type { EliteMonsterDebris } from '#generated/messages';
 import { ease } from '../../engine/ease';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { getQualityColor } from '../../foundation/ui/colours';
-import { playOnce, showSpine } from '../../foundation/ui/effects';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { getQualityColor } from '../../shared/ui/colours';
+import { playOnce, showSpine } from '../../shared/ui/effects';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyEliteDrawReward.ui';
 

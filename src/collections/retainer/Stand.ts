@@ -1,7 +1,7 @@
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playOnce } from '../../foundation/ui/effects';
 import type { GLoader } from '../../kit/GLoader';
 import type { GLoader3D } from '../../kit/GLoader3D';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { playOnce } from '../../shared/ui/effects';
 
 const steps = 'jm_menke_shangzheng';
 

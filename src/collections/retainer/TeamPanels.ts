@@ -1,7 +1,7 @@
-import { showMsgTip } from '../../foundation/ui/flow';
-import { stack } from '../../foundation/ui/places';
-import type { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
 import { series } from '../../kit/series';
+import { stack } from '../../shared/ui/places';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteMonster.ui';
 import { type Entry, entryOf, levelText, membersOf, model, nobody, player, showFace, sorted, teamText } from './retainers';

@@ -1,13 +1,13 @@
 /** The chests that stand along the way of tea. */
 import type { EliteMonsterSpecialguarantees } from '#generated/tables';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { anchorOf } from '../../foundation/ui/places';
-import { getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { openAbove } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { GObject } from '../../kit/GObject';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { anchorOf } from '../../shared/ui/places';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItem, showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 
 export type Chest = EliteMonsterSpecialguarantees;

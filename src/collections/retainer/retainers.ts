@@ -1,8 +1,8 @@
 /** What the screens of retainers ask of the player's record and the tables. */
 import type { EliteMonsterElitemonster } from '#generated/tables';
 import { bestFirst, stringFormat } from '../../foundation/helpers';
-import type { RetainerAttr } from '../../foundation/ui/retainers';
 import type { GComponent } from '../../kit/GComponent';
+import type { RetainerAttr } from '../../shared/ui/retainers';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { EliteMonster } from '../../state/model/records';

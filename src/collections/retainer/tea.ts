@@ -1,9 +1,9 @@
 /** What both screens of recruiting share: tea is served, and cards are left. */
 import type { EliteMonsterDebris } from '#generated/messages';
 import { isBinaryExamine } from '../../foundation/platform';
-import { offerItem, owned } from '../../foundation/ui/bag';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { offerItem, owned } from '../../shared/ui/bag';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 
 export type Cups = 1 | 5;

@@ -1,7 +1,7 @@
-import type { DescTip } from '../../foundation/ui/cells';
-import type { Anchor } from '../../foundation/ui/places';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import type { DescTip } from '../../shared/ui/cells';
+import type { Anchor } from '../../shared/ui/places';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyEliteTips.ui';
 import { levelText } from './retainers';

@@ -1,7 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showSpine } from '../../foundation/ui/effects';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPalaceBuffStart.ui';

@@ -1,6 +1,6 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { showBonusesResult } from '../../state/rewards';
 import type ui from './LyPalaceGrant.ui';
 import { isPalaceOpen, model, randomGreeting, texts } from './palaces';
 

@@ -1,12 +1,12 @@
 import type { PlayerInformation } from '#generated/messages';
-import { GameServer } from '../../foundation/GameServer';
+import { lockWait, showMsgBox, showMsgTip, unlockWait } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
 import { homeName } from '../../foundation/platform';
-import { showSpine } from '../../foundation/ui/effects';
-import { showFigure } from '../../foundation/ui/figures';
-import { lockWait, showMsgBox, showMsgTip, unlockWait } from '../../foundation/ui/flow';
-import { setGroupTitle } from '../../foundation/ui/titles';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { GameServer } from '../../shared/GameServer';
+import { showSpine } from '../../shared/ui/effects';
+import { showFigure } from '../../shared/ui/figures';
+import { setGroupTitle } from '../../shared/ui/titles';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { PErrCode } from '../../vocabulary/PErrCode';

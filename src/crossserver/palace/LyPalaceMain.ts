@@ -1,10 +1,10 @@
 import type { GuideLines } from '../../foundation/guide';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
-import { showSpine } from '../../foundation/ui/effects';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, statics } from '../../foundation/views';
 import { series } from '../../kit/series';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { leadToChat, showNewestLine } from '../../shared/ui/chat';
+import { showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';

@@ -1,12 +1,12 @@
 import type { PalaceInfo, Reply } from '#generated/messages';
 import { escapeMarkup, stringFormat, TimeToDateStr } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform';
-import { bringUp } from '../../foundation/ui/animations';
-import { showHead } from '../../foundation/ui/heads';
-import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showHead } from '../../shared/ui/heads';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { onShowPlayerInfo } from '../../shared/ui/notices';
+import { setTitleIconByTitleId } from '../../shared/ui/titles';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyPalaceRank.ui';
 import { texts } from './palaces';
 

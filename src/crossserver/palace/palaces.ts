@@ -1,11 +1,11 @@
+import { showMsgTip } from '../../foundation/flow';
 import { random } from '../../foundation/helpers';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItem, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,10 +1,10 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { showItemReward } from '../../state/rewards';
 import { gainsOf, isGoingOn, ownCity, ownDefender, rewardsOf, texts } from './event';
 import type ui from './LyGrabCityClanHelp.ui';
 

@@ -1,13 +1,13 @@
 import type { ClanCard } from '#generated/messages';
+import { showMsgTip } from '../../foundation/flow';
 import { splitTimeString, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { flagUrl } from '../../foundation/ui/clans';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { flagUrl } from '../../shared/ui/clans';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { GrabCityState } from '../../vocabulary/enums';
 import { isPhaseIn, ownDefender, phaseNow, siege, texts } from './event';

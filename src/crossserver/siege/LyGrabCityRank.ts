@@ -1,9 +1,9 @@
 import type { ClanCard } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { rankText, showBoard } from '../../foundation/ui/board';
-import { flagUrl, listClans } from '../../foundation/ui/clans';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { rankText, showBoard } from '../../shared/ui/board';
+import { flagUrl, listClans } from '../../shared/ui/clans';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type { Reply } from '../../state/model/group';
 import { ownCity, texts } from './event';
 import type ui from './LyGrabCityRank.ui';

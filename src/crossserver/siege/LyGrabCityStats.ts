@@ -1,7 +1,7 @@
 import type { SiegeMember } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { texts } from './event';
 import type ui from './LyGrabCityStats.ui';

@@ -1,5 +1,5 @@
-import { celebrate } from '../../foundation/popups/celebrate';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { celebrate } from '../../shared/popups/celebrate';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyItemRewardCityLose.ui';
 
 /** The clan stays on the field where it was. */

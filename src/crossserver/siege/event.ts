@@ -1,9 +1,9 @@
 /** The siege as all of its screens know it. */
 import type { BonusesResult, SiegeClan, SiegeMember } from '#generated/messages';
 import { serverName } from '../../foundation/platform';
-import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, getBonuseItemsByString } from '../../foundation/ui/rewards';
 import { statics } from '../../foundation/views';
 import { GameServerData } from '../../state/GameServerData';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, getBonuseItemsByString } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { GrabCityState } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,11 +1,11 @@
 import type { SiegeClan } from '#generated/messages';
 import { after, nToFStr } from '../../foundation/helpers';
-import { playOnce, showSpine } from '../../foundation/ui/effects';
-import { flyNumber } from '../../foundation/ui/flyingNumber';
 import type { GComponent } from '../../kit/GComponent';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { playOnce, showSpine } from '../../shared/ui/effects';
+import { flyNumber } from '../../shared/ui/flyingNumber';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { percentLeft } from '../siege/event';

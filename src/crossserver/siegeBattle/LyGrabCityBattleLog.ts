@@ -1,7 +1,7 @@
 import type { SiegeClan } from '#generated/messages';
-import { bringUp } from '../../foundation/ui/animations';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { ownCity } from '../siege/event';
 import { askGroup, attackCity, ownGroup } from './cities';
 import { showClanRow } from './clanRow';

@@ -1,7 +1,7 @@
 import type { SiegeClan } from '#generated/messages';
-import { bringUp } from '../../foundation/ui/animations';
-import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { askGroup, type Group, isOwnCity, offerGroups, ownGroup, whenChosen } from './cities';
 import { showClanRow } from './clanRow';

@@ -1,10 +1,10 @@
 import type { SiegeClan } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { flagUrl } from '../../foundation/ui/clans';
-import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, update } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { flagUrl } from '../../shared/ui/clans';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { percentLeft, texts } from '../siege/event';
 import type ui from './LyGrabCityWeaponAtk.ui';
 import { useWeapon } from './weapons';

@@ -1,10 +1,10 @@
 import type { SiegeClan } from '#generated/messages';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { rankText } from '../../foundation/ui/board';
-import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
-import { flagUrl } from '../../foundation/ui/clans';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { rankText } from '../../shared/ui/board';
+import { leadToChat, showNewestLine } from '../../shared/ui/chat';
+import { flagUrl } from '../../shared/ui/clans';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';

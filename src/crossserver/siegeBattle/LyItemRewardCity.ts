@@ -1,8 +1,8 @@
-import { celebrate } from '../../foundation/popups/celebrate';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { type BonuseItem, getBonuseItemsByString } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { celebrate } from '../../shared/popups/celebrate';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { type BonuseItem, getBonuseItemsByString } from '../../state/rewards';
 import type ui from './LyItemRewardCity.ui';
 
 interface Spoils {

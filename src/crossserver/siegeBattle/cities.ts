@@ -1,11 +1,11 @@
 /** The cities of the siege, as all screens of its battles know them. */
 import type { SiegeClan } from '#generated/messages';
+import { showMsgTip } from '../../foundation/flow';
 import { serverName } from '../../foundation/platform';
-import { showMsgTip } from '../../foundation/ui/flow';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import type { GComboBox } from '../../kit/GComboBox';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';
 import { ownCity, phaseNow, siege, texts } from '../siege/event';

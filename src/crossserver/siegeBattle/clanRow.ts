@@ -1,8 +1,8 @@
 import type { SiegeClan } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform';
-import { flagUrl } from '../../foundation/ui/clans';
 import type { Live } from '../../kit/parts';
+import { flagUrl } from '../../shared/ui/clans';
 import { texts } from '../siege/event';
 
 interface Text {

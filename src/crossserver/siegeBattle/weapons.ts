@@ -1,9 +1,9 @@
 import type { SiegeClan } from '#generated/messages';
-import { isTicked } from '../../foundation/ui/choices';
-import { showItemReward } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { isTicked } from '../../shared/ui/choices';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import type { Sent } from '../../state/model/group';
+import { showItemReward } from '../../state/rewards';
 import { gainsOf } from '../siege/event';
 
 /** Whoever never chose sees the weapons strike. */

@@ -1,10 +1,10 @@
 import { parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { leadToChat } from '../../foundation/ui/chat';
-import { showBonusesResult } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { leadToChat } from '../../shared/ui/chat';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type { Pushed } from '../../state/model/group';
+import { showBonusesResult } from '../../state/rewards';
 import { nameOf, now, quality } from './battle';
 import type ui from './LyConquestSeekMain.ui';
 import { texts, timeLeft, wilds } from './wilds';

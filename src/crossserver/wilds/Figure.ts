@@ -1,11 +1,11 @@
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { flyNumber } from '../../foundation/ui/flyingNumber';
 import type { GComponent } from '../../kit/GComponent';
 import { GLoader3D } from '../../kit/GLoader3D';
 import type { Point } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { flyNumber } from '../../shared/ui/flyingNumber';
 import { LocaleData } from '../../state/LocaleData';
 import type { enemyFigure } from './cells.ui';
 import { Glide } from './Glide';

@@ -1,9 +1,9 @@
+import { showMsgBox, showMsgTip } from '../../foundation/flow';
 import { stringFormat, TimeToStr } from '../../foundation/helpers';
 import { fetch } from '../../foundation/request';
-import { leadToChat, showNewestLine } from '../../foundation/ui/chat';
-import { showMsgBox, showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { isOnTop, open } from '../../foundation/views';
+import { leadToChat, showNewestLine } from '../../shared/ui/chat';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { LyMsgBox } from '../../vocabulary/constants/ui';

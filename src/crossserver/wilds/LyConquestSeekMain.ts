@@ -1,9 +1,9 @@
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { fetch } from '../../foundation/request';
-import { showNewestLine } from '../../foundation/ui/chat';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
 import type { SkeletonAsset } from '../../kit/GLoader3D';
+import { showNewestLine } from '../../shared/ui/chat';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type { Pushed } from '../../state/model/group';
 import { ConquestState } from '../../vocabulary/enums';
 import { BattlePanel } from './BattlePanel';

@@ -1,9 +1,9 @@
 import type { ConquestFighter, ConquestMonster } from '#generated/messages';
 import { parseTimeToString } from '../../foundation/helpers';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { Point } from '../../kit/GObject';
 import { UIPackage } from '../../kit/UIPackage';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { ConquestState } from '../../vocabulary/enums';
 import { featureOf, fieldSize, hasPlace, isFriend, model, now, quality } from './battle';

@@ -1,9 +1,9 @@
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform';
-import { bringUp } from '../../foundation/ui/animations';
-import { showBoard } from '../../foundation/ui/board';
-import { flagUrl, listClans } from '../../foundation/ui/clans';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showBoard } from '../../shared/ui/board';
+import { flagUrl, listClans } from '../../shared/ui/clans';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import type { Reply } from '../../state/model/group';
 import type ui from './LyConquestSeekRank.ui';

@@ -1,12 +1,12 @@
 import { TimeToDateStr } from '../../foundation/helpers';
-import { listItems } from '../../foundation/ui/cells';
-import { stack } from '../../foundation/ui/places';
-import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { open } from '../../foundation/views';
+import { listItems } from '../../shared/ui/cells';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
+import { getBonuseItemsByBonusesId } from '../../state/rewards';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { ConquestState } from '../../vocabulary/enums';
 import type ui from './LyConquestSeekStart.ui';

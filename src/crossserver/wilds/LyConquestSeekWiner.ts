@@ -1,12 +1,12 @@
 import { serverName } from '../../foundation/platform';
-import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { bringUp } from '../../foundation/ui/animations';
-import { flagUrl } from '../../foundation/ui/clans';
-import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { SpineRoldMountPlayer } from '../../shared/SpineRoldMountPlayer';
+import { bringUp } from '../../shared/ui/animations';
+import { flagUrl } from '../../shared/ui/clans';
+import { setTitleIconByTitleId } from '../../shared/ui/titles';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItem, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import type ui from './LyConquestSeekWiner.ui';
 import { isRunning, texts, wilds } from './wilds';

@@ -1,7 +1,7 @@
 import type { ConquestFighter } from '#generated/messages';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { Point } from '../../kit/GObject';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { frameOf, hasPlace, model, now } from './battle';
 import { effects, Figure } from './Figure';

@@ -1,9 +1,9 @@
-import { GameServer } from '../../foundation/GameServer';
-import { showMsgTip } from '../../foundation/ui/flow';
+import { showMsgTip } from '../../foundation/flow';
 import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { Point } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
+import { GameServer } from '../../shared/GameServer';
 import type ui from './LyConquestSeekMain.ui';
 
 /** So far from the middle a thumb may tremble. */

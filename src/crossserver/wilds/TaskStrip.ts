@@ -1,9 +1,9 @@
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { getEnoughColor } from '../../shared/ui/colours';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId } from '../../state/rewards';
 import type ui from './LyConquestSeekMain.ui';
 import { texts, wilds } from './wilds';
 

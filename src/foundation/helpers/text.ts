@@ -1,8 +1,3 @@
-import { LocaleData } from '../../state/LocaleData';
-import { hasWord, looksOf, visible } from '../../tables/writing';
-import { CHARLENGTH } from '../../vocabulary/constants/ui';
-import { StrVal } from '../../vocabulary/StrVal';
-
 export { escapeMarkup } from '../../kit/markup';
 
 /** Fills {0}, {1} … of a text. What is missing stays empty. */
@@ -30,13 +25,4 @@ export const getUTF8Count = (text: string): number => {
   let count = 0;
   for (let index = 0; index < text.length; index++) count += text.charCodeAt(index) < 128 ? 1 : 2;
   return count;
-};
-
-export const hasSensitive = (text: string): boolean => hasWord(LocaleData.getSensitiveWords(), text);
-
-/** Why nobody can be called so; empty when the name will do. */
-export const faultOfName = (name: string): string => {
-  if (!looksOf(name)) return StrVal.LYCREATEROLE.STR1;
-  if (getUTF8Count(name) > CHARLENGTH.CREATEROLE) return stringFormat(StrVal.COMMON.STR7, [CHARLENGTH.CREATEROLE / 2]);
-  return visible(name) !== name || hasSensitive(name) ? StrVal.LYCREATEROLE.STR2 : '';
 };

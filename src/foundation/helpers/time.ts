@@ -1,5 +1,5 @@
-import { GameServerData } from '../../state/GameServerData';
 import { StrVal } from '../../vocabulary/StrVal';
+import { above } from '../above';
 import { stringFormat } from './text';
 
 /** In seconds, as the server counts. */
@@ -7,7 +7,7 @@ export const oneDay = 86_400;
 export const ONEDAY_MILLISECONDS = 1000 * oneDay;
 
 const two = (value: number): string => String(value).padStart(2, '0');
-const serverTime = (): number => GameServerData.getInstance().getServerTime();
+const serverTime = (): number => above.GameServerData.getInstance().getServerTime();
 
 /** Hours go on beyond 24. */
 export const splitTime = (seconds: number): { readonly hour: number; readonly minute: number; readonly second: number } => {

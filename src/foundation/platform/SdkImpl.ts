@@ -1,10 +1,10 @@
 import { guard } from '../../engine/report';
 import { host } from '../../engine/stage';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
+import { type MsgBoxParams, showMsgBox, showMsgTip } from '../flow';
 import { random } from '../helpers/numbers';
 import { stringFormat } from '../helpers/text';
 import { settings } from '../settings';
-import { type MsgBoxParams, showMsgBox, showMsgTip } from '../ui/flow';
 import { type Commands, type ExtraArgs, type ExtraReply, onNative, PAY_OPTION, type PayInfo, type SdkExtraOption } from './bridge';
 import { machine, type Query } from './machine';
 import { getSandBoxUUID } from './params';

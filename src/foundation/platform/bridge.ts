@@ -1,5 +1,5 @@
 import { guard } from '../../engine/report';
-import { restartGame } from '../ui/restart';
+import { above } from '../above';
 import { machine, type Query, type ShareData, type WxLoginData } from './machine';
 import type { StartParams } from './params';
 import { SdkImpl } from './SdkImpl';
@@ -125,7 +125,7 @@ export const callNative = <C extends keyof Commands>(
 export const onNative = (_eventName: string, text: string): void => {
   const { cmd, args }: { readonly cmd?: string; readonly args?: string } = JSON.parse(text);
   if (cmd === 'envSdkLogout') {
-    restartGame();
+    above.restartGame();
     return;
   }
   const reply: { readonly option?: string } = args ? JSON.parse(args) : {};

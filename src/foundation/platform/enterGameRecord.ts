@@ -1,4 +1,4 @@
-import type { Sent } from '../../state/model/group';
+import type { Arguments } from '#generated/messages';
 import { doSdkGetWXQuery } from './extras';
 import type { Query } from './machine';
 import { getSdkPlatInfo } from './params';
@@ -6,7 +6,7 @@ import type { ServerItem, UserInfo } from './serverList';
 import { getProtocolVersion, getSdkId } from './updateDocument';
 
 /** With what a player enters a server. Whoever came by a shared link brings along who shared it. */
-export const enterGameRecord = (user: UserInfo, server: ServerItem, token: string): Sent<'entergame'> => {
+export const enterGameRecord = (user: UserInfo, server: ServerItem, token: string): Arguments<'entergame'> => {
   let query: Query | undefined;
   let cfg: Query | undefined;
   // Only hosts that know it answer at once; nobody waits for the others.

@@ -1,6 +1,8 @@
 import type { GAME_POINT } from '../../vocabulary/enums';
 import { AudioManager } from '../AudioManager';
-import { sendwatchad } from '../ui/adReward';
+import { above } from '../above';
+import { fetch } from '../request';
+import { update } from '../views';
 import { callNative, type ExtraArgs, type ExtraReply, type PayInfo, type RoleReport, SdkExtraOption } from './bridge';
 import type { Query, ShareData } from './machine';
 import { payVirtual } from './payVirtual';
@@ -45,6 +47,12 @@ export const doSdkPay = (callback: Told, payInfo: PayInfo): void => {
     'doSdkPay',
     order,
   );
+};
+
+/** Tells the server that an ad was watched, and shows what it gave. */
+export const sendwatchad = (): void => {
+  if (above.GameServer.isGameEnter())
+    fetch('watchad', { type: 1 }, ({ itemInserts }) => update('LyMainPage', { flyingItems: itemInserts }));
 };
 
 /** Shows a video; the player who has the privilege skips it. */

@@ -1,7 +1,7 @@
-import { LocaleUser } from '../../state/LocaleUser';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { StrVal } from '../../vocabulary/StrVal';
-import { lockWait, unlockWait } from '../ui/flow';
+import { lockWait, unlockWait } from '../flow';
+import { LocaleUser } from '../LocaleUser';
 import { open } from '../views';
 import { callNative } from './bridge';
 import { defaultPassword } from './password';

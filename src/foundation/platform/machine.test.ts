@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+// The game that stands above: a logout starts it afresh.
+import '../../shared/GameServer';
 import { clock } from '../../engine/clock';
 import { frame } from '../../engine/frame';
 import type { Http } from '../../engine/host';

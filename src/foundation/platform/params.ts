@@ -1,7 +1,7 @@
 import { host } from '../../engine/stage';
-import { LocaleUser } from '../../state/LocaleUser';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { random } from '../helpers/numbers';
+import { LocaleUser } from '../LocaleUser';
 
 /** What the platform says when the game starts. A field that is empty leaves what was known before. */
 export interface StartParams {

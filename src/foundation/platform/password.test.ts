@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { LocaleUser } from '../../state/LocaleUser';
+import { LocaleUser } from '../LocaleUser';
 import { useSettings } from '../settings';
 import { startStage } from '../testing';
 import { defaultPassword, rememberedPassword } from './password';

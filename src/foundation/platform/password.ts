@@ -1,6 +1,6 @@
 import { host } from '../../engine/stage';
-import { LocaleUser } from '../../state/LocaleUser';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
+import { LocaleUser } from '../LocaleUser';
 import { settings } from '../settings';
 
 const storedUnder = 'DEVICE_PASSWORD';

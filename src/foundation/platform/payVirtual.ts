@@ -1,10 +1,10 @@
 import { md5 } from 'js-md5';
-import { GameServerData } from '../../state/GameServerData';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
+import { above } from '../above';
+import { showMsgBox } from '../flow';
 import { HEADER_TYPE, HttpClient } from '../HttpClient';
 import { stringFormat } from '../helpers/text';
 import { settings } from '../settings';
-import { showMsgBox } from '../ui/flow';
 import type { PayInfo } from './bridge';
 import { getSendParamsEx } from './services';
 
@@ -31,7 +31,7 @@ export const payVirtual = (callback: (errmsg?: string) => void, order: PayInfo, 
 };
 
 const signedNotice = (order: PayInfo): string => {
-  const time = GameServerData.getInstance().getServerTime();
+  const time = above.GameServerData.getInstance().getServerTime();
   const notice = {
     account: 'orvin5512',
     addtime: time,

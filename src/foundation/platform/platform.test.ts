@@ -2,12 +2,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { clock } from '../../engine/clock';
 import { frame } from '../../engine/frame';
 import type { HttpRequest } from '../../engine/host';
+import { LyMsgBox } from '../../shared/frames/LyMsgBox';
 import { GAME_POINT, ServerStatus } from '../../vocabulary/enums';
-import { LyMsgBox } from '../frames/LyMsgBox';
+import type { MsgBoxParams } from '../flow';
 import { PlatformAPI } from '../PlatformAPI';
 import { useSettings } from '../settings';
 import { startStage } from '../testing';
-import type { MsgBoxParams } from '../ui/flow';
 import { ViewDispatcher } from '../ViewDispatcher';
 
 let requests: HttpRequest[];

@@ -38,6 +38,12 @@ export interface UserInfo {
   readonly wxLoginData?: WxLoginData;
 }
 
+/** Who has entered which server. */
+export interface LoginParams {
+  readonly userInfo: UserInfo;
+  readonly serverItem: ServerItem;
+}
+
 export let userInfo: UserInfo | null = null;
 export let serverInfo: ServerInfo | null = null;
 

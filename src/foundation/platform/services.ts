@@ -1,11 +1,11 @@
 import { host } from '../../engine/stage';
-import { GameServerData } from '../../state/GameServerData';
 import type { BUILD_TYPE, TUMO_TRACKID } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
+import { above } from '../above';
+import { lockWait, unlockWait } from '../flow';
 import { HEADER_TYPE, HttpClient } from '../HttpClient';
 import { base64Decode, base64Encode, stringFormat } from '../helpers/text';
 import { settings } from '../settings';
-import { lockWait, unlockWait } from '../ui/flow';
 import { sdkPlatTable, URL_TUMOTRACK, URL_UPDATE } from './params';
 import { type ServerInfo, type ServerItem, type ServerRole, userInfo } from './serverList';
 import { getLoginCmdUrl, getLoginPageSize, getSdkId, setUpdateData, type UpdateData, updateData } from './updateDocument';
@@ -194,7 +194,7 @@ export const postSdkPointData = (trackId: TUMO_TRACKID, props: Fields = {}, url 
 
 export const postException = (type: BUILD_TYPE, errorText: string): void => {
   if (!updateData.exceptionUrl) return;
-  const report = { type, ...GameServerData.getInstance().getExceptionUserInfo(), error: errorText };
+  const report = { type, ...above.GameServerData.getInstance().getExceptionUserInfo(), error: errorText };
   const body = {
     token: settings.exceptionToken,
     option: 'bugreport',

@@ -1,13 +1,13 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import type { GuideLines } from '../../foundation/guide';
 import { after } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showArt, showArtSlot } from '../../foundation/ui/arts';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import { series } from '../../kit/series';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { showArt, showArtSlot } from '../../shared/ui/arts';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Theurgy } from '../../state/model/records';

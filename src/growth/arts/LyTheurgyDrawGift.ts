@@ -1,9 +1,19 @@
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setUIGroupItem } from '../../foundation/ui/cells';
-import { playOnce } from '../../foundation/ui/effects';
-import { stack } from '../../foundation/ui/places';
+import type { itemCell } from '../../kit/common/cells.ui';
+import type { GComponent } from '../../kit/GComponent';
+import type { GObject } from '../../kit/GObject';
+import type { PartsOf } from '../../kit/parts';
+import { series } from '../../kit/series';
+import { UIPackage } from '../../kit/UIPackage';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl, setUIGroupItem } from '../../shared/ui/cells';
+import { playOnce } from '../../shared/ui/effects';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { GameServerData } from '../../state/GameServerData';
+import { LocaleData } from '../../state/LocaleData';
+import { PointRedData } from '../../state/PointRedData';
 import {
   type BonuseItem,
   getBonuseItem,
@@ -11,17 +21,7 @@ import {
   getBonuseItemsByString,
   showBonusesResult,
   showItemReward,
-} from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
-import type { itemCell } from '../../kit/common/cells.ui';
-import type { GComponent } from '../../kit/GComponent';
-import type { GObject } from '../../kit/GObject';
-import type { PartsOf } from '../../kit/parts';
-import { series } from '../../kit/series';
-import { UIPackage } from '../../kit/UIPackage';
-import { GameServerData } from '../../state/GameServerData';
-import { LocaleData } from '../../state/LocaleData';
-import { PointRedData } from '../../state/PointRedData';
+} from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { showOdds } from './drawn';

@@ -1,12 +1,12 @@
 import { stringFormat } from '../../foundation/helpers';
-import { showArt, showArtType } from '../../foundation/ui/arts';
-import { showBondGain, showBondLevels } from '../../foundation/ui/bonds';
-import { getEnoughColorToHEX } from '../../foundation/ui/colours';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { artCell } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { showArt, showArtType } from '../../shared/ui/arts';
+import { showBondGain, showBondLevels } from '../../shared/ui/bonds';
+import { getEnoughColorToHEX } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';

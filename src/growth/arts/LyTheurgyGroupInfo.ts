@@ -1,8 +1,8 @@
 import type { TheurgyTheurgy } from '#generated/tables';
-import { bringUp } from '../../foundation/ui/animations';
-import { artPhaseText, artSkill } from '../../foundation/ui/arts';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { artPhaseText, artSkill } from '../../shared/ui/arts';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { gainsAt, showAbout, topLevel, topPhase } from './arts';

@@ -1,8 +1,8 @@
 import type { Theurgy } from '#generated/messages';
-import { bringUp } from '../../foundation/ui/animations';
-import { artSkill } from '../../foundation/ui/arts';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { artSkill } from '../../shared/ui/arts';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import { showAbout } from './arts';
 import type ui from './LyTheurgyInfoPlayer.ui';

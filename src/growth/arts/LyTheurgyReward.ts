@@ -1,8 +1,8 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { playCommonGroupAni, playCommonResultAni } from '../../foundation/ui/animations';
-import { showRibbon } from '../../foundation/ui/effects';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { playCommonGroupAni, playCommonResultAni } from '../../shared/ui/animations';
+import { showRibbon } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import { countsOf, type Drawn, rewardType, shine, showCard } from './drawn';

@@ -1,9 +1,9 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { offerItem, owned } from '../../foundation/ui/bag';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { series } from '../../kit/series';
+import { offerItem, owned } from '../../shared/ui/bag';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,10 +1,10 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { layOver } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
 import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { layOver } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type { Seal, Theurgy } from '../../state/model/records';
 import { StrVal } from '../../vocabulary/StrVal';
 import { current, freeSeals, theurgyInfo } from './arts';

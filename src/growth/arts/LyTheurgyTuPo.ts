@@ -1,10 +1,10 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { artSkill, showArt } from '../../foundation/ui/arts';
-import { offerItem } from '../../foundation/ui/bag';
-import { setNeedItemGroup } from '../../foundation/ui/cells';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
 import { UIPackage } from '../../kit/UIPackage';
+import { bringUp } from '../../shared/ui/animations';
+import { artSkill, showArt } from '../../shared/ui/arts';
+import { offerItem } from '../../shared/ui/bag';
+import { setNeedItemGroup } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Theurgy } from '../../state/model/records';

@@ -1,10 +1,10 @@
 import { stringFormat } from '../../foundation/helpers';
-import { artPhaseText, showArt, showArtType } from '../../foundation/ui/arts';
-import { owned } from '../../foundation/ui/bag';
-import { setTheurgyNameColor } from '../../foundation/ui/colours';
 import type { artCell } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { artPhaseText, showArt, showArtType } from '../../shared/ui/arts';
+import { owned } from '../../shared/ui/bag';
+import { setTheurgyNameColor } from '../../shared/ui/colours';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Seal, Theurgy } from '../../state/model/records';

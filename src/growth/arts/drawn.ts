@@ -1,12 +1,12 @@
 /** What the screens of the draw share. */
 import type { TheurgyQuality } from '#generated/tables';
-import { getTheurgyIconUrl } from '../../foundation/ui/cells';
-import { playOnce } from '../../foundation/ui/effects';
-import { layOver } from '../../foundation/ui/places';
 import type { artCard } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import type { PartsOf } from '../../kit/parts';
+import { getTheurgyIconUrl } from '../../shared/ui/cells';
+import { playOnce } from '../../shared/ui/effects';
+import { layOver } from '../../shared/ui/places';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { odds } from './LyTheurgyDraw.ui';

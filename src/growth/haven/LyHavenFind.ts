@@ -1,13 +1,13 @@
 import type { HavenAgency } from '#generated/messages';
 import type { GuideLines } from '../../foundation/guide';
 import { parseTimeToString } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { showHead } from '../../foundation/ui/heads';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { showHead } from '../../shared/ui/heads';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { ACTIVITY_ID, GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';

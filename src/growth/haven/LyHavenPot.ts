@@ -1,12 +1,12 @@
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setPayItemRebateComp } from '../../foundation/ui/prices';
-import { getBonuseItem, showItemReward } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
+import { bringUp } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setPayItemRebateComp } from '../../shared/ui/prices';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItem, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { payOtherType } from '../../vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';

@@ -1,11 +1,11 @@
 import type { HavenHistory } from '#generated/messages';
 import { stringFormat, timeToAgo } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showHead } from '../../foundation/ui/heads';
-import { fitSheet } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { showHead } from '../../shared/ui/heads';
+import { fitSheet } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { agency, itemOf, player, visit } from './agency';

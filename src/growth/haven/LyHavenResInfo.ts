@@ -1,10 +1,10 @@
+import { showMsgBox } from '../../foundation/flow';
 import type { GuideLines } from '../../foundation/guide';
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getQualityColor } from '../../foundation/ui/colours';
-import { showMsgBox } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { getQualityColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { contest, haulier, wayLeft } from '../../tables/agency';
 import { ACTIVITY_ID, GUIDE_TYPE } from '../../vocabulary/constants/systems';

@@ -1,6 +1,6 @@
-import { layOver } from '../../foundation/ui/places';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { layOver } from '../../shared/ui/places';
 import { payOtherType } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { renewal } from './LyHavenAuto.ui';

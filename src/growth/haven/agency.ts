@@ -1,12 +1,12 @@
 import type { HavenAgency, HavenSlot } from '#generated/messages';
 import type { Activities201Resource } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { type BonuseItem, goodOf } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { type BonuseItem, goodOf } from '../../state/rewards';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 

@@ -1,8 +1,8 @@
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { showBought } from '../../foundation/ui/prices';
-import { payRechargeItem } from '../../foundation/ui/purchases';
-import type { ViewLayer } from '../../foundation/ViewLayer';
+import { payRechargeItem } from '../../shared/ui/purchases';
+import type { ViewLayer } from '../../shared/ViewLayer';
+import { showBought } from '../../state/bought';
 import { LocaleData } from '../../state/LocaleData';
 import { payType } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,7 +1,7 @@
-import { watchAdvert } from '../../foundation/ui/adverts';
-import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
-import { layOver } from '../../foundation/ui/places';
-import type { ViewLayer } from '../../foundation/ViewLayer';
+import { watchAdvert } from '../../shared/ui/adverts';
+import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
+import { layOver } from '../../shared/ui/places';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';

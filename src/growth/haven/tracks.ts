@@ -1,8 +1,8 @@
 import { splitTimeString } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
 import type { GLoader3D } from '../../kit/GLoader3D';
 import type { GSlider } from '../../kit/GSlider';
 import type { PartsOf } from '../../kit/parts';
+import { SpinePlayer } from '../../shared/SpinePlayer';
 import { haulier, wayLeft } from '../../tables/agency';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
 import { type Goods, showGoods } from './agency';

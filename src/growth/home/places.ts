@@ -1,5 +1,5 @@
 import { stringFormat } from '../../foundation/helpers';
-import type { Door, DoorStatus } from '../../foundation/ui/doors';
+import type { Door, DoorStatus } from '../../shared/ui/doors';
 import { GameServerData } from '../../state/GameServerData';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { HOME_TYPES } from '../../vocabulary/enums';

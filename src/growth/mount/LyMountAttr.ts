@@ -1,8 +1,8 @@
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showCost } from '../../foundation/ui/bag';
-import { resistances } from '../../foundation/ui/mounts';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { showCost } from '../../shared/ui/bag';
+import { resistances } from '../../shared/ui/mounts';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMountAttr.ui';

@@ -1,10 +1,10 @@
 import type { MountMountclothes } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { bringUp } from '../../foundation/ui/animations';
-import { owned, showCost } from '../../foundation/ui/bag';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
+import { SpineRoldMountPlayer } from '../../shared/SpineRoldMountPlayer';
+import { bringUp } from '../../shared/ui/animations';
+import { owned, showCost } from '../../shared/ui/bag';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';

@@ -1,10 +1,10 @@
 import type { EliteMonsterItems, GoldFingerAbility } from '#generated/tables';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { fitSheet } from '../../foundation/ui/lists';
-import { getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
+import { showMsgTip } from '../../foundation/flow';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { fitSheet } from '../../shared/ui/lists';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItem, showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import { FragmentExchange, openPages, turnTo, UseView } from './exchange';

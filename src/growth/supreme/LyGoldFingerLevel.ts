@@ -1,10 +1,10 @@
 import type { GoldFingerAbility, GoldFingerList } from '#generated/tables';
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import { series } from '../../kit/series';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';

@@ -1,11 +1,11 @@
 import type { GoldFingerList } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId } from '../../state/rewards';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerRate.ui';
 import { nameUrl, nextMarvel, showMarvel } from './marvels';

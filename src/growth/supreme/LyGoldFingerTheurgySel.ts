@@ -1,13 +1,13 @@
 import type { GoldFingerAbility, TheurgyTheurgy } from '#generated/tables';
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { getTheurgyIconUrl } from '../../foundation/ui/cells';
-import { setTheurgyNameColor } from '../../foundation/ui/colours';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { fitSheet } from '../../foundation/ui/lists';
 import { open } from '../../foundation/views';
 import type { artCard } from '../../kit/common/arts.ui';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { getTheurgyIconUrl } from '../../shared/ui/cells';
+import { setTheurgyNameColor } from '../../shared/ui/colours';
+import { fitSheet } from '../../shared/ui/lists';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';

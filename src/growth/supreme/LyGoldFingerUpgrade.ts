@@ -1,8 +1,8 @@
 import type { GoldFingerList } from '#generated/tables';
-import { offerItem, owned, showCost } from '../../foundation/ui/bag';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
 import { series } from '../../kit/series';
+import { offerItem, owned, showCost } from '../../shared/ui/bag';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';

@@ -2,15 +2,15 @@
 import type { Item } from '#generated/messages';
 import type { GoldFingerAbility } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { fitSheet, setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { Events } from '../../kit/events';
 import type { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
 import type { GObject } from '../../kit/GObject';
 import type { Layout, Live, Parts } from '../../kit/parts';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import { usesLeft } from './marvels';
 import type { amounts } from './select.ui';

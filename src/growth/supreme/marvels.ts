@@ -1,10 +1,10 @@
 /** What the screens of supreme treasures ask of the player's record and the tables. */
 import type { GoldFingerAbility, GoldFingerList } from '#generated/tables';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { owned } from '../../foundation/ui/bag';
-import { showSpine } from '../../foundation/ui/effects';
 import type { GLoader } from '../../kit/GLoader';
 import type { GLoader3D } from '../../kit/GLoader3D';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { owned } from '../../shared/ui/bag';
+import { showSpine } from '../../shared/ui/effects';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { mostStars, starCost } from '../../tables/marvels';

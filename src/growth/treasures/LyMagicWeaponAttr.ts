@@ -1,11 +1,11 @@
 import { stringFormat } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getQualityColor, setPaleColor } from '../../foundation/ui/colours';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GObject } from '../../kit/GObject';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { getQualityColor, setPaleColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { type BonuseItem, getBonuseItem } from '../../state/rewards';
 import { type Treasure, treasureGain } from '../../tables/treasures';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';

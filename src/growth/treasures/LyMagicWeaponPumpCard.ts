@@ -1,11 +1,11 @@
 import { ease } from '../../engine/ease';
 import { AudioManager } from '../../foundation/AudioManager';
-import { showSpine } from '../../foundation/ui/effects';
-import { getBonuseItem } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { series } from '../../kit/series';
+import { showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
+import { getBonuseItem } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import type ui from './LyMagicWeaponPumpCard.ui';

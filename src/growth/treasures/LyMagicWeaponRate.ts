@@ -1,10 +1,10 @@
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItem } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItem } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMagicWeaponRate.ui';

@@ -1,11 +1,11 @@
 import type { Gem } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { attrName } from '../../foundation/ui/equipment';
-import { showPopup } from '../../foundation/ui/places';
 import type { gemTip } from '../../kit/common/gem.ui';
 import type { GObject } from '../../kit/GObject';
 import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
+import { attrName } from '../../shared/ui/equipment';
+import { showPopup } from '../../shared/ui/places';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';
 import { attrsOf, effectOf, gemIcon, levelText, showName, textOf, wornOfSet } from './gems';

@@ -1,12 +1,12 @@
 import { stringFormat } from '../../foundation/helpers';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { isBinaryExamine } from '../../foundation/platform';
-import { bringUp } from '../../foundation/ui/animations';
-import { getMonthLifeCardActiveItem } from '../../foundation/ui/cards';
-import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../foundation/ui/choices';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, statics } from '../../foundation/views';
+import { bringUp } from '../../shared/ui/animations';
+import { isTicked, keepTick, rememberChoice, rememberCount, rememberTick } from '../../shared/ui/choices';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { getMonthLifeCardActiveItem } from '../../state/cards';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
 import { veinInfo } from './gems';

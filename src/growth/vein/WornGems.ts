@@ -1,8 +1,8 @@
 import type { Gem } from '#generated/messages';
-import { playOnce } from '../../foundation/ui/effects';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { playOnce } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { GemTip } from './GemTip';
 import { gemIcon, veinInfo } from './gems';

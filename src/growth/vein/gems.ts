@@ -1,9 +1,9 @@
 import type { Gem } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { getQualityColor } from '../../foundation/ui/colours';
-import { type Attr, basics } from '../../foundation/ui/equipment';
 import type { GLoader } from '../../kit/GLoader';
 import type { GTextField } from '../../kit/GTextField';
+import { getQualityColor } from '../../shared/ui/colours';
+import { type Attr, basics } from '../../shared/ui/equipment';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';

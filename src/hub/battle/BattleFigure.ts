@@ -1,10 +1,10 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { mountUp } from '../../foundation/SpineRoldMountPlayer';
-import { getSkeAniBonePos } from '../../foundation/ui/effects';
 import type { GComponent } from '../../kit/GComponent';
 import { GLoader3D } from '../../kit/GLoader3D';
 import type { Point } from '../../kit/GObject';
 import type { PartsOf } from '../../kit/parts';
+import { mountUp } from '../../shared/SpineRoldMountPlayer';
+import { getSkeAniBonePos } from '../../shared/ui/effects';
 import type { Skeleton } from '../../skeleton/Skeleton';
 import type { modelShowInfo } from '../../tables/accessors/looks';
 import { AUDIO_SOURCE, SPINE_ANI_NAME } from '../../vocabulary/constants/resources';

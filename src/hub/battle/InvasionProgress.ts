@@ -1,7 +1,7 @@
 import { nToFStr, random } from '../../foundation/helpers';
-import { playCommonDropAni } from '../../foundation/ui/animations';
-import { showSpine } from '../../foundation/ui/effects';
 import { UIPackage } from '../../kit/UIPackage';
+import { playCommonDropAni } from '../../shared/ui/animations';
+import { showSpine } from '../../shared/ui/effects';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import type { BattleField } from './BattleField';
 import type { BattleObject } from './BattleObject';

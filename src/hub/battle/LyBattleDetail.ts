@@ -1,4 +1,4 @@
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyBattleDetail.ui';
 
 /** The server's own account of a battle, for test builds. */

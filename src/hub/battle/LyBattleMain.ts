@@ -1,14 +1,14 @@
 import type { BattleResult } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
+import { lockWait, showMsgTip, unlockWait } from '../../foundation/flow';
 import { after, stringFormat } from '../../foundation/helpers';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { BUILD_CURRENT, isBinaryExamine } from '../../foundation/platform';
 import { ResourceManager } from '../../foundation/ResourceManager';
-import { lockWait, showMsgTip, unlockWait } from '../../foundation/ui/flow';
-import { onShowActivationTisp } from '../../foundation/ui/notices';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, openAbove, openAnew, statics, whenSeen } from '../../foundation/views';
+import { onShowActivationTisp } from '../../shared/ui/notices';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';

@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { BattleResult } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { FmWait } from '../../foundation/frames/FmWait';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { ViewDispatcher } from '../../foundation/ViewDispatcher';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { close, open, opened } from '../../foundation/views';
-import { LocaleUser } from '../../state/LocaleUser';
+import { FmWait } from '../../shared/frames/FmWait';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 import { BattleObject } from './BattleObject';
 import { FlyingTexts } from './FlyingTexts';

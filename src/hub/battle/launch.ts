@@ -1,7 +1,7 @@
 /** What a mode hands over when it has a battle to show, and the small battles of the previews. */
 import type { BattleEntity, BattleResult } from '#generated/messages';
-import type { BonuseItem } from '../../foundation/ui/rewards';
 import { GameServerData } from '../../state/GameServerData';
+import type { BonuseItem } from '../../state/rewards';
 import type { BATTLE_TYPE } from '../../vocabulary/constants/battle';
 
 type Type<N extends keyof typeof BATTLE_TYPE> = (typeof BATTLE_TYPE)[N];

@@ -13,7 +13,7 @@ const note =
   (word: string) =>
   (...args: unknown[]) =>
     void done.log.push([word, ...args.map(arg => JSON.stringify(arg))].join(' '));
-vi.mock('../../foundation/ui/purchases', () => ({ tryShowPayFirstGift: (kind: number) => done.log.push(`first gift ${kind}`) }));
+vi.mock('../../shared/ui/purchases', () => ({ tryShowPayFirstGift: (kind: number) => done.log.push(`first gift ${kind}`) }));
 vi.mock('../../foundation/views', async original => ({
   ...(await original<typeof import('../../foundation/views')>()),
   statics: () => ({ tryShowPayGiftGroupBattle: () => done.log.push('gift group') }),

@@ -1,8 +1,8 @@
 import type { EquipRefineAdd } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { StrVal } from '../../vocabulary/StrVal';

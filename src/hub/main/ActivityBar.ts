@@ -1,8 +1,8 @@
 import { getNextDateTime, splitTimeString } from '../../foundation/helpers';
 import { isBinaryExamine } from '../../foundation/platform';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { loadSpineEffAndShow } from '../../foundation/ui/effects';
 import { open } from '../../foundation/views';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { loadSpineEffAndShow } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { UI_EFF } from '../../vocabulary/constants/resources';

@@ -1,7 +1,7 @@
 import type { Equip } from '#generated/messages';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { getDuelItemLimitCount } from '../../foundation/ui/cards';
-import { showMsgTip } from '../../foundation/ui/flow';
+import { showMsgTip } from '../../foundation/flow';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { getDuelItemLimitCount } from '../../state/cards';
 import { LocaleData } from '../../state/LocaleData';
 import { isBought } from '../../tables/offers';
 import { UI_EFF } from '../../vocabulary/constants/resources';

@@ -1,11 +1,11 @@
 import type { Equip } from '#generated/messages';
 import { GTween } from '../../engine/tween';
 import { random } from '../../foundation/helpers';
-import { playCommonDropAni } from '../../foundation/ui/animations';
-import { getDiaoyuSpineName, playOnce, showSpine } from '../../foundation/ui/effects';
 import type { GObject, Point } from '../../kit/GObject';
 import { series } from '../../kit/series';
 import { UIPackage } from '../../kit/UIPackage';
+import { playCommonDropAni } from '../../shared/ui/animations';
+import { getDiaoyuSpineName, playOnce, showSpine } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { PACKAGE_FGUIS } from '../../vocabulary/constants/resources';
 import { type Hub, player } from './hub';

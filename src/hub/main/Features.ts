@@ -1,7 +1,7 @@
 import { stringFormat } from '../../foundation/helpers';
-import { onShowActivationTisp } from '../../foundation/ui/notices';
 import { open } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
+import { onShowActivationTisp } from '../../shared/ui/notices';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { single } from '../../tables/find';

@@ -1,8 +1,8 @@
 import type { Equip } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { spineNameOf } from '../../foundation/SpinePlayer';
-import { SpineRoldMountPlayer } from '../../foundation/SpineRoldMountPlayer';
-import { getDiaoyuSpineName, playOnce, showSpine } from '../../foundation/ui/effects';
+import { spineNameOf } from '../../shared/SpinePlayer';
+import { SpineRoldMountPlayer } from '../../shared/SpineRoldMountPlayer';
+import { getDiaoyuSpineName, playOnce, showSpine } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { AUDIO_SOURCE, SPINE_FISHING_NAME } from '../../vocabulary/constants/resources';

@@ -1,13 +1,14 @@
 import type { BonusesResult, Equip } from '#generated/messages';
+import { showMsgTip } from '../../foundation/flow';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { isLineLost } from '../../foundation/request';
-import { getDiaoyuSpineName, loadSpineEffAndShow } from '../../foundation/ui/effects';
-import { plateOf } from '../../foundation/ui/equipment';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { showItemRewardForge, showJumpItems } from '../../foundation/ui/rewards';
 import { isOnTop, openAnew, opened, statics } from '../../foundation/views';
+import { showJumpItems } from '../../shared/ui/drops';
+import { getDiaoyuSpineName, loadSpineEffAndShow } from '../../shared/ui/effects';
+import { plateOf } from '../../shared/ui/equipment';
 import { LocaleData } from '../../state/LocaleData';
 import type { Reply } from '../../state/model/group';
+import { showItemRewardForge } from '../../state/rewards';
 import { SPINE_FISHING_NAME, UI_EFF } from '../../vocabulary/constants/resources';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,17 +1,19 @@
+import type { ItemInsert } from '#generated/messages';
 import { guard } from '../../engine/report';
 import { AudioManager } from '../../foundation/AudioManager';
+import { isWaiting } from '../../foundation/flow';
 import { guide } from '../../foundation/guide';
 import { after, stringFormat } from '../../foundation/helpers';
 import { BUILD_CURRENT, isBinaryExamine, isMiniGameOniOS } from '../../foundation/platform';
 import { ResourceManager } from '../../foundation/ResourceManager';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { loadSpineEffAndShow, showSpine } from '../../foundation/ui/effects';
-import { isWaiting } from '../../foundation/ui/flow';
-import { onShowActivationTisp } from '../../foundation/ui/notices';
-import { restartGame } from '../../foundation/ui/restart';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { isOnTop, open, statics } from '../../foundation/views';
 import type { Point } from '../../kit/GObject';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { showJumpItems } from '../../shared/ui/drops';
+import { loadSpineEffAndShow, showSpine } from '../../shared/ui/effects';
+import { onShowActivationTisp } from '../../shared/ui/notices';
+import { restartGame } from '../../shared/ui/restart';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE, UI_EFF, UI_EFF_NAME } from '../../vocabulary/constants/resources';
@@ -53,6 +55,8 @@ export interface HubNews extends Decision, AutoNews {
   /** The hub draws no mount. */
   readonly UpMountSkin?: boolean;
   readonly UpGoldFinger?: boolean;
+  /** What has just come, and flies to the supreme treasures. */
+  readonly flyingItems?: readonly ItemInsert[] | undefined;
   /** The system that has been unlocked, or true when something else has changed its button. */
   readonly upActivationNotify?: number | boolean;
   readonly sendCrossServer?: number;
@@ -136,6 +140,7 @@ export class LyMainPage extends ViewLayer<typeof ui> {
     if (news.UpDataTask) this.#task.updataTask();
     if (news.UpDataSkin) this.#auto.fishing.updataPlayerSkin();
     if (news.isPlayerAttrChanged) this.#plate.onPlayerAttrChanged();
+    if (news.flyingItems) showJumpItems({ bonuseString: model().bonusesResultsToString([{ inserts: [...news.flyingItems] }]) });
     if (news.UpGoldFinger) {
       this.updataGoldFinger();
       // Who fishes by hand looks at the catch first, and comes back here.

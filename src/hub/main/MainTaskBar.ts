@@ -1,10 +1,10 @@
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { showSpine } from '../../foundation/ui/effects';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { leadToTask, progressOf } from '../../foundation/ui/tasks';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { showSpine } from '../../shared/ui/effects';
+import { leadToTask, progressOf } from '../../shared/ui/tasks';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { taskState } from '../../vocabulary/constants/tasks';
 import { StrVal } from '../../vocabulary/StrVal';

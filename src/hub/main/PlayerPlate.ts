@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { ResourceManager } from '../../foundation/ResourceManager';
-import { loadSpineEffAndShow, playOnce } from '../../foundation/ui/effects';
+import { loadSpineEffAndShow, playOnce } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { AUDIO_SOURCE, UI_EFF } from '../../vocabulary/constants/resources';

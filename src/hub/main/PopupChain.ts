@@ -1,9 +1,9 @@
 import { guide } from '../../foundation/guide';
 import { TimeToDateStr } from '../../foundation/helpers';
-import { tryShowPayFirstGift } from '../../foundation/ui/purchases';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { type Args, isOnTop, open, statics } from '../../foundation/views';
+import { tryShowPayFirstGift } from '../../shared/ui/purchases';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { taskType } from '../../vocabulary/constants/tasks';

@@ -1,6 +1,6 @@
 import { isLineLost } from '../../foundation/request';
-import { showSpine } from '../../foundation/ui/effects';
 import { open, opened, statics, update } from '../../foundation/views';
+import { showSpine } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { type Hub, model, player } from './hub';
 

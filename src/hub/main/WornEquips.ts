@@ -1,7 +1,7 @@
 import type { Equip } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { setUIGroupEquip } from '../../foundation/ui/cells';
-import { playOnce } from '../../foundation/ui/effects';
+import { setUIGroupEquip } from '../../shared/ui/cells';
+import { playOnce } from '../../shared/ui/effects';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { type Hub, model } from './hub';

@@ -1,10 +1,10 @@
 import type { ActivityState } from '#generated/messages';
 import { guard } from '../../engine/report';
 import { TimeToDateStr } from '../../foundation/helpers';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { isBinaryExamine } from '../../foundation/platform';
 import { open, statics } from '../../foundation/views';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import type { DynamicActivity } from '../../state/model/records';
 import { PointRedData } from '../../state/PointRedData';
 import { answer } from '../../state/red/ask';

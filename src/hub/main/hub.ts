@@ -1,5 +1,5 @@
 /** What the parts of the hub share. */
-import type { ViewLayer } from '../../foundation/ViewLayer';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import type ui from './LyMainPage.ui';
 

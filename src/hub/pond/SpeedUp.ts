@@ -1,10 +1,10 @@
 import { parseTimeToString, stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { layOver } from '../../foundation/ui/places';
-import { getBonuseItem } from '../../foundation/ui/rewards';
 import { Events } from '../../kit/events';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { layOver } from '../../shared/ui/places';
+import { getBonuseItem } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import { ownedSpeedUps, secondsPerItem, speedUpItem, upgradeLeft } from './pond';

@@ -1,5 +1,5 @@
 import type { EvolutionEvolution } from '#generated/tables';
-import { owned } from '../../foundation/ui/bag';
+import { owned } from '../../shared/ui/bag';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 

@@ -1,10 +1,10 @@
 import type { StageItems } from '#generated/tables';
 import { ease } from '../../engine/ease';
 import { FguiGTween } from '../../foundation/FguiGTween';
-import { SpinePlayer, spineNameOf } from '../../foundation/SpinePlayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { SpinePlayer, spineNameOf } from '../../shared/SpinePlayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';

@@ -1,20 +1,14 @@
 import type { StageItems } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { listItems } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import {
-  type BonuseItem,
-  getBonuseItem,
-  getBonuseItemsByBonusesId,
-  getBonuseItemsByString,
-  showItemReward,
-} from '../../foundation/ui/rewards';
-import { inClaimOrder } from '../../foundation/ui/tasks';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { listItems } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { inClaimOrder } from '../../shared/ui/tasks';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, getBonuseItemsByString, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyStageReward.ui';

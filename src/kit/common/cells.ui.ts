@@ -1,4 +1,4 @@
-/** Cells that screens of all features show. They are filled by the functions of the same things in `foundation/ui/`. */
+/** Cells that screens of all features show. They are filled by the functions of the same things in `shared/ui/`. */
 import type { BoxStyle } from '../draft';
 import {
   caption,

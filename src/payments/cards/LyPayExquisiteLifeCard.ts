@@ -1,8 +1,8 @@
 import { nToFStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { statics } from '../../foundation/views';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import type ui from './LyPayExquisiteLifeCard.ui';

@@ -1,6 +1,6 @@
-import { getMonthCardDesc, getMonthCardDesc0 } from '../../foundation/ui/cards';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { getMonthCardDesc, getMonthCardDesc0 } from '../../shared/ui/cards';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { MonthCardType } from '../../vocabulary/enums';
 import type ui from './LyPayMonthCard.ui';

@@ -1,11 +1,11 @@
 import type { PayGift } from '#generated/tables';
-import { listItems, setUIGroupItem } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { payRechargeItem } from '../../foundation/ui/purchases';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { listItems, setUIGroupItem } from '../../shared/ui/cells';
+import { payRechargeItem } from '../../shared/ui/purchases';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { payGiftType, payType } from '../../vocabulary/constants/payments';

@@ -1,8 +1,8 @@
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { type BonuseItem, getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { type BonuseItem, getBonuseItemsByBonusesId } from '../../state/rewards';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPayFundPreview.ui';
 

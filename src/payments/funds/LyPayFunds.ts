@@ -1,9 +1,10 @@
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setPayItemButtonName, showBought } from '../../foundation/ui/prices';
-import { payRechargeItem } from '../../foundation/ui/purchases';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
 import { open, update } from '../../foundation/views';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { setPayItemButtonName } from '../../shared/ui/prices';
+import { payRechargeItem } from '../../shared/ui/purchases';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { showBought } from '../../state/bought';
 import { payOtherType, payType } from '../../vocabulary/constants/payments';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,13 +1,13 @@
 import type { FundsLevel } from '#generated/tables';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { GList } from '../../kit/GList';
 import type { Live } from '../../kit/parts';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId, showItemReward } from '../../state/rewards';
 import type { fundStep } from './cells.ui';
 import { conditionOf, fundOf } from './funds';
 

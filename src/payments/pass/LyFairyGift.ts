@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { getNextDateTime, oneDay, parseTimeToString, splitTimeString, stringFormat } from '../../foundation/helpers';
-import { showBought } from '../../foundation/ui/prices';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { ViewLayer } from '../../shared/ViewLayer';
+import { showBought } from '../../state/bought';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';

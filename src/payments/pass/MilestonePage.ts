@@ -1,12 +1,12 @@
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { setButtonIcon, setPayItemRebateComp } from '../../foundation/ui/prices';
-import { payRechargeItem } from '../../foundation/ui/purchases';
-import { getBonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { setButtonIcon, setPayItemRebateComp } from '../../shared/ui/prices';
+import { payRechargeItem } from '../../shared/ui/purchases';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItem, showBonusesResult } from '../../state/rewards';
 import { prizesOf, takenOf } from '../../tables/pass';
 import type { Prize } from '../../tables/prizes';
 import { payOtherType, payType } from '../../vocabulary/constants/payments';

@@ -1,12 +1,12 @@
 import type { GiftRecord } from '#generated/messages';
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { listItems } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setPayItemButtonName } from '../../foundation/ui/prices';
-import { payRechargeItem } from '../../foundation/ui/purchases';
-import { getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult, showItemReward } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
+import { listItems } from '../../shared/ui/cells';
+import { setPayItemButtonName } from '../../shared/ui/prices';
+import { payRechargeItem } from '../../shared/ui/purchases';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { payGiftType, payType } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';

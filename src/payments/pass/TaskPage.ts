@@ -1,12 +1,12 @@
 import type { Task } from '#generated/messages';
 import type { TaskItem } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { listItems } from '../../foundation/ui/cells';
-import { getBonuseItem, getBonuseItemsByBonusesId, showItemReward } from '../../foundation/ui/rewards';
-import { leadToTask, progressOf } from '../../foundation/ui/tasks';
 import type { GComponent } from '../../kit/GComponent';
+import { listItems } from '../../shared/ui/cells';
+import { leadToTask, progressOf } from '../../shared/ui/tasks';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
+import { getBonuseItem, getBonuseItemsByBonusesId, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { GUIDE_TYPE } from '../../vocabulary/constants/systems';
 import { MainTaskType, taskState } from '../../vocabulary/constants/tasks';

@@ -1,9 +1,9 @@
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import type { BonuseItem } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
+import type { BonuseItem } from '../../state/rewards';
 import type ui from './LyFairyGift.ui';
 
 export type PassView = ViewLayer<typeof ui>;

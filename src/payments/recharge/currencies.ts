@@ -1,7 +1,7 @@
 import type { PayPay } from '#generated/tables';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { payRechargeItem } from '../../foundation/ui/purchases';
+import { showMsgTip } from '../../foundation/flow';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { payRechargeItem } from '../../shared/ui/purchases';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { bonusType } from '../../vocabulary/constants/items';

@@ -1,5 +1,5 @@
-import { getEnoughColor } from '../../foundation/ui/colours';
 import { statics } from '../../foundation/views';
+import { getEnoughColor } from '../../shared/ui/colours';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { MonthCardType } from '../../vocabulary/enums';

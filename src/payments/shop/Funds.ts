@@ -1,7 +1,8 @@
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setPayItemButtonName, showBought } from '../../foundation/ui/prices';
-import { payRechargeItem } from '../../foundation/ui/purchases';
+import { showMsgTip } from '../../foundation/flow';
 import { open } from '../../foundation/views';
+import { setPayItemButtonName } from '../../shared/ui/prices';
+import { payRechargeItem } from '../../shared/ui/purchases';
+import { showBought } from '../../state/bought';
 import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 import { payOtherType, payType } from '../../vocabulary/constants/payments';

@@ -1,13 +1,13 @@
 import type { PayGift } from '#generated/tables';
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { listItems } from '../../foundation/ui/cells';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { setFguiGlistDelayNumItems, soldOutLast } from '../../foundation/ui/lists';
-import { setPayItemButtonName } from '../../foundation/ui/prices';
-import { payRechargeItem } from '../../foundation/ui/purchases';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { listItems } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems, soldOutLast } from '../../shared/ui/lists';
+import { setPayItemButtonName } from '../../shared/ui/prices';
+import { payRechargeItem } from '../../shared/ui/purchases';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';

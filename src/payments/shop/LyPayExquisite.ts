@@ -1,6 +1,6 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { isBinaryExamine } from '../../foundation/platform';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { MonthCardType, PayExquisitePage } from '../../vocabulary/enums';

@@ -1,10 +1,10 @@
 import type { PayPay } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
 import { isSaleOffBranch01ShowImg } from '../../foundation/platform';
-import { getItemIconUrl } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { getItemIconUrl } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
 import { bonusType } from '../../vocabulary/constants/items';
 import { RECHARGE_RATE } from '../../vocabulary/constants/payments';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,8 +1,8 @@
 import { nToFStr } from '../../foundation/helpers';
-import { getItemIconUrl } from '../../foundation/ui/cells';
 import type { GComponent } from '../../kit/GComponent';
 import type { Layout, PartsOf } from '../../kit/parts';
 import { UIPackage } from '../../kit/UIPackage';
+import { getItemIconUrl } from '../../shared/ui/cells';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import { PayExquisitePage } from '../../vocabulary/enums';

@@ -1,10 +1,10 @@
 import type { PerpetualTrack } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { getBonuseItemsByBonusesId } from '../../foundation/ui/rewards';
 import type { GComponent } from '../../kit/GComponent';
+import { setUIGroupItem } from '../../shared/ui/cells';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId } from '../../state/rewards';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type { nextReward } from './parts.ui';

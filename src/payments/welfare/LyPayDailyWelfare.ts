@@ -1,10 +1,10 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { bringUp } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { setButtonIcon } from '../../foundation/ui/prices';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setButtonIcon } from '../../shared/ui/prices';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { BUTTON_ICON } from '../../vocabulary/constants/ui';

@@ -1,11 +1,11 @@
 import { AudioManager } from '../../foundation/AudioManager';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { stack } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { GList } from '../../kit/GList';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { bringUp } from '../../shared/ui/animations';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyDetailAttr.ui';

@@ -1,13 +1,13 @@
 import { stringFormat, ymdToAgo } from '../../foundation/helpers';
-import { getQualityColor } from '../../foundation/ui/colours';
-import { onShowActivationTisp } from '../../foundation/ui/notices';
-import { type BonuseItem, showBonusesResult } from '../../foundation/ui/rewards';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import type { GComponent } from '../../kit/GComponent';
+import { getQualityColor } from '../../shared/ui/colours';
+import { onShowActivationTisp } from '../../shared/ui/notices';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Sent } from '../../state/model/group';
 import type { Item } from '../../state/model/records';
+import { type BonuseItem, showBonusesResult } from '../../state/rewards';
 import { StrVal } from '../../vocabulary/StrVal';
 
 const texts = StrVal.LYBACKPACK;

@@ -1,10 +1,10 @@
 import type { ChatInfo } from '#generated/messages';
 import { timeToAgo } from '../../foundation/helpers';
-import { showHead } from '../../foundation/ui/heads';
-import { onShowPlayerInfo } from '../../foundation/ui/notices';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { showHead } from '../../shared/ui/heads';
+import { onShowPlayerInfo } from '../../shared/ui/notices';
+import { setTitleIconByTitleId } from '../../shared/ui/titles';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyChatRoom.ui';
 import { emojiOf, isOwn } from './messages';

@@ -1,10 +1,10 @@
-import { showMsgTip } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { statics } from '../../foundation/views';
 import type { GList } from '../../kit/GList';
 import { series } from '../../kit/series';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { BATTLE_TYPE, ENTITIATTR } from '../../vocabulary/constants/battle';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,5 +1,5 @@
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { promptOf } from '../../kit/prompt';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { commands } from './commands';
 import type ui from './LyGM.ui';
 

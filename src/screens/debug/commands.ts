@@ -1,11 +1,11 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { GameServer } from '../../foundation/GameServer';
+import { showMsgTip } from '../../foundation/flow';
 import { guide } from '../../foundation/guide';
 import { stringFormat, TimeToStr } from '../../foundation/helpers';
 import { request } from '../../foundation/request';
 import { settings } from '../../foundation/settings';
-import { showMsgTip } from '../../foundation/ui/flow';
 import { close, openAbove, openAnew } from '../../foundation/views';
+import { GameServer } from '../../shared/GameServer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { RequestName, Sent } from '../../state/model/group';

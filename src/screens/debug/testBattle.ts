@@ -1,6 +1,6 @@
 import type { TestEntity } from '#generated/messages';
 import { stringFormat } from '../../foundation/helpers';
-import { LocaleUser } from '../../state/LocaleUser';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { ENTITIATTR } from '../../vocabulary/constants/battle';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { StrVal } from '../../vocabulary/StrVal';

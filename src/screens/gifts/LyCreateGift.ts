@@ -1,13 +1,13 @@
 import { isSaleOffBranch01ShowImg } from '../../foundation/platform';
 import { ResourceManager } from '../../foundation/ResourceManager';
 import { isLineLost } from '../../foundation/request';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
-import { getBonuseItemsByBonusesId, showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import type ui from './LyCreateGift.ui';
 

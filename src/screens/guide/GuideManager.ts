@@ -1,8 +1,8 @@
 import { clock } from '../../engine/clock';
+import { isWaiting, lockMask, unlockMask } from '../../foundation/flow';
 import { type Guide, type GuideData, useGuide } from '../../foundation/guide';
 import { after } from '../../foundation/helpers';
 import { request } from '../../foundation/request';
-import { isWaiting, lockMask, unlockMask } from '../../foundation/ui/flow';
 import { ViewDispatcher } from '../../foundation/ViewDispatcher';
 import { isOnTop, open, opened, returnTo, statics } from '../../foundation/views';
 import type { GObject } from '../../kit/GObject';

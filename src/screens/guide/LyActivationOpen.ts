@@ -1,6 +1,6 @@
 import type { ActivationSys } from '#generated/tables';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GuideManager } from './GuideManager';
 import type ui from './LyActivationOpen.ui';
 

@@ -1,12 +1,12 @@
 import type { Rect } from '../../engine/node';
+import { confirm } from '../../foundation/flow';
 import { BUILD_CURRENT } from '../../foundation/platform';
-import { showSpine } from '../../foundation/ui/effects';
-import { confirm } from '../../foundation/ui/flow';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { close } from '../../foundation/views';
 import { Events } from '../../kit/events';
 import type { GObject } from '../../kit/GObject';
 import { GRoot } from '../../kit/GRoot';
+import { showSpine } from '../../shared/ui/effects';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { UI_EFF_NAME } from '../../vocabulary/constants/resources';
 import { BUILD_TYPE } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';

@@ -1,4 +1,4 @@
-import type { ViewLayer } from '../../foundation/ViewLayer';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGuideStart.ui';
 

@@ -1,10 +1,10 @@
 import type { CharacterActivity, CharacterSuit } from '#generated/tables';
 import { stringFormat } from '../../foundation/helpers';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import type { Live } from '../../kit/parts';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { Personalization } from '../../vocabulary/constants/items';

@@ -1,9 +1,9 @@
 import type { CharacterAvatar, CharacterAvatarBorder, CharacterChatBubble } from '#generated/tables';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
-import { setFguiGlistDelayNumItems } from '../../foundation/ui/lists';
 import type { GComponent } from '../../kit/GComponent';
 import type { Live } from '../../kit/parts';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
+import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
 import { LocaleData } from '../../state/LocaleData';
 import { Personalization } from '../../vocabulary/constants/items';
 import type { LyCharacter, Pages } from './LyCharacter';

@@ -1,8 +1,8 @@
 import type { CharacterCharacter } from '#generated/tables';
-import { SpinePlayer } from '../../foundation/SpinePlayer';
-import { owned } from '../../foundation/ui/bag';
-import { getItemIconUrl, setNeedItemGroup } from '../../foundation/ui/cells';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { SpinePlayer } from '../../shared/SpinePlayer';
+import { owned } from '../../shared/ui/bag';
+import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyChangeCharacter.ui';
 import { player, texts } from './looks';

@@ -1,7 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { bringUp } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { Figures } from './Figures';
 import { Heads } from './Heads';

@@ -1,6 +1,6 @@
 import type { CharacterTitle } from '#generated/tables';
-import { setTitleIconByTitleId } from '../../foundation/ui/titles';
 import type { Live } from '../../kit/parts';
+import { setTitleIconByTitleId } from '../../shared/ui/titles';
 import { LocaleData } from '../../state/LocaleData';
 import { Personalization } from '../../vocabulary/constants/items';
 import type { LyCharacter, Pages } from './LyCharacter';

@@ -1,11 +1,11 @@
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
-import { owned } from '../../foundation/ui/bag';
-import { showMsgTip } from '../../foundation/ui/flow';
-import type { ViewLayer } from '../../foundation/ViewLayer';
 import { open, update } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
 import type { GComponent } from '../../kit/GComponent';
 import type { GTextField } from '../../kit/GTextField';
+import { owned } from '../../shared/ui/bag';
+import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';

@@ -1,13 +1,13 @@
 import type { Mail } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
+import { showMsgTip } from '../../foundation/flow';
 import { oneDay, parseTimeToString, stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { fitSheet } from '../../foundation/ui/lists';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
+import { bringUp } from '../../shared/ui/animations';
+import { fitSheet } from '../../shared/ui/lists';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { mailState } from '../../vocabulary/constants/mails';

@@ -1,12 +1,12 @@
 import type { Mail } from '#generated/messages';
 import { stringFormat, TimeToDateStr } from '../../foundation/helpers';
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { setUIGroupItem } from '../../foundation/ui/cells';
-import { stack } from '../../foundation/ui/places';
-import { getBonuseItemsByString } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { update } from '../../foundation/views';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { setUIGroupItem } from '../../shared/ui/cells';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
+import { getBonuseItemsByString } from '../../state/rewards';
 import { mailState } from '../../vocabulary/constants/mails';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyMailOpen.ui';

@@ -1,6 +1,6 @@
-import { playCommonGroupAni } from '../../foundation/ui/animations';
-import { stack } from '../../foundation/ui/places';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { playCommonGroupAni } from '../../shared/ui/animations';
+import { stack } from '../../shared/ui/places';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyPlayerTisp.ui';
 import { type Retainer, showPet, showRetainers } from './panels';

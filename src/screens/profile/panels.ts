@@ -1,13 +1,13 @@
 /** Fills what a profile and the showcase tell about mounts, gems, retainers and pets. */
 import type { Elitemonster, Mount, Pet, VeinInfo } from '#generated/messages';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
-import { basics } from '../../foundation/ui/equipment';
-import { resistances, strengthAt } from '../../foundation/ui/mounts';
-import { petPortrait, showPetPassives } from '../../foundation/ui/pets';
-import { getProtoAttr } from '../../foundation/ui/retainers';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
+import { basics } from '../../shared/ui/equipment';
+import { resistances, strengthAt } from '../../shared/ui/mounts';
+import { petPortrait, showPetPassives } from '../../shared/ui/pets';
+import { getProtoAttr } from '../../shared/ui/retainers';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import { profileGemAttrs } from '../../vocabulary/constants/battle';

@@ -1,6 +1,7 @@
 import { AudioManager } from '../../foundation/AudioManager';
-import { GameServer } from '../../foundation/GameServer';
+import { showMsgTip } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import {
   doSdkCopyToClipboard,
   doSdkOpenKeFu,
@@ -11,16 +12,15 @@ import {
   onAnnouncement,
 } from '../../foundation/platform';
 import { openLink } from '../../foundation/RichTextBehaviour';
-import { bringUp } from '../../foundation/ui/animations';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { showAnnouncement } from '../../foundation/ui/notices';
-import { restartGame } from '../../foundation/ui/restart';
-import { ViewLayer } from '../../foundation/ViewLayer';
 import { open, statics } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
+import { GameServer } from '../../shared/GameServer';
+import { bringUp } from '../../shared/ui/animations';
+import { showAnnouncement } from '../../shared/ui/notices';
+import { restartGame } from '../../shared/ui/restart';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { LocaleUser } from '../../state/LocaleUser';
 import { PointRedData } from '../../state/PointRedData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { FIELD_SV } from '../../vocabulary/constants/settings';

@@ -1,11 +1,12 @@
-import { faultOfName, stringFormat } from '../../foundation/helpers';
-import { bringUp } from '../../foundation/ui/animations';
-import { getEnoughColor } from '../../foundation/ui/colours';
-import { showMsgTip } from '../../foundation/ui/flow';
-import { showBonusesResult } from '../../foundation/ui/rewards';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { showMsgTip } from '../../foundation/flow';
+import { stringFormat } from '../../foundation/helpers';
+import { bringUp } from '../../shared/ui/animations';
+import { getEnoughColor } from '../../shared/ui/colours';
+import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { faultOfName } from '../../state/names';
+import { showBonusesResult } from '../../state/rewards';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LySettingMsgBox.ui';
 

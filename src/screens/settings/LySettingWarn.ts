@@ -1,5 +1,5 @@
-import { bringUp } from '../../foundation/ui/animations';
-import { ViewLayer } from '../../foundation/ViewLayer';
+import { bringUp } from '../../shared/ui/animations';
+import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LySettingWarn.ui';
 
 /** Reminds the player that there is a life beside the lake. */

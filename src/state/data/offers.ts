@@ -1,9 +1,9 @@
 import type { Sections } from '#generated/tables';
-import { type BonuseItem, getBonuseItem } from '../../foundation/ui/rewards';
 import type { Accessors } from '../../tables';
 import { byId, findAll, type Key } from '../../tables/find';
 import { bonusType } from '../../vocabulary/constants/items';
 import { GameServerData } from '../GameServerData';
+import { type BonuseItem, getBonuseItem } from '../rewards';
 
 type Gift = Sections['Pay.gift'];
 type Content = Sections['Pay.item'];

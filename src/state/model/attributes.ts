@@ -1,12 +1,12 @@
 import type { PlayerBase } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
-import { showMsgPower } from '../../foundation/ui/notices';
-import { showPack } from '../../foundation/ui/prices';
+import { showMsgPower } from '../../foundation/flow';
 import { update } from '../../foundation/views';
 import { Personalization, wornAs } from '../../vocabulary/constants/items';
 import { payOtherType } from '../../vocabulary/constants/payments';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { PayExquisitePage } from '../../vocabulary/enums';
+import { showPack } from '../bought';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Pushed } from './group';
 import type { PlayerInfo } from './records';

@@ -1,8 +1,8 @@
 import type { BonusesResult } from '#generated/messages';
 import { fetch } from '../../foundation/request';
-import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { open, update } from '../../foundation/views';
 import { CLAN_ROLE, CROSS_SYS_TYPE } from '../../vocabulary/constants/systems';
+import { showEnterGameSend } from '../sharedEvents';
 import { put, removeFirst, replaceFirst } from './common';
 import { refreshDots } from './effects';
 import type { Group, Reply } from './group';

@@ -1,10 +1,10 @@
 import type { PalaceGrant, PalaceHallData } from '#generated/messages';
 import { fetch } from '../../foundation/request';
-import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { atOnce, statics, update } from '../../foundation/views';
 import { CROSS_SYS_TYPE } from '../../vocabulary/constants/systems';
 import { ConquestState, GrabCityState } from '../../vocabulary/enums';
 import type { GameServerData } from '../GameServerData';
+import { showEnterGameSend } from '../sharedEvents';
 import { complete, put, removeFirst, replaceFirst } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';

@@ -1,13 +1,13 @@
 import type { Fund, GiftRecord } from '#generated/messages';
 import { isBinaryExamine } from '../../foundation/platform/updateDocument';
-import { getMonthCardGiveBonuseItems } from '../../foundation/ui/cards';
-import { showBought } from '../../foundation/ui/prices';
-import { type BonuseItem, showItemReward } from '../../foundation/ui/rewards';
 import { open, opened, statics, update } from '../../foundation/views';
 import { GIFT_GROU, payOtherType, RECHARGE_RATE } from '../../vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
+import { showBought } from '../bought';
+import { getMonthCardGiveBonuseItems } from '../cards';
 import { LocaleData } from '../LocaleData';
+import { type BonuseItem, showItemReward } from '../rewards';
 import { refreshDots, refreshFund } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';

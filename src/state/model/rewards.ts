@@ -1,5 +1,4 @@
 import type { BonusesResult, CostResult, ItemInsert, ItemRemove } from '#generated/messages';
-import { showJumpItems } from '../../foundation/ui/rewards';
 import { update } from '../../foundation/views';
 import type { Field } from '../../sproto';
 import { bonusesEventSourceType, bonusType, INST_TYPE, itemProtoId, itemtype } from '../../vocabulary/constants/items';
@@ -198,8 +197,7 @@ export const rewards = {
 
   env_itemInserts({ itemInserts, source }) {
     this.insertItems(itemInserts);
-    if (source === bonusesEventSourceType.goldFinger)
-      showJumpItems({ bonuseString: this.bonusesResultsToString([{ inserts: itemInserts }]) });
+    if (source === bonusesEventSourceType.goldFinger) tellHub({ flyingItems: itemInserts });
   },
   env_itemRemoves({ itemRemoves }) {
     this.removeItems(itemRemoves);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { LocaleUser } from '../LocaleUser';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { newPlayer } from './newPlayer.testing';
 import { answer, clock, enter, heard, push, restart } from './testing';
 

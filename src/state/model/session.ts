@@ -1,13 +1,13 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import { guard, report } from '../../engine/report';
 import { host } from '../../engine/stage';
-import { GameServer } from '../../foundation/GameServer';
+import { above } from '../../foundation/above';
+import { showMsgTip } from '../../foundation/flow';
 import { getUnixTimeMilliseconds, ONEDAY_MILLISECONDS } from '../../foundation/helpers/time';
+import { LocaleUser } from '../../foundation/LocaleUser';
 import { doSdkOnShareGame, doSdkSubmit } from '../../foundation/platform/extras';
-import { showMsgTip } from '../../foundation/ui/flow';
 import { statics } from '../../foundation/views';
 import { PErrCode } from '../../vocabulary/PErrCode';
-import { LocaleUser } from '../LocaleUser';
 import { PointRedData } from '../PointRedData';
 import { readDynamicActivity } from './activities';
 import { complete } from './common';
@@ -148,7 +148,7 @@ export const session = {
     this.on_entergame(reply);
   },
   env_replaceuser() {
-    GameServer.getInstance().kickClose();
+    above.GameServer.getInstance().kickClose();
   },
   on_settime({ time }) {
     this.serverTime = time;
@@ -198,7 +198,7 @@ export const session = {
 
   getExceptionUserInfo() {
     return {
-      serverId: GameServer.getLoginParams()?.serverItem.serverId ?? 0,
+      serverId: above.GameServer.getLoginParams()?.serverItem.serverId ?? 0,
       guid: this.entered?.base.guid ?? '',
       name: this.entered?.base.name ?? '',
     };
@@ -206,7 +206,7 @@ export const session = {
   /** Tells the host how the role stands. */
   submitSdkInfo(envType: 'ENTER_SERVER' | 'LEVEL_UP' | 'CREATE_ROLE'): void {
     const { base } = this.fullInfo;
-    const server = GameServer.getLoginParams()?.serverItem;
+    const server = above.GameServer.getLoginParams()?.serverItem;
     const role = {
       envType,
       serverId: server?.serverId ?? 0,

@@ -1,8 +1,8 @@
 import type { Activation } from '#generated/messages';
 import type { ActivationSys } from '#generated/tables';
-import { showEnterGameSend } from '../../foundation/ui/enterGame';
 import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { LocaleData } from '../LocaleData';
+import { showEnterGameSend } from '../sharedEvents';
 import { put } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';

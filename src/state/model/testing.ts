@@ -28,24 +28,22 @@ vi.mock('../../foundation/platform/extras', () => ({
   tumoMd: (point: string) => tell('point', point),
 }));
 vi.mock('../../foundation/platform/updateDocument', () => ({ isBinaryExamine: () => false }));
-vi.mock('../../foundation/GameServer', () => ({
-  GameServer: { getLoginParams: () => null, getInstance: () => ({ kickClose: () => tell('kicked') }) },
-}));
 vi.mock('../../foundation/request', () => ({ fetch: (name: string) => tell('ask', name) }));
 vi.mock('../../foundation/AudioManager', () => ({ AudioManager: { playEFT: (path: string) => tell('sound', path) } }));
-vi.mock('../../foundation/ui/flow', () => ({ showMsgTip: (message: unknown) => tell('tip', message) }));
-vi.mock('../../foundation/ui/notices', () => ({ showMsgPower: (...powers: string[]) => tell('power', ...powers) }));
-vi.mock('../../foundation/ui/rewards', () => ({
+vi.mock('../../foundation/flow', () => ({
+  showMsgTip: (message: unknown) => tell('tip', message),
+  showMsgPower: (...powers: string[]) => tell('power', ...powers),
+}));
+vi.mock('../rewards', () => ({
   showItemReward: (reward: object) => tell('reward', reward),
-  showJumpItems: ({ bonuseString }: { bonuseString: string }) => tell('fly', bonuseString),
   getBonuseItem: (type: string, _rate: undefined, id: string | undefined, count: string) => [type, id, count].join(),
 }));
-vi.mock('../../foundation/ui/cards', () => ({ getMonthCardGiveBonuseItems: (card: string) => [`card ${card}`] }));
-vi.mock('../../foundation/ui/prices', () => ({
+vi.mock('../cards', () => ({ getMonthCardGiveBonuseItems: (card: string) => [`card ${card}`] }));
+vi.mock('../bought', () => ({
   showBought: (bonuseItems: readonly unknown[] = []) => bonuseItems.length && tell('reward', { bonuseItems }),
   showPack: () => {},
 }));
-vi.mock('../../foundation/ui/enterGame', () => ({ showEnterGameSend: (type: number) => tell('fetch', type) }));
+vi.mock('../sharedEvents', () => ({ showEnterGameSend: (type: number) => tell('fetch', type) }));
 vi.mock('../PointRedData', async () => {
   const { PointRedType } = await import('../../vocabulary/PointRedType');
   const names = new Map<DotType, string>(Object.entries(PointRedType).map(([name, type]) => [type, name]));
@@ -58,6 +56,12 @@ vi.mock('../PointRedData', async () => {
   return { PointRedData: { getInstance: () => tree } };
 });
 
+const { above } = await import('../../foundation/above');
+above.GameServer = {
+  getLoginParams: () => null,
+  isGameEnter: () => true,
+  getInstance: () => ({ send() {}, kickClose: () => tell('kicked') }),
+};
 const { GameServerData } = await import('../GameServerData');
 const { LocaleData } = await import('../LocaleData');
 const { openStage } = await import('../../engine/stage');

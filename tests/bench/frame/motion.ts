@@ -1,7 +1,7 @@
 /** What both sides of the measure show: the same pictures, letters and figures, and where each is at each step. */
 import { createBrowserHost } from '../../../src/engine/browser';
 import type { Frame, Node, Texture } from '../../../src/engine/node';
-import type { SkeletonFile } from '../../../src/skeleton/data';
+import type { SkeletonFile } from '../../../src/engine/skeletonFile';
 import { Skeleton } from '../../../src/skeleton/Skeleton';
 
 export const steps = 120;

@@ -6,13 +6,13 @@ import { Chance } from '../../../server/core/chance';
 import { Tables } from '../../../server/core/tables';
 import { loadBuild } from '../../../server/load';
 import { setReporter } from '../../../src/engine/report';
-import { FmWait } from '../../../src/foundation/frames/FmWait';
-import { ViewLayer } from '../../../src/foundation/ViewLayer';
+import { LocaleUser } from '../../../src/foundation/LocaleUser';
 import { close, open, opened } from '../../../src/foundation/views';
 import { BattleObject } from '../../../src/hub/battle/BattleObject';
 import { LyBattleMain } from '../../../src/hub/battle/LyBattleMain';
 import { openBattleStage, until } from '../../../src/hub/battle/testing';
-import { LocaleUser } from '../../../src/state/LocaleUser';
+import { FmWait } from '../../../src/shared/frames/FmWait';
+import { ViewLayer } from '../../../src/shared/ViewLayer';
 import { BATTLE_TYPE } from '../../../src/vocabulary/constants/battle';
 
 class Result extends ViewLayer {

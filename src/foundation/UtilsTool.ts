@@ -1,2 +1,0 @@
-/** The helpers for texts, times, numbers and records, as one group. */
-export * as UtilsTool from './helpers';
