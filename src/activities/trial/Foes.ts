@@ -3,8 +3,7 @@ import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { series } from '../../kit/series';
-import { showCost } from '../../shared/ui/bag';
-import { getItemIconUrl } from '../../shared/ui/cells';
+import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
 import { showSpine } from '../../shared/ui/effects';
 import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
@@ -14,6 +13,8 @@ import type ui from './LyEliteAttack.ui';
 import { isBeaten, offerIn, own, type Trial, texts, ticketLine } from './trial';
 
 type Page = PartsOf<typeof ui>['page4']['parts'];
+
+const jade = () => GameServerData.getInstance().getPlayerFullInfo().base.stone;
 
 /** So even the widest of them stay within their frames. */
 const figureScale = 0.8;
@@ -48,7 +49,7 @@ export class Foes {
     const { monsterGroups, attackMonstersRefreshCost } = offerIn(this.#trial);
     label_number.text = attackCount;
     label_score.text = stringFormat(texts.STR31, [score]);
-    showCost(group_need.parts.loader_item, group_need.parts.label_number, bonusType.stone, attackMonstersRefreshCost);
+    setNeedItemGroup(group_need, getItemIconUrl(bonusType.stone), jade(), attackMonstersRefreshCost);
     this.showTime();
     const foes = monstersState
       .flatMap(state => monsterGroups.filter(({ id }) => id === state.id).map(foe => ({ foe, state })))
@@ -72,8 +73,7 @@ export class Foes {
 
   /** Others come, for jade. */
   #exchange(): void {
-    const { stone } = GameServerData.getInstance().getPlayerFullInfo().base;
-    if (stone < offerIn(this.#trial).attackMonstersRefreshCost) return;
+    if (jade() < offerIn(this.#trial).attackMonstersRefreshCost) return;
     this.#view.ask('gremlinExperienceMonstersRefresh', { activityId: this.#trial.id }, () => this.refresh());
   }
 }

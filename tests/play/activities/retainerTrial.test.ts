@@ -24,6 +24,12 @@ test('two retainers go up the mountain: the score lies in the estimate, the tick
     player.tap(`LyEliteAttack.${page}`);
     await seen(player, `trial-${page}`);
   }
+  const { base } = player.role.info;
+  const before = base.stone;
+  player.tap('btn_refresh');
+  await player.run(600);
+  expect(base.stone).toBeLessThan(before);
+  expect(player.text('group_need.label_number')).toContain(`${base.stone}/${before - base.stone}`);
   player.tap('group1.btn_attack');
   await player.until('LyEliteDisperse');
   await seen(player, 'trial-team');
