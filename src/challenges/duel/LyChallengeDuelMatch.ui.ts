@@ -67,7 +67,7 @@ export default layout(
             { gap: 8 },
             {
               loader_icon: loader({ size: 56, sample: 'goods_ticket_4' }),
-              label_count: name('', { fit: 'grow', sample: '2/3' }),
+              label_count: name('', { fit: 'grow', longest: '999/10', sample: '2/3' }),
               btn_add: round('plus', { size: 48 }),
             },
           ),

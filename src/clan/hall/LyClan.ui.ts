@@ -110,7 +110,7 @@ export default layout(
           },
         ),
         row(
-          { at: 'bottom', width: 750, height: 116, pad: [0, 24], gap: 18, justify: 'end' },
+          { at: 'bottom', y: -12, width: 750, height: 116, pad: [0, 24], gap: 18, justify: 'end' },
           { btn_leaveClan: entry('system_haven', '退出') },
           { btn_clanMain1: entry('icon_clan', '大殿') },
         ),

@@ -37,9 +37,10 @@ export class LyClanSoloRank extends ViewLayer<typeof ui> {
       this.parts.main.parts;
     const own = contest()?.myselfClanInfo;
     label_str94.visible = img_empty_clan.visible = !own;
-    label_str94.text = ownClan().clanInfo?.name || texts.STR94;
+    const { clanInfo } = ownClan();
+    label_str94.text = clanInfo?.name || texts.STR94;
     label_clanName.text = own?.name ?? '';
-    label_flag.url = own ? flagUrl(own.flag) : '';
+    label_flag.url = flagUrl((own ?? clanInfo)?.flag ?? 0);
     label_clanRank.text = own ? stringFormat(clanTexts.STR18, [placeText(myClanRankOf)]) : '';
     label_myClanRankScore.text = own ? stringFormat(texts.STR61, [myClanRankScore]) : '';
     listClans(this, list_clan, own ? clanRanks : [], ({ level = 0, leaderName = '', score = 0 }) => ({
