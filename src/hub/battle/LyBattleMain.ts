@@ -52,6 +52,8 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
     openAnew('LyBattleMain', { resultParams: { battleResult, bonuseString: null, typeInfo: { type } }, testResShow, isPlayLoop });
   }
 
+  /** The clouds have closed: nothing of the screen below is seen any more. */
+  isClouded = false;
   #params!: BattleParams;
   #field!: BattleField;
   #rounds!: BattleRounds;
@@ -139,6 +141,7 @@ export class LyBattleMain extends ViewLayer<typeof ui> {
       ResourceManager.loadPicture(ready, this.parts.group_main.parts.loader_back.url);
       this.#playCurtain('start', () => {
         showBattle();
+        this.isClouded = true;
         this.#isLocked = true;
         lockWait();
         ready();

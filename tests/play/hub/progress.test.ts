@@ -76,9 +76,22 @@ test('the last stage of a chapter falls, the next chapter waits, and one claim t
   await player.until('LyStage');
   await player.run(1000);
   expect(player.text('label_chapter')).toBe('第2章10关');
+  const { readAsset } = player.host;
+  let sendClouds = () => {};
+  const clouds = new Promise<void>(resolve => {
+    sendClouds = resolve;
+  });
+  player.host.readAsset = async file => {
+    if (file.startsWith('spine/jm_kaishizhandou')) await clouds;
+    return readAsset(file);
+  };
   player.tap('group_main.btn_battle');
   await player.until('LyBattleMain');
-  await player.run(500);
+  await player.run(2000);
+  // However long the clouds of the first battle take to come, nobody reads before it who will win.
+  expect(player.text('LyStage.label_chapter')).toBe('第2章10关');
+  sendClouds();
+  await player.run(1000);
   expect(player.text('LyStage.label_chapter')).toBe('第3章1关');
   await player.until('LyBattleResult', 300_000);
   await player.run(1500);
