@@ -183,7 +183,14 @@ export class SavedGame {
       if (this.#isClosed) return;
       const waiting = this.#waiting.splice(0);
       const isKept = await this.#save(world);
-      for (const done of waiting) done(isKept);
+      for (const done of waiting) {
+        try {
+          done(isKept);
+        } catch (error) {
+          // It is told of, and keeps nobody else from being answered, nor the game from being saved.
+          this.#log(`an answer failed: ${await reasonOf(error)}`);
+        }
+      }
     }
   }
 

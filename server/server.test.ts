@@ -1,6 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { loadSchema } from '../src/sproto/index';
+import { pack, unpack } from '../src/sproto/pack';
+import { CHAT_CHANNELTYPE } from '../src/vocabulary/enums';
 import { PErrCode } from '../src/vocabulary/PErrCode';
 import { systemClock } from './core/clock';
 import { gather } from './core/handlers';
@@ -150,6 +152,28 @@ describe('what may go wrong on the way', () => {
     expect(player.ask('shopBuy', { id: 1, num: -5 })?.errorcode).toBe(PErrCode.param_error);
     expect(player.ask('addItem', { protoId: 120001, count: 1 })?.errorcode).toBe(PErrCode.param_error);
     expect(joined.logged.at(-1)).toContain('--debug');
+  });
+
+  test('a number too large for any answer ends no server, and keeps nobody out of it', () => {
+    const joined = startServer();
+    const { server, clock } = joined;
+    // As where a game is saved, the answer comes when nobody waits for its failure.
+    server.world.secure = done => void clock.later(() => done(true), 10);
+    const player = new BarePlayer(joined);
+    player.enter();
+    player.ask('setActivationSkip', {});
+    const large = 2 ** 52 + 1;
+    const send = (name: string, content: object, session: number) => {
+      const bytes = Buffer.from(unpack(loadSchema(server.schema.compiled).host().request(name, content, session)));
+      const place = bytes.indexOf(Buffer.of(1, 0, 0, 0, 0, 0, 16, 0));
+      bytes.writeBigInt64LE(2n ** 60n, place);
+      const message = pack(bytes);
+      player.send(Uint8Array.of(0, message.length, ...message));
+    };
+    send('applyServerOrder', { id: 1 }, large);
+    send('sendMsgChat', { content: '钓鱼去', channelType: CHAT_CHANNELTYPE.WORLD, activityId: large }, 100);
+    expect(new BarePlayer(joined).enter('rival').info.chatHistory.world).toEqual([]);
+    expect(player.isOpen).toBe(true);
   });
 });
 

@@ -12,14 +12,19 @@ const isMissing = (content: unknown, [name, ...rest]: readonly string[]): boolea
   return member === undefined ? rest.length === 0 : isMissing(member, rest);
 };
 
-/** Ids, counts and flags are never negative; only the tools for tests may take something away. */
-const hasNegative = (content: unknown): boolean => {
-  if (typeof content === 'number') return content < 0;
-  return typeof content === 'object' && content !== null && Object.values(content).some(hasNegative);
+const hasNumber = (content: unknown, isMeant: (number: number) => boolean): boolean => {
+  if (typeof content === 'number') return isMeant(content);
+  return typeof content === 'object' && content !== null && Object.values(content).some(value => hasNumber(value, isMeant));
 };
+
+/** Messages can bring larger numbers than they can be written with: whatever kept one could not be told to anybody any more. */
+export const isTooLarge = (number: number): boolean => Math.abs(number) > Number.MAX_SAFE_INTEGER;
+/** Ids, counts and flags are never negative; only the tools for tests may take something away. */
+const isNegative = (number: number): boolean => number < 0;
 
 /** The codec has seen to the types; here everything that the request needs is there, and in its range. */
 export const isSound = <N extends RequestName>(name: N, content: unknown): content is Received<N> => {
   const { required, debug } = requestRules[name];
-  return !required.some(path => isMissing(content, path.split('.'))) && (debug || !hasNegative(content));
+  const isOutOfRange = (number: number) => isTooLarge(number) || (!debug && isNegative(number));
+  return !required.some(path => isMissing(content, path.split('.'))) && !hasNumber(content, isOutOfRange);
 };

@@ -3,7 +3,7 @@ import { requestRules } from '#generated/requestRules';
 import type { Host } from '../../src/sproto/index';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { Budget } from './budget';
-import { isRequestName, isSound } from './check';
+import { isRequestName, isSound, isTooLarge } from './check';
 import { type Context, type ErrorName, type Received, Refusal } from './handlers';
 import type { Server } from './server';
 import type { Player } from './world';
@@ -78,8 +78,9 @@ export class Session {
     }
     try {
       const message = this.#host.dispatch(frame.subarray(2));
-      if (message.kind === 'request') this.#answer(message.name, message.session, message.content);
-      else this.#drop('a reply that nobody asked for');
+      if (message.kind !== 'request') this.#drop('a reply that nobody asked for');
+      else if (isTooLarge(message.session ?? 0)) this.#drop('a request whose number no reply can name');
+      else this.#answer(message.name, message.session, message.content);
     } catch (error) {
       this.#drop(`a message that cannot be read (${error instanceof Error ? error.message : error})`);
     }
