@@ -58,7 +58,8 @@ export const endDay = (server: Server, clan: Clan, lastDay: number, midnight: nu
   const { name, rechargeTime } = clan.info;
   const isHelpOver = rechargeTime > 0 && rechargeTime <= midnight;
   for (const member of membersOf(server, clan)) {
-    if (isNeighbour(member)) continue;
+    // Where nobody has looked for long, somebody may have come since that day: he has no part in it.
+    if (isNeighbour(member) || standingOf(member).joinTime >= midnightOf(lastDay, 1)) continue;
     const ofBoss = isNewIn(member, lastDay) ? [] : claimBoss(server, clan, member);
     const ofDay = [...ofBoss, ...claimAll(() => claimChest(server, clan, member))];
     const ofHelp = isHelpOver ? claimAll(() => claimHelp(server, clan, member)) : [];

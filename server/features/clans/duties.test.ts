@@ -72,6 +72,8 @@ test('whoever has not come back since the server was started anew lives in the s
   joinClan(again.server, clan, newcomer);
   const ranked = friend.ask('getClanDuelDamageRank', {})?.members.map(({ playerId }) => playerId);
   expect(ranked).not.toContain(member.info.base.guid);
+  // What the clan has won on the day before is not for him: he has the letter that welcomes everybody.
+  expect(newcomer.info.mails).toHaveLength(1);
   // A boss that falls while he is away leaves him one more attempt.
   clan.info.duelMonsterHP = 1;
   expect(strikeBoss(again.server, clan, leaderOf(again.server, clan) ?? expect.fail())?.battleResult.isWin).toBe(true);
