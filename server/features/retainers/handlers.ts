@@ -54,9 +54,10 @@ const readTeam = (tables: Tables, player: Player, text: string): string => {
   const { unlockPosition2, unlockPosition3 } = tables.settings('EliteMonster');
   const levels = [0, Number(unlockPosition2), Number(unlockPosition3)];
   const given = text.split(';');
-  const team = levels.map((_, place) => given[place] || nobody);
+  // Ids can be written in many ways, some of them endless: the retainer's own is kept.
+  const idOf = (id = nobody) => (Number(id) === 0 ? nobody : String(findRetainer(player, Number(id)).id));
+  const team = levels.map((_, place) => idOf(given[place]));
   const chosen = team.filter(id => id !== nobody);
-  for (const id of chosen) findRetainer(player, Number(id));
   if (new Set(chosen).size < chosen.length) refuse('elite_monster_not_repeat_deploy');
   if (team.some((id, place) => id !== nobody && player.info.base.level < (levels[place] ?? 0))) refuse('elite_position_not_unlock');
   return team.join(';');

@@ -69,7 +69,7 @@ test('a team has three places, which open by level, and nobody stands in two', (
     PErrCode.elite_monster_teamid_num_error,
   ]);
   base.level = 55;
-  expect([edit(`${one};0;${one};`), edit(`${one};0;${two};0;0;`)]).toEqual([PErrCode.elite_monster_not_repeat_deploy, 0]);
+  expect([edit(`${one};0; 0${one};`), edit(`00${one};0;${two};0;0;`)]).toEqual([PErrCode.elite_monster_not_repeat_deploy, 0]);
   expect(base.eliteMonsterTeam.map(({ eliteMonsterId }) => eliteMonsterId)).toEqual(['0;0;0', `${one};0;${two}`, '0;0;0']);
   const alone = Number(base.combatPower);
   player.ask('setelitemonsterbattleteamid', { teamId: 2 });
