@@ -40,6 +40,12 @@ test('nobody tries passwords without end, and who lives elsewhere or was right b
   expect([logIn({ password: 'guess' }), logIn({ password: 'guess' })]).toEqual([['wrong'], ['later']]);
 });
 
+test('a name that the saved game could not read again makes no account', () => {
+  const { server, logIn } = enter();
+  expect(logIn({ userId: '\u0001'.repeat(64) })).toEqual(['wrong']);
+  expect(server.world.accounts.size).toBe(0);
+});
+
 test('an account whose hash was damaged lets nobody in, and the server goes on', () => {
   const { server, logIn } = enter();
   server.world.accounts.set('angler', { userId: 'angler', salt: 'salt', passwordHash: 'cut off' });
