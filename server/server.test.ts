@@ -148,6 +148,8 @@ describe('what may go wrong on the way', () => {
       if (round % 2 && frame.length > 1) frame.set([0, frame.length - 2]);
       player.send(frame);
     }
+    // A text of which the server thinks for long: one of these a second would be enough.
+    expect(player.ask('rename', { name: 'a\u0323\u0301'.repeat(5000) })).toBeUndefined();
     expect(player.ask('queryPlayerInfo', { guid: '__proto__' })?.errorcode).toBe(PErrCode.player_not_exist);
     expect(player.ask('shopBuy', { id: 1, num: -5 })?.errorcode).toBe(PErrCode.param_error);
     expect(player.ask('addItem', { protoId: 120001, count: 1 })?.errorcode).toBe(PErrCode.param_error);

@@ -17,6 +17,8 @@ export interface Peer {
 
 /** A frame tells its length in two bytes. */
 const maxPackage = 0xffff;
+/** Only the tools for tests ask at greater length. Endless texts and lists would keep everybody waiting while they are read. */
+const longestRequest = 1 << 12;
 /** Packing a piece once more makes it an eighth longer at worst. */
 const pieceSize = 48_000;
 
@@ -74,6 +76,10 @@ export class Session {
     const length = ((frame[0] ?? 0) << 8) | (frame[1] ?? 0);
     if (frame.length < 2 || length !== frame.length - 2) {
       this.#drop(`a frame of ${frame.length} bytes that tells of ${length}`);
+      return;
+    }
+    if (length > longestRequest && !this.#server.isDebug) {
+      this.#drop(`a request of ${length} bytes`);
       return;
     }
     try {
