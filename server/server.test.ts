@@ -136,6 +136,11 @@ describe('what may go wrong on the way', () => {
     joined.clock.turn(100);
     expect(player.isOpen).toBe(false);
     expect(joined.server.isOnline(guid)).toBe(false);
+    // On a new line he has what is left of his patience, not all of it.
+    player.enter();
+    const [again = expect.fail()] = joined.server.sessions;
+    for (let sent = 0; sent < 90; sent++) again.receive(Uint8Array.of(0, 9));
+    expect(joined.server.isOnline(guid)).toBe(false);
   });
 
   test('nothing that a client sends harms the server', () => {

@@ -66,6 +66,8 @@ export class Server {
   readonly log: (text: string) => void;
   readonly hash: Hash;
   readonly logins: Budgets;
+  /** What each role may still ask for, on whichever line. */
+  readonly requests = new WeakMap<Player, Budget>();
   readonly tokens: Tokens;
   readonly patches = new Patches();
   readonly troubles = new Troubles();

@@ -1,6 +1,7 @@
 import type { Pushes, PushName, RequestName } from '#generated/messages';
 import { requestRules } from '#generated/requestRules';
 import type { Host } from '../../src/sproto/index';
+import { upsert } from '../../src/tables/find';
 import { PErrCode } from '../../src/vocabulary/PErrCode';
 import { Budget } from './budget';
 import { isRequestName, isSound, isTooLarge } from './check';
@@ -68,7 +69,7 @@ export class Session {
   receive(frame: Uint8Array): void {
     // A client that was replaced may go on talking; nobody listens.
     if (!this.#isOpen) return;
-    if (!this.#budget.take()) {
+    if (!this.#mayAsk()) {
       this.#server.log(`${this.#who()}: asks for too much, and was closed`);
       this.close();
       return;
@@ -90,6 +91,12 @@ export class Session {
     } catch (error) {
       this.#drop(`a message that cannot be read (${error instanceof Error ? error.message : error})`);
     }
+  }
+
+  /** Whoever comes on a new line has no more to ask for than on the last one. */
+  #mayAsk(): boolean {
+    const budget = this.player ? upsert(this.#server.requests, this.player, () => this.#budget) : this.#budget;
+    return budget.take();
   }
 
   /** Whoever sends junk may send much of it: the first is told. */
