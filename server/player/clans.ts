@@ -33,6 +33,8 @@ export interface Clan {
   wonFlag?: { readonly flagId: number; readonly until: number; readonly before: number };
   /** Up to when its neighbours have done what they do, in seconds; 0 before anybody looked. */
   livedUntil: number;
+  /** How many have bargained with the merchant who is there, whether or not they are still members. */
+  bargains?: number;
   /** A player's own clan, which neighbours find by and by. */
   readonly founded?: { readonly at: number; calls: number };
 }

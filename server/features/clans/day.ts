@@ -14,6 +14,7 @@ import {
   type Clan,
   clanLogType,
   clanOf,
+  levelOf,
   logClan,
   membersOf,
   notePayer,
@@ -152,6 +153,7 @@ const merchantHours = { from: 12, until: 22 } as const;
 export const welcomeMerchant = (server: Server, clan: Clan, now: number): void => {
   const luck = new Chance(Number(clan.info.guid) ^ now);
   const bundle = luck.weighted(server.tables.rows('Clan.merchant'), ({ weight }) => Number(weight));
+  clan.bargains = 0;
   Object.assign(clan.info, {
     merchantId: Number(bundle?.id),
     merchantPrice: Number(server.tables.settings('Clan').merchantStone),
@@ -159,12 +161,16 @@ export const welcomeMerchant = (server: Server, clan: Clan, now: number): void =
   });
 };
 
-/** Every bargain lowers the price for all, the first ones most; it never falls below nothing. */
+/**
+ * Every bargain lowers the price for all, the first ones most; it never falls below nothing. Whoever comes after as many as the clan has
+ * places finds it as it is.
+ */
 export const bargain = (server: Server, clan: Clan, member: Player, chance: Chance): void => {
-  const done = membersOf(server, clan).filter(one => standingOf(one).merchantStatus > 0).length;
+  const done = clan.bargains ?? 0;
   const band = server.tables.rows('Clan.bargain').find(({ countInterval }) => done < Number(countInterval.split(',')[1]));
   const [least = 0, most = 0] = (band?.cutInterval ?? '').split(',').map(Number);
-  const cut = Math.min(clan.info.merchantPrice, chance.between(least, most));
+  const cut = done < Number(levelOf(server, clan)?.number) ? Math.min(clan.info.merchantPrice, chance.between(least, most)) : 0;
+  clan.bargains = done + 1;
   clan.info.merchantPrice -= cut;
   Object.assign(standingOf(member), { merchantStatus: 1, bargainPrice: cut });
 };

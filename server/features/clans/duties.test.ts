@@ -125,6 +125,17 @@ test('the merchant comes at noon; who has bargained may buy at the price that al
   expect(player.ask('clanMerchantBargain', {})?.errorcode).toBe(PErrCode.clan_merchant_expire);
 });
 
+test('who comes to a clan for the merchant alone, one after the other, brings its price no further down than its members could', () => {
+  const { player, server, clock, role, clan } = join();
+  clock.turn(hour);
+  const places = Number(server.tables.find('Clan.clan', 'level', clan.info.level)?.number);
+  for (let visit = 0; visit < 2 * places; visit++) {
+    standingOf(role).merchantStatus = 0;
+    expect(player.ask('clanMerchantBargain', {})?.errorcode).toBe(0);
+  }
+  expect(clan.info.merchantPrice).toBeGreaterThan(0);
+});
+
 test('goods have their limits, and whoever digs his pond is helped, a neighbour a minute', () => {
   const { player, clock, role, standing, server } = join();
   expect(player.ask('clanBuyGoods', { goodsId: 1, count: 1 })).toMatchObject({ errorcode: 0, itemInserts: [{ addCount: 10 }] });
