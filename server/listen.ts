@@ -5,7 +5,8 @@ import type { HttpAnswer } from './core/http';
 import type { Server } from './core/server';
 import { serveFile } from './files';
 
-const maxBody = 1 << 20;
+/** Forms and reports are short. One of a million bytes would keep everybody waiting while it is read. */
+const maxBody = 1 << 16;
 const maxFrame = 0xffff + 2;
 /** Bytes that wait for a client which does not read. A long record has some hundred thousand. */
 const maxWaiting = 8 << 20;

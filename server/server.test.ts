@@ -193,6 +193,9 @@ test('real sockets and HTTP carry the same', async () => {
     const origin = `http://localhost:${port}`;
     const login = await fetch(`${origin}/login/getLoginGameServer`, { method: 'POST', body: 'userId=angler&password=secret' });
     const list = JSON.parse(JSON.parse(await login.text()).data);
+    // Who says too much is answered, or cut off in the middle.
+    const endless = fetch(`${origin}/login/getLoginGameServer`, { method: 'POST', body: 'a&'.repeat(40_000) });
+    expect(await endless.catch(() => ({ ok: false }))).toMatchObject({ ok: false });
     const host = loadSchema(server.schema.compiled).host();
     const socket = new WebSocket(list.servers[0].url);
     const reply = await new Promise(resolve => {
