@@ -3,6 +3,7 @@ import { playerHead, titleBadge } from '../kit/common/cells.ui';
 import type { Named } from '../kit/draft';
 import { column, controller, frame, list, loader, row, text, touch, use } from '../kit/pieces';
 import { empty, rankHead, rankRow, rewards } from '../kit/rows';
+import { StrVal } from '../vocabulary/StrVal';
 import { gifts } from './samples.ui';
 
 /** Who stands on a board in the gallery. */
@@ -68,7 +69,11 @@ type Row = typeof scoredRow | typeof openRow | typeof plainRow;
 export const chart = <const H extends Named, const R extends Row>(heads: H, one: R, scores: readonly string[], height = 384) =>
   column(
     { gap: 0, width: 646 },
-    rankHead({ rank: { label_rank: text('排名') }, name: { label_name: text('玩家') }, value: heads }),
+    rankHead({
+      rank: { label_rank: text(StrVal.LYACTIVITY_INVASION.STR8) },
+      name: { label_name: text(StrVal.LYACTIVITY_INVASION.STR9) },
+      value: heads,
+    }),
     frame(
       { height, back: 'table_row' },
       {

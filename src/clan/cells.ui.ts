@@ -24,9 +24,12 @@ import {
   use,
 } from '../kit/pieces';
 import { card, rankRow, rewards } from '../kit/rows';
+import { StrVal } from '../vocabulary/StrVal';
+
+const texts = StrVal.LYCLANSOLO;
 
 /** Titles that begin with [size=42]: every letter is of one size. */
-export const heading = (sample: string, style: TextStyle = {}) => title('', { size: 42, markup: true, sample, ...style });
+export const heading = (words: string, style: TextStyle = {}) => title(words, { size: 42, markup: true, ...style });
 
 /** The flag of a clan. */
 export const flag = (style: LoaderStyle = {}) => loader({ size: 84, sample: 'icon_bangpaiqizhishui', ...style });
@@ -178,7 +181,7 @@ export const awards = [
 /** What stands on a page of them: the list, the line of one's own place below it, and when they come. */
 export const awardList = () => list(award, { width: 646, height: 732, back: 'well', pad: 12, gap: 10, sample: awards });
 export const ownPlace = { back: 'row_on', width: 646, height: 112, pad: [0, 24], gap: 20 } as const;
-export const byMail = () => note('', { align: 'center', width: 646, sample: '活动结算通过邮件自动发放奖励' });
+export const byMail = () => note(StrVal.LYCLANSOLO.STR43, { align: 'center', width: 646 });
 
 /** The page with what players win. The other one tells the same of their clans. */
 export const playerAwards = column(
@@ -190,9 +193,9 @@ export const playerAwards = column(
       { grow: 1, gap: 8 },
       row(
         { gap: 10 },
-        { label_str7: note('我的排名:', { size: 26, fit: 'grow' }), label_myRank: name('', { grow: 1, color: 'gold', sample: '36' }) },
+        { label_str7: note(texts.STR7, { size: 26, fit: 'grow' }), label_myRank: name('', { grow: 1, color: 'gold', sample: '36' }) },
       ),
-      row({ gap: 10 }, { label_str8: note('我的积分:', { size: 26, fit: 'grow' }), label_myScore: name('', { grow: 1, sample: '4860' }) }),
+      row({ gap: 10 }, { label_str8: note(texts.STR8, { size: 26, fit: 'grow' }), label_myScore: name('', { grow: 1, sample: '4860' }) }),
     ),
     { btn_myGet: button('gold', '领取', { width: 200, height: 80 }) },
   ),

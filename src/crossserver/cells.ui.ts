@@ -25,6 +25,9 @@ import {
   use,
 } from '../kit/pieces';
 import { empty, podium, rankHead, rankRow } from '../kit/rows';
+import { StrVal } from '../vocabulary/StrVal';
+
+const texts = StrVal.LYCONQUESTSEEK;
 
 /** The name of a screen on the plate of its head, where the code does not write it. */
 export const plaque = (words: string) =>
@@ -78,7 +81,7 @@ export const prizePages = <const C extends Cell, const P extends Cell>(
 ) =>
   column(
     { gap: 0, width: 646 },
-    tabs('c1', { btn_bp: '帮派', btn_gr: '个人' }),
+    tabs('c1', { btn_bp: texts.STR51, btn_gr: texts.STR52 }),
     frame(
       { width: 646, height, back: 'well' },
       {
@@ -181,7 +184,7 @@ const clanPage = column(
         { label_myClanRankScore: name('', { size: 28, color: 'gold', align: 'right', width: 220, sample: '积分:7310' }) },
       ),
     ),
-    { label_str94: note('暂无帮派', { size: 28, align: 'center', at: 'fill', hidden: true }) },
+    { label_str94: note(texts.STR60, { size: 28, align: 'center', at: 'fill', hidden: true }) },
   ),
   { img_empty_mask1: empty('还没有帮派上榜') },
 );
@@ -194,7 +197,11 @@ const playerPage = <const S extends Named>(score: S) =>
       { width, grow: 1 },
       column(
         { at: 'fill', gap: 0 },
-        rankHead({ rank: { label_rank: text('排名') }, name: { label_name: text('玩家') }, value: { label_desc: text('') } }),
+        rankHead({
+          rank: { label_rank: text(StrVal.LYACTIVITY_INVASION.STR8) },
+          name: { label_name: text(StrVal.LYACTIVITY_INVASION.STR9) },
+          value: { label_desc: text('') },
+        }),
         { list_rank: list(player, { gap: 0, grow: 1, sample: players }) },
       ),
       { img_empty_mask: empty('还没有人上榜', { y: 24, people: 2 }) },

@@ -469,10 +469,10 @@ export const mark = (look: string, style: PictureStyle = {}) => picture(`mark_${
 /** The red dot at an upper right corner; the code usually adds it by itself. */
 export const dot = (style: PictureStyle = {}) => picture('dot', { at: 'top right', x: 8, y: -8, ...style });
 
-/** Something has come to an end: 'sold_out' or 'claimed', across a card. On 'done' stand words that the code writes: `onSeal`. */
+/** Something has come to an end: 'sold_out' or 'claimed', across a card. On 'done' stand words of their own: `onSeal`. */
 export const seal = (look: 'sold_out' | 'claimed' | 'bought' | 'done', style: PictureStyle = {}) => picture(`seal_${look}`, style);
-export const onSeal = (sample = '已领取', style: TextStyle = {}) =>
-  text('', { size: 30, bold: true, color: 'cream', align: 'center', at: 'center', turn: -10, width: 104, hidden: false, sample, ...style });
+export const onSeal = (words = '', style: TextStyle = {}) =>
+  text(words, { size: 30, bold: true, color: 'cream', align: 'center', at: 'center', turn: -10, width: 104, hidden: false, ...style });
 
 /** Light behind what was won. */
 export const rays = (style: PictureStyle = {}) => picture('rays', { width: 750, height: 750, ...style });

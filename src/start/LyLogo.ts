@@ -40,12 +40,11 @@ export class LyLogo extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_clear, btn_retry, label_text, label_notice, logo_addiction } = this.parts;
+    const { btn_clear, btn_retry, label_text, logo_addiction } = this.parts;
     btn_clear.visible = false;
     btn_retry.visible = false;
     btn_retry.onClick(restartGame);
     label_text.text = StrVal.LYLOGOUPDATE.STR101;
-    label_notice.text = StrVal.LYLOGOUPDATE.STR102;
     logo_addiction.alpha = 0;
     FguiGTween.new(logo_addiction)
       .to(0.3, { alpha: 1 })

@@ -22,9 +22,8 @@ const megabytes = (bytes: number): string => (bytes / 1_048_576).toFixed(2);
 /** Asks what is new, and brings the native app up to date before the login. */
 export class LyLogoUpdate extends ViewLayer<typeof ui> {
   onViewCreate(): void {
-    const { label_version, label_notice, label_text, bar_loading } = this.parts;
+    const { label_version, label_text, bar_loading } = this.parts;
     label_version.text = getFullVersion();
-    label_notice.text = StrVal.LYLOGOUPDATE.STR102;
     label_text.text = StrVal.LYLOGOUPDATE.STR8;
     bar_loading.value = 100;
     this.#askWhatIsNew();

@@ -42,7 +42,7 @@ const titles = [
   'src/hub',
   'src/screens/gifts/LyCreateGift.ui.ts',
   'data/Equip.slot.tsv',
-  ...texts('LYMAINPAGE', 'MAINPAGE_ACTIVITY_NAMES'),
+  ...texts('LYATTACHEQUIP', 'LYAUTOMATION', 'LYBREAKSTAGE', 'LYMAINPAGE', 'LYSTAGE', 'MAINPAGE_ACTIVITY_NAMES'),
 ];
 /** With the names that they show: his own, his rank's, and those of his first things. */
 const names = [...titles, 'server/player/names.ts', 'data/PlayerGrow.phase.tsv', 'data/Items.item.tsv'];

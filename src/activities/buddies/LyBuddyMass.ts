@@ -43,18 +43,13 @@ export class LyBuddyMass extends FairView<typeof ui> {
     const { id, endTime } = dynamicParam;
     const { btn_point, label_emailNumber, page } = this.parts;
     countDown(this, label_emailNumber, '{0}', endTime);
-    this.#nameTabs(id);
+    this.#markTabs(id);
     page.selectedIndex = outingsPage;
     this.frame(this.parts, btn_point, dynamicParam, this.#makePages(dynamicParam));
   }
 
-  #nameTabs(id: number): void {
-    const { btn_rank, btn_task, btn_money, btn_total, btn_attack } = this.parts;
-    btn_rank.title = StrVal.LYELITEATTACK.STR1;
-    btn_task.title = StrVal.LYELITEATTACK.STR2;
-    btn_money.title = StrVal.LYELITEATTACK.STR3;
-    btn_total.title = texts.STR4;
-    btn_attack.title = texts.STR3;
+  #markTabs(id: number): void {
+    const { btn_task, btn_money, btn_attack } = this.parts;
     const red = PointRedData.getInstance();
     red.registerPoint(btn_task, PointRedType.LyBuddyMassTask, id);
     red.registerPoint(btn_money, PointRedType.LyBuddyMassGift, id);

@@ -36,8 +36,11 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, priced } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { aside, below, fair, headroom, pages } from '../festive.ui';
 import { fairGift, fairGifts, fairTask, fairTasks, rankPage } from '../ranks.ui';
+
+const texts = StrVal.LYBUDDYMASS;
 
 const sheet = { page: [0, 1, 2] } as const;
 const open = { page: [3, 4] } as const;
@@ -111,7 +114,7 @@ const asking = frame(
   message(
     { opaque: false },
     touch({ sound: '' }),
-    { label_title: subject('快速挂机'), btn_close: close({ x: 16, y: -18 }) },
+    { label_title: subject(texts.STR19), btn_close: close({ x: 16, y: -18 }) },
     {
       label_des: rich('', {
         size: 28,
@@ -122,8 +125,8 @@ const asking = frame(
       }),
     },
     { group_needItem: use(costCell, { sample: crystal }) },
-    { btn: button('gold', '确定', { width: 300, height: 84 }) },
-    { btn_gou: check('本次登入不再提示') },
+    { btn: button('gold', texts.STR21, { width: 300, height: 84 }) },
+    { btn_gou: check(texts.STR22) },
   ),
 );
 
@@ -182,11 +185,11 @@ const dispatch = frame(
       text('祝福', { size: 26, color: 'note', fit: 'grow' }),
       { label_buff: name('', { size: 30, color: 'gold', grow: 1, underline: true, sample: '杏花' }) },
       { group_Crystalnumber: use(costCell, { sample: crystal }) },
-      { btn_refresh: button('paper', '刷新祝福', { width: 184 }) },
+      { btn_refresh: button('paper', texts.STR13, { width: 184 }) },
     ),
     row(
       { gap: 20 },
-      { btn_ks: button('paper', '快速挂机', { width: 250, height: 84 }), btn_get: button('gold', '领取', { grow: 1, height: 84 }) },
+      { btn_ks: button('paper', '快速挂机', { width: 250, height: 84 }), btn_get: button('gold', texts.STR14, { grow: 1, height: 84 }) },
     ),
   ),
   { btn_point: button('night', '增益', { at: 'top left', x: 20, y: 26, width: 120 }) },
@@ -268,7 +271,7 @@ const wheel = frame(
     }),
     row(
       { width: 634, height: 72, justify: 'between' },
-      { btn_ten: check('连续10次'), btn_skipAnim: check('跳过动画'), btn_gift: button('paper', '奖励', { width: 140 }) },
+      { btn_ten: check(texts.STR7), btn_skipAnim: check(texts.STR8), btn_gift: button('paper', '奖励', { width: 140 }) },
     ),
     priced(
       {
@@ -315,7 +318,7 @@ export default layout(
         pageRank: frame({ at: 'fill', margin: [26, 28], on: { page: 'btn_rank' } }, rankPage('积分通过侠侣派遣获得')),
         pageTask: frame(
           { at: 'fill', margin: [22, 28, 28, 28], on: { page: 'btn_task' } },
-          column({ at: 'fill', gap: 0 }, tabs('c1', { btn_2: '活跃任务', btn_1: '探索任务' }), {
+          column({ at: 'fill', gap: 0 }, tabs('c1', { btn_2: texts.STR6, btn_1: texts.STR5 }), {
             list_all: list(fairTask, { grow: 1, back: 'well', pad: 14, sample: fairTasks(5, 'gems_hexagon_4') }),
           }),
         ),
@@ -329,7 +332,13 @@ export default layout(
     { pageDarw: wheel, pageSend: dispatch },
     foot(
       { btn_back: back() },
-      pages('page', { btn_rank: '排行', btn_task: '任务', btn_money: '礼包', btn_total: '富运', btn_attack: '派遣' }),
+      pages('page', {
+        btn_rank: StrVal.LYELITEATTACK.STR1,
+        btn_task: StrVal.LYELITEATTACK.STR2,
+        btn_money: StrVal.LYELITEATTACK.STR3,
+        btn_total: texts.STR4,
+        btn_attack: texts.STR3,
+      }),
     ),
     { btn_Mask: cover({ hidden: true, over: true }) },
   ),

@@ -2,7 +2,6 @@ import { setUIGroupItem } from '../../shared/ui/cells';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { type BonuseItem, getBonuseItem } from '../../state/rewards';
 import type { RouletteCell } from '../../vocabulary/dynamicActivities';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyBuddyMassGL.ui';
 
 /** The rarest first. */
@@ -18,10 +17,9 @@ const itemOf = ({ type, protoId, count }: RouletteCell): BonuseItem => getBonuse
 export class LyBuddyMassGL extends ViewLayer<typeof ui> {
   onViewCreate(cells: readonly RouletteCell[]): void {
     const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, list_all } = group_main.parts;
+    const { btn_close, list_all } = group_main.parts;
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    label_title.text = StrVal.LYBUDDYMASS.STR11;
     const groups = [...new Set(cells.map(({ quality }) => quality))]
       .sort((one, other) => other - one)
       .map(quality => cells.filter(cell => cell.quality === quality));

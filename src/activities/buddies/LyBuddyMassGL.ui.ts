@@ -3,6 +3,7 @@ import { itemCell } from '../../kit/common/cells.ui';
 import { sampleItems } from '../../kit/common/samples.ui';
 import type { Sample } from '../../kit/draft';
 import { close, column, cover, layout, list, name, over, paper, row, section, text, title, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const prize = column(
   { width: 118, gap: 8, align: 'center' },
@@ -34,7 +35,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('奖励列表'), btn_close: close() },
+        { label_title: title(StrVal.LYBUDDYMASS.STR11), btn_close: close() },
         {
           list_all: list(share, {
             height: 850,

@@ -8,7 +8,6 @@ import { getBonuseItem, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { BUDDYTaskType } from '../../vocabulary/constants/tasks';
 import type { ActivityTask } from '../../vocabulary/dynamicActivities';
-import { StrVal } from '../../vocabulary/StrVal';
 import { showFairTask } from '../fair';
 import { hasClaimable, sortTasksOnPage, taskOf } from '../festivals';
 import { fillRows, goToTask } from '../festive';
@@ -17,7 +16,6 @@ import { type Outing, offerIn, own } from './outing';
 
 type Page = PartsOf<typeof ui>['pageTask']['parts'];
 
-const texts = StrVal.LYBUDDYMASS;
 const pages = { active: 0, explore: 1 } as const;
 
 /** What brings crystals, day by day, and what the outing itself brings turns of the wheel for. */
@@ -33,9 +31,7 @@ export class TaskPage {
     this.#page = page;
     this.#outing = outing;
     this.#explore = explore;
-    const { btn_1, btn_2, list_all, c1 } = page.parts;
-    btn_1.title = texts.STR5;
-    btn_2.title = texts.STR6;
+    const { list_all, c1 } = page.parts;
     list_all.virtual = true;
     c1.on(Events.STATUS_CHANGED, () => {
       this.#fill();

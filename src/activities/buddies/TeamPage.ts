@@ -53,8 +53,6 @@ export class TeamPage {
     const { btn_get, loader_getJf, btn_refresh, btn_ks, btn_point, label_buff, loader_icon, group_gailv } = page.parts;
     const activityId = outing.id;
     loader_icon.url = getItemIconUrl(bonusType.buddyScore);
-    btn_get.title = texts.STR14;
-    btn_refresh.title = texts.STR13;
     for (const part of [btn_get, loader_getJf])
       part.onClick(() => view.ask('takeAnimalFairylandPoolScore', { activityId }, ({ addScore }) => showPoints(addScore)));
     btn_refresh.onClick(() => view.ask('animalFairylandRefreshBuff', { activityId }));
@@ -153,13 +151,10 @@ export class TeamPage {
 
   #prepareQuestion(): void {
     const { group_shuax } = this.#page.parts;
-    const { label_title, btn_close, btn_backMask, btn, btn_gou } = group_shuax.parts;
+    const { btn_close, btn_backMask, btn, btn_gou } = group_shuax.parts;
     const close = () => {
       group_shuax.visible = false;
     };
-    label_title.text = texts.STR19;
-    btn.title = texts.STR21;
-    btn_gou.title = texts.STR22;
     btn_close.onClick(close);
     btn_backMask.onClick(close);
     btn.onClick(() => this.#buyHour(close));

@@ -39,8 +39,6 @@ export class WheelPage {
     this.#mask = mask;
     this.#outing = outing;
     const { btn_ten, btn_skipAnim, btn_gift, btn_draw } = page.parts;
-    btn_ten.title = texts.STR7;
-    btn_skipAnim.title = texts.STR8;
     rememberTick(btn_ten, FIELD_SV.BUDDY_TEN);
     rememberTick(btn_skipAnim, FIELD_SV.BUDDY_SKIPANIM);
     btn_ten.onClick(() => this.#showCost());

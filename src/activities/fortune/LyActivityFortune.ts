@@ -85,7 +85,7 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
   onViewCreate({ dynamicParam, type = 1 }: Params): void {
     const { id, name, detail, startTime, endTime } = dynamicParam;
     const { btn_back, btn_close, btn_detail, btn_rate, btn_check, btn_draw1, btn_draw10, btn_tab1, btn_tab2, btn_tab3 } = this.parts;
-    const { loader_title, loader_spine, loader_need1, loader_need10, label_time_act, label_clear, list_tab2, list_tab3, c1 } = this.parts;
+    const { loader_title, loader_spine, loader_need1, loader_need10, label_time_act, list_tab2, list_tab3, c1 } = this.parts;
     this.#activityId = id;
     this.#offer = dynamicParam.data || nothing;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
@@ -95,15 +95,11 @@ export class LyActivityFortune extends ViewLayer<typeof ui> {
     btn_rate.onClick(() => this.#showRates());
     loader_title.url = `ui://LyActivityFortune/${this.#offer.background}`;
     label_time_act.text = stringFormat(texts.STR10, [TimeToStr(startTime, '/'), TimeToStr(endTime, '/')]);
-    label_clear.text = texts.STR8;
     this.setInterval(() => this.#showTime(), 1000);
     this.#showTime();
 
-    btn_check.title = texts.STR15;
     rememberTick(btn_check, FIELD_SV.FORTUNE_DRAW);
     loader_need1.url = loader_need10.url = getItemIconUrl(bonusType.fortunescore);
-    btn_draw1.title = texts.STR12;
-    btn_draw10.title = texts.STR13;
     btn_draw1.onClick(() => this.#shake(1));
     btn_draw10.onClick(() => this.#shake(10));
     PointRedData.getInstance().registerPoint(btn_draw1, PointRedType.LyActivityFortuneDraw, id);

@@ -29,7 +29,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { counted, page, priced, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { giftRow, onTheWay, pages, taskAction, way } from '../festive.ui';
+
+const texts = StrVal.LYACTIVITY_FORTUNE;
 
 const lots = { c1: 'btn_tab1' } as const;
 const lists = { c1: ['btn_tab2', 'btn_tab3'] } as const;
@@ -257,8 +260,8 @@ export default layout(
     ),
     row(
       { at: 'bottom', y: -280, width: 702, height: 72, pad: [0, 50], back: 'toast', justify: 'between', on: lots },
-      { btn_check: check('跳过动画', { color: 'pale' }) },
-      { label_clear: text('活动结束时，清空如意签', { size: 24, color: 'glow', fit: 'grow' }) },
+      { btn_check: check(texts.STR15, { color: 'pale' }) },
+      { label_clear: text(texts.STR8, { size: 24, color: 'glow', fit: 'grow' }) },
     ),
     row(
       { at: 'bottom', y: -132, width: 702, gap: 30, justify: 'center', on: lots },
@@ -268,7 +271,7 @@ export default layout(
             loader_need1: loader({ size: 44, sample: 'goods_ticket_5' }),
             label_need1: text('', { ...need, sample: '56/1' }),
           }),
-          action: { btn_draw1: button('paper', '抽一次') },
+          action: { btn_draw1: button('paper', texts.STR12) },
         },
         { width: 310 },
       ),
@@ -278,7 +281,7 @@ export default layout(
             loader_need10: loader({ size: 44, sample: 'goods_ticket_5' }),
             label_need10: text('', { ...need, sample: '56/10' }),
           }),
-          action: { btn_draw10: button('gold', '抽十次') },
+          action: { btn_draw10: button('gold', texts.STR13) },
         },
         { width: 310 },
       ),

@@ -51,15 +51,13 @@ export class LyPsychicInsight extends FairView<typeof ui> {
 
   onViewCreate({ dynamicParam }: Params): void {
     const { id, startTime, endTime, data } = dynamicParam;
-    const { btn_what, label_time, desc, page0, page1, page2 } = this.parts;
+    const { btn_what, label_time, page0, page1, page2 } = this.parts;
     this.#activityId = id;
     this.#offer = data || nothing;
-    desc.text = texts.STR4;
     label_time.text = `${TimeToDateStr(startTime)} - ${TimeToDateStr(endTime)}`;
     this.#nameTabs();
     page0.parts.list_all.virtual = true;
     page1.parts.list_all.virtual = true;
-    page1.parts.btn_go.title = texts.STR6;
     page1.parts.btn_go.onClick(() => {
       guide.startGuide({ guideType: GUIDE_TYPE.THEURG_CALL });
       this.close();

@@ -23,8 +23,11 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { fair, fairTitle, headroom, pages } from '../festive.ui';
 import { fairGift, fairGifts } from '../ranks.ui';
+
+const texts = StrVal.LYPSYCHICINSIGHT;
 
 const task = taskRow({
   name: { label_des: text('', { sample: '钓鱼 200 次' }) },
@@ -113,7 +116,7 @@ export default layout(
     fair(
       'festival_insight',
       { label_title: fairTitle('灵光一现') },
-      { desc: caption('活动时间', { size: 24, color: 'glow', at: 'top left', x: 40, y: 150, width: 200 }) },
+      { desc: caption(texts.STR4, { size: 24, color: 'glow', at: 'top left', x: 40, y: 150, width: 200 }) },
       { label_time: caption('', { size: 24, at: 'top left', x: 40, y: 186, width: 300, sample: '2026-12-08 - 2026-12-15' }) },
       { btn_what: help({ at: 'top right', x: -6, y: 6 }) },
     ),
@@ -151,7 +154,7 @@ export default layout(
             ],
           }),
         },
-        { btn_go: button('gold', '前往藏经阁', { at: 'bottom', width: 360, height: 84 }) },
+        { btn_go: button('gold', texts.STR6, { at: 'bottom', width: 360, height: 84 }) },
       ),
       page2: frame(
         { at: 'fill', back: 'paper', on: { page: 'btn_gift' } },

@@ -63,20 +63,13 @@ export class LyActivityOpenRank extends ViewLayer<typeof ui> {
 
   onViewCreate({ day }: { readonly day?: number } = {}): void {
     const { btn_back, btn_close, btn_detail, btn_goto, btn_openrank, btn_openrecord, list_rank, group_self } = this.parts;
-    const { label_sort, label_score, label_reward } = this.parts;
     const { name = '', detail } = LocaleData.getActivityXml(ACTIVITY_ID.OPEN_RANK) ?? {};
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_detail.onClick(() => open('LyGuideDetail', { title: name, detail }));
-    label_sort.text = texts.STR1;
-    label_score.text = texts.STR2;
-    label_reward.text = texts.STR3;
-    btn_goto.title = texts.STR7;
     btn_goto.onClick(() => guide.startGuide({ guideType: matterOf(this.#day).way }));
-    btn_openrank.title = texts.STR8;
     btn_openrank.touchable = false;
-    btn_openrecord.title = texts.STR9;
     PointRedData.getInstance().registerPoint(btn_openrecord, PointRedType.LyActivityOpenRank);
     btn_openrecord.onClick(() => {
       open('LyActivityOpenRankRecord');

@@ -26,6 +26,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { page } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.ACTIVITY_OPENRANK;
 
 /** A place in the ranking: page 0 of `c1` is held, page 1 vacant, page 2 the rest of the world. */
 const reward = frame({ width: 64, height: 64 }, { group_prize: use(prizeCell, { size: 64 }) });
@@ -147,16 +150,16 @@ export default layout(
           { label_desc: text('', { size: 26, bold: true, sample: '今日宜结侠侣：结伴越多，走得越远' }) },
           { label_top: note('', { size: 22, sample: '上榜前3需要消费代金券≥1000' }) },
         ),
-        { btn_goto: button('jade', '前往', { width: 150 }) },
+        { btn_goto: button('jade', texts.STR7, { width: 150 }) },
       ),
       column(
         { grow: 1, gap: 0 },
         row(
           { back: 'table_head', height: 46, pad: [0, 22], gap: 10 },
           {
-            label_sort: text('排名', { size: 24, color: 'pale', width: 130 }),
-            label_score: text('玩家积分', { size: 24, color: 'pale', grow: 1 }),
-            label_reward: text('奖励', { size: 24, color: 'pale', align: 'right', width: 120 }),
+            label_sort: text(texts.STR1, { size: 24, color: 'pale', width: 130 }),
+            label_score: text(texts.STR2, { size: 24, color: 'pale', grow: 1 }),
+            label_reward: text(texts.STR3, { size: 24, color: 'pale', align: 'right', width: 120 }),
           },
         ),
         {
@@ -190,8 +193,8 @@ export default layout(
       row(
         { gap: 14 },
         {
-          btn_openrank: tab('实时冲榜', { look: 'chip', width: 170, selected: true }),
-          btn_openrecord: tab('福榜日志', { look: 'chip', width: 170 }),
+          btn_openrank: tab(texts.STR8, { look: 'chip', width: 170, selected: true }),
+          btn_openrecord: tab(texts.STR9, { look: 'chip', width: 170 }),
         },
       ),
     ),

@@ -107,7 +107,6 @@ export class LyActivityPayRank extends ViewLayer<typeof ui> {
       parts.label_score.text = stringFormat(texts.STR2, [someone.score]);
       this.#showFace({ group_icon: parts.group_icon.parts.group_head, btn_frame: parts.group_icon.parts.btn_frame }, someone);
     } else {
-      parts.label_vacant.text = texts.STR1;
       parts.label_score1.text = stringFormat(texts.STR3, [LocaleData.getActivityPayRank(place)?.payMin]);
     }
     listItems(parts.list_item, prizesOf(place));

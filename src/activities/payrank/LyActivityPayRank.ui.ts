@@ -23,6 +23,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const head = (size: number, look: string) =>
   frame(
@@ -59,7 +60,7 @@ const placed = frame(
     label_score: text('', { size: 24, color: 'gold', at: 'left', x: 184, y: 20, width: 210, on: { c1: 0 }, sample: '累充积分:8620' }),
   },
   {
-    label_vacant: name('虚位以待', { size: 28, color: 'dim', at: 'left', x: 96, y: -18, width: 280, on: { c1: 1 } }),
+    label_vacant: name(StrVal.LYACTIVITYPAYRANK.STR1, { size: 28, color: 'dim', at: 'left', x: 96, y: -18, width: 280, on: { c1: 1 } }),
     label_score1: text('', {
       size: 22,
       color: 'note',

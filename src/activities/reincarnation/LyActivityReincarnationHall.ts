@@ -136,7 +136,6 @@ export class LyActivityReincarnationHall extends ViewLayer<typeof ui> {
         showBonusesResult(bonusesResult),
       );
     parts.label_name.text = name;
-    parts.label_desc.text = texts.STR4;
     parts.bar_count.max = Number(params);
     parts.bar_count.value = value;
     parts.list_item.itemRenderer = (index, cell) => showPrize(cell.parts.group_prize, items[index], state, claim);

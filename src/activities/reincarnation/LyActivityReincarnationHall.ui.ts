@@ -23,6 +23,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { giftRow, offers, pages, topUp } from '../festive.ui';
 
 const earned = (...things: readonly Thing[]): Sample =>
@@ -39,7 +40,7 @@ const task = taskRow({
   name: { label_name: text('', { sample: '消耗寻踪符 100 张' }) },
   progress: column(
     { width: 168, gap: 10, align: 'center' },
-    { label_desc: note('', { align: 'center', width: 168, sample: '当前进度' }) },
+    { label_desc: note(StrVal.LYACTIVITY_REINCARNATIONHALL.STR4, { align: 'center', width: 168 }) },
     { bar_count: bar('jade', { width: 168, shows: 'both', max: 100, value: 62 }) },
   ),
   rewards: {

@@ -34,7 +34,7 @@ const progress = (stage: number): string => {
 export class LyActivityRisingStar extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { btn_detail, label_title, label_str10, page } = group_main.parts;
+    const { btn_detail, label_title, page } = group_main.parts;
     const { name = '', detail } = LocaleData.getActivityXml(ACTIVITY_ID.RISINGSTAR) ?? {};
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
@@ -43,7 +43,6 @@ export class LyActivityRisingStar extends ViewLayer<typeof ui> {
     page.on(Events.STATUS_CHANGED, () => {
       label_title.text = page.selectedPage === 'btn_award' ? texts.STR2 : texts.STR1;
     });
-    label_str10.text = texts.STR10;
     this.registerRequest(({ activityGlobalState }) => {
       if (activityGlobalState.activityId === Number(ACTIVITY_ID.RISINGSTAR) && activityGlobalState.state === over) this.close();
     }, 'activityGlobalStateChanged');
@@ -67,12 +66,9 @@ export class LyActivityRisingStar extends ViewLayer<typeof ui> {
   }
 
   #showHeads(): void {
-    const { label_rank, label_name, label_damage, label_date, label_selfName, group_selfHead } = this.parts.group_main.parts;
+    const { label_date, label_selfName, group_selfHead } = this.parts.group_main.parts;
     const { base } = model().getPlayerFullInfo();
     const { startTime, endTime } = this.#times;
-    label_rank.text = texts.STR3;
-    label_name.text = texts.STR4;
-    label_damage.text = texts.STR5;
     label_date.text = stringFormat(
       texts.STR6,
       [startTime, endTime].flatMap(time => TimeToDateStr(time).split('-').slice(1)),

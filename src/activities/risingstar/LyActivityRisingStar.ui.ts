@@ -24,6 +24,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { empty, podium, rankHead, rankRow, rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYACTIVITYRISINGSTAR;
 
 const award = rankRow({
   rank: {
@@ -63,7 +66,11 @@ export default layout(
             ),
             column(
               { gap: 0, width: 646, grow: 1 },
-              rankHead({ rank: { label_rank: text('排名') }, name: { label_name: text('玩家') }, value: { label_damage: text('进度') } }),
+              rankHead({
+                rank: { label_rank: text(texts.STR3) },
+                name: { label_name: text(texts.STR4) },
+                value: { label_damage: text(texts.STR5) },
+              }),
               frame(
                 { grow: 1 },
                 {
@@ -129,7 +136,7 @@ export default layout(
                 ],
               }),
             },
-            { label_str10: note('奖励将在结束后已邮件发放', { align: 'center' }) },
+            { label_str10: note(texts.STR10, { align: 'center' }) },
           ),
         ),
         row(

@@ -8,7 +8,6 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { type BonuseItem, getBonuseItem, goodOf, showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityShopBuy.ui';
 
 /** What is paid with, what one unit brings, and its price. */
@@ -30,8 +29,6 @@ const inMarket = (row: Activities102Shop): Exchange => ({
   set_need: statics('LyActivityShop')?.getShopBuyData(row).dst_price ?? row.stone,
 });
 
-const texts = StrVal.ACTIVITY_SHOPBUY;
-
 /** How many of one thing shall be bought. */
 export class LyActivityShopBuy extends ViewLayer<typeof ui> {
   onViewCreate(params: Params): void {
@@ -43,7 +40,6 @@ export class LyActivityShopBuy extends ViewLayer<typeof ui> {
     const choice = new HowMany(group_main.parts, unit, count => this.#showPrice(exchange, count));
     bringUp(this, group_main);
     loader_icon.url = getItemIconUrl(cost.type === bonusType.item ? cost.proto : cost.type);
-    btn_buy.title = texts.STR5;
     btn_buy.onClick(() => {
       if ('shopItem' in params) this.#buy(params.shopItem, choice.count, doneCall);
       else doneCall?.(choice.count);

@@ -1,5 +1,6 @@
 import { button, close, column, cover, layout, loader, over, paper, rich, row } from '../../kit/pieces';
 import { howMany } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 export default layout(
   'LyActivityShop',
@@ -18,7 +19,7 @@ export default layout(
             { loader_icon: loader({ size: 48, sample: 'icon_jade' }) },
             { label_cost: rich('', { size: 28, bold: true, fit: 'grow', longest: '128000/12800', sample: '1280/300' }) },
           ),
-          { btn_buy: button('gold', '购买', { width: 360, height: 84 }) },
+          { btn_buy: button('gold', StrVal.ACTIVITY_SHOPBUY.STR5, { width: 360, height: 84 }) },
         ),
       ),
     },

@@ -23,13 +23,10 @@ export class LyActivitySevenDays extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_back, group_main } = this.parts;
-    const { btn_close, label_str4, btn_sevenDays, group_ok } = group_main.parts;
+    const { btn_close, btn_sevenDays } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    label_str4.text = texts.STR1;
-    group_ok.parts.label_str2.text = texts.STR2;
-    btn_sevenDays.title = texts.STR3;
     btn_sevenDays.onClick(() => this.#sign());
     // At midnight one can sign in again.
     this.watchActivity(ACTIVITY_ID.SEVENDAYS, () => this.redraw());

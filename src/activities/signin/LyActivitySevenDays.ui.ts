@@ -2,6 +2,9 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { living } from '../../kit/common/figures.ui';
 import { button, caption, close, cover, frame, headline, layout, list, name, over, paper, picture, row, seal, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYACTIVITYSEVENDAYS;
 
 type Gift = readonly [grade: number, icon: string, count?: string];
 
@@ -55,7 +58,7 @@ export default layout(
           picture('festival_signin', { at: 'top', width: 646, height: 276 }),
           headline('七日签到', { size: 56, spacing: 4, stroke: 3, align: 'left', at: 'top left', x: 34, y: 52, width: 300 }),
           {
-            label_str4: caption('', {
+            label_str4: caption(texts.STR1, {
               size: 26,
               fit: 'box',
               leading: 10,
@@ -65,7 +68,6 @@ export default layout(
               y: 142,
               width: 176,
               height: 80,
-              sample: '签到七天可获随机传说门客',
             }),
           },
         ),
@@ -93,11 +95,11 @@ export default layout(
         ),
         frame(
           { width: 360, height: 88 },
-          { btn_sevenDays: button('gold', '签到', { width: 360, height: 84 }) },
+          { btn_sevenDays: button('gold', texts.STR3, { width: 360, height: 84 }) },
           {
             group_ok: frame(
               { at: 'fill', hidden: true, through: true },
-              { label_str2: name('已签到', { size: 32, color: 'better', align: 'center', at: 'fill' }) },
+              { label_str2: name(texts.STR2, { size: 32, color: 'better', align: 'center', at: 'fill' }) },
             ),
           },
         ),

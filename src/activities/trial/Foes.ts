@@ -33,7 +33,6 @@ export class Foes {
     const { loader_icon, btn_add, btn_refresh } = page.parts;
     loader_icon.url = getItemIconUrl(bonusType.elitescore);
     btn_add.onClick(earn);
-    btn_refresh.title = texts.STR15;
     btn_refresh.onClick(() => this.#exchange());
     view.setInterval(() => this.showTime(), 1000);
     view.registerRequest(() => this.showTime(), 'activityGlobalStateChanged');
@@ -66,7 +65,6 @@ export class Foes {
       label_name.text = foe.name;
       group_die.visible = isBeaten(state);
       btn_attack.visible = !group_die.visible;
-      btn_attack.title = texts.STR14;
       btn_attack.setClick(() => open('LyEliteDisperse', { monsterState: state, monsterXml: foe, dynamicParam: this.#trial }));
     }
   }

@@ -33,20 +33,14 @@ export class LyEliteAttack extends FairView<typeof ui> {
     const { btn_what, label_emailNumber, page, page1 } = this.parts;
     this.#trial = dynamicParam;
     countDown(this, label_emailNumber, '{0}', dynamicParam.endTime);
-    page1.parts.desc.text = texts.STR23;
     page1.parts.list_all.virtual = true;
-    this.#nameTabs();
+    this.#markTabs();
     page.selectedIndex = 0;
     this.frame(this.parts, btn_what, dynamicParam, this.#makePages());
   }
 
-  #nameTabs(): void {
-    const { btn_rank, btn_task, btn_gift, btn_total, btn_attack } = this.parts;
-    btn_rank.title = texts.STR1;
-    btn_task.title = texts.STR2;
-    btn_gift.title = texts.STR3;
-    btn_total.title = texts.STR4;
-    btn_attack.title = texts.STR5;
+  #markTabs(): void {
+    const { btn_task, btn_gift, btn_total } = this.parts;
     const red = PointRedData.getInstance();
     red.registerPoint(btn_task, PointRedType.LyEliteAttackTask, this.#trial.id);
     red.registerPoint(btn_gift, PointRedType.LyEliteAttackGift, this.#trial.id);

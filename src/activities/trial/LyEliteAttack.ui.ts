@@ -28,8 +28,11 @@ import {
   use,
 } from '../../kit/pieces';
 import { page, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { aside, below, fair, headroom, pages } from '../festive.ui';
 import { fairGift, fairGifts, fairTask, fairTasks, rankPage } from '../ranks.ui';
+
+const texts = StrVal.LYELITEATTACK;
 
 const sheet = { page: [0, 1, 2, 3] } as const;
 const trial = { page: 'btn_attack' } as const;
@@ -45,7 +48,7 @@ const foe = (tone: 'gold' | 'jade', grade: number, who: string, words: string, b
       loader3D_monster: skeleton({ at: 'top', y: -38, width: 280, height: 280, pivot: [0.5, 1], through: true, sample: who }),
     },
     { label_name: caption('', { size: 28, color: 'glow', align: 'center', at: 'top', y: 262, width: 300, sample: words }) },
-    { btn_attack: button(tone, '讨伐', { at: 'bottom', width: 200, hidden: beaten }) },
+    { btn_attack: button(tone, texts.STR14, { at: 'bottom', width: 200, hidden: beaten }) },
     {
       group_die: frame(
         { at: 'fill', through: true, hidden: !beaten },
@@ -59,7 +62,7 @@ const tier = taskRow({
   name: { label_des: text('', { sample: '累计充值 60/30' }) },
   progress: { bar_count: bar('gold', { shows: 'none', max: 30, value: 30 }) },
   rewards: { list_item: rewards() },
-  action: { btn_go: button('paper', '前往'), btn_get: button('jade', '领取'), get: seal('claimed') },
+  action: { btn_go: button('paper', texts.STR24), btn_get: button('jade', texts.STR25), get: seal('claimed') },
 });
 
 export default layout(
@@ -96,7 +99,7 @@ export default layout(
           { at: 'fill', margin: [24, 28, 28, 28], on: { page: 'btn_task' } },
           column(
             { at: 'fill', gap: 10 },
-            { desc: note('任务每日0点重置', { align: 'center' }) },
+            { desc: note(texts.STR23, { align: 'center' }) },
             { list_all: list(fairTask, { grow: 1, sample: fairTasks(5, 'goods_ticket_4') }) },
           ),
         ),
@@ -146,14 +149,14 @@ export default layout(
             { height: 76, gap: 16, justify: 'end' },
             { label_time: note('', { grow: 1, sample: '3小时59分后获得一个' }) },
             { group_need: use(costCell, { sample: { loader_item: 'icon_jade', label_number: '1280/50' } }) },
-            { btn_refresh: button('paper', '刷新', { width: 170 }) },
+            { btn_refresh: button('paper', texts.STR15, { width: 170 }) },
           ),
         ),
       ),
     },
     foot(
       { btn_back: back() },
-      pages('page', { btn_rank: '排行', btn_task: '任务', btn_gift: '礼包', btn_total: '累充', btn_attack: '历练' }),
+      pages('page', { btn_rank: texts.STR1, btn_task: texts.STR2, btn_gift: texts.STR3, btn_total: texts.STR4, btn_attack: texts.STR5 }),
     ),
   ),
 );

@@ -62,7 +62,6 @@ export class LyEliteDisperse extends ViewLayer<typeof ui> {
     loader_EliteQua.url = `ui://LyEliteMonster/frame_${monsterXml.quality}`;
     label_name.text = monsterXml.name;
     showSpine(loader3D_monster, monsterXml.icon, { animation: SPINE_ANI_NAME.stand });
-    btn_goDraw.title = texts.STR19;
     btn_goDraw.onClick(() => open('LyEliteDraw'));
     setButtonIcon(btn_qusan, bonusType.elitescore, `1${texts.STR14}`);
     btn_qusan.onClick(() => this.#attack());

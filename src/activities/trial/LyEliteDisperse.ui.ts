@@ -26,6 +26,7 @@ import {
   text,
 } from '../../kit/pieces';
 import { page } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** `img_gou` ticks who is chosen. Who has not been met yet is locked, and shows how many fragments there are. */
 const retainer = frame(
@@ -153,7 +154,7 @@ export default layout(
     column(
       { width: 702, grow: 1, margin: [404, 0, 0, 0], back: 'paper', pad: [22, 28, 26, 28], gap: 8 },
       row({ height: 72, gap: 12 }, name('拥有门客', { fit: 'grow' }), note('每日0点自动恢复门客状态', { grow: 1 }), {
-        btn_goDraw: button('paper', '结交门客', { width: 180 }),
+        btn_goDraw: button('paper', StrVal.LYELITEATTACK.STR19, { width: 180 }),
       }),
       {
         list_Elite: list(retainer, {

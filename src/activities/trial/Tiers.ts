@@ -52,10 +52,8 @@ export class Tiers {
       listItems(list_item, getBonuseItemsByString(tier.bonuses));
       get.visible = isGone;
       btn_get.visible = isDue;
-      btn_get.title = texts.STR25;
       PointRedData.getInstance().updateManualPoint(btn_get, isDue);
       btn_go.visible = !isGone && !isDue && !(isBinaryExamine() && isMiniGameOniOS());
-      btn_go.title = texts.STR24;
       btn_go.setClick(() => open('LyPayExquisite', { page: PayExquisitePage.RECHARGE }));
       btn_get.setClick(() => this.#claim(tier));
     });

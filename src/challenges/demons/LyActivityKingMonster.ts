@@ -114,7 +114,6 @@ export class LyActivityKingMonster extends ViewLayer<typeof ui> {
   #showFight(demon: Demon, row: Row): void {
     const { btn_challenge } = row.parts;
     btn_challenge.visible = true;
-    btn_challenge.title = texts.STR6;
     PointRedData.getInstance().updateManualPoint(btn_challenge, true);
     btn_challenge.setClick(() => this.#fight(demon));
     showPrizes(row, demon.bonuseID);
@@ -188,7 +187,6 @@ const clear = ({ parts }: Row): void => {
   const { btn_speed, btn_stone, btn_challenge, label_done, img_done, label_count, label_open, img_lock } = parts;
   for (const part of [btn_speed, btn_stone, btn_challenge, label_done, img_done, label_count, label_open, img_lock]) part.visible = false;
   for (const button of [btn_speed, btn_challenge]) PointRedData.getInstance().updateManualPoint(button, false);
-  parts.label_done.text = texts.STR1;
   parts.label_addition.text = '';
 };
 

@@ -22,7 +22,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { gifts } from '../samples.ui';
+
+const texts = StrVal.ACTIVITY_KINGMONSTER;
 
 const right = { width: 168, align: 'center' } as const;
 
@@ -45,7 +48,7 @@ const demon = frame(
       { x: 470, y: 18, width: 168, height: 112 },
       { label_count: text('', { ...right, size: 22, at: 'top', hidden: true, sample: '今日次数：5/5' }) },
       {
-        btn_challenge: button('gold', '挑战', { at: 'bottom', y: -20 }),
+        btn_challenge: button('gold', texts.STR6, { at: 'bottom', y: -20 }),
         btn_speed: button('jade', '免费速战', { at: 'bottom', y: -6, size: 28, hidden: true, over: true }),
         btn_stone: price('paper', 'icon_jade', '48', { at: 'bottom', y: -6, hidden: true, over: true }),
       },
@@ -53,7 +56,7 @@ const demon = frame(
   ),
   {
     img_done: seal('done', { x: 484, y: 28, hidden: true }),
-    label_done: onSeal('已挑战', { at: 'top left', x: 502, y: 52, height: 44, hidden: true }),
+    label_done: onSeal(texts.STR1, { at: 'top left', x: 502, y: 52, height: 44, hidden: true }),
     img_lock: picture('mark_locked', { x: 532, y: 22, size: 44, hidden: true }),
     label_open: text('', {
       x: 504,

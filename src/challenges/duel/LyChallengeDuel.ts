@@ -37,7 +37,6 @@ export class LyChallengeDuel extends ViewLayer<typeof ui> {
     btn_detail.onClick(() => open('LyGuideDetail', { title: outItem.name, detail: LocaleData.getDuelRoot().gameplayGuide }));
     btn_reward.onClick(() => open('LyChallengeDuelReward'));
     btn_record.onClick(() => this.ask('getDuelInfo', {}, () => open('LyChallengeDuelRecord')));
-    btn_duel.title = texts.STR21;
     btn_duel.onClick(() => this.ask('getDuelInfo', {}, () => open('LyChallengeDuelMatch')));
     PointRedData.getInstance().registerPoint(btn_duel, PointRedType.LyChallengeDuelMatch);
     // The record of fights tells of attacks at home, and what they have cost.
@@ -55,7 +54,6 @@ export class LyChallengeDuel extends ViewLayer<typeof ui> {
   #draw(): void {
     const { parts } = this.parts.group_main;
     const { rankOf, duelScore, ranks } = GameServerData.getInstance().getDuelInfo();
-    parts.label_damage.text = texts.STR8;
     parts.label_selfscore.text = stringFormat(texts.STR2, [duelScore]);
     showBoard(parts, rankOf, ranks, {
       champion: rival => scoreOf(rival, texts.STR7),

@@ -1,6 +1,9 @@
 import { back, button, column, cover, foot, frame, help, layout, row, scene, shade, text } from '../../kit/pieces';
 import { banner, podium } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { chart, own, scoredRow } from '../board.ui';
+
+const texts = StrVal.LYCHALLENGE_DUEL;
 
 /** The best three stand in the arena itself; the board hangs below them. */
 export default layout(
@@ -21,7 +24,7 @@ export default layout(
             { at: 'top', y: -404, width: 642, height: 492 },
             podium({ label_duelScore: text('', { size: 24, sample: '擂台积分：1980' }) }, ''),
           ),
-          chart({ label_damage: text('积分') }, scoredRow, ['1764', '1720', '1688', '1651']),
+          chart({ label_damage: text(texts.STR8) }, scoredRow, ['1764', '1720', '1688', '1651']),
           own({ label_selfscore: text('', { width: 236, sample: '当前积分：1042' }) }),
         ),
         foot(
@@ -29,7 +32,7 @@ export default layout(
           row(
             { gap: 16 },
             { btn_record: button('paper', '日志', { width: 140 }), btn_reward: button('paper', '奖励', { width: 140 }) },
-            { btn_duel: button('gold', '挑战', { width: 260, height: 84 }) },
+            { btn_duel: button('gold', texts.STR21, { width: 260, height: 84 }) },
           ),
         ),
       ),

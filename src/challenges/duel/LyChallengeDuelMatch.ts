@@ -24,10 +24,8 @@ export class LyChallengeDuelMatch extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, btn_refresh, list_match } = group_main.parts;
+    const { btn_refresh, list_match } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR21;
-    btn_refresh.title = texts.STR22;
     btn_refresh.onClick(() => this.ask('refreshDuelList', {}, () => this.redraw()));
     list_match.virtual = true;
     this.#hangList();

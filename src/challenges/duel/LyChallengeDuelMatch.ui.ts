@@ -21,7 +21,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { gifts } from '../samples.ui';
+
+const texts = StrVal.LYCHALLENGE_DUEL;
 
 /** Somebody of about the same strength, and what a victory brings. */
 const opponent = row(
@@ -59,7 +62,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('挑战'), btn_close: close() },
+        { label_title: title(texts.STR21), btn_close: close() },
         row(
           { width: 646, height: 72, justify: 'between' },
           { label_combatPower: power('', { sample: '12.64万' }) },
@@ -87,7 +90,7 @@ export default layout(
         row(
           { width: 646, justify: 'between' },
           row({ gap: 8 }, picture('icon_coins', { height: 52 }), { label_need: name('', { size: 28, width: 220, sample: '8.62万/200' }) }),
-          { btn_refresh: button('paper', '刷新', { width: 200 }) },
+          { btn_refresh: button('paper', texts.STR22, { width: 200 }) },
         ),
       ),
     },

@@ -27,9 +27,8 @@ export class LyChallengeDuelRecord extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, list_record } = group_main.parts;
+    const { list_record } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR11;
     list_record.virtual = true;
     list_record.itemRenderer = (index, row) => {
       const record = this.#records[index];

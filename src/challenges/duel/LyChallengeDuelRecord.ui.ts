@@ -21,6 +21,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** A small word on a coloured tag. */
 const tag = (tone: string, words: string) =>
@@ -79,7 +80,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('日志'), btn_close: close() },
+        { label_title: title(StrVal.LYCHALLENGE_DUEL.STR11), btn_close: close() },
         row(
           { width: 646, height: 72, gap: 8, justify: 'end' },
           {

@@ -16,10 +16,8 @@ const monday = 1;
 export class LyChallengeDuelReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { btn_day, btn_week, page, list_reward } = group_main.parts;
+    const { page, list_reward } = group_main.parts;
     bringUp(this, group_main);
-    btn_day.title = texts.STR4;
-    btn_week.title = texts.STR3;
     page.on(Events.STATUS_CHANGED, () => this.#showPage());
     list_reward.virtual = true;
     this.#hangList();

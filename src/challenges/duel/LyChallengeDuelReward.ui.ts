@@ -1,7 +1,10 @@
 import { living } from '../../kit/common/figures.ui';
 import { close, column, cover, frame, layout, list, over, paper, picture, tabs, timer, title } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { medals, prizeRow } from '../board.ui';
+
+const texts = StrVal.LYCHALLENGE_DUEL;
 
 export default layout(
   'LyChallengeDuel',
@@ -26,7 +29,7 @@ export default layout(
           },
           { label_time: timer('', { at: 'bottom', y: -10, width: 330, sample: '倒计时 08:42:10' }) },
         ),
-        column({ gap: 0, width: 646 }, tabs('page', { btn_day: '每日奖励', btn_week: '每周奖励' }), {
+        column({ gap: 0, width: 646 }, tabs('page', { btn_day: texts.STR4, btn_week: texts.STR3 }), {
           list_reward: list(prizeRow, {
             back: 'well',
             pad: 6,

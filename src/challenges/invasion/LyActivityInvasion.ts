@@ -53,20 +53,15 @@ export class LyActivityInvasion extends ViewLayer<typeof ui> {
 
   onViewCreate({ outItem: { name } }: { readonly outItem: Pick<Mode, 'name'> }): void {
     const { btn_back, group_main } = this.parts;
-    const { label_title, label_chapter, label_reward, btn_detail, btn_reward, btn_rank, btn_battle } = group_main.parts;
+    const { label_title, btn_detail, btn_reward, btn_rank, btn_battle } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     if (!LyActivityInvasion.isSkipPlayAni) playCommonGroupAniBook(group_main);
     LyActivityInvasion.isSkipPlayAni = false;
     btn_back.onClick(() => this.close());
     label_title.text = name;
-    label_chapter.text = texts.STR1;
-    label_reward.text = texts.STR2;
     btn_detail.onClick(() => open('LyGuideDetail', { title: name, detail: LocaleData.getActivityXml(ACTIVITY_ID.INVASION)?.desc ?? '' }));
-    btn_reward.title = texts.STR5;
     btn_reward.onClick(() => open('LyActivityInvasionReward'));
-    btn_rank.title = texts.STR7;
     btn_rank.onClick(() => this.ask('getInvasionRank', { from: 1, to: 200 }, board => open('LyActivityInvasionRank', board)));
-    btn_battle.title = texts.STR4;
     btn_battle.onClick(() => this.#fight());
     PointRedData.getInstance().registerPoint(btn_battle, PointRedType.LyActivityInvasionBattle);
     this.#tick();

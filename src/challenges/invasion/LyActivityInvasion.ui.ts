@@ -20,7 +20,10 @@ import {
   timer,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { drops } from '../samples.ui';
+
+const texts = StrVal.LYACTIVITY_INVASION;
 
 /** Fires that burn at the feet of whoever comes. */
 const fire = (x: number, y: number, scale: number) =>
@@ -86,18 +89,14 @@ export default layout(
           },
           column(
             { at: 'top right', x: -20, y: 150, gap: 18 },
-            { btn_rank: entry('icon_rank', '每日排行'), btn_reward: entry('chests_chest_5', '排行奖励') },
+            { btn_rank: entry('icon_rank', texts.STR7), btn_reward: entry('chests_chest_5', texts.STR5) },
           ),
           column(
             { at: 'bottom', y: -132, width: 702, back: 'paper', pad: [26, 30, 30, 30], gap: 16 },
             row(
               { justify: 'between' },
-              { label_reward: name('概率掉落', { size: 28, fit: 'grow' }) },
-              row(
-                { gap: 10 },
-                { label_time: timer('', { sample: '08:42:10' }) },
-                { label_chapter: note('后进行今日奖励结算', { fit: 'grow' }) },
-              ),
+              { label_reward: name(texts.STR2, { size: 28, fit: 'grow' }) },
+              row({ gap: 10 }, { label_time: timer('', { sample: '08:42:10' }) }, { label_chapter: note(texts.STR1, { fit: 'grow' }) }),
             ),
             { list_item: list(itemCell, { arrange: 'row', height: 112, gap: 16, scroll: 'horizontal', sample: drops }) },
           ),
@@ -115,7 +114,7 @@ export default layout(
                 }),
               },
             ),
-            { btn_battle: button('gold', '挑战', { width: 320, height: 84 }) },
+            { btn_battle: button('gold', texts.STR4, { width: 320, height: 84 }) },
           ),
         ),
       ),

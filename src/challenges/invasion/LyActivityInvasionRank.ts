@@ -15,8 +15,6 @@ export class LyActivityInvasionRank extends ViewLayer<typeof ui> {
     const { group_main } = this.parts;
     const { parts } = group_main;
     bringUp(this, group_main);
-    parts.label_title.text = texts.STR7;
-    parts.label_damage.text = texts.STR10;
     parts.label_selfdamage.text = damageText(score);
     showBoard(parts, rankOf, ranks, {
       champion: ({ score }) => damageText(score),

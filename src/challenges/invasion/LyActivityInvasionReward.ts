@@ -4,21 +4,17 @@ import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { getBonuseItemsByBonusesId } from '../../state/rewards';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityInvasionReward.ui';
 
-const texts = StrVal.LYACTIVITY_INVASION;
 const medals = 3;
 
 /** What each place of the day's board brings. */
 export class LyActivityInvasionReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, label_desc, list_reward } = group_main.parts;
+    const { list_reward } = group_main.parts;
     const places = LocaleData.getRows('Activities.108.Ranking').toSorted((one, other) => Number(one.rankId) - Number(other.rankId));
     bringUp(this, group_main);
-    label_title.text = texts.STR5;
-    label_desc.text = texts.STR6;
     list_reward.virtual = true;
     list_reward.itemRenderer = (index, { parts }) => {
       const { rank = '', bonusesId = '' } = places[index] ?? {};

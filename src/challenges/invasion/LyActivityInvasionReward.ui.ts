@@ -1,7 +1,10 @@
 import { close, cover, frame, layout, list, loader, note, over, paper, row, text, title } from '../../kit/pieces';
 import { rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { medals } from '../board.ui';
 import { gifts } from '../samples.ui';
+
+const texts = StrVal.LYACTIVITY_INVASION;
 
 const place = { size: 28, bold: true, align: 'center', at: 'fill' } as const;
 
@@ -23,7 +26,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('排行奖励'), btn_close: close() },
+        { label_title: title(texts.STR5), btn_close: close() },
         {
           list_reward: list(prize, {
             width: 646,
@@ -34,7 +37,7 @@ export default layout(
             sample: [...medals, ...['4~10', '11~20', '21~50', '51~100', '101~500'].map(label_rank2 => ({ label_rank2 }))],
           }),
         },
-        { label_desc: note('奖励将在结束后以邮件发放。', { align: 'center' }) },
+        { label_desc: note(texts.STR6, { align: 'center' }) },
       ),
     },
   ),

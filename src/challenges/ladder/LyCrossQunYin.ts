@@ -107,19 +107,13 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     const { parts } = this.parts.group_qunyin;
     const { name: title = '', desc: detail = '' } = LocaleData.getActivityXml(ACTIVITY_ID.QUNYIN) ?? {};
     parts.btn_plaint.onClick(() => open('LyGuideDetail', { title, detail }));
-    parts.btn_refresh.title = texts.STR21;
     parts.btn_refresh.onClick(() => this.#refresh());
-    parts.btn_shop.title = texts.STR16;
     parts.btn_shop.onClick(() => open('LyCrossQunYinShop'));
-    parts.btn_rank.title = texts.STR17;
     parts.btn_rank.onClick(() =>
       this.ask('viewRankInfo', { page: 1 }, ({ result }) => open('LyCrossQunYinRank', { rank: this.#own?.rank ?? 0, ranks: result })),
     );
-    parts.btn_award.title = texts.STR18;
     parts.btn_award.onClick(() => open('LyCrossQunYinAward'));
-    parts.btn_log.title = texts.STR19;
     parts.btn_log.onClick(() => this.ask('queryChallengeLog', { page: 1 }, reply => open('LyCrossQunYinLog', reply)));
-    parts.btn_box.title = texts.STR20;
     parts.btn_box.onClick(() => open('LyCrossQunYinAchievement'));
     parts.group_rank.onClick(() => this.#claim());
     parts.btn_qunyinBuy.onClick(() => this.#buyTokens());
@@ -272,7 +266,6 @@ export class LyCrossQunYin extends ViewLayer<typeof ui> {
     btn_battle.title = givesWay(entry, this.#own?.highRank ?? 0) ? texts.STR29 : texts.STR15;
     btn_battle.setClick(() => climb(this, entry, this.#own, opps => behindClouds(this, () => this.#take(opps)), failed));
     group_speed.visible = isOpen && entry.rank === this.#placeBelow();
-    btn_speedBattle.title = texts.STR13;
     btn_speedBattle.setClick(() => sweep(this, entry, undefined, () => this.redraw(), failed));
     const count = tokensLeft();
     btn_speedNumBattle.title = stringFormat(texts.STR14, [count]);

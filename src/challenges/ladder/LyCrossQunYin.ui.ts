@@ -25,6 +25,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYQUNYIN;
 
 /** Light behind the player's own place. */
 const ownLight = (style: PictureStyle) =>
@@ -41,7 +44,7 @@ const fights = (style: Place) =>
       row(
         { at: 'top', width: 250, gap: 8, justify: 'center', ...style },
         {
-          btn_speedBattle: button('paper', '速战', { width: 110, size: 28, over: true }),
+          btn_speedBattle: button('paper', texts.STR13, { width: 110, size: 28, over: true }),
           btn_speedNumBattle: button('paper', '速战8次', { width: 132, size: 26, over: true }),
         },
       ),
@@ -162,7 +165,7 @@ const stores = row(
   { btn_qunyinBuy: round('plus', { size: 48 }) },
   frame({ grow: 1, height: 20 }),
   { label_gold: purse('icon_jade', '', { width: 166, sample: '1280/20' }) },
-  { btn_refresh: button('paper', '刷新', { width: 112, size: 28, margin: [0, 0, 0, 10] }) },
+  { btn_refresh: button('paper', texts.STR21, { width: 112, size: 28, margin: [0, 0, 0, 10] }) },
 );
 
 /** Heroes stand in the clouds, one above the other; at the top the best three before their hall. */
@@ -197,8 +200,12 @@ export default layout(
         { group_rank: achievement },
         row(
           { at: 'bottom', width: 750, height: 116, pad: [0, 16, 0, 124], justify: 'between', gap: 4 },
-          { btn_shop: entry('icon_market', '商店'), btn_rank: entry('icon_rank', '排行'), btn_award: entry('chests_box_5', '奖励') },
-          { btn_log: entry('scrolls_swallow_4', '日志'), btn_box: entry('chests_chest_5', '宝箱') },
+          {
+            btn_shop: entry('icon_market', texts.STR16),
+            btn_rank: entry('icon_rank', texts.STR17),
+            btn_award: entry('chests_box_5', texts.STR18),
+          },
+          { btn_log: entry('scrolls_swallow_4', texts.STR19), btn_box: entry('chests_chest_5', texts.STR20) },
         ),
       ),
     },

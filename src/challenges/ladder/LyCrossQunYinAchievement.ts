@@ -11,10 +11,8 @@ import { ownLadder, texts } from './ladder';
 export class LyCrossQunYinAchievement extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_str23, label_str24, list_award } = main.parts;
+    const { list_award } = main.parts;
     bringUp(this, main);
-    label_str23.text = texts.STR23;
-    label_str24.text = texts.STR24;
     const rows = byPlace(LocaleData.getRows('Activities.704.achievement'));
     const best = ownLadder()?.highRank ?? 0;
     const isReached = (rank: string) => best > 0 && Number(rank) >= best;

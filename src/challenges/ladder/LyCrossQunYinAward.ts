@@ -19,10 +19,8 @@ export class LyCrossQunYinAward extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { btn_day, btn_month, page, list_award } = main.parts;
+    const { page, list_award } = main.parts;
     bringUp(this, main);
-    btn_day.title = texts.STR41;
-    btn_month.title = texts.STR40;
     page.on(Events.STATUS_CHANGED, () => this.#showPage());
     list_award.virtual = true;
     this.#showPage();

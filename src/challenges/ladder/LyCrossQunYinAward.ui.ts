@@ -1,5 +1,8 @@
 import { close, column, cover, frame, layout, list, over, paper, tabs, timer, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { award } from './awards.ui';
+
+const texts = StrVal.LYQUNYIN;
 
 export default layout(
   'LyCrossQunYin',
@@ -9,7 +12,7 @@ export default layout(
     {
       main: paper(
         { label_title: title('', { markup: true, width: 440, sample: '每日奖励预览' }), btn_close1: close() },
-        column({ gap: 0, width: 646 }, tabs('page', { btn_day: '每日奖励', btn_month: '每周奖励' }), {
+        column({ gap: 0, width: 646 }, tabs('page', { btn_day: texts.STR41, btn_month: texts.STR40 }), {
           list_award: list(award(), { back: 'well', pad: 6, gap: 0, height: 800, sample: 9 }),
         }),
         frame(

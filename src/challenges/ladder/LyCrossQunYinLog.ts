@@ -34,10 +34,8 @@ const rankText = (rank: number): string => stringFormat(texts.STR11, [rank || St
 export class LyCrossQunYinLog extends ViewLayer<typeof ui> {
   onViewCreate({ result }: { readonly result: readonly LadderLog[] }): void {
     const { main } = this.parts;
-    const { label_str9, label_bl, list_log } = main.parts;
+    const { list_log } = main.parts;
     bringUp(this, main);
-    label_str9.text = texts.STR9;
-    label_bl.text = texts.STR22;
     list_log.itemRenderer = (index, row) => {
       const fight = result[index];
       if (fight) this.#showFight(row, fight);
@@ -55,7 +53,6 @@ export class LyCrossQunYinLog extends ViewLayer<typeof ui> {
     const hasWon = hasAttacked === (fight.isWin === 1);
     parts.group_isBattle.visible = hasAttacked;
     parts.group_isBattle1.visible = !hasAttacked;
-    parts.label_str28_1.text = parts.label_str28_2.text = texts.STR28;
     parts.img_isWin.url = `ui://LyCrossQunYin/frame_left${hasWon ? 2 : 1}`;
     parts.img_isWin1.url = `ui://LyCrossQunYin/frame_right${hasWon ? 1 : 2}`;
     parts.group_head.parts.loader_icon.url = own.icon;

@@ -1,4 +1,7 @@
 import { close, column, cover, frame, group, layout, list, loader, note, over, paper, picture, row, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYQUNYIN;
 
 const head = (sample: string) =>
   frame({ at: 'top', y: 8, width: 84, height: 84 }, picture('quality_4', { at: 'fill' }), {
@@ -16,7 +19,7 @@ const fight = row(
     { group_head: head('head_js_hero_3_1'), img_isWin: loader({ ...result, sample: 'ui://LyCrossQunYin/frame_left2' }) },
     group(
       'group_isBattle',
-      row(challenger, { label_str28_1: text('挑战方', { size: 22, bold: true, color: 'bronze', align: 'center', grow: 1 }) }),
+      row(challenger, { label_str28_1: text(texts.STR28, { size: 22, bold: true, color: 'bronze', align: 'center', grow: 1 }) }),
     ),
   ),
   column(
@@ -37,7 +40,7 @@ const fight = row(
     { group_head1: head('head_js_hero_4_1'), img_isWin1: loader({ ...result, sample: 'ui://LyCrossQunYin/frame_right1' }) },
     group(
       'group_isBattle1',
-      row(challenger, { label_str28_2: text('挑战方', { size: 22, bold: true, color: 'bronze', align: 'center', grow: 1 }) }),
+      row(challenger, { label_str28_2: text(texts.STR28, { size: 22, bold: true, color: 'bronze', align: 'center', grow: 1 }) }),
       {
         hidden: true,
       },
@@ -61,7 +64,7 @@ export default layout(
     { btn_close: cover() },
     {
       main: paper(
-        { label_str9: title('', { markup: true, sample: '日志' }), btn_close1: close() },
+        { label_str9: title(texts.STR9, { markup: true }), btn_close1: close() },
         {
           list_log: list(fight, {
             width: 646,
@@ -76,7 +79,7 @@ export default layout(
             })),
           }),
         },
-        { label_bl: note('保留最近七天，最多保留20条日志', { align: 'center' }) },
+        { label_bl: note(texts.STR22, { align: 'center' }) },
       ),
     },
   ),

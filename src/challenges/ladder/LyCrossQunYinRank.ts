@@ -3,7 +3,6 @@ import { showMsgTip } from '../../foundation/flow';
 import { bringUp } from '../../shared/ui/animations';
 import { aboutRival, showBoard } from '../../shared/ui/board';
 import { ViewLayer } from '../../shared/ViewLayer';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyCrossQunYinRank.ui';
 import { cardOf, texts } from './ladder';
 
@@ -18,7 +17,6 @@ export class LyCrossQunYinRank extends ViewLayer<typeof ui> {
   onViewCreate({ rank, ranks }: Params): void {
     const { group_main } = this.parts;
     bringUp(this, group_main);
-    group_main.parts.label_title.text = StrVal.LYACTIVITY_INVASION.STR7;
     // Fillers keep to themselves.
     const about = (rival: ReturnType<typeof cardOf>) => (rival.guid ? aboutRival(rival) : () => showMsgTip(texts.STR37));
     showBoard(group_main.parts, rank, ranks.map(cardOf), { about });

@@ -1,5 +1,6 @@
 import { close, cover, layout, over, paper, title } from '../../kit/pieces';
 import { podium } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { chart, own, plainRow } from '../board.ui';
 
 export default layout(
@@ -10,7 +11,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 12 },
-        { label_title: title('每日排行'), btn_close: close() },
+        { label_title: title(StrVal.LYACTIVITY_INVASION.STR7), btn_close: close() },
         podium({}, 'scene_challengePeak'),
         chart({}, plainRow, []),
         own({}),

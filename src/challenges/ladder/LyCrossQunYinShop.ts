@@ -22,9 +22,8 @@ export class LyCrossQunYinShop extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_str27, list_shop } = main.parts;
+    const { list_shop } = main.parts;
     bringUp(this, main);
-    label_str27.text = texts.STR27;
     list_shop.itemRenderer = (index, { parts }) => {
       const goods = this.#goods[index];
       if (!goods) return;

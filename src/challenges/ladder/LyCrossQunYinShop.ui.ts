@@ -1,6 +1,7 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { close, cover, layout, list, loader, name, over, paper, price, row, skeleton, text, title, use } from '../../kit/pieces';
 import { card } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const goods = card({
   name: { label_name: text('') },
@@ -42,7 +43,7 @@ export default layout(
           },
           'ren_master',
         ),
-        { label_str27: title('', { markup: true, sample: '兑换商店' }), btn_close1: close() },
+        { label_str27: title(StrVal.LYQUNYIN.STR27, { markup: true }), btn_close1: close() },
         {
           group_icon: row(
             { back: 'strip', width: 260, height: 56, pad: [0, 18], gap: 10, justify: 'center' },

@@ -49,8 +49,7 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
 
   onViewCreate({ outItem: { name } }: { readonly outItem: Pick<Mode, 'name'> }): void {
     const { btn_back, group_main } = this.parts;
-    const { label_title, btn_detail, label_info, btn_info, graph_info, btn_reward, btn_rank, btn_auto, btn_battle } = group_main.parts;
-    const { label_reward1, label_reward2, label_add } = group_main.parts;
+    const { label_title, btn_detail, btn_info, graph_info, btn_reward, btn_rank, btn_auto, btn_battle } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     if (LyActivityMonsterTower.isSkipPlayAni) LyActivityMonsterTower.isSkipPlayAni = false;
     else playCommonGroupAniBook(group_main);
@@ -58,14 +57,8 @@ export class LyActivityMonsterTower extends ViewLayer<typeof ui> {
     label_title.text = name;
     const detail = LocaleData.getActivityXml(ACTIVITY_ID.MONSTOR_TOWER)?.detail ?? '';
     btn_detail.onClick(() => open('LyGuideDetail', { title: name, detail }));
-    label_info.text = texts.STR13;
     graph_info.onClick(() => btn_info.fireClick());
-    label_reward1.text = texts.STR2;
-    label_reward2.text = texts.STR3;
-    label_add.text = texts.STR5;
-    btn_reward.title = texts.STR101;
     btn_reward.onClick(() => this.#showSweeps());
-    btn_rank.title = texts.STR14;
     btn_rank.onClick(() => this.ask('towerRanks', {}, reply => open('LyActivityMonsterTowerRank', reply)));
     btn_auto.onClick(() => open('LyActivityMonsterTowerOneKey'));
     btn_battle.onClick(() => this.#goOn());

@@ -25,8 +25,11 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { prizes } from '../samples.ui';
 import { held, locked, smallBuff } from './buffs.ui';
+
+const texts = StrVal.LYACTIVITY_MONSTERTOWER;
 
 /** A reward of the first climb: covered and ticked off once it was paid. */
 const firstPrize = frame(
@@ -94,19 +97,18 @@ export default layout(
           ),
           column(
             { at: 'top right', x: -20, y: 230, gap: 18 },
-            { btn_rank: entry('icon_rank', '个人排行'), btn_reward: entry('chests_chest_5', '速战奖励') },
+            { btn_rank: entry('icon_rank', texts.STR14), btn_reward: entry('chests_chest_5', texts.STR101) },
             { btn_auto: entry('system_insight', '加成偏好') },
           ),
           row(
             { at: 'bottom', y: -458, height: 72, gap: 2, justify: 'center' },
             {
-              label_info: rich('', {
+              label_info: rich(texts.STR13, {
                 bold: true,
                 color: 'pale',
                 stroke: 3,
                 strokeColor: 'night',
                 fit: 'grow',
-                sample: '<u>敌人信息</u>',
               }),
               btn_info: help({ over: true }),
             },
@@ -117,16 +119,16 @@ export default layout(
               { gap: 26, align: 'top' },
               column(
                 { grow: 1, gap: 8 },
-                { label_reward1: name('首次挑战', { size: 26 }), list_item1: list(firstPrize, { ...shelf, sample: shown }) },
+                { label_reward1: name(texts.STR2, { size: 26 }), list_item1: list(firstPrize, { ...shelf, sample: shown }) },
               ),
               column(
                 { grow: 1, gap: 8 },
-                { label_reward2: name('挑战奖励', { size: 26 }), list_item2: list(prize, { ...shelf, sample: shown }) },
+                { label_reward2: name(texts.STR3, { size: 26 }), list_item2: list(prize, { ...shelf, sample: shown }) },
               ),
             ),
             row(
               { gap: 12 },
-              { label_add: name('加成', { size: 26, width: 56 }) },
+              { label_add: name(texts.STR5, { size: 26, width: 56 }) },
               {
                 group_attr8: frame(
                   { width: 574, height: 144 },

@@ -18,13 +18,9 @@ export class LyActivityMonsterTowerAddVal extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, label_add, btn_cancel, btn_comfirm, list_attr } = group_main.parts;
+    const { btn_cancel, btn_comfirm, list_attr } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR301;
-    label_add.text = texts.STR302;
-    btn_cancel.title = StrVal.COMMON.STR32;
     btn_cancel.onClick(() => this.#refuse());
-    btn_comfirm.title = StrVal.COMMON.STR33;
     btn_comfirm.onClick(() => this.#take());
     list_attr.itemRenderer = (index, cell) => {
       const { buff, buffList } = towerNow();

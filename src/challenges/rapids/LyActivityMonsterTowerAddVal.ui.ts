@@ -1,7 +1,10 @@
 import { living } from '../../kit/common/figures.ui';
 import { button, close, column, cover, frame, heading, layout, list, note, over, paper, picture, row, text, title } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { buff, held, locked } from './buffs.ui';
+
+const texts = StrVal.LYACTIVITY_MONSTERTOWER;
 
 const now = [
   held('利刃', '3', 4),
@@ -34,12 +37,12 @@ export default layout(
     {
       group_main: paper(
         { gap: 18, pad: [46, 30, 36, 30] },
-        { label_title: title('醍醐灌顶'), btn_close: close() },
+        { label_title: title(texts.STR301), btn_close: close() },
         { group_view: lesson(250) },
         { group_attr8: places },
         column(
           { back: 'well', width: 646, pad: [18, 20, 22, 20], gap: 16, align: 'center' },
-          { label_add: heading('选择加成', { width: 500 }) },
+          { label_add: heading(texts.STR302, { width: 500 }) },
           {
             list_attr: list(buff, {
               arrange: 'row',
@@ -58,8 +61,8 @@ export default layout(
         row(
           { width: 646, gap: 24, justify: 'center' },
           {
-            btn_cancel: button('paper', '取消', { width: 220, height: 84 }),
-            btn_comfirm: button('gold', '确定', { width: 320, height: 84 }),
+            btn_cancel: button('paper', StrVal.COMMON.STR32, { width: 220, height: 84 }),
+            btn_comfirm: button('gold', StrVal.COMMON.STR33, { width: 320, height: 84 }),
           },
         ),
       ),

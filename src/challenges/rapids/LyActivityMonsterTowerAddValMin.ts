@@ -1,22 +1,17 @@
 import { playCommonGroupAni } from '../../shared/ui/animations';
 import { ViewLayer } from '../../shared/ViewLayer';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyActivityMonsterTowerAddValMin.ui';
 import { chosenOf, fillAttr8Comp } from './slots';
-import { texts, towerNow } from './tower';
+import { towerNow } from './tower';
 
 /** All slots are taken: which buff goes for the new one? */
 export class LyActivityMonsterTowerAddValMin extends ViewLayer<typeof ui> {
   /** `callback` hears the slot, counted from 1. */
   onViewCreate({ callback }: { callback(slot: number): void }): void {
     const { btn_back, group_main } = this.parts;
-    const { label_title, label_desc, group_attr8, btn_cancel, btn_comfirm } = group_main.parts;
+    const { group_attr8, btn_cancel, btn_comfirm } = group_main.parts;
     playCommonGroupAni(group_main);
     for (const button of [btn_back, btn_cancel]) button.onClick(() => this.close());
-    label_title.text = texts.STR306;
-    label_desc.text = texts.STR304;
-    btn_cancel.title = StrVal.COMMON.STR32;
-    btn_comfirm.title = StrVal.COMMON.STR33;
     fillAttr8Comp(group_attr8, towerNow().buff, true, true);
     btn_comfirm.onClick(() => {
       callback(chosenOf(group_attr8.parts.list_attr.rows) + 1);

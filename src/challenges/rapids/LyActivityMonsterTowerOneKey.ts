@@ -14,12 +14,10 @@ import { texts, towerNow } from './tower';
 export class LyActivityMonsterTowerOneKey extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, btn_detail, label_desc, btn_comfirm } = group_main.parts;
+    const { btn_detail, btn_comfirm } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR401;
     const detail = LocaleData.getActivityXml(ACTIVITY_ID.MONSTOR_TOWER)?.detailPreset ?? '';
     btn_detail.onClick(() => open('LyGuideDetail', { title: texts.STR401, detail }));
-    label_desc.text = texts.STR404;
     const places = [texts.STR411, texts.STR412, texts.STR413, texts.STR414, texts.STR415];
     for (const [index, label] of series(group_main, 'label_prop').entries()) label.text = places[index] ?? '';
     btn_comfirm.onClick(() =>

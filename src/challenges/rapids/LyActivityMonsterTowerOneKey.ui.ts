@@ -20,6 +20,9 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYACTIVITY_MONSTERTOWER;
 
 /** An attribute to choose; the mark says that it has a place already. */
 const option = pressable(
@@ -53,10 +56,10 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('加成偏好'), btn_close: close() },
+        { label_title: title(texts.STR401), btn_close: close() },
         row(
           { width: 646, justify: 'center', gap: 6 },
-          { label_desc: rich('', { fit: 'grow', color: 'note', sample: '每种加成只能选择<color=#CF4141>一次</color>。' }) },
+          { label_desc: rich(texts.STR404, { fit: 'grow', color: 'note' }) },
           { btn_detail: help() },
         ),
         frame(

@@ -3,16 +3,14 @@ import { bringUp } from '../../shared/ui/animations';
 import { showBoard } from '../../shared/ui/board';
 import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyActivityMonsterTowerRank.ui';
-import { progressText, texts } from './tower';
+import { progressText } from './tower';
 
 /** Who has come how far up the tower. */
 export class LyActivityMonsterTowerRank extends ViewLayer<typeof ui> {
   onViewCreate({ selfRank, towerRank }: Pick<Reply<'towerRanks'>, 'selfRank' | 'towerRank'>): void {
     const { group_main } = this.parts;
-    const { label_title, label_damage, label_selfdamage } = group_main.parts;
+    const { label_selfdamage } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR14;
-    label_damage.text = texts.STR203;
     label_selfdamage.text = progressText(selfRank.score);
     showBoard(group_main.parts, selfRank.rankOf, towerRank, {
       champion: ({ score = 0 }) => progressText(score),

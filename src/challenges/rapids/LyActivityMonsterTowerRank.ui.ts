@@ -1,6 +1,9 @@
 import { close, cover, layout, over, paper, text, title } from '../../kit/pieces';
 import { podium } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { chart, own, scoredRow } from '../board.ui';
+
+const texts = StrVal.LYACTIVITY_MONSTERTOWER;
 
 export default layout(
   'LyActivityMonsterTower',
@@ -10,9 +13,9 @@ export default layout(
     {
       group_main: paper(
         { gap: 12 },
-        { label_title: title('个人排行'), btn_close: close() },
+        { label_title: title(texts.STR14), btn_close: close() },
         podium({ label_duelScore: text('', { sample: '52-3层' }) }, 'scene_rapidsTower'),
-        chart({ label_damage: text('进度') }, scoredRow, ['41-10层', '38-2层', '36-5层', '35-1层']),
+        chart({ label_damage: text(texts.STR203) }, scoredRow, ['41-10层', '38-2层', '36-5层', '35-1层']),
         own({ label_selfdamage: text('', { width: 236, sample: '3-8层' }) }),
       ),
     },

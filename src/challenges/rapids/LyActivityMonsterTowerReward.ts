@@ -14,15 +14,13 @@ export class LyActivityMonsterTowerReward extends ViewLayer<typeof ui> {
   /** `groupID`: the floor where the best climb ended. */
   onViewCreate({ groupID: reached }: { readonly groupID: number }): void {
     const { group_main } = this.parts;
-    const { label_title, list_reward } = group_main.parts;
+    const { list_reward } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR101;
     const floors = LocaleData.getRows('Activities.109.quick').toSorted((one, other) => Number(one.id) - Number(other.id));
     list_reward.virtual = true;
     list_reward.itemRenderer = (index, { parts }) => {
       const { groupID = '', bonuseID = '' } = floors[index] ?? {};
       const isDone = reached > Number(groupID);
-      parts.label_desc.text = texts.STR102;
       parts.label_floor.text = stringFormat(texts.STR105, [groupID]);
       parts.label_take.text = isDone ? texts.STR104 : texts.STR103;
       parts.state.selectedIndex = isDone ? 1 : 0;

@@ -1,10 +1,13 @@
 import { close, cover, layout, list, note, over, paper, text, title } from '../../kit/pieces';
 import { outcome, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { gifts } from '../samples.ui';
+
+const texts = StrVal.LYACTIVITY_MONSTERTOWER;
 
 /** What sweeping past a floor brings. */
 const floor = taskRow({
-  name: { label_floor: text('', { grow: 0, fit: 'grow', sample: '通关第2100层' }), label_desc: note('速战可获得：') },
+  name: { label_floor: text('', { grow: 0, fit: 'grow', sample: '通关第2100层' }), label_desc: note(texts.STR102) },
   rewards: { list_item: rewards({ sample: gifts(4) }) },
   action: outcome('label_take', '未达成'),
 });
@@ -16,7 +19,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('速战奖励'), btn_close: close() },
+        { label_title: title(texts.STR101), btn_close: close() },
         {
           list_reward: list(floor, {
             back: 'well',

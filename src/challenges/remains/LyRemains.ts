@@ -31,21 +31,15 @@ export class LyRemains extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_close, group_main } = this.parts;
-    const { label_str1, label_str3, btn_task, btn_rank, btn_rankAward, btn_desc, btn_battle } = group_main.parts;
+    const { btn_task, btn_rank, btn_rankAward, btn_desc, btn_battle } = group_main.parts;
     playCommonGroupAniBook(group_main);
     btn_close.onClick(() => this.close());
-    label_str1.text = texts.STR1;
-    label_str3.text = texts.STR3;
-    btn_task.title = texts.STR5;
     btn_task.onClick(() => open('LyRemainsTask'));
-    btn_rank.title = texts.STR6;
     btn_rank.onClick(() => this.ask('remainsRank', {}, board => open('LyRemainsRank', board)));
-    btn_rankAward.title = texts.STR7;
     btn_rankAward.onClick(() => open('LyRemainsRankAward'));
     btn_desc.onClick(() =>
       open('LyGuideDetail', { title: StrVal.LYCLAN.STR73, detail: LocaleData.getActivityXml(ACTIVITY_ID.REMAINS)?.desc ?? '' }),
     );
-    btn_battle.title = texts.STR4;
     btn_battle.onClick(() => this.#fight());
     PointRedData.getInstance().registerPoint(btn_task, PointRedType.LyRemainsTask);
     PointRedData.getInstance().registerPoint(btn_rankAward, PointRedType.LyRemainsRank);

@@ -20,7 +20,10 @@ import {
   text,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { prizes } from '../samples.ui';
+
+const texts = StrVal.LYREMAINS;
 
 /** What the smith left behind still keeps watch before his tower. */
 export default layout(
@@ -49,7 +52,7 @@ export default layout(
               sample: 'thumb_ren_dragon_1',
             }),
           },
-          banner({ title: { label_str1: text('神匠遗迹') }, rules: { btn_desc: help() } }),
+          banner({ title: { label_str1: text(texts.STR1) }, rules: { btn_desc: help() } }),
           {
             label_stage: headline('', {
               size: 54,
@@ -64,8 +67,8 @@ export default layout(
           },
           column(
             { at: 'top right', x: -20, y: 230, gap: 18 },
-            { btn_rank: entry('icon_rank', '排行榜'), btn_task: entry('chests_chest_5', '遗迹秘藏') },
-            { btn_rankAward: entry('system_clan', '全服进度') },
+            { btn_rank: entry('icon_rank', texts.STR6), btn_task: entry('chests_chest_5', texts.STR5) },
+            { btn_rankAward: entry('system_clan', texts.STR7) },
           ),
           row(
             { at: 'bottom', y: -392, height: 64, gap: 18, justify: 'center' },
@@ -76,7 +79,7 @@ export default layout(
           ),
           column(
             { at: 'bottom', y: -132, width: 702, back: 'paper', pad: [26, 30, 30, 30], gap: 14, align: 'center' },
-            { label_str3: heading('关卡奖励', { width: 560 }) },
+            { label_str3: heading(texts.STR3, { width: 560 }) },
             {
               list_bonuses: list(itemCell, {
                 arrange: 'row',
@@ -90,7 +93,7 @@ export default layout(
           ),
           row(
             { at: 'bottom', width: 750, height: 116, pad: [0, 24], justify: 'end' },
-            { btn_battle: button('gold', '挑战', { width: 360, height: 84 }) },
+            { btn_battle: button('gold', texts.STR4, { width: 360, height: 84 }) },
           ),
         ),
       ),

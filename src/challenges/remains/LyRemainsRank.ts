@@ -11,8 +11,6 @@ export class LyRemainsRank extends ViewLayer<typeof ui> {
     const { group_main } = this.parts;
     const { parts } = group_main;
     bringUp(this, group_main);
-    parts.label_title.text = texts.STR6;
-    parts.label_desc.text = texts.STR16;
     parts.label_selfdamage.text = stageText(ownRemains().curTier, texts.STR2, texts.STR17);
     const progress = ({ score }: PlayerCard) => stageText(score);
     showBoard(parts, selfOf, rankList.map(explorer), { champion: progress, other: progress });

@@ -17,10 +17,8 @@ export class LyRemainsRankAward extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, btn_left, btn_right, btn_get, label_desc } = group_main.parts;
+    const { btn_left, btn_right, btn_get } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR7;
-    label_desc.text = texts.STR15;
     btn_left.onClick(() => this.#turn(-1));
     btn_right.onClick(() => this.#turn(1));
     btn_get.onClick(() => this.#claim());

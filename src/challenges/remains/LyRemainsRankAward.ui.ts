@@ -1,7 +1,10 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { bar, button, close, column, cover, headline, layout, over, paper, round, row, text, title, use } from '../../kit/pieces';
 import { podium } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { chart, openRow } from '../board.ui';
+
+const texts = StrVal.LYREMAINS;
 
 /** Where the whole server has come to, a milestone a page. */
 export default layout(
@@ -12,7 +15,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 10 },
-        { label_title: title('全服进度'), btn_close1: close() },
+        { label_title: title(texts.STR7), btn_close1: close() },
         row(
           { width: 646, height: 72, justify: 'between' },
           { btn_left: round('page_left', { size: 64 }) },
@@ -30,7 +33,7 @@ export default layout(
           { btn_get: button('gold', '领取', { width: 140 }) },
         ),
         podium({ label_duelScore: text('', { sample: '战力:98.1万' }) }, 'scene_ruinedTower'),
-        chart({ label_desc: text('通关时战力') }, openRow, ['86.2万', '83.9万', '81.0万'], 288),
+        chart({ label_desc: text(texts.STR15) }, openRow, ['86.2万', '83.9万', '81.0万'], 288),
       ),
     },
   ),

@@ -15,9 +15,8 @@ type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_task']['ce
 export class LyRemainsTask extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_str5, list_task } = group_main.parts;
+    const { list_task } = group_main.parts;
     bringUp(this, group_main);
-    label_str5.text = texts.STR5;
     list_task.virtual = true;
     list_task.itemRenderer = (index, row) => this.#showSecret(index, row);
     setFguiGlistDelayNumItems(list_task, secrets().length);
@@ -34,7 +33,6 @@ export class LyRemainsTask extends ViewLayer<typeof ui> {
     const isReached = curTier >= Number(secret.towerId);
     const isClaimed = isReached && award >= Number(secret.id);
     parts.label_dec.text = stageText(secret.towerId, texts.STR9);
-    parts.label_str11.text = texts.STR11;
     parts.group_over.visible = isClaimed;
     parts.btn_get.visible = !isClaimed;
     parts.btn_get.enabled = isReached;

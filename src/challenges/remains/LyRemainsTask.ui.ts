@@ -1,5 +1,6 @@
 import { close, cover, frame, group, layout, list, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
 import { claim, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { gifts } from '../samples.ui';
 
 /** A floor to reach, and what lies hidden there. */
@@ -9,7 +10,9 @@ const secret = taskRow({
   action: frame(
     { width: 168, height: 76 },
     { btn_get: claim({ at: 'center' }) },
-    group('group_over', frame({ at: 'fill' }, seal('done', { at: 'center' }), { label_str11: onSeal() }), { hidden: true }),
+    group('group_over', frame({ at: 'fill' }, seal('done', { at: 'center' }), { label_str11: onSeal(StrVal.LYREMAINS.STR11) }), {
+      hidden: true,
+    }),
   ),
 });
 
@@ -20,7 +23,7 @@ export default layout(
     { btn_close: cover() },
     {
       group_main: paper(
-        { label_str5: title('遗迹秘藏'), btn_close1: close() },
+        { label_str5: title(StrVal.LYREMAINS.STR5), btn_close1: close() },
         {
           list_task: list(secret, {
             back: 'well',

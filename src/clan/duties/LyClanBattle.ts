@@ -35,26 +35,17 @@ export class LyClanBattle extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_close, group_clanBattle } = this.parts;
-    const { btn_close1, label_str73, label_str74, label_str78, label_str79, btn_duelDesc, btn_rank, btn_task, btn_reward } =
-      group_clanBattle.parts;
+    const { btn_close1, btn_duelDesc, btn_rank, btn_task, btn_reward } = group_clanBattle.parts;
     const { btn_calnPopup1, btn_calnPopup3, btn_clanDuelBuff, btn_clanDuel } = group_clanBattle.parts;
     playCommonGroupAniBook(group_clanBattle);
     btn_close.onClick(() => this.close());
     btn_close1.onClick(() => this.close());
-    label_str73.text = texts.STR73;
-    label_str74.text = texts.STR74;
-    label_str78.text = texts.STR78;
-    label_str79.text = texts.STR79;
     btn_calnPopup1.onClick(() => open('LyClanPopup', { tispType: 1 }));
     btn_calnPopup3.onClick(() => open('LyClanPopup', { tispType: 3 }));
     btn_duelDesc.onClick(() => open('LyGuideDetail', { title: texts.STR73, detail: LocaleData.getClanRoot().duelDesc }));
-    btn_rank.title = texts.STR77;
     btn_rank.onClick(() => this.#openRank());
-    btn_task.title = texts.STR76;
     btn_task.onClick(() => open('LyClanBattleTask'));
-    btn_reward.title = texts.STR75;
     btn_reward.onClick(() => open('LyClanBattleReward'));
-    btn_clanDuelBuff.title = texts.STR61;
     btn_clanDuelBuff.onClick(() => this.#takePlace());
     btn_clanDuel.onClick(() => this.#fight());
     PointRedData.getInstance().registerPoint(btn_task, PointRedType.LyClanBattleTask);

@@ -21,7 +21,10 @@ import {
   title,
 } from '../../kit/pieces';
 import { rewards, view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { quiet } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 /** The health of the boss, which the whole clan wears down. */
 const blood = measured(
@@ -51,15 +54,15 @@ const ground = frame(
       strokeColor: 'night',
       sample: '石纹蟾',
     }),
-    label_str74: caption('每日零点刷新', { at: 'top left', x: 24, y: 84, size: 24, color: 'glow', width: 240 }),
+    label_str74: caption(texts.STR74, { at: 'top left', x: 24, y: 84, size: 24, color: 'glow', width: 240 }),
   },
   { btn_duelDesc: help({ at: 'top right', x: -20, y: 8 }) },
   column(
     { at: 'top right', x: -2, y: 92, gap: 8 },
     {
-      btn_rank: entry('icon_rank', '个人排行'),
-      btn_task: entry('system_martial_road', '挑战奖励'),
-      btn_reward: entry('chest_open', '累计奖励'),
+      btn_rank: entry('icon_rank', texts.STR77),
+      btn_task: entry('system_martial_road', texts.STR76),
+      btn_reward: entry('chest_open', texts.STR75),
     },
   ),
   { bar_blood: blood },
@@ -79,7 +82,7 @@ const panel = { height: 224, back: 'well', pad: [20, 18, 14, 18], gap: 14 } as c
 
 const spoils = column(
   { ...panel, grow: 1 },
-  { label_str78: name('击败奖励', { size: 28 }), btn_calnPopup3: quiet('paper', '预览', { width: 104, at: 'top right', x: -10, y: 2 }) },
+  { label_str78: name(texts.STR78, { size: 28 }), btn_calnPopup3: quiet('paper', '预览', { width: 104, at: 'top right', x: -10, y: 2 }) },
   {
     list_duelBonuses: rewards({
       sample: [sampleItem(4, 'chests_box_4', '5'), sampleItem(3, 'icon_coins', '2万'), sampleItem(5, 'goods_pill_4', '3')],
@@ -92,7 +95,7 @@ const spoils = column(
 
 const formation = column(
   { ...panel, width: 300 },
-  { label_str79: name('八卦阵', { size: 28 }), btn_calnPopup1: quiet('paper', '成员', { width: 104, at: 'top right', x: -10, y: 2 }) },
+  { label_str79: name(texts.STR79, { size: 28 }), btn_calnPopup1: quiet('paper', '成员', { width: 104, at: 'top right', x: -10, y: 2 }) },
   row(
     { gap: 14, height: 84 },
     picture('icon_xiuxingzhu6', { size: 84 }),
@@ -111,7 +114,7 @@ export default layout(
         { at: 'center', width: 706, height: 1100, pivot: [0.5, 0.5], anchor: true, back: 'paper', opaque: true },
         column(
           { at: 'center', width: 706, height: 1100, pad: [38, 28, 30, 28], gap: 16, align: 'center' },
-          { label_str73: title('禁地挑战') },
+          { label_str73: title(texts.STR73) },
           ground,
           row({ gap: 14 }, spoils, formation),
           frame(
@@ -119,7 +122,7 @@ export default layout(
             {
               label_dailyDuelCount: text('', { size: 26, color: 'note', align: 'center', at: 'top', width: 400, sample: '挑战次数：3' }),
             },
-            { btn_clanDuelBuff: button('jade', '布阵', { at: 'bottom', width: 420, height: 84, hidden: true, over: true }) },
+            { btn_clanDuelBuff: button('jade', texts.STR61, { at: 'bottom', width: 420, height: 84, hidden: true, over: true }) },
             { btn_clanDuel: button('gold', '挑战', { at: 'bottom', width: 420, height: 84 }) },
           ),
           { btn_close1: close() },

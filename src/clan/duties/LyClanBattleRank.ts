@@ -3,7 +3,6 @@ import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { bringUp } from '../../shared/ui/animations';
 import { showBoard } from '../../shared/ui/board';
 import { ViewLayer } from '../../shared/ViewLayer';
-import { StrVal } from '../../vocabulary/StrVal';
 import { texts } from '../clans';
 import type ui from './LyClanBattleRank.ui';
 
@@ -20,8 +19,6 @@ export class LyClanBattleRank extends ViewLayer<typeof ui> {
     const { group_main } = this.parts;
     const { parts } = group_main;
     bringUp(this, group_main);
-    parts.label_title.text = StrVal.LYACTIVITY_INVASION.STR7;
-    parts.label_desc.text = StrVal.LYACTIVITY_INVASION.STR10;
     parts.label_selfdamage.text = stringFormat(texts.STR31, [nToFStr(dailyDuelDamage)]);
     showBoard(parts, rank, ranks, {
       isAtOnce: true,

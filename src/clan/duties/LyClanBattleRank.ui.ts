@@ -1,7 +1,10 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, layout, list, over, paper, text, title, use } from '../../kit/pieces';
 import { empty, podium, rankHead, rankRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ranked, rankedPeople } from '../cells.ui';
+
+const texts = StrVal.LYACTIVITY_INVASION;
 
 export default layout(
   'LyClan',
@@ -11,11 +14,15 @@ export default layout(
     {
       group_main: paper(
         { gap: 12 },
-        { label_title: title('', { sample: '每日排行' }), btn_close: close() },
+        { label_title: title(texts.STR7), btn_close: close() },
         podium({ label_duelScore: text('', { sample: '伤害：98.1万' }) }, 'scene_lockPass'),
         column(
           { gap: 0, width: 646 },
-          rankHead({ rank: { label_rank: text('排名') }, name: { label_name: text('玩家') }, value: { label_desc: text('伤害') } }),
+          rankHead({
+            rank: { label_rank: text(texts.STR8) },
+            name: { label_name: text(texts.STR9) },
+            value: { label_desc: text(texts.STR10) },
+          }),
           frame(
             { height: 384 },
             {

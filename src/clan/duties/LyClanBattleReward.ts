@@ -5,7 +5,7 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult, summed } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
-import { ownClan, texts } from '../clans';
+import { ownClan } from '../clans';
 import { hasSettled, isMember } from './duties';
 import type ui from './LyClanBattleReward.ui';
 
@@ -27,13 +27,9 @@ export class LyClanBattleReward extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_bxl, label_str122, btn_calnPopup3, btn_clanDuelClaimReward } = main.parts;
+    const { btn_calnPopup3, btn_clanDuelClaimReward } = main.parts;
     bringUp(this, main);
-    label_bxl.text = texts.STR121;
-    label_str122.text = texts.STR122;
-    btn_calnPopup3.title = texts.STR123;
     btn_calnPopup3.onClick(() => open('LyClanPopup', { tispType: 3 }));
-    btn_clanDuelClaimReward.title = texts.STR124;
     btn_clanDuelClaimReward.onClick(() =>
       this.ask('clanDuelClaimReward', {}, ({ claimReward }) => {
         showBonusesResult(claimReward);

@@ -17,7 +17,10 @@ import {
   title,
 } from '../../kit/pieces';
 import { empty, rewards, view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { quiet } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 const report = row(
   { pad: [10, 14], gap: 12, align: 'top' },
@@ -45,13 +48,13 @@ export default layout(
     {
       main: paper(
         { gap: 16, pad: [52, 30, 36, 30] },
-        { label_bxl: title('', { sample: '战斗日志' }), btn_close1: close() },
+        { label_bxl: title(texts.STR121), btn_close1: close() },
         frame(
           { width: 646, height: 400 },
           { group_view: view('scene_treasureVault', [375, 760], { width: 646, height: 400, zoom: 0.87, through: true }) },
           picture('shade', { at: 'bottom', width: 646, height: 250 }),
           {
-            label_str122: headline('累计奖励', {
+            label_str122: headline(texts.STR122, {
               size: 48,
               spacing: 6,
               align: 'left',
@@ -62,7 +65,7 @@ export default layout(
               width: 260,
             }),
           },
-          { btn_calnPopup3: quiet('night', '奖励预览', { at: 'top right', x: -14, y: 10, width: 170 }) },
+          { btn_calnPopup3: quiet('night', texts.STR123, { at: 'top right', x: -14, y: 10, width: 170 }) },
           {
             list_reward: rewards({
               size: 104,
@@ -80,7 +83,7 @@ export default layout(
               ],
             }),
           },
-          { btn_clanDuelClaimReward: button('gold', '全部领取', { at: 'bottom', y: -14, width: 340, height: 84 }) },
+          { btn_clanDuelClaimReward: button('gold', texts.STR124, { at: 'bottom', y: -14, width: 340, height: 84 }) },
         ),
         column(
           { width: 646, gap: 10 },

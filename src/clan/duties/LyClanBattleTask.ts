@@ -8,7 +8,6 @@ import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { showItemReward } from '../../state/rewards';
 import { taskState } from '../../vocabulary/constants/tasks';
-import { texts } from '../clans';
 import { canClaim, duties, gainsOf, hasSettled, isMember, stateOf, tasksOf } from './duties';
 import type ui from './LyClanBattleTask.ui';
 
@@ -24,9 +23,8 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_clanBattleTask } = this.parts;
-    const { label_bxl, list_task } = group_clanBattleTask.parts;
+    const { list_task } = group_clanBattleTask.parts;
     bringUp(this, group_clanBattleTask);
-    label_bxl.text = texts.STR126;
     const tasks = tasksOf(duties.boss);
     list_task.virtual = true;
     list_task.itemRenderer = (index, row) => {
@@ -50,7 +48,6 @@ export class LyClanBattleTask extends ViewLayer<typeof ui> {
     parts.label_dec.text = stringFormat(task.desc, [progress]);
     parts.bar_num.max = target;
     parts.bar_num.value = count;
-    parts.btn_go.title = texts.STR141;
     parts.btn_go.visible = state === taskState.running;
     parts.btn_go.setClick(() => this.close());
     parts.btn_takeTaskBonuses.visible = state === taskState.claimable;

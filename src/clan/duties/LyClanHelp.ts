@@ -16,9 +16,8 @@ type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_help']['cell']['
 export class LyClanHelp extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_bxl, list_help } = main.parts;
+    const { list_help } = main.parts;
     bringUp(this, main);
-    label_bxl.text = texts.STR127;
     list_help.virtual = true;
     this.redraw();
   }

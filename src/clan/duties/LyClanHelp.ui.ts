@@ -1,5 +1,6 @@
 import { bar, close, column, cover, frame, layout, list, loader, note, over, paper, seal, section, text } from '../../kit/pieces';
 import { claim, rewards, taskRow, view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { heading } from '../cells.ui';
 
 export default layout(
@@ -10,7 +11,7 @@ export default layout(
     {
       main: paper(
         { gap: 16, pad: [52, 30, 36, 30] },
-        { label_bxl: heading('帮派助力'), btn_close1: close() },
+        { label_bxl: heading(StrVal.LYCLAN.STR127), btn_close1: close() },
         frame(
           { width: 646, height: 210 },
           { group_view: view('scene_treasureVault', [375, 800], { width: 646, height: 210, zoom: 0.87, through: true }) },

@@ -35,12 +35,11 @@ export class LyClanMerchant extends ViewLayer<typeof ui> {
   #animation = '';
 
   onViewCreate(): void {
-    const { btn_close, btn_close1, btn_calnPopup2, label_str105, label_merchantStone, btn_clanMerchantBargain } = this.parts;
+    const { btn_close, btn_close1, btn_calnPopup2, label_merchantStone, btn_clanMerchantBargain } = this.parts;
     btn_close.onClick(() => this.close());
     btn_close1.onClick(() => this.close());
     btn_calnPopup2.onClick(() => open('LyClanPopup', { tispType: 2 }));
     btn_clanMerchantBargain.onClick(() => this.#trade());
-    label_str105.text = texts.STR105;
     label_merchantStone.text = LocaleData.getClanRoot().merchantStone;
     this.redraw();
   }
@@ -81,8 +80,6 @@ export class LyClanMerchant extends ViewLayer<typeof ui> {
       parts.label_name.text = `${index + 1}.${member?.playerInfo.name ?? ''}`;
       parts.label_bargainPrice.text = `${member?.bargainPrice}`;
       parts.group_status.visible = member?.merchantStatus === status.bought;
-      parts.label_str106.text = texts.STR106;
-      parts.label_str66.text = texts.STR66;
     };
     list_merchantStatus.numItems = bargainers.length;
   }

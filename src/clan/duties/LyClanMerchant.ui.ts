@@ -22,7 +22,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { quiet } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 const goods = [
   ['quality_4', 'goods_bait_4', '30'],
@@ -72,7 +75,7 @@ const price = row(
   picture('becomes', { height: 34 }),
   row(
     { back: 'row_on', height: 92, pad: [0, 26], gap: 8 },
-    { label_str105: text('', { size: 26, color: 'note', fit: 'grow', sample: '当前价格：' }) },
+    { label_str105: text(texts.STR105, { size: 26, color: 'note', fit: 'grow' }) },
     picture('icon_jade', { height: 56 }),
     { label_merchantPrice: name('', { size: 44, color: 'worse', fit: 'grow', sample: '2400' }) },
   ),
@@ -85,10 +88,10 @@ const bargainer = row(
     'group_status',
     row(
       { back: 'tag_jade', height: 34, pad: [0, 12] },
-      { label_str66: text('', { size: 22, bold: true, color: 'cream', fit: 'grow', sample: '已购买' }) },
+      { label_str66: text(texts.STR66, { size: 22, bold: true, color: 'cream', fit: 'grow' }) },
     ),
   ),
-  { label_str106: note('', { width: 54, sample: '砍价' }) },
+  { label_str106: note(texts.STR106, { width: 54 }) },
   { label_bargainPrice: name('', { size: 28, color: 'gold', align: 'right', width: 84, sample: '128' }) },
 );
 

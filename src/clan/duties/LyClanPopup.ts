@@ -38,11 +38,8 @@ export class LyClanPopup extends ViewLayer<typeof ui> {
   }
 
   #listBargainers(): void {
-    const { label_str108, label_str52, label_str107, label_merchant } = this.parts.group_clanPopup.parts;
+    const { label_merchant } = this.parts.group_clanPopup.parts;
     const waiting = (ownClan().clanMember ?? []).filter(({ merchantStatus }) => merchantStatus === 0);
-    label_str108.text = texts.STR108;
-    label_str52.text = texts.STR52;
-    label_str107.text = texts.STR107;
     label_merchant.itemRenderer = (index, { parts }) => {
       const { name = '', lastOfflineTime = 0 } = waiting[index]?.playerInfo ?? {};
       parts.label_name.text = name;
@@ -52,12 +49,7 @@ export class LyClanPopup extends ViewLayer<typeof ui> {
   }
 
   #listBosses(): void {
-    const { label_str139, label_str76, label_str140, label_str123, label_str125, list_monster } = this.parts.group_clanPopup.parts;
-    label_str139.text = texts.STR139;
-    label_str76.text = texts.STR76;
-    label_str140.text = texts.STR140;
-    label_str123.text = texts.STR123;
-    label_str125.text = texts.STR125;
+    const { list_monster } = this.parts.group_clanPopup.parts;
     const bosses = LocaleData.getRows('Clan.monster');
     const chest = getBonuseItem(bonusType.item, undefined, LocaleData.getClanRoot().boxItemId, 1);
     list_monster.itemRenderer = (index, { parts }) => {

@@ -2,6 +2,9 @@ import { itemCell } from '../../kit/common/cells.ui';
 import { sampleItem } from '../../kit/common/samples.ui';
 import { close, column, cover, frame, group, layout, list, name, note, over, row, text, title, use } from '../../kit/pieces';
 import { rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLAN;
 
 const head = { size: 24, color: 'pale' } as const;
 
@@ -44,7 +47,7 @@ const bargainers = group(
       { at: 'top', y: 56, width: 646, gap: 0 },
       row(
         { back: 'table_head', height: 48, pad: [0, 26] },
-        { label_str52: text('成员', { ...head, grow: 1 }), label_str107: text('上次登录时间', { ...head, width: 220, align: 'right' }) },
+        { label_str52: text(texts.STR52, { ...head, grow: 1 }), label_str107: text(texts.STR107, { ...head, width: 220, align: 'right' }) },
       ),
       {
         label_merchant: list(
@@ -59,7 +62,7 @@ const bargainers = group(
         ),
       },
     ),
-    { label_str108: title('未砍价成员') },
+    { label_str108: title(texts.STR108) },
   ),
   { hidden: true },
 );
@@ -79,13 +82,13 @@ const preview = group(
     { at: 'fill' },
     column(
       { at: 'top', y: 56, width: 646, gap: 10 },
-      { label_str125: text('每造成一定百分比伤害，为所有帮派成员带回禁地挑战宝箱x1', { size: 23, color: 'note', align: 'center' }) },
+      { label_str125: text(texts.STR125, { size: 23, color: 'note', align: 'center' }) },
       row(
         { back: 'table_head', height: 48, pad: [0, 20], gap: 12 },
         {
-          label_str139: text('挑战层级', { ...head, width: 142 }),
-          label_str76: text('挑战奖励', { ...head, grow: 1 }),
-          label_str140: text('悬赏奖励', { ...head, width: 100 }),
+          label_str139: text(texts.STR139, { ...head, width: 142 }),
+          label_str76: text(texts.STR76, { ...head, grow: 1 }),
+          label_str140: text(texts.STR140, { ...head, width: 100 }),
         },
       ),
       {
@@ -102,7 +105,7 @@ const preview = group(
         }),
       },
     ),
-    { label_str123: title('奖励预览') },
+    { label_str123: title(texts.STR123) },
   ),
 );
 

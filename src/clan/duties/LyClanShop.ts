@@ -43,9 +43,8 @@ export class LyClanShop extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_clanShop } = this.parts;
-    const { label_bxl, btn_shop1, btn_shop2, btn_shop3, list_shop, group_gold } = group_clanShop.parts;
+    const { btn_shop1, btn_shop2, btn_shop3, list_shop, group_gold } = group_clanShop.parts;
     bringUp(this, group_clanShop);
-    label_bxl.text = texts.STR114;
     const turnTo = (tab: Tab) => () => {
       this.#tab = tab;
       this.redraw();

@@ -1,5 +1,6 @@
 import { close, cover, frame, layout, over, paper, tabs, text } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { heading, onShelf, owned, shelf } from '../cells.ui';
 
 export default layout(
@@ -10,7 +11,7 @@ export default layout(
     {
       group_clanShop: paper(
         { gap: 0, pad: [50, 30, 34, 30] },
-        { label_bxl: heading('商店'), btn_close1: close() },
+        { label_bxl: heading(StrVal.LYCLAN.STR114), btn_close1: close() },
         tabs('type', { btn_shop1: '功勋', btn_shop2: '荣耀', btn_shop3: '珍稀' }, { width: 646 }),
         {
           list_shop: shelf('icon_merit', '帮派等级达到5级解锁', [

@@ -57,13 +57,8 @@ export class LyClanTask extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_clanTask } = this.parts;
-    const { label_bxl, label_bxl1, label_str110, btn_rw, btn_xz, btn_boxClose, list_task } = group_clanTask.parts;
+    const { btn_rw, btn_xz, btn_boxClose, list_task } = group_clanTask.parts;
     bringUp(this, group_clanTask);
-    label_bxl.text = texts.STR109;
-    label_bxl1.text = texts.STR136;
-    label_str110.text = texts.STR110;
-    btn_rw.title = texts.STR150;
-    btn_xz.title = texts.STR151;
     btn_boxClose.onClick(() => this.#closePreview());
     list_task.virtual = true;
     const red = PointRedData.getInstance();
@@ -142,10 +137,8 @@ export class LyClanTask extends ViewLayer<typeof ui> {
     listItems(parts.list_item, gains);
     parts.bar_num.max = Number(task.conditionParam);
     parts.bar_num.value = count;
-    parts.btn_go.title = texts.STR141;
     parts.btn_go.visible = state === taskState.running;
     parts.btn_go.setClick(() => this.#go(task));
-    parts.btn_takeTaskBonuses.title = texts.STR145;
     parts.btn_takeTaskBonuses.visible = state === taskState.claimable;
     parts.btn_takeTaskBonuses.setClick(() => this.#claim(task));
     parts.label_state3.visible = state === taskState.claimed;

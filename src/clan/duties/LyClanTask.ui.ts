@@ -21,7 +21,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { chest, empty, milestone, milestones, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { heading } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 const gains = [sampleItem(4, 'icon_merit', '60'), sampleItem(5, 'icon_experience', '10'), sampleItem(3, 'system_clan', '30')];
 
@@ -48,7 +51,7 @@ const work = taskRow({
   name: { label_dec: text('', { sample: '垂钓 20 次' }) },
   progress: { bar_num: bar('jade', { value: 100 }) },
   rewards: { list_item: rewards({ sample: gains }) },
-  action: { btn_takeTaskBonuses: button('jade', '领取'), btn_go: button('paper', '前往'), label_state3: seal('claimed') },
+  action: { btn_takeTaskBonuses: button('jade', texts.STR145), btn_go: button('paper', texts.STR141), label_state3: seal('claimed') },
 });
 
 const helped = row(
@@ -70,7 +73,7 @@ const tasks = column(
   { at: 'fill', gap: 14, on: { page: 'btn_rw' } },
   milestones(
     {
-      label: { label_str110: text('', { sample: '今日活跃' }) },
+      label: { label_str110: text(texts.STR110) },
       score: { label_dailyActiveScore: text('', { sample: '450' }) },
       bar: { bar_dailyActiveNode: bar('gold', { value: 45 }) },
       marks: {
@@ -127,9 +130,9 @@ export default layout(
     {
       group_clanTask: paper(
         { gap: 0, pad: [48, 30, 34, 30] },
-        tabs('page', { btn_rw: '任务', btn_xz: '协助' }, { width: 646 }),
+        tabs('page', { btn_rw: texts.STR150, btn_xz: texts.STR151 }, { width: 646 }),
         frame({ width: 646, height: 966, back: 'well' }, frame({ at: 'fill', margin: 12 }, tasks, help)),
-        { label_bxl: heading('任务', { on: { page: 'btn_rw' } }), label_bxl1: heading('协助', { on: { page: 'btn_xz' } }) },
+        { label_bxl: heading(texts.STR109, { on: { page: 'btn_rw' } }), label_bxl1: heading(texts.STR136, { on: { page: 'btn_xz' } }) },
         { btn_close1: close() },
         { btn_boxClose: cover({ margin: [-400, -40], hidden: true }) },
       ),

@@ -55,14 +55,10 @@ export class LyClan extends ViewLayer<typeof ui> {
     const { loader_spine_bg, btn_clanShop, btn_clanMain, btn_clanMerchant, btn_clanTask, btn_clanBattle } = group_clanMap.parts;
     showSpine(loader_spine_bg, 'cj_bangpai', { animation: SPINE_ANI_NAME.stand });
     group_clanMap.scroll.x = entrance;
-    btn_clanShop.title = texts.STR120;
     btn_clanShop.onClick(() => enter('LyClanShop'));
-    btn_clanMain.title = texts.STR117;
     for (const door of [btn_clanMain, btn_clanMain1]) door.onClick(() => enter('LyClanMain'));
     btn_clanMerchant.onClick(() => enter('LyClanMerchant'));
-    btn_clanTask.title = texts.STR118;
     btn_clanTask.onClick(() => enter('LyClanTask'));
-    btn_clanBattle.title = texts.STR116;
     btn_clanBattle.onClick(() => enterBattle());
     btn_clanHelp.onClick(() => enter('LyClanHelp'));
     btn_clanApply.onClick(() => enter('LyClanApply'));

@@ -16,7 +16,10 @@ import {
   skeleton,
   text,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { crest, flag, people } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 /** The courtyard reaches as far above and below the screen as a phone's notch and bar. */
 const beyond = 90;
@@ -65,10 +68,10 @@ const map = frame(
   somebody('thumb_ren_smith_1', 986, 1076, 128),
   somebody('thumb_cw_cat_1', 690, 1240, 92),
   {
-    btn_clanMain: building('帮派大殿', [500, 700], [360, 330]),
-    btn_clanTask: building('帮派事务', [236, 980], [300, 220]),
-    btn_clanShop: building('帮派商店', [756, 1010], [240, 240]),
-    btn_clanBattle: building('禁地挑战', [244, 1290], [260, 230]),
+    btn_clanMain: building(texts.STR117, [500, 700], [360, 330]),
+    btn_clanTask: building(texts.STR118, [236, 980], [300, 220]),
+    btn_clanShop: building(texts.STR120, [756, 1010], [240, 240]),
+    btn_clanBattle: building(texts.STR116, [244, 1290], [260, 230]),
     btn_clanMerchant: pressable(
       frame({ width: 310, height: 256, opaque: true }, picture('clan_merchant', { at: 'top' }), board('', '2:14:36')),
       { ...onYard(500 - 155, 1128 - 56), press: 0.97, hidden: true },

@@ -12,7 +12,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { CLAN_ROLE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { ownClan, ownRole, texts } from '../clans';
+import { ownClan, ownRole } from '../clans';
 import type ui from './LyClanApply.ui';
 
 type Row = GComponent<PartsOf<typeof ui>['group_clanApply']['parts']['list_clanApply']['cell']['parts']>;
@@ -33,11 +33,10 @@ export class LyClanApply extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_close, group_clanApply } = this.parts;
-    const { btn_close1, label_bxl, btn_sort, btn_clanApproveMemberNo, list_clanApply } = group_clanApply.parts;
+    const { btn_close1, btn_sort, btn_clanApproveMemberNo, list_clanApply } = group_clanApply.parts;
     playCommonGroupAni(group_clanApply);
     btn_close.onClick(() => this.#leave());
     btn_close1.onClick(() => this.#leave());
-    label_bxl.text = texts.STR111;
     btn_sort.selected = isTicked(FIELD_SV.CLAN_APPLY_SORT);
     btn_sort.onClick(() => {
       keepTick(FIELD_SV.CLAN_APPLY_SORT, btn_sort.selected);

@@ -22,6 +22,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const answer = (tone: 'jade' | 'vermilion', sign: string) =>
   pressable(
@@ -61,7 +62,7 @@ export default layout(
     {
       group_clanApply: paper(
         { gap: 16 },
-        { label_bxl: title('', { sample: '申请列表' }), btn_close1: close() },
+        { label_bxl: title(StrVal.LYCLAN.STR111), btn_close1: close() },
         row(
           { width: 646, justify: 'between' },
           { btn_sort: check('按战力排序') },

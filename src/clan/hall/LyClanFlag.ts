@@ -4,7 +4,7 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { CLAN_ROLE } from '../../vocabulary/constants/systems';
-import { flagUrl, ownClan, ownRole, redrawClan, texts } from '../clans';
+import { flagUrl, ownClan, ownRole, redrawClan } from '../clans';
 import type ui from './LyClanFlag.ui';
 
 const basic = '1';
@@ -15,14 +15,11 @@ export class LyClanFlag extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_bxl, btn_ok, label_str60, list_flag } = main.parts;
+    const { btn_ok, label_str60, list_flag } = main.parts;
     const isMember = GameServerData.getInstance().isClanHas();
     const isAllowed = !isMember || ownRole() === CLAN_ROLE.leader;
     bringUp(this, main);
-    label_bxl.text = texts.STR69;
-    label_str60.text = texts.STR60;
     label_str60.visible = !isAllowed;
-    btn_ok.title = texts.STR91;
     btn_ok.enabled = isAllowed;
     btn_ok.onClick(() => (isMember ? this.#change() : this.#choose()));
     list_flag.onClickItem(index => this.#select(index));

@@ -1,6 +1,9 @@
 import { button, close, controller, cover, frame, layout, list, loader, over, paper, picture, pressable, text } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { flag, heading } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 /** A flag to choose; a lock on those that the clan has not won. */
 const choice = pressable(
@@ -24,7 +27,7 @@ export default layout(
     {
       main: paper(
         { gap: 18, pad: [52, 30, 36, 30] },
-        { label_bxl: heading('更换旗帜'), btn_close1: close() },
+        { label_bxl: heading(texts.STR69), btn_close1: close() },
         frame(
           { width: 646, height: 300 },
           { group_sky: view('clan_yard', [760, 300], { width: 646, height: 300, through: true }) },
@@ -50,8 +53,8 @@ export default layout(
             ],
           }),
         },
-        { label_str60: text('', { size: 24, color: 'worse', align: 'center', width: 646, sample: '仅帮主可以更换帮派旗帜' }) },
-        { btn_ok: button('gold', '更换', { width: 360, height: 84 }) },
+        { label_str60: text(texts.STR60, { size: 24, color: 'worse', align: 'center', width: 646 }) },
+        { btn_ok: button('gold', texts.STR91, { width: 360, height: 84 }) },
       ),
     },
   ),

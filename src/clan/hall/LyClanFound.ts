@@ -17,15 +17,9 @@ export class LyClanFound extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_bxl, btn_clan, label_str87, label_str88, label_str89, btn_needApply, img_flag, btn_clanFlag } = main.parts;
+    const { btn_clan, img_flag, btn_clanFlag } = main.parts;
     const { label_name, label_declaration, label_notice } = main.parts;
     bringUp(this, main);
-    label_bxl.text = texts.STR68;
-    btn_clan.title = texts.STR68;
-    label_str87.text = texts.STR87;
-    label_str88.text = texts.STR88;
-    label_str89.text = texts.STR89;
-    btn_needApply.title = texts.STR90;
     label_name.text = '';
     label_name.promptText = texts.STR149;
     label_declaration.text = texts.STR134;

@@ -1,6 +1,9 @@
 import { button, check, close, column, cover, field, frame, layout, name, over, paper, picture, row, text } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { crest, flag, heading, quiet } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 const written = { width: 646, height: 104, size: 26, multiline: true } as const;
 
@@ -12,7 +15,7 @@ export default layout(
     {
       main: paper(
         { gap: 14, pad: [50, 30, 34, 30] },
-        { label_bxl: heading('创建帮派'), btn_close1: close() },
+        { label_bxl: heading(texts.STR68), btn_close1: close() },
         frame(
           { width: 646, height: 318 },
           { group_sky: view('clan_yard', [760, 280], { width: 646, height: 318, through: true }) },
@@ -21,20 +24,20 @@ export default layout(
         ),
         column(
           { width: 646, gap: 8 },
-          { label_str87: name('帮派名字', { size: 26 }) },
+          { label_str87: name(texts.STR87, { size: 26 }) },
           { label_name: field('请输入帮派名称（最多六字）', { width: 646 }) },
         ),
         column(
           { width: 646, gap: 8 },
-          { label_str88: name('帮派宣言', { size: 26 }) },
+          { label_str88: name(texts.STR88, { size: 26 }) },
           { label_declaration: field('', { ...written, sample: '携手并进，共创辉煌！' }) },
         ),
         column(
           { width: 646, gap: 8 },
-          { label_str89: name('帮派公告', { size: 26 }) },
+          { label_str89: name(texts.STR89, { size: 26 }) },
           { label_notice: field('', { ...written, sample: '欢迎诸位加入，一同打造最强帮派！' }) },
         ),
-        { btn_needApply: check('允许随机加入', { selected: true }) },
+        { btn_needApply: check(texts.STR90, { selected: true }) },
         row(
           { gap: 20, width: 646 },
           {
@@ -44,7 +47,7 @@ export default layout(
               { label_stone: text('', { size: 26, bold: true, color: 'better', align: 'center', grow: 1, sample: '1280/1000' }) },
             ),
           },
-          { btn_clan: button('gold', '创建帮派', { grow: 1, height: 84 }) },
+          { btn_clan: button('gold', texts.STR68, { grow: 1, height: 84 }) },
         ),
       ),
     },

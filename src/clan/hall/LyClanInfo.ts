@@ -18,7 +18,6 @@ export class LyClanInfo extends ViewLayer<typeof ui> {
   onViewCreate({ members, calnItem }: Params): void {
     const { main } = this.parts;
     bringUp(this, main);
-    main.parts.label_bxl.text = texts.STR113;
     this.#showClan(calnItem);
     this.#showMembers(members.toSorted(byRole));
   }

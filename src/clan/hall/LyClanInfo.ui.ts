@@ -19,6 +19,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { crest, flag, heading, people, role } from '../cells.ui';
 
 const member = frame(
@@ -46,7 +47,7 @@ export default layout(
     {
       main: paper(
         { gap: 14, pad: [50, 30, 34, 30] },
-        { label_bxl: heading('帮派信息'), btn_close1: close() },
+        { label_bxl: heading(StrVal.LYCLAN.STR113), btn_close1: close() },
         frame(
           { width: 646, height: 226 },
           { group_view: view('clan_yard', [500, 640], { width: 646, height: 226, through: true }) },

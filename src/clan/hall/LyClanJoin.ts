@@ -21,17 +21,12 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, label_str80, label_searchClanInfo, btn_searchClanInfo, btn_clanFound, btn_joinClan, list_clan } = main.parts;
+    const { label_searchClanInfo, btn_searchClanInfo, btn_clanFound, btn_joinClan, list_clan } = main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, main);
-    label_title.text = texts.STR19;
-    label_str80.text = texts.STR80;
     label_searchClanInfo.promptText = texts.STR137;
-    btn_searchClanInfo.title = texts.STR83;
     btn_searchClanInfo.onClick(() => this.#search(label_searchClanInfo.text));
-    btn_clanFound.title = texts.STR82;
     btn_clanFound.onClick(() => open('LyClanFound'));
-    btn_joinClan.title = texts.STR81;
     btn_joinClan.onClick(() => this.#join());
     list_clan.virtual = true;
     list_clan.itemRenderer = (index, row) => this.#show(index, row);
@@ -65,7 +60,7 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
   #show(index: number, row: Row): void {
     const clan = this.#clans[index];
     if (!clan) return;
-    const { btn_item, img_flag, img_ren, label_number, btn_joinClan, label_str84 } = row.parts;
+    const { btn_item, img_flag, img_ren, label_number, btn_joinClan } = row.parts;
     const { number = 0, level, flag, selfApply } = clan;
     const places = placesAt(level);
     const isFull = number >= places;
@@ -74,8 +69,6 @@ export class LyClanJoin extends ViewLayer<typeof ui> {
     img_flag.url = flagUrl(flag);
     label_number.text = stringFormat(texts.STR5, [number, places]);
     img_ren.color = isFull ? getEnoughColor(true) : 0xffffff;
-    btn_joinClan.title = texts.STR85;
-    label_str84.text = texts.STR84;
     this.#mark(row, selfApply === 1, isFull);
     btn_item.setClick(() => showClan(this, clan));
     btn_joinClan.setClick(() => this.#join(clan, () => this.#mark(row, true, isFull)));

@@ -18,7 +18,10 @@ import {
   touch,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { clanNames, crest, flag, heading, people, place } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 const clan = frame(
   { height: 132 },
@@ -39,13 +42,10 @@ const clan = frame(
           { label_number: text('', { size: 24, color: 'note', fit: 'grow', sample: '18/24' }) },
         ),
       ),
-      { btn_joinClan: button('jade', '申请', { at: 'bottom', width: 150, over: true }) },
+      { btn_joinClan: button('jade', texts.STR85, { at: 'bottom', width: 150, over: true }) },
       group(
         'group_selfApply',
-        frame(
-          { at: 'fill' },
-          { label_str84: name('', { size: 28, color: 'better', align: 'center', at: 'center', width: 150, sample: '已申请' }) },
-        ),
+        frame({ at: 'fill' }, { label_str84: name(texts.STR84, { size: 28, color: 'better', align: 'center', at: 'center', width: 150 }) }),
         {
           hidden: true,
         },
@@ -62,7 +62,7 @@ export default layout(
     {
       main: paper(
         { gap: 16, pad: [54, 30, 34, 30] },
-        { label_title: heading('加入帮派'), btn_close1: close() },
+        { label_title: heading(texts.STR19), btn_close1: close() },
         {
           group_gate: view(
             'clan_yard',
@@ -77,9 +77,9 @@ export default layout(
         },
         row(
           { width: 646, gap: 14 },
-          { label_str80: note('', { width: 104, sample: '查找帮派' }) },
+          { label_str80: note(texts.STR80, { width: 104 }) },
           { label_searchClanInfo: field('输入帮派名或帮派编号') },
-          { btn_searchClanInfo: button('paper', '搜索', { width: 130 }) },
+          { btn_searchClanInfo: button('paper', texts.STR83, { width: 130 }) },
         ),
         {
           list_clan: list(clan, {
@@ -105,8 +105,8 @@ export default layout(
         },
         row(
           { gap: 20, width: 646 },
-          { btn_clanFound: button('paper', '创建帮派', { width: 270, height: 84 }) },
-          { btn_joinClan: button('gold', '随机加入', { grow: 1, height: 84 }) },
+          { btn_clanFound: button('paper', texts.STR82, { width: 270, height: 84 }) },
+          { btn_joinClan: button('gold', texts.STR81, { grow: 1, height: 84 }) },
         ),
       ),
     },

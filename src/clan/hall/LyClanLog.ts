@@ -3,7 +3,7 @@ import { TimeToDateStr, TimeToStr } from '../../foundation/helpers';
 import { bringUp } from '../../shared/ui/animations';
 import { fitSheet } from '../../shared/ui/lists';
 import { ViewLayer } from '../../shared/ViewLayer';
-import { ownClan, texts } from '../clans';
+import { ownClan } from '../clans';
 import type ui from './LyClanLog.ui';
 
 const lineHeight = 80;
@@ -24,11 +24,8 @@ export class LyClanLog extends ViewLayer<typeof ui> {
 
   onViewCreate({ type }: { readonly type: number }): void {
     const { group_clanLog } = this.parts;
-    const { label_str58, label_str57 } = group_clanLog.parts;
     this.#type = type;
     bringUp(this, group_clanLog);
-    label_str58.text = texts.STR58;
-    label_str57.text = texts.STR57;
     this.redraw();
   }
 

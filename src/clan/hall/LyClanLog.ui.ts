@@ -1,6 +1,9 @@
 import { living } from '../../kit/common/figures.ui';
 import { close, column, cover, frame, layout, list, note, over, paper, picture, row, section, shape, text, title } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLAN;
 
 /** What happened, at its knot on the thread of the day. */
 const line = row(
@@ -32,7 +35,7 @@ export default layout(
     {
       group_clanLog: paper(
         { gap: 14, pad: [46, 30, 30, 30] },
-        { label_str58: title('', { sample: '帮派动态' }), btn_close1: close() },
+        { label_str58: title(texts.STR58), btn_close1: close() },
         {
           group_view: view(
             'scene_scrollStudy',
@@ -63,7 +66,7 @@ export default layout(
             ],
           }),
         },
-        { label_str57: note('', { align: 'center', width: 646, sample: '最多保留200条' }) },
+        { label_str57: note(texts.STR57, { align: 'center', width: 646 }) },
       ),
     },
   ),

@@ -22,12 +22,8 @@ export class LyClanMain extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_bxl, label_str93, label_str94, label_str95, btn_clanTisp, btn_clanLog, img_flag, group_vx, list_people } = main.parts;
+    const { btn_clanTisp, btn_clanLog, img_flag, group_vx, list_people } = main.parts;
     bringUp(this, main);
-    label_bxl.text = texts.STR96;
-    label_str93.text = texts.STR93;
-    label_str94.text = texts.STR94;
-    label_str95.text = texts.STR95;
     btn_clanTisp.onClick(() => open('LyClanManage'));
     btn_clanLog.onClick(() => open('LyClanLog', { type: 0 }));
     img_flag.onClick(() => open('LyClanFlag'));
@@ -71,10 +67,8 @@ export class LyClanMain extends ViewLayer<typeof ui> {
     showHead(parts.group_head, playerInfo);
     parts.group_head.setClick(() => onShowPlayerInfo(playerId));
     parts.label_lastOfflineTime.text = isOnline ? texts.STR131 : pastTimeToString(playerInfo.lastOfflineTime ?? 0);
-    parts.btn_clanTisp.title = texts.STR129;
     parts.btn_clanTisp.visible = ownRole() >= CLAN_ROLE.deputy && ownRole() > role;
     parts.btn_clanTisp.setClick(() => open('LyClanTisp', { tispType: 2, clanMemberItem: member }));
-    parts.btn_leaveClan.title = texts.STR128;
     parts.btn_leaveClan.visible = isOwn;
     parts.c1.selectedIndex = parts.btn_clanTisp.visible || isOwn ? 0 : 1;
     parts.btn_leaveClan.setClick(() => leaveClan(this));

@@ -22,7 +22,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { crest, flag, heading, people, quiet, role } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 const members = [
   { 'group_head.loader_icon': 'round_js_heroine_6_1' },
@@ -93,8 +96,8 @@ const member = frame(
           sample: '在线',
         }),
       },
-      { btn_clanTisp: quiet('paper', '变更', { at: 'bottom' }) },
-      { btn_leaveClan: quiet('vermilion', '退出', { at: 'bottom', hidden: true, over: true }) },
+      { btn_clanTisp: quiet('paper', texts.STR129, { at: 'bottom' }) },
+      { btn_leaveClan: quiet('vermilion', texts.STR128, { at: 'bottom', hidden: true, over: true }) },
     ),
   ),
 );
@@ -129,7 +132,7 @@ export default layout(
     {
       main: paper(
         { gap: 12, pad: [46, 30, 30, 30] },
-        { label_bxl: heading('帮派大殿'), btn_close1: close() },
+        { label_bxl: heading(texts.STR96), btn_close1: close() },
         hall,
         {
           label_declaration: row(
@@ -142,9 +145,9 @@ export default layout(
           { width: 646, gap: 0, grow: 1 },
           row(
             { back: 'table_head', height: 46, pad: [0, 14], gap: 12 },
-            { label_str93: text('', { ...head, grow: 1, sample: '帮派成员' }) },
-            { label_str94: text('', { ...head, width: columns.contribution, sample: '今日/历史贡献' }) },
-            { label_str95: text('', { ...head, width: columns.time, sample: '上次登录' }) },
+            { label_str93: text(texts.STR93, { ...head, grow: 1 }) },
+            { label_str94: text(texts.STR94, { ...head, width: columns.contribution }) },
+            { label_str95: text(texts.STR95, { ...head, width: columns.time }) },
           ),
           { list_people: list(member, { height: 590, grow: 1, gap: 0, sample: members }) },
         ),

@@ -13,15 +13,7 @@ import type ui from './LyClanManage.ui';
 export class LyClanManage extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_bxl, label_str98, label_str99, label_str100, label_str101, label_str102, label_str103 } = main.parts;
     bringUp(this, main);
-    label_bxl.text = texts.STR53;
-    label_str98.text = texts.STR98;
-    label_str99.text = texts.STR99;
-    label_str100.text = texts.STR100;
-    label_str101.text = texts.STR101;
-    label_str102.text = texts.STR102;
-    label_str103.text = texts.STR103;
     this.#showFigures();
     this.#setButtons();
     this.redraw();

@@ -16,11 +16,9 @@ export class LyClanRank extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_clanRank } = this.parts;
-    const { label_bxl, label_searchClanInfo, btn_searchClanInfo, list_clan } = group_clanRank.parts;
+    const { label_searchClanInfo, btn_searchClanInfo, list_clan } = group_clanRank.parts;
     bringUp(this, group_clanRank);
-    label_bxl.text = texts.STR112;
     label_searchClanInfo.promptText = texts.STR137;
-    btn_searchClanInfo.title = texts.STR83;
     btn_searchClanInfo.onClick(() => this.#search(label_searchClanInfo.text));
     list_clan.virtual = true;
     list_clan.itemRenderer = (index, row) => {

@@ -17,7 +17,10 @@ import {
   text,
   touch,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { clanNames, crest, flag, heading, phase } from '../cells.ui';
+
+const texts = StrVal.LYCLAN;
 
 const strength = { size: 28, bold: true, color: 'gold', align: 'right', width: 120 } as const;
 
@@ -48,7 +51,7 @@ export default layout(
     {
       group_clanRank: paper(
         { gap: 16, pad: [54, 30, 36, 30] },
-        { label_bxl: heading('帮派排名'), btn_close1: close() },
+        { label_bxl: heading(texts.STR112), btn_close1: close() },
         row(
           { width: 646, height: 132, back: 'row_on', pad: [0, 20], gap: 16 },
           crest({ label_flag: flag({ size: 84 }) }, 108),
@@ -62,7 +65,7 @@ export default layout(
         row(
           { width: 646, gap: 14 },
           { label_searchClanInfo: field('输入帮派名或帮派编号') },
-          { btn_searchClanInfo: button('paper', '搜索', { width: 130 }) },
+          { btn_searchClanInfo: button('paper', texts.STR83, { width: 130 }) },
         ),
         {
           list_clan: list(clan, {

@@ -25,7 +25,6 @@ export class LyClanRevise extends ViewLayer<typeof ui> {
     bringUp(this, main);
     label_title.text = isName ? texts.STR71 : texts.STR70;
     label_revise.text = this.#before;
-    btn_revise.title = texts.STR72;
     btn_revise.onClick(() => {
       if (isName) this.ask('clanRename', { name: label_revise.text }, () => this.#finish());
       else this.ask('clanEditInfo', { contact: label_revise.text }, () => this.#finish());

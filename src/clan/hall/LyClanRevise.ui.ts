@@ -1,4 +1,5 @@
 import { button, close, cover, field, layout, loader, message, over, row, subject, text } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 export default layout(
   'LyClan',
@@ -18,7 +19,7 @@ export default layout(
             },
           ),
         },
-        { btn_revise: button('gold', '确认', { width: 320, height: 84 }) },
+        { btn_revise: button('gold', StrVal.LYCLAN.STR72, { width: 320, height: 84 }) },
       ),
     },
   ),

@@ -21,21 +21,17 @@ const pages = { leader: 0, deputy: 1, atLeader: 2 } as const;
 export class LyClanTisp extends ViewLayer<typeof ui> {
   onViewCreate({ clanMemberItem: member }: Params): void {
     const { main } = this.parts;
-    const { label_bxl, label_name2, group_head, c1, btn_clanKickMember, btn_leaveClanSelf, btn_dissolveClanSelf } = main.parts;
+    const { label_name2, group_head, c1, btn_clanKickMember, btn_leaveClanSelf, btn_dissolveClanSelf } = main.parts;
     const { playerId, playerInfo, role } = member;
     const name = playerInfo.name ?? '';
     bringUp(this, main);
-    label_bxl.text = texts.STR97;
     label_name2.text = name;
     showHead(group_head, playerInfo);
     c1.selectedIndex = role === CLAN_ROLE.leader ? pages.atLeader : ownRole() === CLAN_ROLE.deputy ? pages.deputy : pages.leader;
-    btn_clanKickMember.title = texts.STR50;
     btn_clanKickMember.onClick(() =>
       askTwice(stringFormat(texts.STR27, [escapeMarkup(name)]), () => this.ask('clanKickMember', { playerId }, () => this.#finish())),
     );
-    btn_leaveClanSelf.title = texts.STR55;
     btn_leaveClanSelf.onClick(() => this.ask('leaveClan', {}, leaveScreens));
-    btn_dissolveClanSelf.title = texts.STR56;
     btn_dissolveClanSelf.onClick(() => dissolveClan(this));
     this.#showPosts(member);
   }
@@ -56,7 +52,6 @@ export class LyClanTisp extends ViewLayer<typeof ui> {
       button.enabled = role !== post && (most === undefined || held < most);
       button.onClick(() => this.ask('clanDesignateMember', { playerId, role: post }, () => this.#finish()));
     }
-    btn_clanDesignateMember10.title = texts.STR51;
     btn_clanDesignateMember10.enabled = role !== CLAN_ROLE.leader;
     btn_clanDesignateMember10.onClick(() =>
       askTwice(stringFormat(texts.STR26, [escapeMarkup(playerInfo.name ?? '')]), () =>

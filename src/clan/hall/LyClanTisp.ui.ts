@@ -16,6 +16,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLAN;
 
 /** Pages: what the leader may do, what a deputy may do, and what is left where the leader is meant. */
 const [leader, deputy, self] = [0, 1, 2] as const;
@@ -30,7 +33,7 @@ export default layout(
       main: paper(
         { gap: 0 },
         { btn_close1: close() },
-        { label_bxl: title('', { sample: '变更' }) },
+        { label_bxl: title(texts.STR97) },
         { c1: controller(3) },
         group(
           'group_manage',
@@ -47,15 +50,18 @@ export default layout(
             ),
             row(
               { gap: 20, on: { c1: leader } },
-              { btn_clanDesignateMember9: button('paper', '副盟主1/1', wide), btn_clanDesignateMember10: button('gold', '盟主转让', wide) },
+              {
+                btn_clanDesignateMember9: button('paper', '副盟主1/1', wide),
+                btn_clanDesignateMember10: button('gold', texts.STR51, wide),
+              },
             ),
             picture('divider', { width: 604 }),
             frame(
               { width: 604, height: 76 },
               {
-                btn_clanKickMember: button('vermilion', '逐出帮派', { ...wide, at: 'left', on: { c1: [leader, deputy] } }),
-                btn_leaveClanSelf: button('paper', '退出帮派', { ...wide, at: 'left', on: { c1: self } }),
-                btn_dissolveClanSelf: button('paper', '解散帮派', { ...wide, at: 'right', on: { c1: [leader, self] } }),
+                btn_clanKickMember: button('vermilion', texts.STR50, { ...wide, at: 'left', on: { c1: [leader, deputy] } }),
+                btn_leaveClanSelf: button('paper', texts.STR55, { ...wide, at: 'left', on: { c1: self } }),
+                btn_dissolveClanSelf: button('paper', texts.STR56, { ...wide, at: 'right', on: { c1: [leader, self] } }),
               },
             ),
           ),

@@ -1,5 +1,6 @@
 import { close, column, cover, frame, headline, layout, over, paper, picture, prose, row, text, title } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { phase } from '../cells.ui';
 
 const names = ['潜龙在渊', '锋芒毕露', '声名鹊起', '威震四方', '雄霸江湖', '独步寰宇'] as const;
@@ -27,7 +28,7 @@ export default layout(
     {
       main: paper(
         { gap: 18, pad: [52, 30, 40, 30] },
-        { label_bxl: title('', { sample: '帮派头衔' }), btn_close1: close() },
+        { label_bxl: title(StrVal.LYCLAN.STR133), btn_close1: close() },
         frame(
           { width: 646, height: 300 },
           { group_view: view('clan_yard', [760, 280], { width: 646, height: 300, through: true }) },

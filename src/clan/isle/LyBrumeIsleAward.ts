@@ -46,11 +46,6 @@ export class LyBrumeIsleAward extends ViewLayer<typeof ui> {
   #showOwn(): void {
     const { parts } = this.parts.main;
     const { pRankNum = 0, rankOf = 0, flag = 0, name = '0' } = isleNow() ?? {};
-    parts.label_str43.text = words.STR43;
-    parts.label_str44.text = words.STR43;
-    parts.label_str7.text = words.STR7;
-    parts.label_str8.text = words.STR8;
-    parts.label_str24.text = words.STR24;
     parts.label_myScore.text = `${pRankNum}`;
     parts.label_myRank.text = rankText(rankOf);
     parts.img_clanFlag.url = flagUrl(flag);

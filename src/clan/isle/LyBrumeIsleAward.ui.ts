@@ -1,4 +1,5 @@
 import { button, close, column, cover, frame, layout, name, note, over, paper, row, tabs, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { awardList, byMail, crest, flag, ownPlace, playerAwards } from '../cells.ui';
 
 const clans = column(
@@ -13,7 +14,7 @@ const clans = column(
       row(
         { gap: 10 },
         {
-          label_str24: note('帮派排名:', { size: 26, fit: 'grow' }),
+          label_str24: note(StrVal.LYCLANSOLO.STR24, { size: 26, fit: 'grow' }),
           label_clanRank: name('', { grow: 1, color: 'gold', sample: '排名：4' }),
         },
       ),

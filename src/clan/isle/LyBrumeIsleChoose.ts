@@ -78,12 +78,10 @@ export class LyBrumeIsleChoose extends ViewLayer<typeof ui> {
   }
 
   #describe(): void {
-    const { label_title, label_name1, label_desc1, label_likaiDec, label_name2, label_desc2, label_likaiDec2 } = this.parts.main.parts;
+    const { label_name1, label_desc1, label_name2, label_desc2, label_likaiDec2 } = this.parts.main.parts;
     const isCore = this.#zone === core;
-    label_title.text = texts.STR6;
     label_name1.text = isCore ? texts.STR8 : texts.STR7;
     label_desc1.text = isCore ? texts.STR10 : texts.STR9;
-    label_likaiDec.text = texts.STR11;
     label_name2.text = isCore ? texts.STR13 : texts.STR12;
     label_desc2.text = isCore ? texts.STR15 : texts.STR14;
     label_likaiDec2.text = isCore ? stringFormat(texts.STR17, [rounded(this.#factor)]) : texts.STR16;

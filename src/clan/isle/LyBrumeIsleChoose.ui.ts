@@ -22,6 +22,9 @@ import {
   transition,
 } from '../../kit/pieces';
 import { rewards, view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LyBRUMEISLE;
 
 const card = { width: 316, height: 676, back: 'row', pad: [14, 14, 18, 14], gap: 10, align: 'center' } as const;
 const word = { size: 60, width: 280, spacing: 14 } as const;
@@ -40,7 +43,7 @@ const stay = column(
   { label_name1: headline('', { ...word, color: 'jade', sample: '慎行' }) },
   { label_desc1: name('', { size: 26, align: 'center', sample: '稳健行事,徐徐图之' }) },
   {
-    label_likaiDec: rich('', { ...why, sample: '放弃本次离开机会，立即获得一次奖励。[color=#DF4039]10[/color]次探索后会再次出现抉择机会' }),
+    label_likaiDec: rich(texts.STR11, { ...why }),
   },
   {
     list_item: rewards({
@@ -132,7 +135,7 @@ export default layout(
       main: frame(
         { at: 'center', width: 750, height: 1126, pivot: [0.5, 0.5] },
         { img_paper: picture('paper', { at: 'top', y: 36, width: 706, height: 1090 }) },
-        { label_title: title('', { at: 'top', y: 0, sample: '抉择' }) },
+        { label_title: title(texts.STR6, { at: 'top', y: 0 }) },
         { btn_close: close({ x: 0, y: 0 }) },
         column(
           { at: 'top', y: 92, width: 646, gap: 14 },

@@ -37,7 +37,6 @@ export class LyBrumeIsleFire extends ViewLayer<typeof ui> {
       const rewards = getBonuseItemsByBonusesId(chest.prize);
       list.itemRenderer = (index, cell) => setUIGroupItem(rewards[index], cell.parts.group_item);
       setFguiGlistDelayNumItems(list, rewards.length);
-      button.title = texts.STR31;
       button.onClick(() => this.#open(chest.type));
     }
     this.redraw();

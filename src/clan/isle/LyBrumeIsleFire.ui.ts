@@ -20,6 +20,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { rewards, view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const silver = {
   soul: 'seals_moon_3',
@@ -63,7 +64,9 @@ const rest = (index: 1 | 2, kind: typeof silver | typeof golden) =>
           { back: 'strip', width: 176, height: 56, pad: [0, 8, 0, 14] },
           numbered('group_needItem', index, index, () => use(costCell, { sample: { loader_item: kind.key, label_number: '14/1' } })),
         ),
-        numbered('btn_get', index, index, () => button(index === 2 ? 'gold' : 'jade', '镇压', { width: 186, height: 76 })),
+        numbered('btn_get', index, index, () =>
+          button(index === 2 ? 'gold' : 'jade', StrVal.LyBRUMEISLE.STR31, { width: 186, height: 76 }),
+        ),
       ),
     ),
   );

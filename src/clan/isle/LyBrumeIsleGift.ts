@@ -86,7 +86,6 @@ export class LyBrumeIsleGift extends ViewLayer<typeof ui> {
     btn_go.setClick(() => (type === kinds.money ? this.#pay(gift) : this.#take(gift, items)));
     setButtonIcon(btn_stone, bonusType.stone, num);
     btn_stone.setClick(() => this.#take(gift, items));
-    btn_ad.title = texts.STR27;
     btn_ad.setClick(() => watchAdvert(this, () => this.#take(gift, items)));
   }
 

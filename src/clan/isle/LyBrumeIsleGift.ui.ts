@@ -2,6 +2,7 @@ import { rebateBadge } from '../../kit/common/cells.ui';
 import { sampleItem } from '../../kit/common/samples.ui';
 import { button, close, cover, layout, list, over, paper, price, seal, text, title, use } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const things = [sampleItem(4, 'goods_incense_4', '5'), sampleItem(5, 'treasures_bell_1', '2'), sampleItem(6, 'chests_bag_5', '3')];
 
@@ -24,7 +25,7 @@ export default layout(
               action: {
                 btn_go: button('jade', '免费领取', { size: 28 }),
                 btn_stone: price('jade', 'icon_jade', '398'),
-                btn_ad: button('azure', '免费领取', { size: 28 }),
+                btn_ad: button('azure', StrVal.LYELITEATTACK.STR27, { size: 28 }),
                 get: seal('sold_out'),
               },
             }),

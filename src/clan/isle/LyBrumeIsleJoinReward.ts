@@ -17,8 +17,7 @@ export class LyBrumeIsleJoinReward extends ViewLayer<typeof ui> {
   onViewCreate({ bounArr, gRankNum }: Params): void {
     const { btn_back, main } = this.parts;
     const { back_win, group_outani } = main.parts;
-    const { label_desc, list_item, label_have, label_number } = group_outani.parts;
-    label_desc.text = texts.STR23;
+    const { list_item, label_have, label_number } = group_outani.parts;
     list_item.itemRenderer = (index, { parts }) => setUIGroupItem(bounArr[index], parts.group_item);
     setFguiGlistDelayNumItems(list_item, bounArr.length);
     playCommonResultAni(back_win, () => {

@@ -1,6 +1,7 @@
 import { sampleItem } from '../../kit/common/samples.ui';
 import { caption, column, cover, frame, headline, layout, name, over, picture, rays, ribbon, row, text } from '../../kit/pieces';
 import { rewards, view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** The heart of the isle is reached. */
 export default layout(
@@ -17,7 +18,7 @@ export default layout(
         {
           group_outani: column(
             { at: 'bottom', y: -60, width: 690, height: 716, pad: [62, 34, 34, 34], gap: 20, align: 'center' },
-            { label_desc: headline('', { size: 46, width: 600, color: 'jade', spacing: 4, sample: '恭喜你进入雾隐核心' }) },
+            { label_desc: headline(StrVal.LyBRUMEISLE.STR23, { size: 46, width: 600, color: 'jade', spacing: 4 }) },
             frame(
               { width: 622, height: 300 },
               { group_core: view('isle_map', [381, 160], { width: 622, height: 300, zoom: 1.2, through: true }) },

@@ -87,7 +87,6 @@ export class LyBrumeIsleLog extends ViewLayer<typeof ui> {
     listItems(parts.list_item, rewards);
     const { btn_attack, btn_get } = parts;
     btn_attack.setClick(() => this.#help(entry));
-    btn_get.title = texts.STR34;
     btn_get.setClick(() => this.#claim());
     PointRedData.getInstance().updateManualPoint(btn_get, isDead && (statics('LyBrumeIsle')?.isActOpen() ?? false));
     this.#countDown(row, entry);

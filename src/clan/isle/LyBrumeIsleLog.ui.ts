@@ -21,6 +21,7 @@ import {
   title,
 } from '../../kit/pieces';
 import { empty, rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** A monster that somebody of the clan has marked: whoever has time helps. */
 const marked = row(
@@ -54,7 +55,7 @@ const marked = row(
       'group_get',
       frame(
         { at: 'fill' },
-        { btn_get: button('gold', '领取', { width: 130, over: true }) },
+        { btn_get: button('gold', StrVal.LyBRUMEISLE.STR34, { width: 130, over: true }) },
         { img_fail: picture('pin_done', { at: 'top', height: 44 }) },
       ),
       { hidden: true },

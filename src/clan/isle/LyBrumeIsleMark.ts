@@ -6,7 +6,7 @@ import { listItems } from '../../shared/ui/cells';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { getBonuseItemsByBonusesId } from '../../state/rewards';
-import { isleNow, monsterOf, showFigure, texts } from './isle';
+import { isleNow, monsterOf, showFigure } from './isle';
 import type ui from './LyBrumeIsleMark.ui';
 
 type Card = GComponent<PartsOf<typeof ui>['main']['parts']['group_now']['parts']>;
@@ -20,7 +20,6 @@ export class LyBrumeIsleMark extends ViewLayer<typeof ui> {
     bringUp(this, main);
     this.#show(group_now, markMonsterId, curMonsterHP, curMonsterMaxHP, 'frame_dangqian');
     if (marked) this.#show(group_next, marked.monsterConfigID, marked.monsterCURHP, marked.monsterMAXHP, 'frame_yibiao');
-    btn_get.title = texts.STR28;
     btn_get.onClick(() => this.ask('markMonsterHelp', {}, () => this.close()));
   }
   override onViewDestroy(): void {

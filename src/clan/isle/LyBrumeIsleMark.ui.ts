@@ -1,6 +1,7 @@
 import { personFigure } from '../../kit/common/figures.ui';
 import { bar, button, close, column, cover, frame, layout, loader, name, note, over, paper, picture, row, title } from '../../kit/pieces';
 import { rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** One of the two monsters between which the mark moves. */
 const monster = (look: string, who: string, mark: string, value: number) =>
@@ -34,7 +35,7 @@ export default layout(
           { group_now: monster('thumb_yg_lion_1', '石像鬼', 'ui://LyBrumeIsle/frame_dangqian', 86) },
         ),
         picture('becomes', { at: 'top', y: 300, height: 44 }),
-        { btn_get: button('gold', '替换', { width: 360, height: 84 }) },
+        { btn_get: button('gold', StrVal.LyBRUMEISLE.STR28, { width: 360, height: 84 }) },
       ),
     },
   ),

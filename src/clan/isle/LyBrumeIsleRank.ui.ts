@@ -1,6 +1,7 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, layout, list, name, over, paper, row, tabs, text, title, use } from '../../kit/pieces';
 import { empty, podium, rankHead, rankRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { arena, crest, flag, ranked, rankedClan, rankedClans, rankedPeople } from '../cells.ui';
 
 const players = column(
@@ -9,8 +10,8 @@ const players = column(
   column(
     { gap: 0 },
     rankHead({
-      rank: { label_rank: text('排名') },
-      name: { label_name: text('玩家') },
+      rank: { label_rank: text(StrVal.LYACTIVITY_INVASION.STR8) },
+      name: { label_name: text(StrVal.LYACTIVITY_INVASION.STR9) },
       value: { label_damage: text('', { sample: '雾隐岛积分' }) },
     }),
     frame(

@@ -42,11 +42,10 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
   }
 
   onViewCreate(): void {
-    const { btn_close, btn_shop, btn_task, btn_gift, btn_fund, label_more, group_noJoin } = this.parts;
+    const { btn_close, btn_shop, btn_task, btn_gift, btn_fund, label_more } = this.parts;
     btn_close.onClick(() => this.close());
     for (const [button, view] of doors) this.parts[button].onClick(() => open(view));
     label_more.onClick(() => open('LyClanSoloTisp', { type: 2 }));
-    group_noJoin.parts.label_str101.text = texts.STR101;
     const red = PointRedData.getInstance();
     red.registerPoint(btn_shop, PointRedType.LyClanSoloShop);
     red.registerPoint(btn_gift, PointRedType.LyClanSoloGift);
@@ -120,8 +119,6 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     });
     label_str26.text = isSignUp ? texts.STR26 : texts.STR106;
     label_str28.text = isSignUp ? texts.STR90 : texts.STR91;
-    label_str92.text = texts.STR92;
-    label_join.text = texts.STR93;
     label_str92.visible = label_join.visible = hasNoClan;
     label_join.setClick(() => {
       this.close();
@@ -139,10 +136,6 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     const { parts } = this.parts.group_state4;
     const own = myself();
     const clan = contest()?.myselfClanInfo;
-    parts.label_str8.text = texts.STR8;
-    parts.label_str25.text = texts.STR25;
-    parts.label_str7.text = texts.STR7;
-    parts.label_str24.text = texts.STR24;
     parts.label_myScore.text = own?.score ?? 0;
     parts.label_myRank.text = placeText(own?.rankOf);
     parts.label_clanScore.text = clan?.score ?? 0;
@@ -194,7 +187,6 @@ export class LyClanSolo extends ViewLayer<typeof ui> {
     if (!this.parts.group_state4.visible) return;
     const { group_prop, label_str33, img_propIcon, label_propNum, label_propTime } = this.parts.group_state4.parts.btn_battle.parts;
     const { physical = 0, nextPhysicalRecoverTime = 0 } = myself() ?? {};
-    label_str33.text = texts.STR33;
     label_str33.visible = physical > 0;
     img_propIcon.visible = !physical;
     label_propNum.text = physical ? `${physical}/${fullStamina}` : owned(LocaleData.getClanSoloRoot().physicalItemId);

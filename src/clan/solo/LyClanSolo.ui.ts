@@ -24,7 +24,10 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { flag } from '../cells.ui';
+
+const texts = StrVal.LYCLANSOLO;
 
 /** The one thing to do here: to look for an opponent, or to greet who has won. Below it stands what it takes. */
 const deed = (face: { readonly icon: ReturnType<typeof loader> } | { readonly title: ReturnType<typeof text> }, time: string) =>
@@ -39,7 +42,7 @@ const deed = (face: { readonly icon: ReturnType<typeof loader> } | { readonly ti
           { at: 'bottom', height: 34, gap: 8, justify: 'center' },
           frame(
             { width: 72, height: 34 },
-            { label_str33: text('体力:', { size: 26, color: 'note', align: 'right', at: 'fill' }) },
+            { label_str33: text(texts.STR33, { size: 26, color: 'note', align: 'right', at: 'fill' }) },
             { img_propIcon: loader({ size: 34, at: 'right', hidden: true }, 'Props-daggerflag') },
           ),
           { label_propNum: text('', { size: 28, bold: true, width: 64, sample: '3/5' }) },
@@ -64,8 +67,8 @@ const signUp = frame(
       { label_str27: name('', { size: 28, color: 'better', align: 'center', at: 'fill', sample: '帮派人数≥2可参加活动(符合条件)' }) },
       row(
         { at: 'fill', gap: 16, justify: 'center' },
-        { label_str92: note('暂未加入帮派', { size: 26, fit: 'grow' }) },
-        { label_join: text('加入帮派', { size: 26, bold: true, color: 'better', underline: true, fit: 'grow' }) },
+        { label_str92: note(texts.STR92, { size: 26, fit: 'grow' }) },
+        { label_join: text(texts.STR93, { size: 26, bold: true, color: 'better', underline: true, fit: 'grow' }) },
       ),
     ),
     { label_str28: note('', { align: 'center', sample: '9点时自动锁定帮派名单' }) },
@@ -83,12 +86,12 @@ const fighting = frame(
         { grow: 1, back: 'well', pad: [14, 20], gap: 8 },
         row(
           { gap: 8 },
-          { label_str8: note('我的积分:', { size: 26, fit: 'grow' }) },
+          { label_str8: note(texts.STR8, { size: 26, fit: 'grow' }) },
           { label_myScore: name('', { size: 32, align: 'right', grow: 1, sample: '1,280' }) },
         ),
         row(
           { gap: 8 },
-          { label_str7: note('我的排名:', { size: 26, fit: 'grow' }) },
+          { label_str7: note(texts.STR7, { size: 26, fit: 'grow' }) },
           { label_myRank: name('', { size: 32, color: 'gold', align: 'right', grow: 1, sample: '36' }) },
         ),
       ),
@@ -96,12 +99,12 @@ const fighting = frame(
         { grow: 1, back: 'well', pad: [14, 20], gap: 8 },
         row(
           { gap: 8 },
-          { label_str25: note('帮派积分:', { size: 26, fit: 'grow' }) },
+          { label_str25: note(texts.STR25, { size: 26, fit: 'grow' }) },
           { label_clanScore: name('', { size: 32, align: 'right', grow: 1, sample: '18,640' }) },
         ),
         row(
           { gap: 8 },
-          { label_str24: note('帮派排名:', { size: 26, fit: 'grow' }) },
+          { label_str24: note(texts.STR24, { size: 26, fit: 'grow' }) },
           { label_clanRank: name('', { size: 32, color: 'gold', align: 'right', grow: 1, sample: '4' }) },
         ),
       ),
@@ -253,7 +256,7 @@ export default layout(
     {
       group_noJoin: column(
         { at: 'bottom', y: -300, width: 640, back: 'paper', pad: [44, 40], align: 'center', hidden: true },
-        { label_str101: name('本次活动未取得资格', { size: 32, align: 'center', color: 'note' }) },
+        { label_str101: name(texts.STR101, { size: 32, align: 'center', color: 'note' }) },
       ),
     },
     { btn_close: back({ at: 'bottom left', x: 24, y: -16 }) },

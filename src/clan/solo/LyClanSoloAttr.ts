@@ -15,14 +15,6 @@ export class LyClanSoloAttr extends ViewLayer<typeof ui> {
     const { main } = this.parts;
     const { parts } = main;
     bringUp(this, main);
-    parts.label_xxsx.text = texts.STR67;
-    parts.label_sxgz.text = texts.STR68;
-    parts.label_str72.text = texts.STR72;
-    parts.label_str73.text = texts.STR73;
-    parts.label_jcsx.text = texts.STR69;
-    parts.label_zdkx.text = texts.STR70;
-    parts.label_str71.text = texts.STR71;
-    parts.label_str75.text = texts.STR75;
     const { buffId = 0, fightAttrs = [] } = myself() ?? {};
     const draught = LocaleData.getClanSoloBuff('').find(({ id }) => id === String(buffId));
     parts.label_str74.text = stringFormat(texts.STR74, [draught?.value ?? 0]);

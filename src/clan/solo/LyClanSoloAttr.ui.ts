@@ -1,6 +1,9 @@
 import { living } from '../../kit/common/figures.ui';
 import { close, column, cover, frame, layout, list, note, over, paper, picture, row, section, text, title } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLANSOLO;
 
 const said = (...words: readonly string[]) => words.map(label_txt => ({ label_txt }));
 
@@ -41,7 +44,7 @@ export default layout(
     {
       main: paper(
         { gap: 14, pad: [46, 30, 30, 30] },
-        { label_xxsx: title('', { sample: '当前属性' }), btn_close1: close() },
+        { label_xxsx: title(texts.STR67), btn_close1: close() },
         {
           group_view: view(
             'scene_swordPlain',
@@ -54,7 +57,7 @@ export default layout(
           { width: 646, gap: 12 },
           frame(
             { height: 44 },
-            { label_jcsx: section('', { at: 'fill', sample: '基础属性' }) },
+            { label_jcsx: section(texts.STR69, { at: 'fill' }) },
             {
               label_str74: text('', {
                 size: 26,
@@ -76,7 +79,7 @@ export default layout(
         ),
         column(
           { width: 646, gap: 12 },
-          { label_zdkx: section('', { sample: '特殊抗性' }) },
+          { label_zdkx: section(texts.STR70) },
           frame(
             { height: special.height },
             {
@@ -103,12 +106,12 @@ export default layout(
         ),
         column(
           { width: 646, back: 'well', pad: [14, 22], gap: 8 },
-          { label_sxgz: text('', { size: 26, bold: true, sample: '属性规则' }) },
-          { label_str72: note('', { sample: '*当前属性=基础属性*(1+开局道具加成)*精力值/500' }) },
-          { label_str73: note('', { sample: '*每5点精力值=1%基础属性' }) },
-          { label_str71: note('', { sample: '属性仅在单刀赴会活动内生效' }) },
+          { label_sxgz: text(texts.STR68, { size: 26, bold: true }) },
+          { label_str72: note(texts.STR72) },
+          { label_str73: note(texts.STR73) },
+          { label_str71: note(texts.STR71) },
         ),
-        { label_str75: note('', { align: 'center', width: 646, sample: '点击任意空白处关闭' }) },
+        { label_str75: note(texts.STR75, { align: 'center', width: 646 }) },
       ),
     },
   ),

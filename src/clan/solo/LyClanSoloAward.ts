@@ -31,14 +31,12 @@ export class LyClanSoloAward extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, btn_bp, btn_gr, label_str43, label_str44, list_my, list_clan } = main.parts;
+    const { label_title, btn_bp, btn_gr, list_my, list_clan } = main.parts;
     bringUp(this, main);
     nameTabs(label_title, [
       [btn_bp, texts.STR9, texts.STR1],
       [btn_gr, texts.STR10, texts.STR11],
     ]);
-    label_str43.text = texts.STR43;
-    label_str44.text = texts.STR43;
     list_my.itemRenderer = (index, row) => this.#show(row, index, 'player');
     list_clan.itemRenderer = (index, row) => this.#show(row, index, 'clan');
     setFguiGlistDelayNumItems(list_my, this.#rewards.length);
@@ -54,9 +52,6 @@ export class LyClanSoloAward extends ViewLayer<typeof ui> {
     const { parts } = this.parts.main;
     const own = myself();
     const clan = contest()?.myselfClanInfo;
-    parts.label_str7.text = texts.STR7;
-    parts.label_str8.text = texts.STR8;
-    parts.label_str24.text = texts.STR24;
     parts.label_myScore.text = own?.score ?? 0;
     parts.label_myRank.text = placeText(own?.rankOf);
     parts.label_clanName.text = clan?.name ?? (ownClan().clanInfo?.name || texts.STR94);

@@ -1,4 +1,5 @@
 import { close, column, cover, frame, layout, name, note, over, paper, row, tabs, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { awardList, byMail, ownPlace, playerAwards } from '../cells.ui';
 
 const clans = column(
@@ -8,7 +9,7 @@ const clans = column(
     ownPlace,
     { label_clanName: name('', { size: 32, grow: 1, sample: '江南渔社' }) },
     {
-      label_str24: note('帮派排名:', { size: 26, fit: 'grow' }),
+      label_str24: note(StrVal.LYCLANSOLO.STR24, { size: 26, fit: 'grow' }),
       label_clanRank: name('', { size: 32, color: 'gold', width: 110, sample: '4' }),
     },
   ),

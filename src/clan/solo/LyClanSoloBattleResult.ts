@@ -45,15 +45,11 @@ export class LyClanSoloBattleResult extends ViewLayer<typeof ui> {
       parts.label_dec.text = stringFormat(word.text, [server, clanName, onceWinCount]);
       parts.img_title.url = `ui://LyClanSolo/${word.icon}`;
     }
-    parts.label_str52.text = texts.STR52;
-    parts.label_str53.text = texts.STR53;
-    parts.label_str54.text = texts.STR54;
     parts.label_oncePrestige.text = fightFrom ? '+200' : '+100';
     parts.label_winScoreChange.text = `+${winScoreChange}`;
     parts.label_opponentClanScoreChange.text = `-${lossScoreChange}`;
     parts.label_onceWinCount.text = stringFormat(texts.STR51, [onceWinCount]);
     showOwnFigure(parts);
-    parts.label_ok.title = texts.STR55;
     for (const button of [btn_close, parts.label_ok]) button.onClick(() => this.#leave());
   }
 

@@ -1,11 +1,14 @@
 import { figure } from '../../kit/common/cells.ui';
 import { petFigure } from '../../kit/common/figures.ui';
 import { button, caption, column, cover, frame, layout, loader, name, note, over, picture, rays, row, text, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLANSOLO;
 
 type Words = Readonly<Record<string, ReturnType<typeof text>>>;
 const gain = <const C extends Words, const V extends Words>(words: C, value: V) =>
   column({ grow: 1, back: 'well', pad: [12, 8], gap: 4, align: 'center' }, words, value);
-const word = (sample: string) => note('', { size: 24, align: 'center', sample });
+const word = (words: string) => note(words, { size: 24, align: 'center' });
 const number = (color: 'better' | 'worse' | 'gold', sample: string) => text('', { size: 42, brush: true, color, align: 'center', sample });
 
 export default layout(
@@ -59,11 +62,11 @@ export default layout(
           },
           row(
             { width: 634, gap: 14 },
-            gain({ label_str52: word('声望:') }, { label_oncePrestige: number('gold', '+100') }),
-            gain({ label_str53: word('我方积分:') }, { label_winScoreChange: number('better', '+486') }),
-            gain({ label_str54: word('敌方积分:') }, { label_opponentClanScoreChange: number('worse', '-120') }),
+            gain({ label_str52: word(texts.STR52) }, { label_oncePrestige: number('gold', '+100') }),
+            gain({ label_str53: word(texts.STR53) }, { label_winScoreChange: number('better', '+486') }),
+            gain({ label_str54: word(texts.STR54) }, { label_opponentClanScoreChange: number('worse', '-120') }),
           ),
-          { label_ok: button('gold', '确认', { width: 340, height: 84 }) },
+          { label_ok: button('gold', texts.STR55, { width: 340, height: 84 }) },
         ),
       ),
     },

@@ -13,9 +13,6 @@ export class LyClanSoloBuff extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
     playCommonGroupAni(main);
-    main.parts.label_dec.text = texts.STR37;
-    main.parts.label_title.text = texts.STR38;
-    main.parts.label_str39.text = texts.STR39;
     const { stone } = GameServerData.getInstance().getPlayerFullInfo().base;
     const { label_attr1, label_attr2, label_attr3, label_money1, label_money2, label_money3, btn_buy1, btn_buy2, btn_buy3 } = main.parts;
     const offers = [
@@ -30,7 +27,6 @@ export class LyClanSoloBuff extends ViewLayer<typeof ui> {
       gain.text = stringFormat(texts.STR41, [value]);
       price.text = cost === '0' ? texts.STR40 : stringFormat(texts.STR48, [cost, stone]);
       if (cost !== '0') price.color = getEnoughColor(stone >= Number(cost));
-      button.title = texts.STR42;
       button.onClick(() =>
         this.ask(
           'clanSoloBuyBuff',

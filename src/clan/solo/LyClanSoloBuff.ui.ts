@@ -1,4 +1,7 @@
 import { button, column, layout, name, note, numbered, over, paper, picture, row, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLANSOLO;
 
 const draughts = [
   ['goods_tea_3', '基础属性 +20%', '免费'],
@@ -20,7 +23,7 @@ const offer = (index: 1 | 2 | 3) => {
       name('', { size: 26, align: 'center', fit: 'box', leading: 4, height: 68, width: 180, sample: draught(index)[1] }),
     ),
     index > 1 ? row(line, picture('icon_jade', { height: 30 }), price) : row(line, price),
-    numbered('btn_buy', index, index, () => button(index === 3 ? 'gold' : 'jade', '购买', { width: 176 })),
+    numbered('btn_buy', index, index, () => button(index === 3 ? 'gold' : 'jade', texts.STR42, { width: 176 })),
   );
 };
 
@@ -30,10 +33,10 @@ export default layout(
   over({
     main: paper(
       { gap: 22 },
-      { label_title: title('', { sample: '购买状态' }) },
-      { label_dec: name('', { size: 28, align: 'center', width: 640, sample: '这些道具能帮你战斗更有利' }) },
+      { label_title: title(texts.STR38) },
+      { label_dec: name(texts.STR37, { size: 28, align: 'center', width: 640 }) },
       row({ gap: 14 }, offer(1), offer(2), offer(3)),
-      { label_str39: note('', { align: 'center', width: 640, sample: '属性加成仅在本场战斗生效，最多购买一种道具' }) },
+      { label_str39: note(texts.STR39, { align: 'center', width: 640 }) },
     ),
   }),
 );

@@ -37,7 +37,6 @@ export class LyClanSoloGift extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
     bringUp(this, main);
-    main.parts.label_title.text = texts.STR2;
     main.parts.list_gift.virtual = true;
     this.registerRequest(({ bonusesResult }) => {
       this.redraw();

@@ -2,6 +2,7 @@ import { rebateBadge } from '../../kit/common/cells.ui';
 import { sampleItem } from '../../kit/common/samples.ui';
 import { close, cover, layout, list, over, paper, price, seal, text, title, use } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const things = [sampleItem(5, 'Props-daggerflag', '2'), sampleItem(4, 'Props_challengeletter', '1'), sampleItem(6, 'chests_bag_5', '3')];
 
@@ -12,7 +13,7 @@ export default layout(
     { btn_close: cover() },
     {
       main: paper(
-        { label_title: title('', { sample: '礼包' }), btn_close1: close() },
+        { label_title: title(StrVal.LYCLANSOLO.STR2), btn_close1: close() },
         {
           list_gift: list(
             taskRow({

@@ -25,13 +25,7 @@ const colours = { rival: 0x44961f, attacker: 0xd82a21 } as const;
 export class LyClanSoloLog extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, btn_bp, btn_hjb, label_str110, label_str111 } = main.parts;
     bringUp(this, main);
-    label_title.text = texts.STR3;
-    btn_bp.title = texts.STR9;
-    btn_hjb.title = texts.STR63;
-    label_str110.text = texts.STR110;
-    label_str111.text = texts.STR110;
     this.onViewReconnect();
   }
   override onViewReconnect(): boolean {

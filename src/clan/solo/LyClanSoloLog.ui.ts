@@ -19,6 +19,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { shadows } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLANSOLO;
 
 /** A raid: who went out, against whom, and how it ended. */
 const report = (color: 'better' | 'worse', said: string, deed: string) =>
@@ -76,8 +79,8 @@ export default layout(
     {
       main: paper(
         { gap: 0 },
-        { label_title: title('', { sample: '战报' }), btn_close1: close() },
-        tabs('page', { btn_bp: '帮派', btn_hjb: '豪杰榜' }, { width: 646 }),
+        { label_title: title(texts.STR3), btn_close1: close() },
+        tabs('page', { btn_bp: texts.STR9, btn_hjb: texts.STR63 }, { width: 646 }),
         frame(
           { width: 646, height: 912, back: 'well' },
           frame(
@@ -88,7 +91,7 @@ export default layout(
                 sample: names,
               }),
             },
-            group('group_isClanLog', nobody({ label_str111: note('', { align: 'center', sample: '暂无数据' }) }), { hidden: true }),
+            group('group_isClanLog', nobody({ label_str111: note(texts.STR110, { align: 'center' }) }), { hidden: true }),
           ),
           frame(
             { at: 'fill', on: { page: 'btn_hjb' } },
@@ -98,7 +101,7 @@ export default layout(
                 { ...rows, sample: names },
               ),
             },
-            group('group_isPlayerLog', nobody({ label_str110: note('', { align: 'center', sample: '暂无数据' }) }), { hidden: true }),
+            group('group_isPlayerLog', nobody({ label_str110: note(texts.STR110, { align: 'center' }) }), { hidden: true }),
           ),
         ),
       ),

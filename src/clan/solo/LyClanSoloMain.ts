@@ -37,12 +37,10 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
   #summary: BattleOver | undefined;
 
   onViewCreate(): void {
-    const { btn_close, btn_attr, btn_battleAll, btn_skip, label_str50, label_str80 } = this.parts;
+    const { btn_close, btn_attr, btn_battleAll, btn_skip } = this.parts;
     btn_close.onClick(() => this.close());
     btn_attr.onClick(() => open('LyClanSoloAttr'));
     btn_battleAll.onClick(() => this.#offerAll());
-    label_str50.text = texts.STR50;
-    label_str80.text = texts.STR80;
     const needed = Number(LocaleData.getClanSoloRoot().skipBattleWinCount);
     if ((myself()?.winCount ?? 0) < needed) keepTick(FIELD_SV.CLAN_SOLO_SKIP, false);
     btn_skip.selected = isTicked(FIELD_SV.CLAN_SOLO_SKIP);
@@ -100,7 +98,6 @@ export class LyClanSoloMain extends ViewLayer<typeof ui> {
   #show({ parts }: Card, opponent: PlayerCard): void {
     const { playerId = '', name = '', combatPower = '0', phase, title, winScore = 0, scoreScale = 0, summonPet } = opponent;
     parts.btn_info.setClick(() => onShowPlayerInfo(playerId));
-    parts.label_str47.text = texts.STR47;
     parts.label_winScore.text = `+${winScore}`;
     parts.label_scoreScale.text = stringFormat(texts.STR49, [scoreScale]);
     parts.label_combatPower.text = nToFStr(combatPower);

@@ -23,7 +23,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { crest, flag } from '../cells.ui';
+
+const texts = StrVal.LYCLANSOLO;
 
 /** Somebody of the other clan, and what beating them is worth. Whoever stands in the middle is the strongest. */
 const opponent = (look: string, who: string, strength: string, score: string, scale: string, size = 200) =>
@@ -41,7 +44,7 @@ const opponent = (look: string, who: string, strength: string, score: string, sc
       }),
       row(
         { height: 40, gap: 8, justify: 'center' },
-        { label_str47: note('积分', { fit: 'grow' }) },
+        { label_str47: note(texts.STR47, { fit: 'grow' }) },
         { label_winScore: name('', { size: 34, color: 'better', fit: 'grow', sample: score }) },
       ),
       { label_scoreScale: note('', { size: 22, align: 'center', sample: scale }) },
@@ -80,7 +83,7 @@ const myself = frame(
     row({ gap: 12 }, note('精力', { width: 52 }), {
       bar_energy: bar('azure', { grow: 1, height: 32, shows: 'both', max: 500, value: 455 }),
     }),
-    { label_str80: note('每减少5点精力所有属性衰减1%', { size: 22 }) },
+    { label_str80: note(texts.STR80, { size: 22 }) },
   ),
   row(
     { at: 'top left', x: 26, y: -20, height: 44, back: 'tag_gold', pad: [0, 18] },
@@ -117,7 +120,7 @@ export default layout(
       ),
       column(
         { at: 'right', x: -6, width: 150, gap: 4, align: 'center' },
-        { label_str50: caption('剩余', { size: 24, align: 'center' }) },
+        { label_str50: caption(texts.STR50, { size: 24, align: 'center' }) },
         { label_number: caption('', { size: 42, color: 'glow', align: 'center', sample: '8/12' }) },
       ),
     ),

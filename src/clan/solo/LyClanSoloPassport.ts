@@ -35,12 +35,8 @@ export class LyClanSoloPassport extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { str16, str17, str18, str19, btn_midItem, btn_highItem, label_time } = main.parts;
+    const { btn_midItem, btn_highItem, label_time } = main.parts;
     bringUp(this, main);
-    str16.text = texts.STR16;
-    str17.text = texts.STR17;
-    str18.text = texts.STR18;
-    str19.text = texts.STR19;
     btn_midItem.onClick(() => offer(tiers.mid));
     btn_highItem.onClick(() => offer(tiers.high));
     countDown(this, contest()?.clanSoloInfo.endTime ?? 0, left => {

@@ -26,6 +26,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLANSOLO;
 
 /** A thing to earn: in shadow while it is far, ticked when it is taken. */
 const prize = (icon: string) =>
@@ -121,7 +124,7 @@ export default layout(
         row(
           { back: 'row', width: 646, height: 76, pad: [0, 22], gap: 14 },
           picture('system_duel', { size: 52 }),
-          { str19: note('击败人数', { fit: 'grow' }), label_winCount: name('', { size: 34, color: 'gold', width: 62, sample: '19' }) },
+          { str19: note(texts.STR19, { fit: 'grow' }), label_winCount: name('', { size: 34, color: 'gold', width: 62, sample: '19' }) },
           { bar_level: bar('gold', { grow: 1, max: 6, value: 1 }) },
           { label_level: name('', { size: 24, align: 'right', width: 176, sample: '下级需要:(1/6)' }) },
         ),
@@ -130,7 +133,7 @@ export default layout(
           frame(
             { back: 'table_head', height: 92 },
             {
-              str18: text('基础福利', {
+              str18: text(texts.STR18, {
                 size: 26,
                 bold: true,
                 color: 'pale',
@@ -142,8 +145,8 @@ export default layout(
             },
             { btn_midItem: button('violet', '', { at: 'left', x: columns.mid + 4, width: tier.mid - 8, height: 72 }) },
             { btn_highItem: button('gold', '', { at: 'left', x: columns.high + 4, width: tier.high - 8, height: 72 }) },
-            { str16: text('势如破竹', { ...word, color: 'cream', x: columns.mid, width: tier.mid }) },
-            { str17: text('所向披靡', { ...word, size: 32, color: 'bronze', x: columns.high, width: tier.high }) },
+            { str16: text(texts.STR16, { ...word, color: 'cream', x: columns.mid, width: tier.mid }) },
+            { str17: text(texts.STR17, { ...word, size: 32, color: 'bronze', x: columns.high, width: tier.high }) },
           ),
           {
             list_passport: list(level, {

@@ -49,7 +49,6 @@ export class LyClanSoloPassportGift extends ViewLayer<typeof ui> {
     playCommonGroupAni(main);
     btn_close.onClick(() => this.close());
     parts.label_stone.text = GameServerData.getInstance().getPlayerFullInfo().base.stone;
-    parts.label_str36.text = texts.STR36;
     parts.img_title.url = `ui://LyClanSolo/${title}`;
     parts.label_giftStone.text = worth;
     parts.label_passportStone.text = stone;

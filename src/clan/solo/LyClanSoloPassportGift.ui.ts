@@ -19,6 +19,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 export default layout(
   'LyClanSolo',
@@ -34,7 +35,7 @@ export default layout(
           { width: 646, back: 'row_on', height: 150, pad: [0, 30], gap: 20 },
           column(
             { grow: 1, gap: 8 },
-            { label_str36: name('', { size: 28, sample: '购买立即获得' }) },
+            { label_str36: name(StrVal.LYCLANSOLO.STR36, { size: 28 }) },
             row({ gap: 8 }, picture('icon_jade', { height: 52 }), {
               label_passportStone: text('', { size: 44, brush: true, color: 'gold', grow: 1, sample: '1280' }),
             }),

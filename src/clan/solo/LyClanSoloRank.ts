@@ -17,13 +17,12 @@ const scoreText = (score: number | undefined): string => stringFormat(texts.STR6
 export class LyClanSoloRank extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, btn_gr, btn_bp, label_desc } = main.parts;
+    const { label_title, btn_gr, btn_bp } = main.parts;
     bringUp(this, main);
     nameTabs(label_title, [
       [btn_bp, texts.STR9, texts.STR4],
       [btn_gr, texts.STR10, texts.STR100],
     ]);
-    label_desc.text = texts.STR47;
     this.onViewReconnect();
   }
   override onViewReconnect(): boolean {

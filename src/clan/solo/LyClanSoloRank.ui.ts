@@ -1,6 +1,7 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, layout, list, name, over, paper, row, tabs, text, title, use } from '../../kit/pieces';
 import { empty, podium, rankHead, rankRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { arena, crest, flag, ranked, rankedClan, rankedClans, rankedPeople } from '../cells.ui';
 
 const players = column(
@@ -8,7 +9,11 @@ const players = column(
   podium({ label_duelScore: text('', { sample: '积分:1,280' }) }, 'scene_arena'),
   column(
     { gap: 0 },
-    rankHead({ rank: { label_rank: text('排名') }, name: { label_name: text('玩家') }, value: { label_desc: text('积分') } }),
+    rankHead({
+      rank: { label_rank: text(StrVal.LYACTIVITY_INVASION.STR8) },
+      name: { label_name: text(StrVal.LYACTIVITY_INVASION.STR9) },
+      value: { label_desc: text(StrVal.LYCLANSOLO.STR47) },
+    }),
     frame(
       { height: 288 },
       { list_rank: list(ranked('1,106'), { at: 'fill', gap: 0, sample: rankedPeople.slice(0, 3) }) },

@@ -33,9 +33,8 @@ export class LyClanSoloShop extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, group_icon, list_shop } = main.parts;
+    const { group_icon, list_shop } = main.parts;
     bringUp(this, main);
-    label_title.text = texts.STR5;
     group_icon.parts.loader_icon.url = 'ui://CCommon/Props-reputation';
     group_icon.parts.btn_add.onClick(() => open('LyGuideGetItem', { bonuseItem: prestigeItem(1), buyCall: () => {} }));
     list_shop.itemRenderer = (index, row) => {

@@ -1,4 +1,5 @@
 import { close, cover, frame, layout, over, paper, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { onShelf, owned, shelf } from '../cells.ui';
 
 export default layout(
@@ -9,7 +10,7 @@ export default layout(
     {
       main: paper(
         { gap: 14, pad: [52, 30, 34, 30] },
-        { label_title: title('', { sample: '声望商店' }), btn_close1: close() },
+        { label_title: title(StrVal.LYCLANSOLO.STR5), btn_close1: close() },
         {
           list_shop: shelf('Props-reputation', '本轮声望达到3000解锁', [
             onShelf('鱼饵', 2, 'goods_bait_3', '5', '免费'),

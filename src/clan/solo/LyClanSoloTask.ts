@@ -32,11 +32,7 @@ export class LyClanSoloTask extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, btn_gr, btn_bp } = main.parts;
     bringUp(this, main);
-    label_title.text = texts.STR6;
-    btn_gr.title = texts.STR10;
-    btn_bp.title = texts.STR9;
     this.redraw();
   }
   override onViewReconnect(): boolean {
@@ -73,9 +69,7 @@ export class LyClanSoloTask extends ViewLayer<typeof ui> {
     parts.bar_num.max = Number(fightCount);
     parts.bar_num.value = Math.min(fights, Number(fightCount));
     parts.label_state3.visible = isClaimed;
-    parts.btn_go.title = texts.STR46;
     parts.btn_go.visible = !isClaimed && fights < Number(fightCount);
-    parts.btn_takeTaskBonuses.title = texts.STR45;
     parts.btn_takeTaskBonuses.visible = !isClaimed && !parts.btn_go.visible;
     parts.btn_takeTaskBonuses.setClick(() =>
       this.ask('clanSoloFinishTask', { type: kind }, ({ bonusesResult }) => {

@@ -1,6 +1,9 @@
 import { sampleItem } from '../../kit/common/samples.ui';
 import { bar, button, close, cover, frame, layout, list, over, paper, seal, tabs, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCLANSOLO;
 
 const task = (words: string) =>
   taskRow({
@@ -11,7 +14,7 @@ const task = (words: string) =>
         sample: [sampleItem(5, 'Props-reputation', '50'), sampleItem(4, 'goods_pill_4', '2'), sampleItem(3, 'icon_coins', '1万')],
       }),
     },
-    action: { btn_takeTaskBonuses: button('jade', '领取'), btn_go: button('paper', '前往'), label_state3: seal('claimed') },
+    action: { btn_takeTaskBonuses: button('jade', texts.STR45), btn_go: button('paper', texts.STR46), label_state3: seal('claimed') },
   });
 const rows = { at: 'fill', margin: 12, gap: 12 } as const;
 
@@ -23,8 +26,8 @@ export default layout(
     {
       main: paper(
         { gap: 0 },
-        { label_title: title('', { sample: '任务' }), btn_close1: close() },
-        tabs('page', { btn_gr: '个人', btn_bp: '帮派' }, { width: 646 }),
+        { label_title: title(texts.STR6), btn_close1: close() },
+        tabs('page', { btn_gr: texts.STR10, btn_bp: texts.STR9 }, { width: 646 }),
         frame(
           { width: 646, height: 862, back: 'well' },
           {

@@ -2,7 +2,7 @@ import { serverName } from '../../foundation/platform';
 import { bringUp } from '../../shared/ui/animations';
 import { ViewLayer } from '../../shared/ViewLayer';
 import type ui from './LyClanSoloTisp.ui';
-import { contest, soloState, texts, timeLine } from './solo';
+import { contest, soloState, timeLine } from './solo';
 
 type Params =
   /** What fighting through to the end means, for who wants to do it. */
@@ -21,12 +21,7 @@ export class LyClanSoloTisp extends ViewLayer<typeof ui> {
   }
 
   #explain(call: () => void): void {
-    const { label_str83, label_str84, label_str85, label_str86, btn_battle } = this.parts.main.parts;
-    label_str83.text = texts.STR83;
-    label_str84.text = texts.STR84;
-    label_str85.text = texts.STR85;
-    label_str86.text = texts.STR86;
-    btn_battle.title = texts.STR87;
+    const { btn_battle } = this.parts.main.parts;
     btn_battle.onClick(() => {
       this.close();
       call();
@@ -34,16 +29,14 @@ export class LyClanSoloTisp extends ViewLayer<typeof ui> {
   }
 
   #listServers(): void {
-    const { label_clanSoloTime, label_servers, group_servers, label_str30 } = this.parts.main.parts;
+    const { label_clanSoloTime, group_servers, label_str30 } = this.parts.main.parts;
     const { servers = [], state } = contest()?.clanSoloInfo ?? {};
     label_clanSoloTime.text = timeLine();
-    label_servers.text = texts.STR31;
     group_servers.parts.label_dec.text = servers
       .map(id => serverName(id))
       .filter(Boolean)
       .map(name => `${name}\n`)
       .join('');
-    label_str30.text = texts.STR30;
     label_str30.visible = state !== soloState.fight;
   }
 }

@@ -32,7 +32,6 @@ export class Gifts {
     this.#screen = screen;
     this.#given = given;
     const { btn_isTen, btn_increaseCompanionLiking, list_likingProp } = screen.parts.main.parts;
-    btn_isTen.title = texts.STR20;
     rememberTick(btn_isTen, FIELD_SV.COMPANION_LIKING);
     btn_increaseCompanionLiking.onClick(() => this.#give());
     list_likingProp.onClickItem(index => {

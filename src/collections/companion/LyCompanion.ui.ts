@@ -27,7 +27,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground } from '../cells.ui';
+
+const texts = StrVal.LYCOMPANION;
 
 const inMap = (x: number, y: number) => ({ at: 'center', x: x - 375, y: y - 667 }) as const;
 
@@ -81,7 +84,7 @@ const friends = frame(
     { at: 'top', y: 112, width: 714, back: 'paper', pad: [22, 32, 22, 32], gap: 10 },
     row(
       { height: 36, gap: 8 },
-      { label_str16: name('', { size: 26, width: 136, sample: '收集总加成' }) },
+      { label_str16: name(texts.STR16, { size: 26, width: 136 }) },
       {
         label_attr0: text('', { ...sum, sample: '生命+12%' }),
         label_attr1: text('', { ...sum, sample: '攻击+9%' }),
@@ -177,7 +180,7 @@ const outings = frame(
     { label_time: caption('', { size: 24, align: 'center', sample: '12分30秒恢复1点体力' }) },
     row(
       { width: 714, height: 84, gap: 16, justify: 'center' },
-      frame({ width: 190, height: 84 }, { btn_ten: check('十连游历', { color: 'pale', at: 'left' }), btn_openTen: touch() }),
+      frame({ width: 190, height: 84 }, { btn_ten: check(texts.STR6, { color: 'pale', at: 'left' }), btn_openTen: touch() }),
       { btn_addExploreStamina: button('gold', '体力: 9/11', { width: 340, height: 84 }) },
       { btn_buy: price('paper', 'goods_wine_4', '+', { width: 130, height: 76 }) },
     ),

@@ -34,7 +34,6 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
     const { main } = this.parts;
     this.#companionId = idOf(companionInfo);
     bringUp(this, main);
-    main.parts.label_str27.text = texts.STR27;
     this.#showLadder();
   }
   override redraw(): void {
@@ -73,7 +72,6 @@ export class LyCompanionBattle extends ViewLayer<typeof ui> {
     label_condition2.text = stringFormat(texts.STR40, [duel.playerLevel]);
     label_condition2.color = getEnoughColor(isPlayerFit(duel));
     c1.selectedPage = !isFit ? 'closed' : ahead < 1 ? 'won' : ahead === 1 ? 'next' : 'later';
-    btn_battle.title = texts.STR27;
     btn_battle.setClick(() => this.#fight());
   }
 

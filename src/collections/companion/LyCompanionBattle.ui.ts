@@ -18,7 +18,10 @@ import {
   text,
 } from '../../kit/pieces';
 import { banner, rewards } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground } from '../cells.ui';
+
+const texts = StrVal.LYCOMPANION;
 
 const rung = frame(
   { width: 702, height: 148 },
@@ -32,7 +35,7 @@ const rung = frame(
     column({ grow: 1, gap: 8 }, { label_stage: name('', { size: 28, sample: '初出茅庐·前期' }) }, { list_prop: rewards({ size: 78 }) }),
     frame(
       { width: 176, height: 100 },
-      { btn_battle: button('gold', '切磋', { at: 'center', width: 170, on: { c1: 'next' } }) },
+      { btn_battle: button('gold', texts.STR27, { at: 'center', width: 170, on: { c1: 'next' } }) },
       seal('claimed', { at: 'center', on: { c1: 'won' } }),
       text('未开始', { size: 26, color: 'note', align: 'center', at: 'center', width: 170, on: { c1: 'later' } }),
       column(
@@ -58,7 +61,7 @@ export default layout(
       main: frame(
         { at: 'fill' },
         picture('versus', { at: 'center', y: -232, size: 150 }),
-        banner({ title: { label_str27: text('', { sample: '切磋' }) } }),
+        banner({ title: { label_str27: text(texts.STR27) } }),
         {
           list_battle: list(rung, {
             at: 'bottom',

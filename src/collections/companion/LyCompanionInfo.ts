@@ -52,9 +52,6 @@ export class LyCompanionInfo extends ViewLayer<typeof ui> {
     btn_right.onClick(() => this.#turn(-1));
     btn_lock.onClick(() => this.#befriend());
     btn_lock1.onClick(() => this.#befriend());
-    main.parts.label_bxl.text = texts.STR13;
-    main.parts.label_str19.text = texts.STR19;
-    main.parts.label_str29.text = texts.STR20;
     this.#gifts = new Gifts(this, () => this.redraw());
     this.#show(companionId);
   }

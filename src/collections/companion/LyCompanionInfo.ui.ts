@@ -28,7 +28,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground, nameOn, plateOf } from '../cells.ui';
+
+const texts = StrVal.LYCOMPANION;
 
 const byLake = (y: number, x = 0) => ({ at: 'center', x, y: y - 667 }) as const;
 const effect = { width: 2, height: 2, through: true } as const;
@@ -91,7 +94,7 @@ export default layout(
         },
         // The left one leads on, the right one back.
         { btn_right: round('page_left', byLake(452, -326)), btn_left: round('page_right', byLake(452, 326)) },
-        banner({ title: { label_bxl: text('', { markup: true, sample: '[size=42]兽[/size]友' }) } }),
+        banner({ title: { label_bxl: text(texts.STR13, { markup: true }) } }),
         row(
           { ...byLake(754), height: 108, gap: 40 },
           {
@@ -110,7 +113,7 @@ export default layout(
               row(
                 { height: 30, gap: 6 },
                 {
-                  label_str19: note('', { size: 24, fit: 'grow', sample: '下一级好感度：' }),
+                  label_str19: note(texts.STR19, { size: 24, fit: 'grow' }),
                   label_upAttr: name('', { size: 25, color: 'better', grow: 1, sample: '生命+120' }),
                 },
               ),
@@ -157,7 +160,7 @@ export default layout(
         foot(
           { btn_close1: back() },
           { label_str29: text('', { hidden: true }) },
-          { btn_isTen: check('十连赠礼', { color: 'pale', on: { c1: 'friend' } }) },
+          { btn_isTen: check(texts.STR20, { color: 'pale', on: { c1: 'friend' } }) },
           frame(
             { width: 300, height: 84 },
             {

@@ -10,10 +10,8 @@ const texts = StrVal.LYCOMPANION;
 /** A friendship has become closer. */
 export class LyCompanionLevel extends ViewLayer<typeof ui> {
   onViewCreate({ companionInfo: { companionId, phase } }: { readonly companionInfo: Companion }): void {
-    const { btn_close, img_quality, label_stage1, label_stage2, label_str42, label_str44 } = this.parts;
+    const { btn_close, img_quality, label_stage1, label_stage2 } = this.parts;
     btn_close.onClick(() => this.close());
-    label_str42.text = texts.STR42;
-    label_str44.text = texts.STR44;
     label_stage1.text = LocaleData.getCompanionLikingByPhase(phase)?.name ?? '';
     label_stage2.text = LocaleData.getCompanionLikingByPhase(phase - 1)?.name ?? texts.STR48;
     const row = LocaleData.getCompanionById(companionId);

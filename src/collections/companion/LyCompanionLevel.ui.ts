@@ -1,6 +1,9 @@
 import { beastFigure } from '../../kit/common/figures.ui';
 import { caption, cover, frame, heading, layout, name, over, picture, row, text } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { light, nameOn, plateOf, revealed } from '../cells.ui';
+
+const texts = StrVal.LYCOMPANION;
 
 export default layout(
   'LyCompanion',
@@ -22,7 +25,7 @@ export default layout(
           picture('becomes'),
           { label_stage1: name('', { size: 34, width: 220, color: 'worse', sample: '分食之谊' }) },
         ),
-        { label_str42: heading('', { sample: '兽友加成' }) },
+        { label_str42: heading(texts.STR42) },
         row(
           { height: 44, gap: 16, justify: 'center' },
           {
@@ -32,7 +35,7 @@ export default layout(
         ),
         { label_sideAttr: name('', { size: 28, align: 'center', color: 'better', sample: '暴击+2%' }) },
       ),
-      { label_str44: caption('', { size: 24, align: 'center', at: 'bottom', width: 500, through: true, sample: '点击空白处关闭界面' }) },
+      { label_str44: caption(texts.STR44, { size: 24, align: 'center', at: 'bottom', width: 500, through: true }) },
     ),
   ),
 );

@@ -13,7 +13,6 @@ export class LyCompanionLiking extends ViewLayer<typeof ui> {
   onViewCreate({ companionInfo }: { readonly companionInfo: Entry }): void {
     const { main } = this.parts;
     bringUp(this, main);
-    main.parts.label_str21.text = texts.STR21;
     this.#showPhases(companionInfo);
     this.#showLevels(companionInfo);
   }
@@ -31,7 +30,6 @@ export class LyCompanionLiking extends ViewLayer<typeof ui> {
       parts.label_mainAttr.text = row ? mainLine(row, phase) : '';
       parts.label_sideAttr.text = row ? sideLine(row, phase) : '';
       parts.label_level.text = phase;
-      parts.label_open.text = texts.STR22;
       parts.label_open.visible = isReached;
       parts.group_item.visible = isReached;
       parts.group_unItem.visible = !isReached;

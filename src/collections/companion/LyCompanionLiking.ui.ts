@@ -18,6 +18,9 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCOMPANION;
 
 const card = { x: 0, y: 0, width: 190, height: 276 } as const;
 const gain = { size: 25, bold: true, color: 'better', align: 'center', x: 8, width: 174, height: 32 } as const;
@@ -44,7 +47,7 @@ const phase = frame(
       fit: 'box',
       sample: '归隐侠侣：额外返还结伴所用同心玉的24%',
     }),
-    label_open: note('已解锁', { size: 22, align: 'center', x: 8, y: 246, width: 174, height: 26 }),
+    label_open: note(texts.STR22, { size: 22, align: 'center', x: 8, y: 246, width: 174, height: 26 }),
   },
 );
 
@@ -103,7 +106,7 @@ export default layout(
           living('ren_girl', 0.78, { at: 'bottom', x: -92, y: -14 }),
           living('zq_deer', 0.6, { at: 'bottom', x: 92, y: -14 }, 'left'),
         ),
-        { label_str21: title('', { sample: '好感度加成' }), btn_close1: close() },
+        { label_str21: title(texts.STR21), btn_close1: close() },
         {
           list_liking: list(phase, {
             height: 304,

@@ -1,19 +1,15 @@
 import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { StrVal } from '../../vocabulary/StrVal';
 import { type Entry, idOf, introduce, thresholdLine } from './companions';
 import type ui from './LyCompanionLock.ui';
 
-const texts = StrVal.LYCOMPANION;
 const firstPhase = 1;
 
 /** Somebody has become a friend. */
 export class LyCompanionLock extends ViewLayer<typeof ui> {
   onViewCreate({ companionInfo }: { readonly companionInfo: Entry }): void {
-    const { btn_close, img_quality, label_likingDec, label_str43, label_str44 } = this.parts;
+    const { btn_close, img_quality, label_likingDec } = this.parts;
     btn_close.onClick(() => this.close());
-    label_str43.text = texts.STR43;
-    label_str44.text = texts.STR44;
     label_likingDec.text = thresholdLine(firstPhase);
     const row = LocaleData.getCompanionById(idOf(companionInfo));
     if (!row) return;

@@ -1,6 +1,9 @@
 import { beastFigure } from '../../kit/common/figures.ui';
 import { caption, cover, frame, heading, layout, name, note, over, row, text } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { light, nameOn, plateOf, revealed } from '../cells.ui';
+
+const texts = StrVal.LYCOMPANION;
 
 export default layout(
   'LyCompanion',
@@ -16,7 +19,7 @@ export default layout(
         label_name: nameOn('大猫', { at: 'top', y: 500 }),
       },
       revealed(
-        { label_str43: heading('', { sample: '兽友天赋' }) },
+        { label_str43: heading(texts.STR43) },
         row(
           { height: 44, gap: 16, justify: 'center' },
           {
@@ -27,7 +30,7 @@ export default layout(
         { label_sideAttr: name('', { size: 28, align: 'center', color: 'better', sample: '归隐侠侣多得8%同心玉' }) },
         { label_likingDec: note('', { size: 25, align: 'center', sample: '好感等级达到20级解锁' }) },
       ),
-      { label_str44: caption('', { size: 24, align: 'center', at: 'bottom', width: 500, through: true, sample: '点击空白处关闭界面' }) },
+      { label_str44: caption(texts.STR44, { size: 24, align: 'center', at: 'bottom', width: 500, through: true }) },
     ),
   ),
 );

@@ -35,7 +35,7 @@ export class LyCompanionSkin extends ViewLayer<typeof ui> {
   #chosen = 0;
 
   onViewCreate({ companionId }: { readonly companionId: number }): void {
-    const { btn_close, btn_attr, btn_lockSkin, btn_upLevelSkin, btn_changeSkin, label_str45, label_str26, list_skin } = this.parts;
+    const { btn_close, btn_attr, btn_lockSkin, btn_upLevelSkin, btn_changeSkin, list_skin } = this.parts;
     const row = LocaleData.getCompanionById(companionId);
     const skins = LocaleData.getCompanionSkin(companionId);
     this.#companionId = companionId;
@@ -43,11 +43,6 @@ export class LyCompanionSkin extends ViewLayer<typeof ui> {
       { id: ownLook, name: row?.name ?? '', modelId: row?.modelId ?? '' },
       ...skins.map(skin => ({ id: Number(skin.id), name: skin.name, modelId: skin.modelId, skin })),
     ];
-    label_str45.text = texts.STR45;
-    label_str26.text = texts.STR26;
-    btn_lockSkin.title = texts.STR15;
-    btn_upLevelSkin.title = texts.STR37;
-    btn_changeSkin.title = texts.STR25;
     btn_close.onClick(() => this.close());
     btn_attr.onClick(() => open('LyDetailAttr', { type: LyDetailAttrType.COMPANION, attr: player().companionData.companionSkinAttrs }));
     btn_lockSkin.onClick(() => this.#raise());

@@ -19,7 +19,10 @@ import {
   text,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground } from '../cells.ui';
+
+const texts = StrVal.LYCOMPANION;
 
 const byLake = (y: number) => ({ at: 'center', y: y - 667 }) as const;
 
@@ -74,7 +77,7 @@ export default layout(
     banner({ title: { label_title: text('化影') } }),
     { btn_attr: button('night', '', { at: 'top right', x: -24, y: 116, width: 180 }) },
     {
-      label_str45: caption('', {
+      label_str45: caption(texts.STR45, {
         size: 28,
         align: 'center',
         at: 'top right',
@@ -82,7 +85,6 @@ export default layout(
         y: 134,
         width: 160,
         through: true,
-        sample: '累计加成',
       }),
     },
     group(
@@ -112,23 +114,23 @@ export default layout(
       },
     ),
     foot({ btn_close: back() }),
-    { label_str26: caption('', { size: 30, color: 'glow', align: 'center', at: 'bottom', x: 206, y: -42, width: 300, sample: '已幻化' }) },
+    { label_str26: caption(texts.STR26, { size: 30, color: 'glow', align: 'center', at: 'bottom', x: 206, y: -42, width: 300 }) },
     group(
       'group_lockSkin',
       column(
         { ...place, align: 'center', gap: 6 },
         row({ height: 50, gap: 6 }, { img_lockDesc: cost('img_lockDesc'), label_lockDesc: amount() }),
-        { btn_lockSkin: button('gold', '解锁', act) },
+        { btn_lockSkin: button('gold', texts.STR15, act) },
       ),
       { hidden: true },
     ),
-    group('group_changeSkin', frame(place, { btn_changeSkin: button('gold', '穿戴', { ...act, at: 'bottom', over: true }) })),
+    group('group_changeSkin', frame(place, { btn_changeSkin: button('gold', texts.STR25, { ...act, at: 'bottom', over: true }) })),
     group(
       'group_upLevelSkin',
       column(
         { ...place, align: 'center', gap: 6 },
         row({ height: 50, gap: 6 }, { img_upLevelDesc: cost('img_upLevelDesc'), label_upLevelDesc: amount() }),
-        { btn_upLevelSkin: button('gold', '升级', { ...act, over: true }) },
+        { btn_upLevelSkin: button('gold', texts.STR37, { ...act, over: true }) },
       ),
       { hidden: true },
     ),

@@ -16,11 +16,9 @@ const unknown = 0xca6255;
 export class LyCompanionTravel extends ViewLayer<typeof ui> {
   onViewCreate({ explore }: { readonly explore: CompanionExplore }): void {
     const { main } = this.parts;
-    const { label_title, label_str46, label_str47 } = main.parts;
+    const { label_title } = main.parts;
     bringUp(this, main);
     label_title.text = explore.placeName;
-    label_str46.text = texts.STR46;
-    label_str47.text = texts.STR47;
     this.#showThings(explore.item.split(','));
     this.#showCompanions(explore.companion.split(','));
   }

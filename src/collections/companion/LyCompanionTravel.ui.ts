@@ -1,6 +1,9 @@
 import { air } from '../../kit/common/air.ui';
 import { itemCell } from '../../kit/common/cells.ui';
 import { close, column, cover, haloed, heading, layout, list, loader, name, over, paper, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCOMPANION;
 
 const beast = column(
   { width: 150, gap: 8, align: 'center' },
@@ -14,7 +17,7 @@ export default layout(
   over({ btn_close: cover() }, air('petals'), {
     main: paper(
       { label_title: title('', { sample: '芦花荡' }), btn_close1: close() },
-      { label_str46: heading('', { sample: '可能获得的奖励' }) },
+      { label_str46: heading(texts.STR46) },
       {
         list_bonuses: list(itemCell, {
           height: 112,
@@ -28,7 +31,7 @@ export default layout(
           ],
         }),
       },
-      { label_str47: heading('', { sample: '可能偶遇的兽友' }) },
+      { label_str47: heading(texts.STR47) },
       {
         list_companion: list(beast, {
           height: 148,

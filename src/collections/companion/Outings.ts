@@ -32,7 +32,6 @@ export class Outings {
     this.#changed = changed;
     const { btn_ten, btn_openTen, btn_addExploreStamina, btn_buy } = screen.parts.main.parts;
     const { tenExplorePlayerLevel } = LocaleData.getCompanionRoot();
-    btn_ten.title = texts.STR6;
     rememberTick(btn_ten, FIELD_SV.COMPANION_EXPLORE);
     btn_openTen.visible = player().base.level < Number(tenExplorePlayerLevel);
     btn_openTen.onClick(() => showMsgTip(stringFormat(texts.STR50, [tenExplorePlayerLevel])));

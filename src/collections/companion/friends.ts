@@ -21,9 +21,8 @@ const mainSums = [20, 21, 22];
 
 /** Everybody who is a friend or may become one, and what the friends bring together. Returns what draws it anew. */
 export const wireFriends = (page: Page): (() => void) => {
-  const { label_str16, list_companion } = page.parts;
+  const { list_companion } = page.parts;
   let entries: readonly Entry[] = [];
-  label_str16.text = texts.STR16;
   list_companion.itemRenderer = (index, cell) => {
     const entry = entries[index];
     if (entry) showEntry(cell, entry);

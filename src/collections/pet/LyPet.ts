@@ -62,8 +62,6 @@ export class LyPet extends ViewLayer<typeof ui> {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     if (LyPet.isSkipPlayAni) LyPet.isSkipPlayAni = false;
     else playCommonGroupAni(group_pet);
-    group_pet.parts.label_bxl.text = texts.STR24;
-    group_pet.parts.label_str55.text = texts.STR55;
     this.#wireTabs();
     this.#wireRules();
     this.#wireWallets();

@@ -32,7 +32,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground } from '../cells.ui';
+
+const texts = StrVal.LYPET;
 
 /** Things that stand in the garden keep to its middle, however tall the screen is. */
 const inGarden = (y: number) => ({ at: 'center', y: y - 667 }) as const;
@@ -129,8 +132,8 @@ const roster = frame(
   // What it can do with others.
   column(
     { at: 'top right', x: -18, y: 184, gap: 16 },
-    { btn_devourpet: entry('system_buddies', '传功') },
-    { btn_refreshBuff: entry('system_refine', '洗练') },
+    { btn_devourpet: entry('system_buddies', texts.STR57) },
+    { btn_refreshBuff: entry('system_refine', texts.STR15) },
     { btn_soul: entry('system_gem', '凝魄') },
     frame(
       { width: 110, height: 108 },
@@ -167,8 +170,8 @@ const roster = frame(
     row(
       { height: 112, gap: 12, align: 'bottom' },
       {
-        btn_petreset: button('paper', '重置', { width: 122, height: 76 }),
-        btn_petrelease: button('paper', '归隐', { width: 122, height: 76 }),
+        btn_petreset: button('paper', texts.STR59, { width: 122, height: 76 }),
+        btn_petrelease: button('paper', texts.STR60, { width: 122, height: 76 }),
       },
       { btn_summonpet: button('jade', '出战', { width: 150, height: 76 }) },
       frame(
@@ -297,10 +300,10 @@ const pool = frame(
       sample: [offer('fox_1', 3, '阿绯', '150'), offer('dragon_1', 5, '敖小满', '1000'), offer('cat_1', 1, '阿橘', '30')],
     }),
   },
-  { label_str61: caption('', { ...inGarden(718), width: 700, align: 'center', sample: '点击选择查看或与侠侣结伴' }) },
+  { label_str61: caption(texts.STR61, { ...inGarden(718), width: 700, align: 'center' }) },
   column(
     { at: 'bottom', y: -124, width: 714, back: 'paper', pad: [26, 32, 30, 32], gap: 12 },
-    { label_str51: section('', { sample: '参战技能（1级）' }) },
+    { label_str51: section(texts.STR51) },
     {
       label_recruitingDec: text('', {
         size: 25,
@@ -343,7 +346,7 @@ const pool = frame(
       { height: 112, gap: 14, align: 'bottom' },
       frame(
         { width: 210, height: 112 },
-        { btn_refresh1: button('paper', '刷新', { at: 'bottom', width: 210, height: 84, over: true }) },
+        { btn_refresh1: button('paper', texts.STR52, { at: 'bottom', width: 210, height: 84, over: true }) },
         row({ at: 'top', height: 34, gap: 4 }, picture('gems_round_4', { size: 36 }), {
           label_refresh1: name('', { size: 26, fit: 'grow', sample: '10' }),
         }),
@@ -356,7 +359,7 @@ const pool = frame(
     'group_01',
     frame(
       { at: 'bottom left', x: 118, y: -10, width: 164, height: 106 },
-      { btn_refresh2: button('azure', '免费刷新', { at: 'bottom', width: 164, over: true }) },
+      { btn_refresh2: button('azure', texts.STR53, { at: 'bottom', width: 164, over: true }) },
       { label_refresh2: caption('', { size: 22, align: 'center', at: 'top', width: 164, sample: '免费次数(3/3)' }) },
     ),
     { hidden: true },
@@ -421,7 +424,7 @@ const bonds = frame(
         sample: [{}, { label_name: '龙宫小住' }, { label_name: '黑白有道' }, { label_name: '月下告假' }, { label_name: '夜航不迷路' }],
       }),
     },
-    { label_str55: note('', { size: 25, align: 'center', sample: '拥有过以上侠侣可激活缘分效果' }) },
+    { label_str55: note(texts.STR55, { size: 25, align: 'center' }) },
   ),
 );
 
@@ -443,7 +446,7 @@ export default layout(
         roster,
         pool,
         bonds,
-        banner({ title: { label_bxl: text('侠侣') } }),
+        banner({ title: { label_bxl: text(texts.STR24) } }),
         {
           btn_petDesc: help({ ...rules, on: { con_pet: 'btn_bl' } }),
           btn_petSummonDesc: help({ ...rules, on: { con_pet: 'btn_zh' } }),

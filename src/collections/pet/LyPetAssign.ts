@@ -32,15 +32,7 @@ export class LyPetAssign extends ViewLayer<typeof ui> {
     this.#helperId = petAssignId;
     const { group_main } = this.parts;
     const { btn_select, btn_change, btn_assignPetToBattle } = group_main.parts;
-    const { label_str42, label_str125, label_str44, label_str45, label_str46, label_str47 } = group_main.parts;
     bringUp(this, group_main);
-    label_str42.text = texts.STR42;
-    label_str125.text = texts.STR125;
-    label_str44.text = texts.STR44;
-    label_str45.text = texts.STR45;
-    label_str46.text = texts.STR46;
-    label_str47.text = texts.STR48;
-    btn_assignPetToBattle.title = texts.STR64;
     for (const button of [btn_select, btn_change]) button.onClick(() => open('LyPetAssignAll', { mainPetId }));
     btn_assignPetToBattle.onClick(() => this.#assign());
     this.redraw();

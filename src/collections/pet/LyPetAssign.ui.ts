@@ -20,6 +20,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 const share = (sample: string) => text('', { size: 26, bold: true, color: 'better', align: 'center', grow: 1, sample });
 
@@ -34,7 +37,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 14, pad: [60, 30, 36, 30] },
-        { label_str42: title('', { sample: '协同设置' }), btn_close1: close() },
+        { label_str42: title(texts.STR42), btn_close1: close() },
         frame(
           { height: 836 },
           group(
@@ -55,7 +58,7 @@ export default layout(
               row(
                 { height: 40, gap: 12 },
                 {
-                  label_str125: name('', { size: 28, fit: 'grow', sample: '被动技能' }),
+                  label_str125: name(texts.STR125, { size: 28, fit: 'grow' }),
                   label_str43: note('', { size: 24, grow: 1, sample: '卓越侠侣有14%生效' }),
                 },
               ),
@@ -63,8 +66,8 @@ export default layout(
               row(
                 { height: 40, gap: 12 },
                 {
-                  label_str44: name('', { size: 28, fit: 'grow', sample: '主动技能' }),
-                  label_str45: note('', { size: 24, grow: 1, sample: '20%概率释放' }),
+                  label_str44: name(texts.STR44, { size: 28, fit: 'grow' }),
+                  label_str45: note(texts.STR45, { size: 24, grow: 1 }),
                 },
               ),
               {
@@ -77,7 +80,7 @@ export default layout(
                   sample: '参战技能:（2级）狐火缭绕，对敌人造成120%攻击的伤害。',
                 }),
               },
-              { btn_assignPetToBattle: button('gold', '确定', { width: 360, height: 84 }) },
+              { btn_assignPetToBattle: button('gold', texts.STR64, { width: 360, height: 84 }) },
             ),
           ),
           group(
@@ -95,12 +98,12 @@ export default layout(
                   }),
                 },
               ),
-              { label_str47: note('', { size: 28, align: 'center', sample: '暂无数据' }) },
+              { label_str47: note(texts.STR48, { size: 28, align: 'center' }) },
             ),
             { hidden: true },
           ),
         ),
-        { label_str46: note('', { size: 22, align: 'center', sample: '神话侠侣装备的协同侠侣，释放概率+5%' }) },
+        { label_str46: note(texts.STR46, { size: 22, align: 'center' }) },
       ),
     },
   ),

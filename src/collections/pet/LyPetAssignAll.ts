@@ -4,11 +4,8 @@ import { fitSheet, setFguiGlistDelayNumItems } from '../../shared/ui/lists';
 import { showPetFace, showPetPassives } from '../../shared/ui/pets';
 import { ViewLayer } from '../../shared/ViewLayer';
 import type { Pet } from '../../state/model/records';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetAssignAll.ui';
 import { player, showShares, skillAt, skillLine } from './pets';
-
-const texts = StrVal.LYPET;
 
 /** Every pet that could help another one. */
 export class LyPetAssignAll extends ViewLayer<typeof ui> {
@@ -17,15 +14,8 @@ export class LyPetAssignAll extends ViewLayer<typeof ui> {
   onViewCreate({ mainPetId }: { readonly mainPetId: number }): void {
     const { group_main } = this.parts;
     const { group_petData, group_petNull, list_pet, btn_assignPetToBattle } = group_main.parts;
-    const { label_str68, label_str114, label_str69, label_str70, label_str47 } = group_main.parts;
     const pets = player().petModuleInfo.pet.filter(({ id }) => id !== mainPetId);
     bringUp(this, group_main);
-    label_str68.text = texts.STR68;
-    label_str114.text = texts.STR114;
-    label_str69.text = texts.STR69;
-    label_str70.text = texts.STR70;
-    label_str47.text = texts.STR48;
-    btn_assignPetToBattle.title = texts.STR64;
     btn_assignPetToBattle.onClick(() => this.#confirm());
     group_petData.visible = pets.length > 0;
     group_petNull.visible = pets.length === 0;

@@ -20,6 +20,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 const share = (sample: string) => text('', { size: 25, bold: true, color: 'better', grow: 1, sample });
 const pet = (look: string, grade: number, level: number) => ({
@@ -35,7 +38,7 @@ export default layout(
     { btn_close: cover() },
     {
       group_main: paper(
-        { label_str68: title('', { sample: '选择侠侣' }), btn_close1: close() },
+        { label_str68: title(texts.STR68), btn_close1: close() },
         frame(
           { height: 868, grow: 1 },
           group(
@@ -55,7 +58,7 @@ export default layout(
                 ),
               ),
               petPassives(646),
-              { label_str114: heading('', { sample: '参战技能' }) },
+              { label_str114: heading(texts.STR114) },
               {
                 label_skill: prose('', {
                   size: 25,
@@ -66,7 +69,7 @@ export default layout(
                   sample: '参战技能:（2级）狐火缭绕，对敌人造成120%攻击的伤害。',
                 }),
               },
-              { label_str69: heading('', { sample: '我的伴侣' }) },
+              { label_str69: heading(texts.STR69) },
               {
                 list_pet: list(petCell, {
                   grow: 1,
@@ -85,26 +88,25 @@ export default layout(
                   ],
                 }),
               },
-              { btn_assignPetToBattle: button('gold', '确定', { width: 360, height: 84 }) },
+              { btn_assignPetToBattle: button('gold', texts.STR64, { width: 360, height: 84 }) },
             ),
           ),
           group(
             'group_petNull',
             frame(
               { at: 'fill' },
-              { label_str47: note('', { size: 28, align: 'center', at: 'center', y: 120, width: 400, sample: '暂无数据' }) },
+              { label_str47: note(texts.STR48, { size: 28, align: 'center', at: 'center', y: 120, width: 400 }) },
               empty('', { hidden: false, things: ['thumb_cw_panda_1', 'thumb_cw_fox_1', 'thumb_cw_owl_1', 'thumb_cw_lamb_1'] }),
             ),
             { hidden: true },
           ),
         ),
         {
-          label_str70: note('', {
+          label_str70: note(texts.STR70, {
             size: 22,
             fit: 'wrap',
             leading: 6,
             align: 'center',
-            sample: '协同侠侣，有20%的概率在自身回合数释放技能，被动技能属性根据协同侠侣的品质有不同比列的加成',
           }),
         },
       ),

@@ -34,18 +34,11 @@ export class LyPetDevourpet extends ViewLayer<typeof ui> {
   onViewCreate(pet: Pet): void {
     this.#devourer = pet;
     const { btn_close, group_petDevourpet } = this.parts;
-    const { btn_close1, group_select1, group_selectPet } = group_petDevourpet.parts;
-    const { label_str57, label_zk, label_sy, label_zw, label_cg, btn_devourpet } = group_select1.parts;
+    const { btn_close1, group_select1 } = group_petDevourpet.parts;
+    const { btn_devourpet } = group_select1.parts;
     playCommonGroupAni(group_petDevourpet);
     btn_close.onClick(() => this.#goBack());
     btn_close1.onClick(() => this.#goBack());
-    label_str57.text = texts.STR57;
-    label_zk.text = texts.STR102;
-    label_sy.text = texts.STR103;
-    label_zw.text = texts.STR104;
-    label_cg.text = texts.STR106;
-    group_selectPet.parts.label_str108.text = texts.STR108;
-    btn_devourpet.title = texts.STR105;
     btn_devourpet.onClick(() => this.#askFirst());
     this.#wireChoice();
     showCard(group_select1.parts.group_devourerPet, pet);

@@ -23,6 +23,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { shadows } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 /** A pet on the card of its quality, with all that it can do. */
 const face = (looks: 'left' | 'right' = 'right') =>
@@ -77,7 +80,7 @@ export default layout(
                 { at: 'center', width: 480, gap: 20, align: 'center' },
                 shadows('thumb_cw_panda_1', 'thumb_cw_fox_1', 'thumb_cw_owl_1'),
                 {
-                  label_str108: note('', { size: 26, align: 'center', sample: '暂无更多同名侠侣' }),
+                  label_str108: note(texts.STR108, { size: 26, align: 'center' }),
                 },
               ),
               { hidden: true },
@@ -86,13 +89,13 @@ export default layout(
           group_select1: column(
             { at: 'fill', back: 'paper', pad: [60, 30, 36, 30], gap: 14, align: 'center', opaque: true },
             { c1: controller('none', 'chosen') },
-            { label_str57: title('', { sample: '传功' }) },
-            { label_zk: note('', { size: 24, align: 'center', sample: '只可传功未上阵的同名侠侣' }) },
+            { label_str57: title(texts.STR57) },
+            { label_zk: note(texts.STR102, { size: 24, align: 'center' }) },
             pouring,
-            { label_sy: section('', { sample: '传功收益' }) },
+            { label_sy: section(texts.STR103) },
             frame(
               { height: 84 },
-              { label_zw: note('', { size: 26, align: 'center', at: 'fill', on: { c1: 'none' }, sample: '暂无收益，请选择被传功的侠侣' }) },
+              { label_zw: note(texts.STR104, { size: 26, align: 'center', at: 'fill', on: { c1: 'none' } }) },
               column(
                 { at: 'fill', gap: 10, justify: 'center', on: { c1: 'chosen' } },
                 { label_addLevel: name('', { size: 28, align: 'center', sample: '随机提升1次技能' }) },
@@ -107,15 +110,14 @@ export default layout(
               ),
             ),
             {
-              label_cg: note('', {
+              label_cg: note(texts.STR106, {
                 size: 22,
                 fit: 'wrap',
                 leading: 8,
                 align: 'center',
-                sample: '传功成功会随机提升被动技能等级或获得新技能(最大4个)传功侠侣会返还部分升级材料',
               }),
             },
-            { btn_devourpet: button('gold', '传功', { width: 360, height: 84 }) },
+            { btn_devourpet: button('gold', texts.STR105, { width: 360, height: 84 }) },
           ),
           btn_close1: close({ at: 'top right', x: 22, y: -38 }),
         },

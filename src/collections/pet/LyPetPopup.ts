@@ -44,9 +44,8 @@ export class LyPetPopup extends ViewLayer<typeof ui> {
   }
 
   #showSkills(protoId: number): void {
-    const { label_title2, list_skill } = this.parts.main.parts;
+    const { list_skill } = this.parts.main.parts;
     const steps = LocaleData.getPetLevelByIdId(protoId).reverse();
-    label_title2.text = texts.STR133;
     list_skill.itemRenderer = (index, { parts: { label_name, label_lock, label_dec } }) => {
       const { level, skill_id } = steps[index] ?? {};
       label_name.text = stringFormat(texts.STR113, [texts.STR114, index + 1]);
@@ -57,9 +56,8 @@ export class LyPetPopup extends ViewLayer<typeof ui> {
   }
 
   #showPassives(): void {
-    const { label_title3, list_buff } = this.parts.main.parts;
+    const { list_buff } = this.parts.main.parts;
     const passives = LocaleData.getRows('Pet.buff');
-    label_title3.text = texts.STR132;
     list_buff.itemRenderer = (index, cell) =>
       onPetQualityItem(cell, { buffId: Number(passives[index]?.buffId), buffLevel: topPassiveLevel });
     list_buff.numItems = passives.length;

@@ -1,6 +1,9 @@
 import { petBuffCell } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, group, layout, list, loader, name, note, over, text, title } from '../../kit/pieces';
 import { skillRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 const odds = frame(
   { width: 600, height: 72 },
@@ -83,7 +86,7 @@ export default layout(
           'group_skill',
           column(
             sheet(830),
-            { label_title2: title('', { sample: '技能详情' }) },
+            { label_title2: title(texts.STR133) },
             {
               list_skill: list(step, {
                 grow: 1,
@@ -100,7 +103,7 @@ export default layout(
           'group_quality',
           column(
             sheet(730),
-            { label_title3: title('', { sample: '侠侣被动' }) },
+            { label_title3: title(texts.STR132) },
             {
               list_buff: list(petBuffCell, {
                 grow: 1,

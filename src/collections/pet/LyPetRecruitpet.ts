@@ -7,7 +7,6 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { type BonuseItem, getBonuseItem, getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetRecruitpet.ui';
 import { player } from './pets';
 
@@ -15,7 +14,6 @@ type Stop = GComponent<PartsOf<typeof ui>['main']['parts']['list_bonuses']['cell
 type Prize = Stop['parts']['group_box'];
 type State = 'ahead' | 'open' | 'taken';
 
-const texts = StrVal.LYPET;
 /** Between the rewards of a stop. */
 const gap = 8;
 /** So many rounds have a point of their own at once. */
@@ -27,11 +25,9 @@ export class LyPetRecruitpet extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_close, main } = this.parts;
-    const { btn_close1, label_title, label_str28, btn_left, btn_right } = main.parts;
+    const { btn_close1, btn_left, btn_right } = main.parts;
     btn_close.onClick(() => this.close());
     btn_close1.onClick(() => this.close());
-    label_title.text = texts.STR27;
-    label_str28.text = texts.STR28;
     btn_left.onClick(() => this.#turnTo(this.#round - 1));
     btn_right.onClick(() => this.#turnTo(this.#round + 1));
     series(main, 'group_point').forEach((point, place) => {

@@ -25,6 +25,9 @@ import {
   transition,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 /** A reward: still locked, taken, or trembling to be taken. */
 const prize = frame(
@@ -144,7 +147,7 @@ export default layout(
           row(
             { at: 'top', y: 34, back: 'toast', width: 440, height: 50, pad: [0, 60] },
             {
-              label_str28: caption('', {
+              label_str28: caption(texts.STR28, {
                 size: 32,
                 bold: false,
                 brush: true,
@@ -153,12 +156,11 @@ export default layout(
                 stroke: 0,
                 align: 'center',
                 grow: 1,
-                sample: '获得高额奖励',
               }),
             },
           ),
         ),
-        { label_title: title('', { sample: '群贤毕至' }), btn_close1: close() },
+        { label_title: title(texts.STR27), btn_close1: close() },
         {
           list_bonuses: list(stop, {
             height: 760,

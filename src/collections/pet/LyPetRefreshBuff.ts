@@ -39,16 +39,7 @@ export class LyPetRefreshBuff extends ViewLayer<typeof ui> {
     this.#petPosition = petPosition;
     const { main } = this.parts;
     const { btn_refreshBuffSkill, btn_cancel, btn_saveRefreshBuffSkill, loader_spine, group_star } = main.parts;
-    const { label_str124, label_str125, label_str126, label_str127, label_str129 } = main.parts;
     bringUp(this, main);
-    label_str124.text = texts.STR124;
-    label_str125.text = texts.STR125;
-    label_str126.text = texts.STR126;
-    label_str127.text = texts.STR127;
-    label_str129.text = texts.STR129;
-    btn_refreshBuffSkill.title = texts.STR128;
-    btn_cancel.title = texts.STR130;
-    btn_saveRefreshBuffSkill.title = texts.STR131;
     btn_refreshBuffSkill.onClick(() => this.#roll());
     btn_cancel.onClick(() => this.#decide(false));
     btn_saveRefreshBuffSkill.onClick(() => this.#askToSave());

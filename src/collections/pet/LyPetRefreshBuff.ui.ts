@@ -21,6 +21,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 /** A passive that may be kept as it is. */
 const held = () =>
@@ -47,7 +50,7 @@ export default layout(
     {
       main: paper(
         { c1: controller('before', 'rolled'), c2: controller('one', 'two') },
-        { label_str124: title('', { sample: '洗炼' }), btn_close1: close() },
+        { label_str124: title(texts.STR124), btn_close1: close() },
         frame(
           { height: 320 },
           {
@@ -60,19 +63,19 @@ export default layout(
           { loader_spine: petFigure(240, { at: 'bottom', y: -80, sample: 'thumb_cw_panda_1' }) },
           { group_star: use(petStars, { at: 'bottom', y: -8 }) },
         ),
-        { label_str125: name('', { size: 28, align: 'center', sample: '被动技能' }) },
+        { label_str125: name(texts.STR125, { size: 28, align: 'center' }) },
         row({ gap: 15, justify: 'center' }, numbered('group_oldBuff', 1, 4, held)),
         row({ height: 72, gap: 15, justify: 'center' }, numbered('btn_suo', 1, 4, lock)),
         frame(
           { back: 'well', height: 152 },
           column(
             { at: 'fill', gap: 14, justify: 'center', on: { c1: 'before' } },
-            { label_str126: text('', { size: 25, align: 'center', sample: '洗练将重新随机未锁定的所有技能，并保留等级' }) },
-            { label_str127: note('', { size: 25, align: 'center', sample: '洗练的结果可以选择取消或保留' }) },
+            { label_str126: text(texts.STR126, { size: 25, align: 'center' }) },
+            { label_str127: note(texts.STR127, { size: 25, align: 'center' }) },
           ),
           column(
             { at: 'fill', gap: 14, justify: 'center', on: { c1: 'rolled' } },
-            { label_str129: name('', { size: 28, align: 'center', color: 'worse', sample: '洗炼结果' }) },
+            { label_str129: name(texts.STR129, { size: 28, align: 'center', color: 'worse' }) },
             row({ gap: 10, justify: 'center' }, numbered('group_newBuff', 1, 4, held)),
           ),
         ),
@@ -94,9 +97,9 @@ export default layout(
           },
           row(
             { at: 'bottom', height: 84, gap: 20 },
-            { btn_cancel: button('paper', '取消', { width: 170, height: 84, on: { c1: 'rolled' } }) },
-            { btn_refreshBuffSkill: button('gold', '确定', { width: 260, height: 84 }) },
-            { btn_saveRefreshBuffSkill: button('jade', '保存', { width: 170, height: 84, on: { c1: 'rolled' } }) },
+            { btn_cancel: button('paper', texts.STR130, { width: 170, height: 84, on: { c1: 'rolled' } }) },
+            { btn_refreshBuffSkill: button('gold', texts.STR128, { width: 260, height: 84 }) },
+            { btn_saveRefreshBuffSkill: button('jade', texts.STR131, { width: 170, height: 84, on: { c1: 'rolled' } }) },
           ),
         ),
       ),

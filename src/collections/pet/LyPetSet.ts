@@ -3,11 +3,8 @@ import { bringUp } from '../../shared/ui/animations';
 import { petPortrait } from '../../shared/ui/pets';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPetSet.ui';
 import { protoOf, skillAt } from './pets';
-
-const texts = StrVal.LYPET;
 
 /** Which mythic pet the player wishes for. */
 export class LyPetSet extends ViewLayer<typeof ui> {
@@ -15,12 +12,9 @@ export class LyPetSet extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_petSet } = this.parts;
-    const { label_str62, label_str63, list_pet, btn_setpetpitysystem } = group_petSet.parts;
+    const { list_pet, btn_setpetpitysystem } = group_petSet.parts;
     const wishes = LocaleData.getPetRoot().guarantees_choice.split(',');
     bringUp(this, group_petSet);
-    label_str62.text = texts.STR62;
-    label_str63.text = texts.STR63;
-    btn_setpetpitysystem.title = texts.STR64;
     btn_setpetpitysystem.onClick(() => this.#wish());
     list_pet.itemRenderer = (index, cell) => {
       const id = wishes[index] ?? '';

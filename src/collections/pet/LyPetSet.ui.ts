@@ -19,6 +19,9 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 /** A mythic pet that may be wished for. */
 const wish = pressable(
@@ -41,7 +44,7 @@ export default layout(
     {
       group_petSet: paper(
         { gap: 22 },
-        { label_str62: title('', { sample: '选择侠侣' }), btn_close1: close() },
+        { label_str62: title(texts.STR62), btn_close1: close() },
         row(
           { back: 'well', pad: [20, 24], gap: 24 },
           {
@@ -68,7 +71,7 @@ export default layout(
             },
           ),
         ),
-        { label_str63: heading('', { sample: '可选侠侣' }) },
+        { label_str63: heading(texts.STR63) },
         {
           list_pet: list(wish, {
             height: 158,
@@ -85,7 +88,7 @@ export default layout(
             ],
           }),
         },
-        { btn_setpetpitysystem: button('gold', '确定', { width: 320, height: 84 }) },
+        { btn_setpetpitysystem: button('gold', texts.STR64, { width: 320, height: 84 }) },
       ),
     },
   ),

@@ -34,10 +34,8 @@ export class LyPetSoul extends ViewLayer<typeof ui> {
     this.#petId = petId;
     this.#petPosition = petPosition;
     const { group_main } = this.parts;
-    const { btn_soul, label_str62, loader_spine } = group_main.parts;
+    const { btn_soul, loader_spine } = group_main.parts;
     bringUp(this, group_main);
-    label_str62.text = texts.STR33;
-    btn_soul.title = texts.STR33;
     btn_soul.onClick(() => this.#condense());
     series(group_main, 'btn_skill').forEach((button, place) => {
       button.onClick(() => this.#explain(soulGains[place] ?? 1));

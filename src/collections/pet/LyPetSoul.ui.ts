@@ -19,7 +19,10 @@ import {
   text,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground } from '../cells.ui';
+
+const texts = StrVal.LYPET;
 
 /** What a step brings beside its attribute. */
 const more = (sample: string) => ({ size: 23, align: 'center', at: 'fill', margin: [0, 10], sample }) as const;
@@ -99,7 +102,7 @@ export default layout(
         {
           label_name: caption('', { size: 30, color: 'glow', align: 'center', at: 'bottom', y: -336, width: 360, sample: '塑形2阶·虚灵' }),
         },
-        banner({ title: { label_str62: text('', { sample: '凝魄' }) } }),
+        banner({ title: { label_str62: text(texts.STR33) } }),
         column(
           { at: 'bottom', y: -124, width: 714, back: 'paper', pad: [24, 30, 30, 30], gap: 14, align: 'center' },
           row(
@@ -117,7 +120,7 @@ export default layout(
               { label_number: name('', { size: 28, color: 'pale', align: 'center', grow: 1, sample: '12/10' }) },
             ),
           },
-          { btn_soul: button('gold', '凝魄', { width: 300, height: 84 }) },
+          { btn_soul: button('gold', texts.STR33, { width: 300, height: 84 }) },
         ),
       ),
     },

@@ -33,9 +33,7 @@ export class LyPetSoulBuff extends ViewLayer<typeof ui> {
     const { group_main } = this.parts;
     const { btn_close2, btn_save, label_buffName, label_buffDec } = group_main.parts;
     bringUp(this, group_main);
-    btn_close2.title = texts.STR40;
     btn_close2.onClick(() => this.close());
-    btn_save.title = texts.STR64;
     btn_save.onClick(() => this.#save());
     label_buffName.text = '';
     label_buffDec.text = '';

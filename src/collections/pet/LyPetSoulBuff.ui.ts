@@ -1,5 +1,8 @@
 import { petBuffCell } from '../../kit/common/cells.ui';
 import { button, close, column, cover, layout, list, name, note, numbered, over, paper, row, text, title, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPET;
 
 const choices = [
   '连击',
@@ -64,7 +67,10 @@ export default layout(
         },
         row(
           { gap: 22, justify: 'center' },
-          { btn_close2: button('paper', '关闭', { width: 200, height: 84 }), btn_save: button('gold', '确定', { width: 320, height: 84 }) },
+          {
+            btn_close2: button('paper', texts.STR40, { width: 200, height: 84 }),
+            btn_save: button('gold', texts.STR64, { width: 320, height: 84 }),
+          },
         ),
       ),
     },

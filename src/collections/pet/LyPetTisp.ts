@@ -62,7 +62,6 @@ export class LyPetTisp extends ViewLayer<typeof ui> {
   #showWelcome(pet: Pet): void {
     const { group_petTisp } = this.parts;
     const lines = [texts.STR10, texts.STR11, texts.STR12];
-    group_petTisp.parts.label_1str65.text = texts.STR65;
     series(group_petTisp, 'label_attr').forEach((label, place) => {
       label.text = stringFormat(lines[place] ?? '', [valuesOf(pet)[place]]);
     });
@@ -70,9 +69,8 @@ export class LyPetTisp extends ViewLayer<typeof ui> {
 
   #showDevoured(pet: Pet, oldPet: Pet): void {
     const { group_petTisp } = this.parts;
-    const { c1, label_2str65, group_starOld, group_starNew } = group_petTisp.parts;
+    const { c1, group_starOld, group_starNew } = group_petTisp.parts;
     c1.selectedIndex = oldPet.devourLevel === 0 ? 1 : 0;
-    label_2str65.text = texts.STR65;
     showPetStars(group_starOld, oldPet.devourLevel);
     showPetStars(group_starNew, pet.devourLevel);
     const columns = [
@@ -88,7 +86,7 @@ export class LyPetTisp extends ViewLayer<typeof ui> {
 
   #showLevel(pet: Pet): void {
     const { group_petTisp } = this.parts;
-    const { list_buff, label_level, label_newLevel, label_skill, label_str139 } = group_petTisp.parts;
+    const { list_buff, label_level, label_newLevel, label_skill } = group_petTisp.parts;
     list_buff.visible = false;
     label_level.text = stringFormat(texts.STR9, [pet.level - 1]);
     label_newLevel.text = stringFormat(texts.STR9, [pet.level]);
@@ -98,7 +96,6 @@ export class LyPetTisp extends ViewLayer<typeof ui> {
     series(group_petTisp, 'label_attrLevel').forEach((label, place) => {
       label.text = percent(valuesOf(pet)[place]);
     });
-    label_str139.text = texts.STR139;
     label_skill.text = skillAt(pet.protoId, pet.level);
   }
 }

@@ -21,7 +21,10 @@ import {
   text,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { light, nameOn, plateOf } from '../cells.ui';
+
+const texts = StrVal.LYPET;
 
 /** A passive skill, and whether it is new or better than before. */
 const passive = frame({ width: 152, height: 80, opaque: true }, petBuff({ at: 'bottom', width: 152, height: 64 }), {
@@ -37,7 +40,7 @@ const lines = { gap: 0 } as const;
 /** What the pet gives from now on. */
 const welcome = column(
   { at: 'fill', gap: 10 },
-  { label_1str65: heading('', { sample: '主角加成' }) },
+  { label_1str65: heading(texts.STR65) },
   column(
     lines,
     numbered('label_attr', 1, 3, index =>
@@ -56,7 +59,7 @@ const devoured = column(
   { at: 'fill', gap: 8 },
   { c1: controller('again', 'first') },
   stars,
-  { label_2str65: heading('', { sample: '主角加成' }) },
+  { label_2str65: heading(texts.STR65) },
   row(
     { height: 132, gap: 26, justify: 'center' },
     column(
@@ -99,7 +102,7 @@ const raised = column(
       ),
     ),
   ),
-  { label_str139: heading('', { sample: '技能效果' }) },
+  { label_str139: heading(texts.STR139) },
   {
     label_skill: prose('', {
       size: 25,

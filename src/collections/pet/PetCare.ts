@@ -31,8 +31,6 @@ export class PetCare {
     this.#screen = screen;
     this.#roster = roster;
     const { btn_summonpet, btn_leveluppet, btn_togglepetlock, btn_petreset, btn_petrelease } = screen.parts.group_pet.parts;
-    btn_petreset.title = texts.STR59;
-    btn_petrelease.title = texts.STR60;
     const on = (button: { onClick(call: () => void): void }, act: (pet: Pet) => void) =>
       button.onClick(() => roster.chosen && act(roster.chosen));
     on(btn_summonpet, ({ id }) => this.#summon(id));

@@ -45,10 +45,6 @@ export class Recruiting {
     this.#joined = calls.joined;
     this.#paid = calls.paid;
     const parts = this.#parts;
-    parts.label_str51.text = texts.STR51;
-    parts.label_str61.text = texts.STR61;
-    parts.btn_refresh1.title = texts.STR52;
-    parts.btn_refresh2.title = texts.STR53;
     parts.btn_recruitpet.parts.group_gold.parts.loader_icon.url = getItemIconUrl(jade());
     parts.btn_petSet.onClick(() => open('LyPetSet'));
     parts.btn_refresh1.onClick(() => this.#askFirst(() => this.#refresh()));

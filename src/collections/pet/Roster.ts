@@ -84,8 +84,6 @@ export class Roster {
     const { btn_devourpet, btn_refreshBuff, btn_petAssign, btn_soul, btn_qualityDec, btn_skillDec, btn_buffDec } = this.#parts;
     const on = (button: { onClick(call: () => void): void }, enter: (pet: Pet, petPosition: number) => void) =>
       button.onClick(() => this.chosen && enter(this.chosen, this.#position));
-    btn_devourpet.title = texts.STR57;
-    btn_refreshBuff.title = texts.STR15;
     on(btn_devourpet, pet => {
       if (pet.devourLevel < Number(LocaleData.getPetRoot().rank_limit)) open('LyPetDevourpet', pet);
       else showMsgTip(texts.STR136);

@@ -83,13 +83,12 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
   }
 
   #wireButtons(): void {
-    const { btn_close, btn_card, btn_zs, btn_bx, btn_gl, btn_skip, label_glDesc, group_add1, group_add2 } = this.parts.mian.parts;
+    const { btn_close, btn_card, btn_zs, btn_bx, btn_gl, btn_skip, group_add1, group_add2 } = this.parts.mian.parts;
     btn_close.onClick(() => this.close());
     btn_card.visible = btn_zs.visible = !isBinaryExamine();
     btn_card.onClick(() => open('LyPayUniteWeekCard', { type: 1 }));
     btn_zs.onClick(() => open('LyPayUniteWeekCard', { type: 0 }));
     btn_bx.onClick(() => open('LyEliteDrawGift'));
-    label_glDesc.text = texts.STR11;
     btn_gl.onClick(() => this.#showOdds());
     rememberTick(btn_skip, FIELD_SV.ElLITE_SKIPANIM);
     group_add1.parts.loader_item.url = getItemIconUrl(tea());
@@ -193,7 +192,6 @@ export class LyEliteDraw extends ViewLayer<typeof ui> {
     const qualities = rows.length / 2;
     const percent = (probability: string | undefined) => `${Number((100 * Number(probability)).toFixed(2))}%`;
     panel.parts.btn_back.onClick(() => panel.dispose());
-    panel.parts.label_title.text = texts.STR51;
     panel.parts.list_gl.itemRenderer = (index, { parts: { loader_full, loader_suip, label_name, label_1, label_2 } }) => {
       const [whole, pieces] = [rows[index], rows[index + qualities]];
       loader_full.url = `ui://CCommon/frame_gailvdi${whole?.quality}`;

@@ -28,7 +28,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, draws } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { board, ground } from '../cells.ui';
+
+const texts = StrVal.LYELITEMONSTER;
 
 const inYard = (y: number, x = 0) => ({ at: 'center', x, y: y - 667 }) as const;
 const effect = { width: 2, height: 2, through: true } as const;
@@ -117,7 +120,7 @@ export const odds = layout(
     { width: 750, height: 1334 },
     board(
       510,
-      { label_title: title('', { sample: '吸引概率' }) },
+      { label_title: title(texts.STR51) },
       row(
         { height: 30, gap: 14 },
         text('整位门客', { size: 24, color: 'note', align: 'center', width: 376 }),
@@ -172,7 +175,7 @@ export default layout(
         row({ at: 'top right', x: -20, y: 256, gap: 10 }, { group_left: gift, group_right: gift }),
         row(
           { at: 'top right', x: -10, y: 178, height: 72, gap: 0 },
-          { label_glDesc: caption('', { size: 26, fit: 'grow', sample: '吸引概率' }), btn_gl: help() },
+          { label_glDesc: caption(texts.STR11, { size: 26, fit: 'grow' }), btn_gl: help() },
         ),
         column(
           { at: 'bottom', y: -128, width: 702, gap: 12, align: 'center' },

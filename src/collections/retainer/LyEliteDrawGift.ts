@@ -17,10 +17,9 @@ export class LyEliteDrawGift extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, n27, n29, group_pro, list_n } = group_main.parts;
+    const { n27, n29, group_pro, list_n } = group_main.parts;
     const last = milestones().at(-1);
     bringUp(this, group_main);
-    label_title.text = texts.STR56;
     n29.text = last?.times ?? '';
     n27.onClick(() => last && explainChest(last, n27));
     this.#wireMilestones();

@@ -18,6 +18,7 @@ import {
   title,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { stride } from './LyEliteDraw.ui';
 
 const step = 124;
@@ -66,7 +67,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('', { sample: '群贤毕至' }), btn_close: close() },
+        { label_title: title(StrVal.LYELITEMONSTER.STR56), btn_close: close() },
         row(
           { back: 'well', height: 176, pad: [10, 14], gap: 12 },
           {

@@ -6,7 +6,6 @@ import { getItemIconUrl } from '../../shared/ui/cells';
 import { showSpine } from '../../shared/ui/effects';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyEliteDrawReward.ui';
 import { ResultCard } from './ResultCard';
 import { type Cups, TeaTable, tea } from './tea';
@@ -31,7 +30,6 @@ export class LyEliteDrawReward extends ViewLayer<typeof ui> {
     icon.url = getItemIconUrl(tea());
     group_one.visible = debris.length === 1;
     group_five.visible = debris.length === many;
-    btn_one.title = btn_five.title = StrVal.LYELITEMONSTER.STR50;
     btn_one.onClick(() => this.#serve(1));
     btn_five.onClick(() => this.#serve(many));
     btn_page.onClick(() => this.#finish());

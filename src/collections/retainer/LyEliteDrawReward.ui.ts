@@ -16,7 +16,10 @@ import {
   shade,
   skeleton,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground } from '../cells.ui';
+
+const texts = StrVal.LYELITEMONSTER;
 
 const effect = { at: 'center', width: 2, height: 2, through: true } as const;
 const size = { width: 138, height: 346 } as const;
@@ -94,8 +97,8 @@ export default layout(
       ),
       frame(
         { width: 360, height: 84 },
-        group('group_five', frame({ at: 'fill' }, { btn_five: button('gold', '继续', { width: 360, height: 84 }) })),
-        group('group_one', frame({ at: 'fill' }, { btn_one: button('gold', '继续', { width: 360, height: 84, over: true }) }), {
+        group('group_five', frame({ at: 'fill' }, { btn_five: button('gold', texts.STR50, { width: 360, height: 84 }) })),
+        group('group_one', frame({ at: 'fill' }, { btn_one: button('gold', texts.STR50, { width: 360, height: 84, over: true }) }), {
           hidden: true,
         }),
       ),

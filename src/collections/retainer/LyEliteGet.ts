@@ -24,7 +24,7 @@ const tipBelow = 24;
 export class LyEliteGet extends ViewLayer<typeof ui> {
   onViewCreate({ inst: { proto, own }, desArr }: Params): void {
     const { btn_close, group_main } = this.parts;
-    const { c1, loader_spine, img_quality, label_name, label_str42, label_sideAttr } = group_main.parts;
+    const { c1, loader_spine, img_quality, label_name, label_sideAttr } = group_main.parts;
     const { label_mainDec, label_mainAttr, label_nowLaevel, label_nextevel, img_sheet, label_tip } = group_main.parts;
     const level = own?.level ?? 1;
     btn_close.onClick(() => this.close());
@@ -33,7 +33,6 @@ export class LyEliteGet extends ViewLayer<typeof ui> {
     img_quality.url = `ui://LyPet/frame_quality${Number(proto.quality) - 1}`;
     label_name.text = proto.name;
     new SpinePlayer().loadSpineByModelId(null, loader_spine, proto.modelId);
-    label_str42.text = texts.STR52;
     label_sideAttr.text = LocaleData.getSkillProto(levelRow(proto.id, level)?.skill_id)?.desc2 ?? '';
     c1.selectedIndex = desArr?.length ? pages.new : pages.raised;
     [label_mainDec.text = '', label_mainAttr.text = ''] = desArr ?? [];

@@ -1,5 +1,6 @@
 import { personFigure } from '../../kit/common/figures.ui';
 import { caption, controller, cover, frame, heading, layout, name, over, picture, prose, row } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { light, nameOn, plateOf, revealed } from '../cells.ui';
 
 const level = { size: 34, width: 130 } as const;
@@ -36,7 +37,7 @@ export default layout(
               { label_nextevel: name('', { ...level, color: 'better', sample: '5级' }) },
             ),
           ),
-          { label_str42: heading('', { sample: '技能效果' }) },
+          { label_str42: heading(StrVal.LYELITEMONSTER.STR52) },
           {
             label_sideAttr: prose('', {
               size: 26,

@@ -24,7 +24,6 @@ export class LyEliteGiftChoose extends ViewLayer<typeof ui> {
     const { btn_up, list_allEditMo } = group_main.parts;
     const guests = LocaleData.getRows('EliteMonster.elitemonster').filter(({ quality }) => quality === chest.quality);
     bringUp(this, group_main);
-    btn_up.title = texts.STR58;
     btn_up.onClick(() =>
       openChest(this, chest, this.#chosen, () => {
         update('LyEliteDraw', { refreshUI: true });

@@ -18,6 +18,7 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const gain = frame({ width: 180, height: 32 }, { title: text('', { size: 24, color: 'note', at: 'fill', sample: '生命+3.6%' }) });
 const offered = (look: string, label_name: string) => ({
@@ -101,7 +102,7 @@ export default layout(
             ],
           }),
         },
-        { btn_up: button('gold', '确认', { width: 360, height: 84 }) },
+        { btn_up: button('gold', StrVal.LYELITEMONSTER.STR58, { width: 360, height: 84 }) },
       ),
     },
   ),

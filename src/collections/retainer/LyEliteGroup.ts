@@ -47,11 +47,10 @@ export class LyEliteGroup extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_closeMask, group_main } = this.parts;
-    const { group_title, btn_close, list_jiban } = group_main.parts;
+    const { btn_close, list_jiban } = group_main.parts;
     playCommonGroupAni(group_main);
     btn_closeMask.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    group_title.text = texts.STR27;
     list_jiban.virtual = true;
     list_jiban.itemRenderer = (index, card) => {
       const set = this.#sets[index];

@@ -16,6 +16,7 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** A member of the set. Its level and its name come as one text. */
 const member = column(
@@ -73,7 +74,7 @@ export default layout(
     { btn_closeMask: cover() },
     {
       group_main: paper(
-        { group_title: title('', { sample: '门客羁绊' }), btn_close: close() },
+        { group_title: title(StrVal.LYELITEMONSTER.STR27), btn_close: close() },
         {
           list_jiban: list(bond, {
             height: 960,

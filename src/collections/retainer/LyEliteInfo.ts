@@ -58,19 +58,15 @@ export class LyEliteInfo extends ViewLayer<typeof ui> {
 
   #wire(): void {
     const { btn_closeMask, group_main } = this.parts;
-    const { btn_close, btn_last, btn_next, btn_up, btn_deploy, btn_down, skillBtn, group_des, n69, n70 } = group_main.parts;
+    const { btn_close, btn_last, btn_next, btn_up, btn_deploy, btn_down, skillBtn, group_des } = group_main.parts;
     btn_closeMask.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_last.visible = btn_next.visible = this.#protos.length > 1;
     btn_last.onClick(() => this.#turn(-1));
     btn_next.onClick(() => this.#turn(1));
-    btn_deploy.title = texts.STR16;
-    btn_down.title = texts.STR17;
     btn_deploy.onClick(() => this.#deploy());
     btn_down.onClick(() => this.#withdraw());
     btn_up.onClick(() => this.#entry && this.#rise(this.#entry));
-    n69.text = texts.STR36;
-    n70.text = texts.STR35;
     skillBtn.onClick(() => {
       group_des.visible = !group_des.visible;
     });

@@ -26,8 +26,11 @@ import {
   tab,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground, inner } from '../cells.ui';
 import { gain } from './LyEliteMonster.ui';
+
+const texts = StrVal.LYELITEMONSTER;
 
 /** What can be done for a retainer. */
 const act = { at: 'bottom left', y: -16, width: 214, height: 84 } as const;
@@ -159,8 +162,8 @@ export default layout(
           column(
             { at: 'bottom', y: -560, width: 420, back: 'tip', pad: [18, 24, 20, 24], gap: 8 },
             {
-              n69: caption('', { size: 24, sample: '门客每提升5级，技能等级+1' }),
-              n70: caption('', { size: 24, sample: '所有门客加成同时生效' }),
+              n69: caption(texts.STR36, { size: 24 }),
+              n70: caption(texts.STR35, { size: 24 }),
             },
           ),
           { hidden: true },
@@ -168,8 +171,8 @@ export default layout(
         foot({ btn_close: back() }),
         {
           btn_up: button('gold', '升级', { ...act, x: 140 }),
-          btn_deploy: button('jade', '上阵', { ...act, x: 396 }),
-          btn_down: button('paper', '下阵', { ...act, x: 396, over: true, hidden: true }),
+          btn_deploy: button('jade', texts.STR16, { ...act, x: 396 }),
+          btn_down: button('paper', texts.STR17, { ...act, x: 396, over: true, hidden: true }),
         },
       ),
       group_skillInfoitem: inner(900, '全部技能', { btn_close: close() }, { list_all: list(step, { grow: 1, gap: 12, sample: 5 }) }),

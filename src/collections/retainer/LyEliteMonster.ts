@@ -59,17 +59,12 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_back, group_main } = this.parts;
-    const { label_title, btn_close, btn_darwCard, btn_resonance, btn_changeTeam, btn_editTeam, btn_what } = group_main.parts;
+    const { btn_close, btn_darwCard, btn_resonance, btn_changeTeam, btn_editTeam, btn_what } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     if (LyEliteMonster.isSkipPlayAni) LyEliteMonster.isSkipPlayAni = false;
     else playCommonGroupAni(group_main);
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    label_title.text = texts.STR1;
-    btn_darwCard.title = texts.STR2;
-    btn_resonance.title = texts.STR3;
-    btn_changeTeam.title = texts.STR4;
-    btn_editTeam.title = texts.STR5;
     PointRedData.getInstance().registerPoint(btn_darwCard, PointRedType.LyEliteMonsterDraw);
     PointRedData.getInstance().registerPoint(btn_resonance, PointRedType.LyEliteMonsterGroup);
     btn_darwCard.onClick(() => open('LyEliteDraw'));
@@ -155,9 +150,8 @@ export class LyEliteMonster extends ViewLayer<typeof ui> {
   #show(): void {
     this.entries = roster();
     this.#gains = player().elitemonsterInfo.activityEliteMonsterAttrs.map(Number);
-    const { label_number, label_de2, list_mainArr, list_errArr } = this.parts.group_main.parts;
+    const { label_number, list_mainArr, list_errArr } = this.parts.group_main.parts;
     const owned = this.entries.filter(({ own }) => own !== null);
-    label_de2.text = texts.STR32;
     label_number.text = stringFormat(texts.STR31, [owned.length, this.entries.length]);
     list_mainArr.numItems = main.length;
     list_errArr.numItems = further.length;

@@ -23,7 +23,10 @@ import {
   touch,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground, inner } from '../cells.ui';
+
+const texts = StrVal.LYELITEMONSTER;
 
 /** Where the three of the team stand; the first in the middle, a step before the others. */
 const stands = [
@@ -100,10 +103,10 @@ const preset = (index: number) =>
       {
         group_now: row(
           { at: 'center', back: 'tag_gold', height: 44, width: 96, pad: [0, 8] },
-          { n14: text('当前', { size: 26, bold: true, color: 'bronze', align: 'center', grow: 1 }) },
+          { n14: text(texts.STR39, { size: 26, bold: true, color: 'bronze', align: 'center', grow: 1 }) },
         ),
       },
-      { btn_up: button('jade', '上阵', { width: 150, at: 'center', over: true, hidden: index === 0 }) },
+      { btn_up: button('jade', texts.STR16, { width: 150, at: 'center', over: true, hidden: index === 0 }) },
     ),
   );
 
@@ -120,10 +123,10 @@ export default layout(
       group_main: frame(
         { at: 'fill' },
         team,
-        banner({ title: { label_title: text('', { markup: true, sample: '门[size=36]客[/size]' }) }, rules: { btn_what: help() } }),
+        banner({ title: { label_title: text(texts.STR1, { markup: true }) }, rules: { btn_what: help() } }),
         row(
           { at: 'center', y: -38, gap: 20 },
-          { btn_changeTeam: button('night', '切换队伍', { width: 190 }), btn_editTeam: button('night', '编辑阵容', { width: 190 }) },
+          { btn_changeTeam: button('night', texts.STR4, { width: 190 }), btn_editTeam: button('night', texts.STR5, { width: 190 }) },
         ),
         // Below the middle, where the three stand.
         column(
@@ -134,7 +137,7 @@ export default layout(
             row(
               { height: 34 },
               { label_number: name('', { size: 28, grow: 1, sample: '门客 (12/45)' }) },
-              { label_de2: note('', { size: 24, align: 'right', width: 200, sample: '收集总加成' }) },
+              { label_de2: note(texts.STR32, { size: 24, align: 'right', width: 200 }) },
             ),
             {
               list_mainArr: list(bonus, {
@@ -161,8 +164,8 @@ export default layout(
           row(
             { gap: 16 },
             {
-              btn_resonance: button('paper', '羁绊', { height: 84, width: 170 }),
-              btn_darwCard: button('gold', '结交门客', { width: 290, height: 84 }),
+              btn_resonance: button('paper', texts.STR3, { height: 84, width: 170 }),
+              btn_darwCard: button('gold', texts.STR2, { width: 290, height: 84 }),
             },
           ),
         ),

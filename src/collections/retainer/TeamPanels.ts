@@ -40,8 +40,6 @@ export class TeamPanels {
       });
     series(group_mainTeam, 'label_xuhao').forEach((row, index) => {
       row.parts.label_xuhao.text = index + 1;
-      row.parts.group_now.parts.n14.text = texts.STR39;
-      row.parts.btn_up.title = texts.STR16;
       row.parts.btn_up.onClick(() => this.#fightWith(index + 1));
     });
     const { list_choose, btn_sure } = group_editTeam.parts;

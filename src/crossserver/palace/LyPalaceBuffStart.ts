@@ -3,7 +3,6 @@ import { playCommonGroupAni } from '../../shared/ui/animations';
 import { showSpine } from '../../shared/ui/effects';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPalaceBuffStart.ui';
 import { texts } from './palaces';
 
@@ -11,7 +10,7 @@ import { texts } from './palaces';
 export class LyPalaceBuffStart extends ViewLayer<typeof ui> {
   onViewCreate({ buffId }: { readonly buffId: number }): void {
     const { btn_back, group_main } = this.parts;
-    const { img_back, loader_spine, loader_name, label_title, label_desc, label_tips } = group_main.parts;
+    const { img_back, loader_spine, loader_name, label_title, label_desc } = group_main.parts;
     playCommonGroupAni(group_main);
     showSpine(loader_spine, 'cj_cuiweibang_dianzan', { animation: 'Stand' }, () => {
       img_back.visible = false;
@@ -20,7 +19,6 @@ export class LyPalaceBuffStart extends ViewLayer<typeof ui> {
     loader_name.url = `ui://LyPalace/${icon}`;
     label_title.text = desc;
     label_desc.text = stringFormat(texts.STR3, [limit, limit]);
-    label_tips.text = StrVal.COMMON.STR9;
     // The tap that closed what was here before is not meant for it.
     this.setTimeout(() => btn_back.onClick(() => this.close()), 0.5);
   }

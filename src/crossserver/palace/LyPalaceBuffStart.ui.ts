@@ -1,4 +1,5 @@
 import { caption, column, cover, frame, layout, loader, over, picture, ribbon, skeleton, text } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** The blessing that a like has drawn for today. */
 export default layout(
@@ -42,7 +43,7 @@ export default layout(
             }),
           },
         ),
-        { label_tips: caption('【点击空白区域继续】', { size: 24, align: 'center', through: true }) },
+        { label_tips: caption(StrVal.COMMON.STR9, { size: 24, align: 'center', through: true }) },
       ),
     },
   ),

@@ -2,7 +2,7 @@ import { bringUp } from '../../shared/ui/animations';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { showBonusesResult } from '../../state/rewards';
 import type ui from './LyPalaceGrant.ui';
-import { isPalaceOpen, model, randomGreeting, texts } from './palaces';
+import { isPalaceOpen, model, randomGreeting } from './palaces';
 
 const mayGrant = 1;
 
@@ -16,11 +16,8 @@ export class LyPalaceGrant extends ViewLayer<typeof ui> {
 
   onViewCreate({ doneCall }: { readonly doneCall?: () => void } = {}): void {
     const { group_main } = this.parts;
-    const { label_title, btn_rand, btn_send } = group_main.parts;
+    const { btn_rand, btn_send } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR101;
-    btn_rand.title = texts.STR102;
-    btn_send.title = texts.STR103;
     btn_rand.onClick(() => {
       this.#greeting = randomGreeting();
       this.#show();

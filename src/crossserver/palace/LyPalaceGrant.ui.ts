@@ -1,6 +1,9 @@
 import { living } from '../../kit/common/figures.ui';
 import { button, close, cover, frame, layout, over, paper, picture, row, text, title } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPALACE;
 
 /** Somebody in the crowd, who looks up. */
 const guest = (who: string, x: number, looks: 'left' | 'right') => living(who, 0.56, { at: 'bottom', x, y: -58 }, looks);
@@ -12,7 +15,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('请为大家赐福吧！', { size: 34, spacing: 1 }), btn_close: close() },
+        { label_title: title(texts.STR101, { size: 34, spacing: 1 }), btn_close: close() },
         {
           group_view: view(
             'scene_palaceOfFame',
@@ -40,7 +43,10 @@ export default layout(
         }),
         row(
           { gap: 24, width: 646, justify: 'center' },
-          { btn_rand: button('paper', '随机', { width: 230, height: 84 }), btn_send: button('gold', '发送', { width: 340, height: 84 }) },
+          {
+            btn_rand: button('paper', texts.STR102, { width: 230, height: 84 }),
+            btn_send: button('gold', texts.STR103, { width: 340, height: 84 }),
+          },
         ),
       ),
     },

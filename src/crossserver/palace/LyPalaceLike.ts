@@ -10,7 +10,6 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { PErrCode } from '../../vocabulary/PErrCode';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPalaceLike.ui';
 import { model, showJade, texts } from './palaces';
 
@@ -65,13 +64,11 @@ export class LyPalaceLike extends ViewLayer<typeof ui> {
   }
 
   onViewCreate({ playerId, grantId, stone, palaceIds, doneCall }: Greeting): void {
-    const { btn_back, btn_check, label_greeting, label_stone, loader_icon, label_tips } = this.parts;
+    const { btn_back, btn_check, label_greeting, label_stone, loader_icon } = this.parts;
     const isGrant = palaceIds !== undefined && stone === undefined;
     label_greeting.text = grantId === undefined ? '' : (LocaleData.getPalaceGrantItem(grantId)?.text ?? '');
     label_stone.text = stringFormat('+{0}', [stone]);
     label_stone.visible = loader_icon.visible = stone !== undefined;
-    label_tips.text = StrVal.COMMON.STR9;
-    btn_check.title = texts.STR14;
     btn_check.visible = isGrant;
     btn_check.onClick(() => btn_check.selected && this.#skipAll(doneCall));
     const leave = () => this.#leave(doneCall);

@@ -1,5 +1,6 @@
 import { figure } from '../../kit/common/cells.ui';
 import { caption, check, cover, frame, layout, loader, over, picture, rays, row, skeleton, text, transition, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { titlePlate } from '../cells.ui';
 
 const standing = { pivot: [0.5, 1], through: true } as const;
@@ -53,7 +54,7 @@ export default layout(
     ),
     { loader_icon: loader({ at: 'center', x: -52, y: 496, size: 64, through: true }, 'icon_jade') },
     { label_stone: caption('', { at: 'center', x: 60, y: 496, size: 40, color: 'glow', width: 130, sample: '+50' }) },
-    { label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -92, width: 600, size: 24, align: 'center', through: true }) },
-    { btn_check: check('跳过所有点赞', { color: 'pale', at: 'bottom', y: -12, over: true }) },
+    { label_tips: caption(StrVal.COMMON.STR9, { at: 'bottom', y: -92, width: 600, size: 24, align: 'center', through: true }) },
+    { btn_check: check(StrVal.LYPALACE.STR14, { color: 'pale', at: 'bottom', y: -12, over: true }) },
   ),
 );

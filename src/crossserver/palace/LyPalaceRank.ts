@@ -20,10 +20,9 @@ interface Roll {
 export class LyPalaceRank extends ViewLayer<typeof ui> {
   onViewCreate({ recordInfos, palaceInfos }: Roll): void {
     const { group_main } = this.parts;
-    const { label_title, list_record, img_empty } = group_main.parts;
+    const { list_record, img_empty } = group_main.parts;
     bringUp(this, group_main);
     recordInfos.sort((one, other) => other.startTime - one.startTime);
-    label_title.text = texts.STR5;
     img_empty.visible = !recordInfos.length;
     list_record.virtual = true;
     list_record.itemRenderer = (index, { parts }) => {

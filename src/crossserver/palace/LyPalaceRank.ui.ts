@@ -1,6 +1,7 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { close, column, cover, frame, layout, list, name, note, over, paper, row, text, title, touch, use } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { badge } from '../cells.ui';
 
 /** Somebody who has held the palace. */
@@ -30,7 +31,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('英豪录'), btn_close: close() },
+        { label_title: title(StrVal.LYPALACE.STR5), btn_close: close() },
         frame(
           { width: 646, height: 860, grow: 1, back: 'well' },
           {

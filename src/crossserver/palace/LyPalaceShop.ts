@@ -36,14 +36,12 @@ export class LyPalaceShop extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { btn_close, loader_icon, label_desc, btn_add, group_main } = this.parts;
     const { btn_acyivity, btn_play, list_item } = group_main.parts;
-    btn_acyivity.title = texts.STR10;
     btn_acyivity.selected = true;
     updateTabButtonColor(btn_acyivity);
     loader_icon.url = getItemIconUrl(currency());
     label_desc.text = stringFormat(texts.STR8, [single(LocaleData.getItemProto(currency()))?.name]);
     btn_add.onClick(() => open('LyGuideGetItem', { bonuseItem: goodOf(currency(), 1) }));
     btn_close.onClick(() => this.close());
-    btn_play.title = texts.STR9;
     btn_play.onClick(() => this.#play());
     list_item.virtual = true;
     list_item.itemRenderer = (index, row) => {

@@ -23,7 +23,10 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { plaque } from '../cells.ui';
+
+const texts = StrVal.LYPALACE;
 
 const wrapped = { size: 26, fit: 'box', width: 240, grow: 1, height: 76, leading: 10, valign: 'top' } as const;
 
@@ -72,10 +75,10 @@ export default layout(
             sample: { loader_spine_role: 'thumb_js_heroine_5_1' },
           }),
         },
-        { btn_play: button('night', '皮肤预览', { at: 'top right', y: 20 }) },
+        { btn_play: button('night', texts.STR9, { at: 'top right', y: 20 }) },
         column(
           { at: 'bottom', width: 702, gap: 0 },
-          { btn_acyivity: tab('形象', { selected: true, margin: [0, 0, 0, 20] }) },
+          { btn_acyivity: tab(texts.STR10, { selected: true, margin: [0, 0, 0, 20] }) },
           row(
             { back: 'paper', width: 702, pad: [28, 30, 28, 30], gap: 26, align: 'top' },
             { list_item: list(good, { width: 218, height: 330, gap: 12, sample: 1 }) },

@@ -49,13 +49,9 @@ const showPrize = ({ c1, img_title, list_award }: PlayerRow | Line['parts'], pal
 export class LyGrabCityAward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
-    const { btn_bp, btn_gr, btn_myGet, btn_clanGet, label_title, label_str24, label_str43, label_str44 } = main.parts;
+    const { btn_bp, btn_gr, btn_myGet, btn_clanGet, label_title } = main.parts;
     bringUp(this, main);
     label_title.text = texts.STR51;
-    btn_bp.title = texts.STR53;
-    btn_gr.title = texts.STR54;
-    label_str24.text = texts.STR56;
-    label_str43.text = label_str44.text = texts.STR55;
     btn_bp.onClick(() => {
       label_title.text = texts.STR51;
     });

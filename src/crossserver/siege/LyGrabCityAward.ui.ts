@@ -17,7 +17,10 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { awards, firstThree, places, plate, prizePages, titlePlate } from '../cells.ui';
+
+const texts = StrVal.LYGRABCITY;
 
 const width = 618;
 const titled = { c1: 'title' } as const;
@@ -78,12 +81,12 @@ export default layout(
               { back: 'row_on', width: 646, height: 100, pad: [0, 22], gap: 14 },
               { label_clanName: name('', { size: 30, grow: 1, sample: '江南渔社' }) },
               {
-                label_str24: note('帮派排名:', { width: 112 }),
+                label_str24: note(texts.STR56, { width: 112 }),
                 label_clanRank: name('', { size: 30, color: 'gold', width: 90, sample: '3' }),
               },
               { btn_clanGet: button('gold', '领取') },
             ),
-            { label_str43: note('活动结算通过邮件自动发放奖励', { align: 'center' }) },
+            { label_str43: note(texts.STR55, { align: 'center' }) },
           ),
           column(
             { at: 'fill', gap: 6, on: { c1: 'btn_gr' } },
@@ -99,7 +102,7 @@ export default layout(
               ),
               { btn_myGet: button('gold', '领取', { over: true }) },
             ),
-            { label_str44: note('活动结算通过邮件自动发放奖励', { align: 'center' }) },
+            { label_str44: note(texts.STR55, { align: 'center' }) },
           ),
         ),
       ),

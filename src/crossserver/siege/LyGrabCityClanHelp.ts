@@ -5,7 +5,7 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { PointRedData } from '../../state/PointRedData';
 import { showItemReward } from '../../state/rewards';
-import { gainsOf, isGoingOn, ownCity, ownDefender, rewardsOf, texts } from './event';
+import { gainsOf, isGoingOn, ownCity, ownDefender, rewardsOf } from './event';
 import type ui from './LyGrabCityClanHelp.ui';
 
 /** Members of the own clan who have paid for something during the siege. */
@@ -22,7 +22,6 @@ export class LyGrabCityClanHelp extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
     bringUp(this, main);
-    main.parts.label_bxl.text = texts.STR74;
     this.registerRequest(() => this.redraw(), 'siegeClanStateChage');
     this.redraw();
   }

@@ -1,5 +1,6 @@
 import { bar, button, close, column, cover, layout, list, name, over, paper, row, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { prizes } from '../cells.ui';
 
 const help = taskRow({
@@ -16,7 +17,7 @@ export default layout(
     { btn_back: cover() },
     {
       main: paper(
-        { label_bxl: title('[size=42]帮[/size]派助力', { size: 34, markup: true }), btn_close1: close() },
+        { label_bxl: title(StrVal.LYGRABCITY.STR74, { size: 34, markup: true }), btn_close1: close() },
         row(
           { back: 'row_on', width: 646, pad: [18, 24], gap: 16 },
           column(

@@ -75,7 +75,6 @@ export class LyGrabCityGift extends ViewLayer<typeof ui> {
     btn_stone.visible = left > 0 && pack.type === kind.jade;
     btn_ad.visible = left > 0 && pack.type === kind.advert;
     get.visible = left <= 0;
-    btn_ad.title = texts.STR72;
     setButtonIcon(btn_stone, bonusType.stone, pack.param);
     btn_stone.setClick(() => this.#take(pack));
     btn_ad.setClick(() => watchAdvert(this, () => this.#take(pack)));

@@ -1,5 +1,6 @@
 import { button, close, cover, frame, layout, list, over, paper, price, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { prizes } from '../cells.ui';
 
 const gift = taskRow({
@@ -9,7 +10,7 @@ const gift = taskRow({
   action: {
     btn_go: button('jade', '免费领取'),
     btn_stone: price('jade', 'icon_jade', '60'),
-    btn_ad: button('azure', '免费领取'),
+    btn_ad: button('azure', StrVal.LYGRABCITY.STR72),
     get: frame({ width: 168, height: 76 }, seal('sold_out', { at: 'center', height: 72 })),
   },
 });

@@ -31,7 +31,7 @@ export class LyGrabCityGuess extends ViewLayer<typeof ui> {
 
   onViewCreate({ factions }: { readonly factions: readonly ClanCard[] }): void {
     const { group_main } = this.parts;
-    const { btn_reward, btn_save, label_title, label_sub1 } = group_main.parts;
+    const { btn_reward, btn_save } = group_main.parts;
     this.#candidates = factions
       .filter(({ stage }) => stage === 2)
       .sort((one, other) => (other.guessingCount ?? 0) - (one.guessingCount ?? 0));
@@ -39,9 +39,6 @@ export class LyGrabCityGuess extends ViewLayer<typeof ui> {
     bringUp(this, group_main);
     btn_reward.onClick(() => open('LyGrabCityGuessReward'));
     btn_save.onClick(() => this.ask('siegeGuessing', { guessing: [...this.#guess] }, () => showMsgTip(texts.STR36)));
-    label_title.text = texts.STR31;
-    label_sub1.text = texts.STR32;
-    btn_save.title = texts.STR35;
     this.setInterval(() => this.#tick(), 1000);
     this.redraw();
   }

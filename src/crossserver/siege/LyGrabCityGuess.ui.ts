@@ -22,6 +22,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYGRABCITY;
 
 type State = 'free' | 'candidate' | 'result' | 'chosen';
 const states: readonly State[] = ['free', 'candidate', 'result', 'chosen'];
@@ -67,7 +70,7 @@ export const guess = (chosen = guessed, candidate = guessed) =>
     {
       group_main: paper(
         { c1: controller('open', 'settled') },
-        { label_title: title('竞猜'), btn_close: close() },
+        { label_title: title(texts.STR31), btn_close: close() },
         row(
           { width: 646, height: 116, gap: 16 },
           {
@@ -84,7 +87,7 @@ export const guess = (chosen = guessed, candidate = guessed) =>
           },
           { btn_reward: entry('chest_closed', '') },
         ),
-        { label_sub1: section('已选区', { width: 646 }) },
+        { label_sub1: section(texts.STR32, { width: 646 }) },
         row({ width: 646, gap: 14 }, numbered('group_add', 1, 3, slots(chosen))),
         { label_sub2: section('候选区', { width: 646 }) },
         frame(
@@ -117,7 +120,7 @@ export const guess = (chosen = guessed, candidate = guessed) =>
             ),
           },
         ),
-        { btn_save: button('gold', '保存', { width: 360, height: 84, on: { c1: 'open' } }) },
+        { btn_save: button('gold', texts.STR35, { width: 360, height: 84, on: { c1: 'open' } }) },
       ),
     },
   );

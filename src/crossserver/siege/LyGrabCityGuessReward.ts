@@ -12,11 +12,8 @@ import type ui from './LyGrabCityGuessReward.ui';
 export class LyGrabCityGuessReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { btn_back, group_main } = this.parts;
-    const { label_title, label_desc } = group_main.parts;
     playCommonGroupAni(group_main);
     btn_back.onClick(() => this.close());
-    label_title.text = texts.STR40;
-    label_desc.text = texts.STR41;
     this.redraw();
   }
 
@@ -31,7 +28,6 @@ export class LyGrabCityGuessReward extends ViewLayer<typeof ui> {
       const id = Number(row.id);
       parts.label_tips.text = stringFormat(row.name, [siege()?.guessingCount?.[id - 1] ?? 0]);
       listItems(parts.list_item, getBonuseItemsByBonusesId(row.bonusesId));
-      btn_take.title = texts.STR42;
       btn_take.visible = id === reached && !guessingAward;
       btn_take.setClick(() => this.#claim());
       // What comes before it was reached on the way.

@@ -67,7 +67,7 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_close, group_chat, group_main } = this.parts;
-    const { btn_detail, btn_reward, btn_next, btn_check_auto, btn_check_skip, label_tips, loader_icon } = group_main.parts;
+    const { btn_detail, btn_reward, btn_next, btn_check_auto, btn_check_skip, loader_icon } = group_main.parts;
     btn_close.onClick(() => this.close());
     leadToChat(group_chat, { activityId: null });
     btn_detail.onClick(() => {
@@ -76,9 +76,6 @@ export class LyGrabCityTower extends ViewLayer<typeof ui> {
     });
     btn_reward.onClick(() => open('LyGrabCityTowerReward'));
     btn_next.onClick(() => this.ask('siegeTowerNext', {}, () => this.redraw()));
-    label_tips.text = texts.STR81;
-    btn_check_skip.title = texts.STR82;
-    btn_check_auto.title = texts.STR83;
     rememberTick(btn_check_skip, FIELD_SV.GRABCITY_SKIP);
     btn_check_auto.onClick(() => this.#offerSearch());
     loader_icon.url = getItemIconUrl(bonusType.grabCityDraw);

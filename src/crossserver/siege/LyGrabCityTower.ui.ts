@@ -21,7 +21,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, page } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { plaque } from '../cells.ui';
+
+const texts = StrVal.LYGRABCITY;
 
 /** Three floors of three chests, each in its niche. */
 const [across, down] = [214, 212];
@@ -83,7 +86,7 @@ export default layout(
           { label_count: text('', { size: 28, bold: true, color: 'pale', align: 'center', grow: 1, sample: '26/3' }) },
         ),
         frame({ at: 'center', x: 6, y: -34, width: across * 3, height: down * 3 }, numbered('group_baoxiang', 1, 9, chest)),
-        { label_tips: caption('获得特殊宝藏可解锁下一重宝塔', { at: 'bottom', y: -290, width: 600, align: 'center', color: 'glow' }) },
+        { label_tips: caption(texts.STR81, { at: 'bottom', y: -290, width: 600, align: 'center', color: 'glow' }) },
         {
           btn_next: pressable(
             frame({ width: 420, height: 92 }, picture('button_gold', { at: 'fill' }), {
@@ -94,7 +97,7 @@ export default layout(
         },
         row(
           { at: 'bottom', y: -112, width: 560, justify: 'between' },
-          { btn_check_auto: check('一键寻宝', { color: 'pale' }), btn_check_skip: check('跳过动画', { color: 'pale' }) },
+          { btn_check_auto: check(texts.STR83, { color: 'pale' }), btn_check_skip: check(texts.STR82, { color: 'pale' }) },
         ),
       ),
     },

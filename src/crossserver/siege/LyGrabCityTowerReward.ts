@@ -12,10 +12,8 @@ import type ui from './LyGrabCityTowerReward.ui';
 export class LyGrabCityTowerReward extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, group_final, list_reward } = group_main.parts;
+    const { group_final, list_reward } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR89;
-    group_final.parts.label_tips.text = texts.STR91;
     listItems(group_final.parts.list_item, getBonuseItemsByBonusesId(LocaleData.getGrabCityRoot()?.prizeId ?? ''));
     const tiers = LocaleData.getRows('Activities.707.tower');
     list_reward.virtual = true;

@@ -1,5 +1,8 @@
 import { close, column, cover, layout, list, name, over, paper, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { awards } from '../cells.ui';
+
+const texts = StrVal.LYGRABCITY;
 
 const words = { size: 28, markup: true } as const;
 const tier = column(
@@ -15,11 +18,11 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('奖励预览'), btn_close: close() },
+        { label_title: title(texts.STR89), btn_close: close() },
         {
           group_final: column(
             { width: 646, back: 'row_on', pad: [18, 24, 20, 24], gap: 12 },
-            { label_tips: name('', { ...words, align: 'center', sample: '通关大奖：[color=#DC462D]随机获得以下1项宝塔奖励[/color]' }) },
+            { label_tips: name(texts.STR91, { ...words, align: 'center' }) },
             { list_item: awards({ size: 100, count: 5, align: 'center' }) },
           ),
         },

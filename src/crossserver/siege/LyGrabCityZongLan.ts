@@ -42,16 +42,8 @@ const clockTimes = (start: number, end: number): string => {
 export class LyGrabCityZongLan extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, label_sub1, label_sub2, label_attr1, label_attr2, label_attr3 } = group_main.parts;
-    const { label_noti1, label_noti2, label_noti3 } = group_main.parts;
+    const { label_noti2, label_noti3 } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR101;
-    label_sub1.text = texts.STR102;
-    label_attr1.text = texts.STR103;
-    label_attr2.text = texts.STR104;
-    label_attr3.text = texts.STR105;
-    label_sub2.text = texts.STR106;
-    label_noti1.text = texts.STR107;
     [label_noti2.text, label_noti3.text] = fightNames();
     this.#listFights();
     this.#listScores();

@@ -1,4 +1,7 @@
 import { close, column, controller, cover, frame, layout, list, over, paper, picture, row, section, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYGRABCITY;
 
 const head = { size: 24, color: 'pale', align: 'center', grow: 1 } as const;
 const cell = { size: 26, align: 'center', grow: 1 } as const;
@@ -43,28 +46,28 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('赛程详情'), btn_close: close() },
+        { label_title: title(texts.STR101), btn_close: close() },
         column(
           { width: 646, gap: 12 },
-          { label_sub1: section('活动日程') },
+          { label_sub1: section(texts.STR102) },
           column(
             { gap: 0 },
             row(
               { back: 'table_head', height: 48 },
               {
-                label_attr1: text('日期', head),
-                label_attr2: text('时间', { ...head, width: 260, grow: 0 }),
-                label_attr3: text('战场', head),
+                label_attr1: text(texts.STR103, head),
+                label_attr2: text(texts.STR104, { ...head, width: 260, grow: 0 }),
+                label_attr3: text(texts.STR105, head),
               },
             ),
             { list_item1: list(fight, { gap: 0, scroll: false, sample: [{}, { label_date1: '6/10', label_name1: '问鼎战场' }] }) },
           ),
-          { label_sub2: section('积分规则', { margin: [12, 0, 0, 0] }) },
+          { label_sub2: section(texts.STR106, { margin: [12, 0, 0, 0] }) },
           column(
             { gap: 0 },
             row(
               { back: 'table_head', height: 48 },
-              { label_noti1: text('小组排名', head), label_noti2: text('逐鹿之战', head), label_noti3: text('问鼎战场', head) },
+              { label_noti1: text(texts.STR107, head), label_noti2: text('逐鹿之战', head), label_noti3: text('问鼎战场', head) },
             ),
             {
               list_item2: list(score, {

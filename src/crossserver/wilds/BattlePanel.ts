@@ -25,11 +25,6 @@ export class BattlePanel {
   constructor(view: ViewLayer<typeof ui>) {
     this.#view = view;
     const { parts } = view;
-    parts.label_str1.text = texts.STR21;
-    parts.label_str2.text = texts.STR22;
-    parts.label_str3.text = texts.STR23;
-    parts.label_str4.text = texts.STR24;
-    parts.label_str5.text = texts.STR25;
     parts.group_notice.visible = false;
     parts.group_log.visible = false;
     parts.btn_map.onClick(() => open('LyConquestSeekMap'));

@@ -31,20 +31,7 @@ const bandText = (range: string): string => {
 export class LyConquestSeekHeadRank extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { parts } = group_main;
     bringUp(this, group_main);
-    parts.label_title.text = texts.STR81;
-    parts.label_str14.text = texts.STR82;
-    parts.label_str15.text = texts.STR83;
-    parts.label_str16.text = texts.STR84;
-    parts.label_str17.text = texts.STR85;
-    parts.label_str19.text = texts.STR86;
-    parts.label_str20.text = texts.STR87;
-    parts.label_str21.text = texts.STR61;
-    parts.label_str22.text = texts.STR88;
-    parts.label_str23.text = texts.STR89;
-    parts.label_str24.text = texts.STR90;
-    parts.label_str26.text = texts.STR91;
     this.#showOwn();
     this.#showBands();
   }

@@ -17,6 +17,9 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCONQUESTSEEK;
 
 const value = { size: 28, bold: true, color: 'better', align: 'center', width: 130 } as const;
 const gain = { size: 24, color: 'note', align: 'center', width: 130 } as const;
@@ -43,8 +46,8 @@ export default layout(
     { btn_close: cover() },
     {
       group_main: paper(
-        { label_title: title('[size=42]玩[/size]法属性', { size: 34, markup: true }), btn_close1: close() },
-        { label_str14: section('我的属性', { width: 646 }) },
+        { label_title: title(texts.STR81, { size: 34, markup: true }), btn_close1: close() },
+        { label_str14: section(texts.STR82, { width: 646 }) },
         frame(
           { width: 646, height: 168, back: 'row_on' },
           group(
@@ -64,21 +67,21 @@ export default layout(
                   { gap: 14 },
                   { label_name: name('', { width: 136, sample: '江南钓客' }) },
                   { label_rank: text('', { size: 26, color: 'gold', bold: true, width: 146, sample: '当前排名:5' }) },
-                  { label_str19: note('(非实时排名)', { size: 22, grow: 1 }) },
+                  { label_str19: note(texts.STR86, { size: 22, grow: 1 }) },
                 ),
                 row(
                   { gap: 10, justify: 'between' },
                   column(
                     { width: 130, gap: 4 },
-                    { label_str15: text('小怪增益:', gain), label_monsterAttr1: text('', { ...value, sample: '44%' }) },
+                    { label_str15: text(texts.STR83, gain), label_monsterAttr1: text('', { ...value, sample: '44%' }) },
                   ),
                   column(
                     { width: 130, gap: 4 },
-                    { label_str16: text('精英增益:', gain), label_monsterAttr2: text('', { ...value, sample: '25%' }) },
+                    { label_str16: text(texts.STR84, gain), label_monsterAttr2: text('', { ...value, sample: '25%' }) },
                   ),
                   column(
                     { width: 130, gap: 4 },
-                    { label_str17: text('boss增益:', gain), label_monsterAttr3: text('', { ...value, sample: '2.5%' }) },
+                    { label_str17: text(texts.STR85, gain), label_monsterAttr3: text('', { ...value, sample: '2.5%' }) },
                   ),
                 ),
               ),
@@ -88,13 +91,13 @@ export default layout(
             hidden: true,
           }),
         ),
-        { label_str20: section('排名属性', { width: 646 }) },
+        { label_str20: section(texts.STR87, { width: 646 }) },
         column(
           { gap: 0, width: 646 },
           row(
             { back: 'table_head', height: 48, pad: [0, 14], gap: 4 },
-            { label_str21: text('排名', { ...headed, grow: 1 }) },
-            { label_str22: text('小怪增益', headed), label_str23: text('精英增益', headed), label_str24: text('boss增益', headed) },
+            { label_str21: text(texts.STR61, { ...headed, grow: 1 }) },
+            { label_str22: text(texts.STR88, headed), label_str23: text(texts.STR89, headed), label_str24: text(texts.STR90, headed) },
           ),
           {
             list_rank: list(band, {
@@ -141,7 +144,7 @@ export default layout(
             }),
           },
         ),
-        { label_str26: note('*报名排名决定少侠在八荒探秘中的初始属性', { align: 'center' }) },
+        { label_str26: note(texts.STR91, { align: 'center' }) },
       ),
     },
   ),

@@ -21,7 +21,10 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { ground, marker } from './cells.ui';
+
+const texts = StrVal.LYCONQUESTSEEK;
 
 const said = { size: 24, color: 'pale' } as const;
 const figure = { size: 26, bold: true, color: 'glow', align: 'right', grow: 1 } as const;
@@ -35,14 +38,14 @@ const standing = row(
   { at: 'top left', x: 12, ...head, width: 482, back: 'tip', pad: [26, 22], gap: 26, align: 'top', through: true },
   column(
     { width: 222, gap: 12 },
-    row(line, { label_str1: text('个人排名:', said), label_selfRank: text('', { ...figure, sample: '12' }) }),
-    row(line, { label_str2: text('累计击败数:', said), label_totalKill: text('', { ...figure, sample: '86' }) }),
-    row(line, { label_str3: text('连续击败数:', said), label_streakKill: text('', { ...figure, sample: '7' }) }),
+    row(line, { label_str1: text(texts.STR21, said), label_selfRank: text('', { ...figure, sample: '12' }) }),
+    row(line, { label_str2: text(texts.STR22, said), label_totalKill: text('', { ...figure, sample: '86' }) }),
+    row(line, { label_str3: text(texts.STR23, said), label_streakKill: text('', { ...figure, sample: '7' }) }),
   ),
   column(
     { grow: 1, gap: 12 },
-    row(line, { label_str4: text('帮派排名:', said), label_clanRank: text('', { ...figure, sample: '3' }) }),
-    row(line, { label_str5: text('帮派积分:', said), label_clanScore: text('', { ...figure, sample: '1280' }) }),
+    row(line, { label_str4: text(texts.STR24, said), label_clanRank: text('', { ...figure, sample: '3' }) }),
+    row(line, { label_str5: text(texts.STR25, said), label_clanScore: text('', { ...figure, sample: '1280' }) }),
   ),
 );
 

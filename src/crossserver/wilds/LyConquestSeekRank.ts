@@ -17,13 +17,10 @@ const defeats = (score = 0): string => stringFormat(texts.STR64, [nToFStr(score)
 export class LyConquestSeekRank extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { btn_bp, btn_gr, label_title, label_desc, label_str94 } = group_main.parts;
+    const { btn_bp, btn_gr, label_title, label_desc } = group_main.parts;
     bringUp(this, group_main);
-    btn_bp.title = texts.STR51;
-    btn_gr.title = texts.STR52;
     label_title.text = texts.STR53;
     label_desc.text = texts.STR63;
-    label_str94.text = texts.STR60;
     btn_bp.onClick(() => {
       label_title.text = texts.STR53;
     });

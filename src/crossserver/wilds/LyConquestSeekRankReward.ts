@@ -65,13 +65,8 @@ export class LyConquestSeekRankReward extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { btn_bp, btn_gr, btn_take, label_desc, label_take } = group_main.parts;
+    const { btn_bp, btn_gr, btn_take } = group_main.parts;
     bringUp(this, group_main);
-    label_desc.text = texts.STR42;
-    label_take.text = texts.STR46;
-    btn_take.title = texts.STR45;
-    btn_bp.title = texts.STR51;
-    btn_gr.title = texts.STR52;
     btn_bp.onClick(() => this.#show('clan'));
     btn_gr.onClick(() => this.#show('player'));
     btn_take.onClick(() => this.#claim());

@@ -17,7 +17,10 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { awards, firstThree, places, plate, prizePages, titlePlate } from '../cells.ui';
+
+const texts = StrVal.LYCONQUESTSEEK;
 
 const width = 618;
 
@@ -74,12 +77,12 @@ export default layout(
           { label_score: name('', { size: 28, color: 'gold', grow: 1, sample: '积分值：7310' }) },
           frame(
             { width: 180, height: 76 },
-            { btn_take: button('gold', '领取', { at: 'center', width: 180 }) },
+            { btn_take: button('gold', texts.STR45, { at: 'center', width: 180 }) },
             { img_paster: seal('done', { at: 'center', hidden: true }) },
-            { label_take: onSeal('已领取', { hidden: true }) },
+            { label_take: onSeal(texts.STR46, { hidden: true }) },
           ),
         ),
-        { label_desc: note('*活动结束后，奖励会以邮件形式发放', { align: 'center' }) },
+        { label_desc: note(texts.STR42, { align: 'center' }) },
       ),
     },
   ),

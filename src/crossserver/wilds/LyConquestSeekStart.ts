@@ -28,7 +28,6 @@ export class LyConquestSeekStart extends ViewLayer<typeof ui> {
       open('LyConquestSeek');
       this.close();
     });
-    btn_check.title = texts.STR14;
     btn_check.visible = !isForce;
     stack(group_main, btn_enter.y, [[btn_enter], [btn_check]], { gap: 20, bottom: 34 });
     btn_check.onClick(() => {

@@ -15,6 +15,7 @@ import {
   text,
   timer,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { awards } from '../cells.ui';
 
 const foe = (who: string, x: number, scale: number) =>
@@ -58,7 +59,7 @@ export default layout(
         heading('魁首可得', { width: 620 }),
         { list_award: awards({ size: 88, count: 5, align: 'center' }) },
         { btn_enter: button('gold', '前往参战', { width: 420, height: 84 }) },
-        { btn_check: check('今日登录不再提示。') },
+        { btn_check: check(StrVal.LYCONQUESTSEEK.STR14) },
       ),
     },
   ),

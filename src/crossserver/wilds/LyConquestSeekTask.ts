@@ -12,7 +12,7 @@ import { PointRedData } from '../../state/PointRedData';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { ConquestState } from '../../vocabulary/enums';
 import type ui from './LyConquestSeekTask.ui';
-import { isRunning, phaseNow, texts, wilds } from './wilds';
+import { isRunning, phaseNow, wilds } from './wilds';
 
 type Task = Sections['Conquest.task'];
 type Row = GComponent<PartsOf<typeof ui>['group_main']['parts']['list_task']['cell']['parts']>;
@@ -35,10 +35,8 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, label_desc, list_task } = group_main.parts;
+    const { list_task } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR41;
-    label_desc.text = texts.STR42;
     list_task.virtual = true;
     list_task.itemRenderer = (index, row) => {
       const task = inOrder()[index];
@@ -63,12 +61,9 @@ export class LyConquestSeekTask extends ViewLayer<typeof ui> {
     listItems(parts.list_item, prizes);
     parts.bar_count.max = Number(target);
     parts.bar_count.value = value;
-    parts.label_init.text = texts.STR43;
     parts.img_ahead.visible = parts.label_init.visible = isAhead;
-    btn_take.title = texts.STR45;
     btn_take.visible = canTake;
     PointRedData.getInstance().updateManualPoint(btn_take, canTake);
-    label_done.text = texts.STR44;
     img_done.visible = label_done.visible = !canTake && !isAhead;
     btn_take.setClick(() => this.#take(id));
   }

@@ -1,6 +1,9 @@
 import { bar, button, close, column, cover, frame, layout, list, note, onSeal, over, paper, seal, text, title } from '../../kit/pieces';
 import { ahead, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { prizes } from '../cells.ui';
+
+const texts = StrVal.LYCONQUESTSEEK;
 
 const task = taskRow({
   name: { label_name: text('', { sample: '击杀10个任意怪物' }) },
@@ -11,13 +14,13 @@ const task = taskRow({
     {
       group_take: frame(
         { at: 'fill' },
-        { btn_take: button('jade', '领取', { at: 'center' }) },
-        { img_done: seal('done', { at: 'center', hidden: true }), label_done: onSeal() },
+        { btn_take: button('jade', texts.STR45, { at: 'center' }) },
+        { img_done: seal('done', { at: 'center', hidden: true }), label_done: onSeal(texts.STR44) },
       ),
     },
     {
       img_ahead: ahead({ hidden: true }),
-      label_init: text('', { size: 32, bold: true, spacing: 3, align: 'center', at: 'center', y: -3, width: 160 }),
+      label_init: text(texts.STR43, { size: 32, bold: true, spacing: 3, align: 'center', at: 'center', y: -3, width: 160 }),
     },
   ),
 });
@@ -29,7 +32,7 @@ export default layout(
     { btn_close: cover() },
     {
       group_main: paper(
-        { label_title: title('任务'), btn_close1: close() },
+        { label_title: title(texts.STR41), btn_close1: close() },
         column(
           { gap: 0 },
           {
@@ -47,7 +50,7 @@ export default layout(
             }),
           },
         ),
-        { label_desc: note('*活动结束后，奖励会以邮件形式发放', { align: 'center' }) },
+        { label_desc: note(texts.STR42, { align: 'center' }) },
       ),
     },
   ),

@@ -63,10 +63,7 @@ export class LyTheurgy extends ViewLayer<typeof ui> {
   }
 
   #hang(): void {
-    const { label_title, btn_close, btn_what, btn_draw, btn_group } = this.parts.main.parts;
-    label_title.text = texts.STR1;
-    btn_draw.title = texts.STR2;
-    btn_group.title = texts.STR3;
+    const { btn_close, btn_what, btn_draw, btn_group } = this.parts.main.parts;
     btn_close.onClick(() => this.close());
     btn_what.onClick(() => open('LyGuideDetail', { title: texts.STR34, detail: LocaleData.getTheurgyRoot().gameplayGuide }));
     btn_draw.onClick(() => open('LyTheurgyDraw'));

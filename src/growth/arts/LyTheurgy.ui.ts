@@ -20,6 +20,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, empty, hall, inside } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYTHEURGY;
 
 const worn = [
   ['绝', '万剑归宗', 'sword', 5, '62'],
@@ -75,7 +78,7 @@ export default layout(
       { loader_3d_effect: skeleton({ at: 'center', y: -155, width: 2, height: 2, scale: 1.123, through: true }) },
       air('petals'),
       shade(240),
-      banner({ title: { label_title: text('秘籍') }, rules: { btn_what: help() } }),
+      banner({ title: { label_title: text(texts.STR1) }, rules: { btn_what: help() } }),
       frame(
         { at: 'center', y: -342, width: 750, height: 430 },
         picture('thumb_ren_master_1', { size: 250, at: 'bottom', x: -92, y: 34 }),
@@ -105,7 +108,10 @@ export default layout(
         { btn_close: back() },
         row(
           { gap: 20 },
-          { btn_group: button('paper', '图鉴', { width: 200, height: 84 }), btn_draw: button('gold', '参悟', { width: 300, height: 84 }) },
+          {
+            btn_group: button('paper', texts.STR3, { width: 200, height: 84 }),
+            btn_draw: button('gold', texts.STR2, { width: 300, height: 84 }),
+          },
         ),
       ),
     ),

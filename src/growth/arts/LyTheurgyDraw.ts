@@ -56,7 +56,6 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     const { main } = this.parts;
     const { lorderd_effectJon, loader_bx } = main.parts;
     playCommonGroupAni(main);
-    this.#write();
     this.#hang();
     if (canDraw(10)) {
       LocaleUser.saveUser(seenKey, today());
@@ -80,14 +79,6 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
     else this.redraw();
   }
 
-  #write(): void {
-    const { label_title, btn_one, btn_ten, btn_add1, btn_addone, btn_addten } = this.parts.main.parts;
-    label_title.text = texts.STR33;
-    btn_one.title = texts.STR31;
-    btn_ten.title = texts.STR32;
-    for (const purse of [btn_add1, btn_addone, btn_addten]) purse.parts.loader_icon.url = getItemIconUrl(scroll());
-  }
-
   #hang(): void {
     const { btn_back, main } = this.parts;
     const { btn_close, btn_add1, btn_add2, btn_addone, btn_addten, btn_one, btn_ten, btn_adRefresh } = main.parts;
@@ -98,7 +89,10 @@ export class LyTheurgyDraw extends ViewLayer<typeof ui> {
       this.close();
     });
     btn_close.onClick(() => this.close());
-    for (const purse of [btn_add1, btn_addone, btn_addten]) purse.parts.btn_add.onClick(() => this.#offerScrolls());
+    for (const { parts } of [btn_add1, btn_addone, btn_addten]) {
+      parts.loader_icon.url = getItemIconUrl(scroll());
+      parts.btn_add.onClick(() => this.#offerScrolls());
+    }
     hangJadePurse(btn_add2, btn_add2.parts.loader_icon);
     btn_one.onClick(() => this.#draw(1));
     btn_ten.onClick(() => this.#draw(10));

@@ -27,7 +27,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, hall, inside } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { stock } from './cells.ui';
+
+const texts = StrVal.LYTHEURGY;
 
 /** What a draw costs: the whole strip leads to where more can be had. */
 const cost = (sample: string) =>
@@ -59,7 +62,7 @@ export default layout(
     main: inside(
       { gap: 14 },
       banner({
-        title: { label_title: text('藏经阁') },
+        title: { label_title: text(texts.STR33) },
         purses: row({ gap: 14 }, { btn_add1: stock('scrolls_wind_2', '236') }, { btn_add2: stock('icon_jade', '1280') }),
       }),
       // The book that opens before the library, and two who wait for what it says.
@@ -118,12 +121,12 @@ export default layout(
         column(
           { width: 322, gap: 12, align: 'center' },
           { btn_addone: cost('236/20') },
-          { btn_one: button('paper', '参悟一次', { width: 322, height: 84 }) },
+          { btn_one: button('paper', texts.STR31, { width: 322, height: 84 }) },
         ),
         column(
           { width: 322, gap: 12, align: 'center' },
           { btn_addten: cost('236/200') },
-          { btn_ten: button('gold', '参悟十次', { width: 322, height: 84 }) },
+          { btn_ten: button('gold', texts.STR32, { width: 322, height: 84 }) },
         ),
       ),
       foot({ btn_close: back() }, { btn_adRefresh: button('azure', '免费参悟:2/2', { width: 300, height: 84, size: 30, hidden: true }) }),
@@ -143,7 +146,7 @@ export const odds = layout(
     { btn_back: cover() },
     {
       main: message(
-        { label_title: subject('参悟概率') },
+        { label_title: subject(texts.STR36) },
         {
           list_gl: list(
             frame(

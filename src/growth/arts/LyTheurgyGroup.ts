@@ -34,8 +34,7 @@ export class LyTheurgyGroup extends ViewLayer<typeof ui> {
   #catalogs: readonly Catalog[] = [];
 
   onViewCreate(): void {
-    const { label_title, btn_close, btn_closeMask, list_jiban } = this.parts;
-    label_title.text = texts.STR35;
+    const { btn_close, btn_closeMask, list_jiban } = this.parts;
     for (const button of [btn_close, btn_closeMask]) button.onClick(() => this.close());
     list_jiban.virtual = true;
     list_jiban.itemRenderer = (index, row) => {
@@ -64,8 +63,6 @@ export class LyTheurgyGroup extends ViewLayer<typeof ui> {
     parts.label_des.text = isActive ? stringFormat(texts.STR25, [nextPhase, ...progress(ready, members.length)]) : texts.STR22;
     parts.label_des.color = isActive ? black : missing;
     showBondGain(parts.label_arrt, gainOf(catalog, Math.max(1, level)).join(':'), isActive);
-    parts.btn_active.title = StrVal.LYELITEMONSTER.STR26;
-    parts.btn_up.title = StrVal.LYELITEMONSTER.STR25;
     parts.btn_active.visible = !isActive;
     parts.btn_up.visible = isActive;
     for (const button of [parts.btn_active, parts.btn_up]) {

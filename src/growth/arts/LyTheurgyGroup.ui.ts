@@ -1,5 +1,8 @@
 import { artCell } from '../../kit/common/arts.ui';
 import { button, close, column, cover, frame, layout, list, name, over, paper, rich, round, row, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYELITEMONSTER;
 
 const art = (label_name: string, icon: string, quality: number, level: string) => ({
   label_name,
@@ -30,8 +33,8 @@ export const bond = layout(
       { btn_info: round('help', { size: 48 }) },
       frame(
         { width: 150, height: 72 },
-        { btn_active: button('jade', '激活', { width: 150, at: 'center', hidden: true }) },
-        { btn_up: button('jade', '升级', { width: 150, at: 'center', over: true }) },
+        { btn_active: button('jade', texts.STR26, { width: 150, at: 'center', hidden: true }) },
+        { btn_up: button('jade', texts.STR25, { width: 150, at: 'center', over: true }) },
       ),
     ),
     frame(
@@ -61,7 +64,7 @@ export default layout(
     { btn_closeMask: cover(), sheet: frame({ at: 'center', width: 706, height: 1096, opaque: true }) },
     paper(
       { pad: [56, 20, 30, 20], opaque: false },
-      { label_title: title('组合'), btn_close: close() },
+      { label_title: title(StrVal.LYTHEURGY.STR35), btn_close: close() },
       {
         list_jiban: list(bond, {
           width: 666,

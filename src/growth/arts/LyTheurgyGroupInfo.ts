@@ -4,11 +4,8 @@ import { bringUp } from '../../shared/ui/animations';
 import { artPhaseText, artSkill } from '../../shared/ui/arts';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
-import { StrVal } from '../../vocabulary/StrVal';
 import { gainsAt, showAbout, topLevel, topPhase } from './arts';
 import type ui from './LyTheurgyGroupInfo.ui';
-
-const texts = StrVal.LYTHEURGY;
 
 /** A member of a catalog: as the player has it, or would begin with it, and as it will be one day. */
 export class LyTheurgyGroupInfo extends ViewLayer<typeof ui> {
@@ -17,12 +14,6 @@ export class LyTheurgyGroupInfo extends ViewLayer<typeof ui> {
   onViewCreate({ protoId }: { readonly protoId: TheurgyTheurgy }): void {
     this.#row = protoId;
     bringUp(this, this.parts.main);
-    const { label_title, n69, n79, n81, btn_up } = this.parts.main.parts;
-    label_title.text = texts.STR29;
-    n69.text = texts.STR44;
-    n79.text = texts.STR45;
-    n81.text = texts.STR26;
-    btn_up.title = texts.STR14;
     this.#showTop();
     this.redraw();
   }

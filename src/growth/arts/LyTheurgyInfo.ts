@@ -39,7 +39,6 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
     this.#art = theurgyInst;
     delete theurgyInst.new;
     bringUp(this, this.parts.main);
-    this.#write();
     this.#hang();
     this.redraw();
   }
@@ -50,18 +49,6 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
   override onViewDestroy(): void {
     update('LyTheurgy');
     update('LyTheurgyGroupInfo');
-  }
-
-  #write(): void {
-    const { parts } = this.parts.main;
-    parts.label_title.text = texts.STR29;
-    parts.label_upDes.text = texts.STR4;
-    parts.n66.text = texts.STR19;
-    parts.n69.text = texts.STR5;
-    parts.btn_chuzhan.title = texts.STR11;
-    parts.btn_chongzhi.title = texts.STR13;
-    parts.btn_tupo.title = texts.STR12;
-    parts.btn_sj.title = texts.STR14;
   }
 
   #hang(): void {
@@ -179,8 +166,7 @@ export class LyTheurgyInfo extends ViewLayer<typeof ui> {
     ];
     const question = layOver<typeof reset>(this.getUiPanel(), 'LyTheurgy', 'group_reset');
     const { btn_back, main } = question.parts;
-    const { label_title, group_needThe, list_item, btn_chongzhi } = main.parts;
-    label_title.text = btn_chongzhi.title = texts.STR13;
+    const { group_needThe, list_item, btn_chongzhi } = main.parts;
     setNeedItemGroup(group_needThe, getItemIconUrl(bonusType.stone), base().stone, LocaleData.getTheurgyRoot().resetStoneAmount);
     listItems(list_item, refund);
     btn_back.onClick(() => question.dispose());

@@ -21,7 +21,10 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { about, gains, heading, sealPlace, sentences, stock } from './cells.ui';
+
+const texts = StrVal.LYTHEURGY;
 
 const strip = { back: 'strip', height: 56, pad: [0, 2, 0, 10] } as const;
 
@@ -33,7 +36,7 @@ export default layout(
     {
       main: paper(
         { gap: 16, pad: [100, 30, 34, 30] },
-        { label_title: title('详情'), btn_close: close() },
+        { label_title: title(texts.STR29), btn_close: close() },
         row(
           { at: 'top', y: 34, width: 646, height: 72, justify: 'end', gap: 16 },
           { btn_add1: stock('goods_ink_4', '860') },
@@ -48,7 +51,7 @@ export default layout(
                 { ...strip, width: 206 },
                 { group_needThe: use(costCell, { sample: { loader_item: 'fragments_sword_4', label_number: '86/100' } }) },
               ),
-              { btn_tupo: button('jade', '突破', { width: 166, height: 72 }) },
+              { btn_tupo: button('jade', texts.STR12, { width: 166, height: 72 }) },
             ),
           ),
           group(
@@ -65,14 +68,14 @@ export default layout(
         ),
         column(
           { width: 646, back: 'well', pad: [14, 18], gap: 10 },
-          { n69: heading('上阵效果') },
+          { n69: heading(texts.STR5) },
           { label_skillDes: sentences(118) },
           picture('divider', { width: 606 }),
           gains(),
         ),
         column(
           { width: 646, back: 'well', pad: [14, 18], gap: 12 },
-          { n66: heading('印记') },
+          { n66: heading(texts.STR19) },
           row(
             { gap: 14 },
             { loader_yj1: sealPlace({ icon: 'seals_sun_3', effect: '强化爆伤+20.4%' }), loader_yj2: sealPlace({ locked: true }) },
@@ -114,13 +117,13 @@ export default layout(
         ),
         row(
           { width: 646, gap: 18 },
-          { btn_chongzhi: button('paper', '重置', { width: 160, height: 84 }) },
+          { btn_chongzhi: button('paper', texts.STR13, { width: 160, height: 84 }) },
           frame(
             { width: 190, height: 84 },
-            { label_upDes: text('出战中', { size: 30, bold: true, color: 'better', align: 'center', at: 'center', width: 180 }) },
-            { btn_chuzhan: button('jade', '出战', { width: 190, height: 84, at: 'center' }) },
+            { label_upDes: text(texts.STR4, { size: 30, bold: true, color: 'better', align: 'center', at: 'center', width: 180 }) },
+            { btn_chuzhan: button('jade', texts.STR11, { width: 190, height: 84, at: 'center' }) },
           ),
-          { btn_sj: button('gold', '升级', { grow: 1, height: 84 }) },
+          { btn_sj: button('gold', texts.STR14, { grow: 1, height: 84 }) },
         ),
       ),
     },
@@ -135,7 +138,7 @@ export const reset = layout(
     { btn_back: cover() },
     {
       main: message(
-        { label_title: subject('重置') },
+        { label_title: subject(texts.STR13) },
         note('返还以下消耗', { size: 28, align: 'center' }),
         {
           list_item: list(frame({ width: 112, height: 112 }, { group_item: use(itemCell) }), {
@@ -156,7 +159,7 @@ export const reset = layout(
             { ...strip, width: 210 },
             { group_needThe: use(costCell, { sample: { loader_item: 'icon_jade', label_number: '1280/100' } }) },
           ),
-          { btn_chongzhi: button('gold', '重置', { width: 280, height: 84 }) },
+          { btn_chongzhi: button('gold', texts.STR13, { width: 280, height: 84 }) },
         ),
       ),
     },

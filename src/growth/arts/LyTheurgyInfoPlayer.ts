@@ -3,7 +3,6 @@ import { update } from '../../foundation/views';
 import { bringUp } from '../../shared/ui/animations';
 import { artSkill } from '../../shared/ui/arts';
 import { ViewLayer } from '../../shared/ViewLayer';
-import { StrVal } from '../../vocabulary/StrVal';
 import { showAbout } from './arts';
 import type ui from './LyTheurgyInfoPlayer.ui';
 import { hasSecondSeal, showSealPlaces } from './seals';
@@ -16,10 +15,6 @@ interface Params {
 export class LyTheurgyInfoPlayer extends ViewLayer<typeof ui> {
   onViewCreate({ theurgyInst }: Params): void {
     bringUp(this, this.parts.main);
-    const { label_title, n66, n69 } = this.parts.main.parts;
-    label_title.text = StrVal.LYTHEURGY.STR29;
-    n66.text = StrVal.LYTHEURGY.STR19;
-    n69.text = StrVal.LYTHEURGY.STR5;
     this.onViewUpdate({ theurgyInst });
   }
 

@@ -1,5 +1,8 @@
 import { close, column, controller, cover, layout, over, paper, picture, row, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { about, gains, heading, namedSealPlace } from './cells.ui';
+
+const texts = StrVal.LYTHEURGY;
 
 const effect = { size: 26, fit: 'box', leading: 12, width: 606, height: 150, valign: 'top' } as const;
 
@@ -13,11 +16,11 @@ export default layout(
       main: paper(
         { gap: 18 },
         { c1: controller(3) },
-        { label_title: title('详情'), btn_close: close() },
+        { label_title: title(texts.STR29), btn_close: close() },
         about(),
         column(
           { width: 646, back: 'well', pad: [14, 18], gap: 10 },
-          { n69: heading('上阵效果') },
+          { n69: heading(texts.STR5) },
           {
             label_skillDes: text('', {
               ...effect,
@@ -29,7 +32,7 @@ export default layout(
         ),
         column(
           { width: 646, back: 'well', pad: [14, 18], gap: 12 },
-          { n66: heading('印记') },
+          { n66: heading(texts.STR19) },
           row(
             { gap: 14 },
             {

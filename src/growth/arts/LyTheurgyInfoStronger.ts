@@ -2,7 +2,6 @@ import { update } from '../../foundation/views';
 import { bringUp } from '../../shared/ui/animations';
 import { artSkill } from '../../shared/ui/arts';
 import { ViewLayer } from '../../shared/ViewLayer';
-import { StrVal } from '../../vocabulary/StrVal';
 import { type ShownArt, showAbout } from './arts';
 import type ui from './LyTheurgyInfoStronger.ui';
 
@@ -14,9 +13,6 @@ interface Params {
 export class LyTheurgyInfoStronger extends ViewLayer<typeof ui> {
   onViewCreate({ theurgyInst }: Params): void {
     bringUp(this, this.parts.main);
-    const { label_title, n69 } = this.parts.main.parts;
-    label_title.text = StrVal.LYTHEURGY.STR29;
-    n69.text = StrVal.LYTHEURGY.STR5;
     this.onViewUpdate({ theurgyInst });
   }
 

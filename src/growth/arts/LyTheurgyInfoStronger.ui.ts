@@ -1,5 +1,8 @@
 import { close, column, cover, layout, over, paper, picture, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { about, gains, heading } from './cells.ui';
+
+const texts = StrVal.LYTHEURGY;
 
 /** An art as it will be once: at its highest phase and level. */
 export default layout(
@@ -10,11 +13,11 @@ export default layout(
     {
       main: paper(
         { gap: 18 },
-        { label_title: title('详情'), btn_close: close() },
+        { label_title: title(texts.STR29), btn_close: close() },
         about(),
         column(
           { width: 646, back: 'well', pad: [14, 18], gap: 10 },
-          { n69: heading('上阵效果') },
+          { n69: heading(texts.STR5) },
           {
             label_skillDes: text('', {
               size: 26,

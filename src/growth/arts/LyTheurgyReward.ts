@@ -4,7 +4,6 @@ import { playCommonGroupAni, playCommonResultAni } from '../../shared/ui/animati
 import { showRibbon } from '../../shared/ui/effects';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { StrVal } from '../../vocabulary/StrVal';
 import { countsOf, type Drawn, rewardType, shine, showCard } from './drawn';
 import type ui from './LyTheurgyReward.ui';
 
@@ -28,7 +27,7 @@ export class LyTheurgyReward extends ViewLayer<typeof ui> {
 
   onViewCreate({ type, args, count = '' }: Params): void {
     const { btn_back, main } = this.parts;
-    const { back_win, loader_spine, group_outani, group_show, label_tips } = main.parts;
+    const { back_win, loader_spine, group_outani, group_show } = main.parts;
     const isDraw = type === rewardType.draw;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     playCommonGroupAni(main);
@@ -37,7 +36,6 @@ export class LyTheurgyReward extends ViewLayer<typeof ui> {
       group_outani.visible = true;
     });
     showRibbon(loader_spine, back_win.parts.title_win, 'got');
-    label_tips.text = StrVal.COMMON.STR9;
     group_show.visible = !isDraw || args.deriveTheurgyId.length >= leastForMore;
     this.#show(args, isDraw ? countsOf(args) : args.deriveTheurgyId.map(() => String(count)));
     btn_back.onClick(() => this.close());

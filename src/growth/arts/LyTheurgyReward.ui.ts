@@ -1,6 +1,7 @@
 import { artCard } from '../../kit/common/arts.ui';
 import { living } from '../../kit/common/figures.ui';
 import { button, caption, cover, frame, group, layout, list, picture, rays, ribbon, scene, shade, skeleton, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const zoom = 1.38;
 
@@ -58,7 +59,7 @@ export default layout(
           'group_show',
           frame({ at: 'bottom', y: -70, width: 320, height: 84 }, { btn_draw: button('gold', '参悟十次', { width: 320, height: 84 }) }),
         ),
-        { label_tips: caption('【点击空白区域继续】', { size: 24, align: 'center', at: 'bottom', y: -14, width: 400, through: true }) },
+        { label_tips: caption(StrVal.COMMON.STR9, { size: 24, align: 'center', at: 'bottom', y: -14, width: 400, through: true }) },
       ),
     },
   ),

@@ -6,7 +6,6 @@ import { getItemIconUrl } from '../../shared/ui/cells';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
-import { StrVal } from '../../vocabulary/StrVal';
 import { countsOf, type Drawn, shine, showCard } from './drawn';
 import type ui from './LyTheurgyRewardTen.ui';
 
@@ -24,7 +23,6 @@ export class LyTheurgyRewardTen extends ViewLayer<typeof ui> {
     const { deriveItemId } = LocaleData.getTheurgyRoot();
     group_add.parts.loader_icon.url = getItemIconUrl(deriveItemId);
     group_add.parts.btn_add.onClick(() => offerItem(deriveItemId, () => this.#showOwned()));
-    btn_draw.title = StrVal.LYTHEURGY.STR32;
     btn_draw.onClick(() => this.#afterReveal(() => this.ask('theurgyDerive', { count: 10 }, reply => this.#show(reply))));
     btn_back.onClick(() => this.#afterReveal(() => this.close()));
     this.#show(args);

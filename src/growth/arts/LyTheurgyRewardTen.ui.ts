@@ -18,6 +18,7 @@ import {
   transition,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const drawn = [
   ['听风诀', 'wind', 3, 12],
@@ -104,7 +105,7 @@ export default layout(
               },
             ),
           },
-          { btn_draw: button('gold', '参悟十次', { width: 292, height: 84 }) },
+          { btn_draw: button('gold', StrVal.LYTHEURGY.STR32, { width: 292, height: 84 }) },
         ),
       ),
     ),

@@ -28,14 +28,7 @@ export class LyTheurgySeal extends ViewLayer<typeof ui> {
     this.#art = theurgyInst;
     this.#pos = pos;
     bringUp(this, this.parts.main);
-    const { label_title, n42, n43, seal2, btn_xiexia, btn_zhuangbei, btn_merge } = this.parts.main.parts;
-    label_title.text = texts.STR19;
-    n42.text = texts.STR15;
-    n43.text = texts.STR16;
-    seal2.parts.label_lock.text = texts.STR43;
-    btn_xiexia.title = texts.STR17;
-    btn_zhuangbei.title = texts.STR18;
-    btn_merge.title = texts.STR20;
+    const { btn_xiexia, btn_zhuangbei, btn_merge } = this.parts.main.parts;
     btn_xiexia.onClick(() => this.#takeOff());
     btn_zhuangbei.onClick(() => this.#set());
     btn_merge.onClick(() => this.#merge());
@@ -119,10 +112,7 @@ export class LyTheurgySeal extends ViewLayer<typeof ui> {
   #showMerged(): void {
     this.#reload();
     const result = layOver<typeof merged>(this.getUiPanel(), 'LyTheurgy', 'group_getSeal');
-    const { btn_back, label_title, n42, n44, list_all } = result.parts;
-    label_title.text = texts.STR39;
-    n42.text = texts.STR40;
-    n44.text = texts.STR41;
+    const { btn_back, n44, list_all } = result.parts;
     this.#list(list_all);
     const below = n44.y - list_all.height;
     list_all.resizeToFit(12);

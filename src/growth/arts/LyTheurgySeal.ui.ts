@@ -19,7 +19,10 @@ import {
   title,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { gotSealCell, sealCell } from './cells.ui';
+
+const texts = StrVal.LYTHEURGY;
 
 /** A seal as it is worn or chosen, with its effect. */
 const shown = (sample: { readonly icon: string; readonly effect: string; readonly count?: string }, chosen: boolean) =>
@@ -34,7 +37,7 @@ const shown = (sample: { readonly icon: string; readonly effect: string; readonl
     group(
       'group_lock',
       frame({ at: 'fill' }, picture('row_dim', { at: 'fill' }), {
-        label_lock: text('暂未选中', { size: 28, color: 'dim', align: 'center', at: 'center', width: 240 }),
+        label_lock: text(texts.STR43, { size: 28, color: 'dim', align: 'center', at: 'center', width: 240 }),
       }),
       { hidden: !chosen },
     ),
@@ -64,20 +67,20 @@ export default layout(
     {
       main: paper(
         { gap: 18 },
-        { label_title: title('印记'), btn_close: close() },
+        { label_title: title(texts.STR19), btn_close: close() },
         row(
           { width: 646, gap: 18, align: 'top' },
           column(
             side,
-            { n42: text('当前穿戴', { size: 28, color: 'note', align: 'center' }) },
+            { n42: text(texts.STR15, { size: 28, color: 'note', align: 'center' }) },
             { seal1: shown({ icon: 'seals_sun_3', effect: '强化爆伤+20.4%' }, false) },
-            frame({ width: 220, height: 72 }, { btn_xiexia: button('paper', '卸下', { width: 220 }) }),
+            frame({ width: 220, height: 72 }, { btn_xiexia: button('paper', texts.STR17, { width: 220 }) }),
           ),
           column(
             { ...side, back: 'row_on' },
-            { n43: text('选中印记', { size: 28, color: 'note', align: 'center' }) },
+            { n43: text(texts.STR16, { size: 28, color: 'note', align: 'center' }) },
             { seal2: shown({ icon: 'seals_moon_4', effect: '强化爆伤+32.6%', count: '2' }, false) },
-            frame({ width: 220, height: 72 }, { btn_zhuangbei: button('gold', '穿戴', { width: 220 }) }),
+            frame({ width: 220, height: 72 }, { btn_zhuangbei: button('gold', texts.STR18, { width: 220 }) }),
           ),
         ),
         frame(
@@ -95,7 +98,7 @@ export default layout(
           },
           { img_noHave: empty('还没有合适的印记', { things: ['seals_fire_3', 'seals_fish_4', 'seals_moon_5', 'seals_bird_2'] }) },
         ),
-        { btn_merge: button('jade', '一键融合', { width: 320, height: 84 }) },
+        { btn_merge: button('jade', texts.STR20, { width: 320, height: 84 }) },
       ),
     },
   ),
@@ -112,12 +115,12 @@ export const merged = layout(
     column(
       { at: 'center', y: -60, width: 750, gap: 28, align: 'center' },
       rays({ at: 'top', y: -320, through: true }),
-      { label_title: ribbon('融合成功', 'jade', { through: true }) },
-      { n42: caption('获得以下道具', { size: 28, align: 'center', through: true }) },
+      { label_title: ribbon(texts.STR39, 'jade', { through: true }) },
+      { n42: caption(texts.STR40, { size: 28, align: 'center', through: true }) },
       {
         list_all: list(gotSealCell, { width: 640, height: 170, columns: 4, align: 'center', gap: [12, 12], sample: owned.slice(0, 4) }),
       },
-      { n44: caption('点击任意空白处关闭', { size: 24, align: 'center', through: true }) },
+      { n44: caption(texts.STR41, { size: 24, align: 'center', through: true }) },
     ),
   ),
 );

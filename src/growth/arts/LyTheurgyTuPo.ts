@@ -8,11 +8,8 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import type { Theurgy } from '../../state/model/records';
-import { StrVal } from '../../vocabulary/StrVal';
 import { canBreakThrough, current, levelText, phaseText } from './arts';
 import type ui from './LyTheurgyTuPo.ui';
-
-const texts = StrVal.LYTHEURGY;
 
 /** The next phase of an art: a higher level to reach, and a better skill. */
 export class LyTheurgyTuPo extends ViewLayer<typeof ui> {
@@ -21,10 +18,7 @@ export class LyTheurgyTuPo extends ViewLayer<typeof ui> {
   onViewCreate(art: Theurgy): void {
     this.#art = art;
     bringUp(this, this.parts.main);
-    const { n42, n43, btn_tupo } = this.parts.main.parts;
-    n42.text = texts.STR37;
-    n43.text = texts.STR38;
-    btn_tupo.title = texts.STR12;
+    const { btn_tupo } = this.parts.main.parts;
     btn_tupo.onClick(() => this.#breakThrough());
     this.redraw();
   }

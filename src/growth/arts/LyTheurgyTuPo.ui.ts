@@ -1,7 +1,10 @@
 import { artCell } from '../../kit/common/arts.ui';
 import { costCell } from '../../kit/common/cells.ui';
 import { button, close, column, cover, frame, layout, name, over, paper, picture, ribbon, row, text, title, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { sentences } from './cells.ui';
+
+const texts = StrVal.LYTHEURGY;
 
 const art = (label_grade: string) => ({
   label_name: '万剑归宗',
@@ -38,14 +41,14 @@ export default layout(
           { width: 646, back: 'well', pad: [10, 16, 16, 16], gap: 2 },
           row(
             line,
-            { n42: text('等级上限', { size: 28, color: 'note', grow: 1 }) },
+            { n42: text(texts.STR37, { size: 28, color: 'note', grow: 1 }) },
             { label_maxLevel: name('', { ...value, sample: '100' }) },
             picture('becomes', { size: 28 }),
             { label_nextMaxLevel: name('', { ...value, color: 'better', sample: '125' }) },
           ),
           row(
             line,
-            { n43: text('技能', { size: 28, color: 'note', grow: 1 }) },
+            { n43: text(texts.STR38, { size: 28, color: 'note', grow: 1 }) },
             { label_maxSkill: name('', { ...value, sample: '4级' }) },
             picture('becomes', { size: 28 }),
             { label_nextMaxSkill: name('', { ...value, color: 'better', sample: '5级' }) },
@@ -59,7 +62,7 @@ export default layout(
             { back: 'strip', width: 230, height: 56, pad: [0, 4, 0, 18] },
             { group_needThe: use(costCell, { sample: { loader_item: 'fragments_sword_4', label_number: '186/100' } }) },
           ),
-          { btn_tupo: button('gold', '突破', { grow: 1, height: 84 }) },
+          { btn_tupo: button('gold', texts.STR12, { grow: 1, height: 84 }) },
         ),
       ),
     },

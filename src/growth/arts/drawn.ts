@@ -8,7 +8,6 @@ import { getTheurgyIconUrl } from '../../shared/ui/cells';
 import { playOnce } from '../../shared/ui/effects';
 import { layOver } from '../../shared/ui/places';
 import { LocaleData } from '../../state/LocaleData';
-import { StrVal } from '../../vocabulary/StrVal';
 import type { odds } from './LyTheurgyDraw.ui';
 
 /** What a draw has brought, as the server tells it. */
@@ -56,10 +55,9 @@ export const shine = (loader: GLoader3D, artId: number): void => {
 export const showOdds = (screen: GComponent, weightOf: (quality: TheurgyQuality) => string): void => {
   const panel = layOver<typeof odds>(screen, 'LyTheurgy', 'group_mainGL');
   const { btn_back, main } = panel.parts;
-  const { label_title, list_gl } = main.parts;
+  const { list_gl } = main.parts;
   const qualities = LocaleData.getRows('Theurgy.quality');
   const total = qualities.reduce((sum, quality) => sum + Number(weightOf(quality)), 0);
-  label_title.text = StrVal.LYTHEURGY.STR36;
   list_gl.itemRenderer = (index, { parts }) => {
     const quality = qualities[index];
     if (!quality) return;

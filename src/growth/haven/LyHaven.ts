@@ -110,10 +110,7 @@ export class LyHaven extends ViewLayer<typeof ui> {
 
   #hang(): void {
     const { btn_back, main } = this.parts;
-    const { label_title, btn_close, btn_what, btn_manage, btn_record, btn_pot, btn_find, btn_refresh, btn_adRefresh } = main.parts;
-    label_title.text = texts.STR6;
-    btn_manage.title = texts.STR7;
-    btn_record.title = texts.STR21;
+    const { btn_close, btn_what, btn_manage, btn_record, btn_pot, btn_find, btn_refresh, btn_adRefresh } = main.parts;
     btn_pot.visible = !isBinaryExamine();
     btn_back.onClick(() => this.#leave());
     btn_close.onClick(() => this.#leave());

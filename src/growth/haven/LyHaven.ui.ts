@@ -30,6 +30,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, hall, inside } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYHAVEN;
 
 /** What lies on each track in the gallery: goods, how far they are, and who draws them. */
 const goods = [
@@ -103,9 +106,9 @@ export default layout(
       { gap: 0 },
       air('petals'),
       { page: controller('own', 'other') },
-      banner({ title: { label_title: text('镖[size=36]局[/size]', { markup: true }) }, rules: { btn_what: help() } }),
+      banner({ title: { label_title: text(texts.STR6, { markup: true }) }, rules: { btn_what: help() } }),
       {
-        btn_record: entry('goods_brush_4', '记录', { x: 20, y: 112 }),
+        btn_record: entry('goods_brush_4', texts.STR21, { x: 20, y: 112 }),
         btn_pot: entry('icon_fortune', '拜神像', { x: 134, y: 112, on: { page: 'own' } }),
       },
       { btn_find: entry('system_haven', '寻镖', { x: 474, y: 112 }) },
@@ -150,7 +153,7 @@ export default layout(
                 { width: 360, height: 84 },
                 picture('button_gold', { at: 'fill' }),
                 {
-                  title: text('管理', {
+                  title: text(texts.STR7, {
                     size: 36,
                     bold: true,
                     spacing: 3,
@@ -193,16 +196,19 @@ export const refresh = layout(
     { btn_backMask: cover() },
     {
       main: message(
-        { label_title: subject('刷新') },
-        { label_desc: prose('刷新后会补满镖局资源', { size: 28, align: 'center', width: 540 }) },
+        { label_title: subject(texts.STR39) },
+        { label_desc: prose(texts.STR38, { size: 28, align: 'center', width: 540 }) },
         row(
           { back: 'strip', width: 230, height: 56, pad: [0, 4, 0, 20] },
           { group_needItem: use(costCell, { sample: { loader_item: 'icon_jade', label_number: '1280/60' } }) },
         ),
-        { btn_gou: check('本次登录不再提示', { width: 320 }) },
+        { btn_gou: check(texts.STR45, { width: 320 }) },
         row(
           { gap: 24 },
-          { btn_close: button('paper', '取消', { width: 220, height: 84 }), btn: button('gold', '刷新', { width: 270, height: 84 }) },
+          {
+            btn_close: button('paper', texts.STR44, { width: 220, height: 84 }),
+            btn: button('gold', texts.STR39, { width: 270, height: 84 }),
+          },
         ),
       ),
     },
@@ -218,15 +224,15 @@ export const adRefresh = layout(
     {
       main: message(
         {
-          label_title: subject('超级刷新'),
+          label_title: subject(texts.STR41),
           btn_close: pressable(frame({ width: 72, height: 72 }, picture('close')), { at: 'top right', x: 22, y: -22, over: true }),
         },
-        { label_desc: prose('观看视频后，必定刷新一个只能被自己采集的5级道具，要观看视频刷新吗？', { size: 28, width: 540 }) },
+        { label_desc: prose(texts.STR42, { size: 28, width: 540 }) },
         row(
           { gap: 24 },
           {
-            btn_sure: button('paper', '取消', { width: 220, height: 84 }),
-            btn_ad: button('azure', '观看视频', { width: 270, height: 84 }),
+            btn_sure: button('paper', texts.STR44, { width: 220, height: 84 }),
+            btn_ad: button('azure', texts.STR43, { width: 270, height: 84 }),
           },
         ),
       ),

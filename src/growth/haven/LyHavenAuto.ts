@@ -46,10 +46,6 @@ export class LyHavenAuto extends ViewLayer<typeof ui> {
     const { main } = this.parts;
     bringUp(this, main);
     const { btn_start, btn_stop, btn_free, btn_xf, btn_7, btn_30 } = main.parts;
-    btn_start.title = texts.STR28;
-    btn_stop.title = texts.STR29;
-    btn_free.title = texts.STR26;
-    btn_xf.title = texts.STR46;
     btn_start.onClick(() => this.#send(() => this.close()));
     btn_stop.onClick(() => this.ask('autoCollectionActivated', { isOpen: 0 }, () => this.redraw()));
     btn_free.onClick(() => this.ask('activityAutoCollectionTrial', {}, () => this.redraw()));

@@ -24,6 +24,9 @@ import {
   timer,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYHAVEN;
 
 const main = { at: 'center', width: 300, height: 84 } as const;
 
@@ -71,16 +74,16 @@ export default layout(
           ),
           row(
             { at: 'fill', gap: 24, justify: 'center', on: { con_open: 'running' } },
-            { btn_xf: button('paper', '续费', { width: 240, height: 84, over: true }) },
+            { btn_xf: button('paper', texts.STR46, { width: 240, height: 84, over: true }) },
             frame(
               { width: 300, height: 84 },
               {
-                btn_start: button('gold', '自动', { ...main, over: true }),
-                btn_stop: button('vermilion', '中止', { ...main, hidden: true, over: true }),
+                btn_start: button('gold', texts.STR28, { ...main, over: true }),
+                btn_stop: button('vermilion', texts.STR29, { ...main, hidden: true, over: true }),
               },
             ),
           ),
-          { btn_free: button('gold', '试用', { ...main, width: 360, over: true, on: { con_open: 'trial' } }) },
+          { btn_free: button('gold', texts.STR26, { ...main, width: 360, over: true, on: { con_open: 'trial' } }) },
         ),
       ),
     },
@@ -97,24 +100,24 @@ export const renewal = layout(
     { btn_backMask: cover() },
     {
       main: message(
-        { label_title: subject('续费'), btn_close: close() },
+        { label_title: subject(texts.STR46), btn_close: close() },
         row(
           { width: 552, gap: 18 },
           picture('thumb_ren_scholar_1', { size: 130 }),
           column(
             { grow: 1, gap: 10 },
-            { label_name: name('镖局掌柜', { size: 32 }) },
+            { label_name: name(texts.STR47, { size: 32 }) },
             row(
               { gap: 6 },
-              { label_left: note('剩余雇佣时长：', { fit: 'grow' }) },
+              { label_left: note(texts.STR48, { fit: 'grow' }) },
               { label_time: name('', { size: 26, color: 'gold', width: 190, sample: '6天 12:40' }) },
             ),
           ),
         ),
-        row(offer, { label_week: name('雇佣7天', { width: 220 }) }, { btn_six: button('paper', '12元', { width: 200 }) }),
+        row(offer, { label_week: name(texts.STR49, { width: 220 }) }, { btn_six: button('paper', '12元', { width: 200 }) }),
         row(
           offer,
-          { label_month: name('雇佣1个月', { width: 180 }) },
+          { label_month: name(texts.STR50, { width: 180 }) },
           {
             btn_30: pressable(
               frame(

@@ -10,12 +10,10 @@ import { showHead } from '../../shared/ui/heads';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { ACTIVITY_ID, GUIDE_TYPE } from '../../vocabulary/constants/systems';
-import { StrVal } from '../../vocabulary/StrVal';
 import { agency, goTo, player, showGoods } from './agency';
 import type ui from './LyHavenFind.ui';
 import type { agency as agencyRow } from './LyHavenFind.ui';
 
-const texts = StrVal.LYHAVEN;
 const nearby = 3;
 
 type Row = PartsOf<typeof agencyRow>;
@@ -39,9 +37,6 @@ export class LyHavenFind extends ViewLayer<typeof ui> {
     LyHavenFind.isSkipPlayAni = false;
     const { btn_close, btn_refresh, group_dragCom } = main.parts;
     const { group_nearby, group_peer } = group_dragCom.parts;
-    group_nearby.parts.name.text = texts.STR14;
-    group_peer.parts.name.text = texts.STR15;
-    btn_refresh.title = texts.STR13;
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_refresh.onClick(() => this.#refresh());
@@ -94,7 +89,6 @@ export class LyHavenFind extends ViewLayer<typeof ui> {
       showGoods(cell, itemId);
     });
     isCj.visible = havenResource.some(({ attacker }) => attacker.playerId === player().guid);
-    btn_go.title = texts.STR17;
     btn_go.setClick(() => {
       goTo(one);
       this.close();

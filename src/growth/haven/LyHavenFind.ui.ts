@@ -19,7 +19,10 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { goods } from './cells.ui';
+
+const texts = StrVal.LYHAVEN;
 
 const kinds = [
   goods(4, 'goods_tea_4', '2级'),
@@ -51,7 +54,7 @@ export const agency = layout(
       row(
         { height: 72 },
         { label_name: name('', { size: 30, grow: 1, sample: '沈听澜' }) },
-        { btn_go: button('paper', '前往', { width: 140 }) },
+        { btn_go: button('paper', texts.STR17, { width: 140 }) },
       ),
       row(
         { gap: 6 },
@@ -80,7 +83,7 @@ export default layout(
             {
               group_nearby: column(
                 { width: 646, back: 'well', pad: [12, 20, 16, 20], gap: 12 },
-                { name: section('附近镖局') },
+                { name: section(texts.STR14) },
                 {
                   list_allItem: list(agency, {
                     gap: 10,
@@ -97,7 +100,7 @@ export default layout(
             {
               group_peer: column(
                 { width: 646, back: 'well', pad: [12, 20, 16, 20], gap: 12 },
-                { name: section('同行镖局') },
+                { name: section(texts.STR15) },
                 {
                   list_pree: list(agency, {
                     gap: 10,
@@ -116,7 +119,7 @@ export default layout(
         frame(
           { width: 646, height: 84 },
           group('group_time', row({ at: 'left', width: 172 }, { label_time: timer('', { width: 172, sample: '08:42' }) })),
-          { btn_refresh: button('gold', '刷新', { at: 'center', width: 280, height: 84 }) },
+          { btn_refresh: button('gold', texts.STR13, { at: 'center', width: 280, height: 84 }) },
         ),
       ),
     },

@@ -53,8 +53,7 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
     const { btn_back, mian } = this.parts;
     if (!LyHavenManage.isSkipPlayAni) playCommonGroupAni(mian);
     LyHavenManage.isSkipPlayAni = false;
-    const { label_str34, btn_close, btn_find, btn_gy } = mian.parts;
-    label_str34.text = texts.STR34;
+    const { btn_close, btn_find, btn_gy } = mian.parts;
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_find.onClick(() => findOthers(this, () => this.close()));
@@ -148,9 +147,7 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
     this.#clocks.push(clock);
     showClock(clock);
     parts.btn_go.visible = !isHome;
-    parts.btn_go.title = texts.STR17;
     parts.btn_go.setClick(() => visit(this, work.targetPlayerId, () => this.close()));
-    parts.btn_summon.title = texts.STR12;
     parts.btn_summon.setClick(() => confirm(texts.STR53, () => this.#recall(work, isHome)));
   }
 

@@ -23,7 +23,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { goods } from './cells.ui';
+
+const texts = StrVal.LYHAVEN;
 
 /** Guards at work somewhere, and who stands against them. */
 export const work = layout(
@@ -55,7 +58,7 @@ export const work = layout(
         { label_name: text('', { size: 22, color: 'note', grow: 1, sample: '云中君' }) },
       ),
     ),
-    { btn_go: button('paper', '前往', { width: 96 }), btn_summon: button('paper', '召回', { width: 96 }) },
+    { btn_go: button('paper', texts.STR17, { width: 96 }), btn_summon: button('paper', texts.STR12, { width: 96 }) },
   ),
 );
 
@@ -96,7 +99,7 @@ export default layout(
             },
             numbered('img_pos', 1, 4, index => shape({ x: index * 151 - 2, y: 2, width: 4, height: 36, color: '#6b5a45', radius: 2 })),
           ),
-          { label_str34: note('(镖师体力越多,    收集资源效率越高)', { size: 22, align: 'center', width: 606 }) },
+          { label_str34: note(texts.STR34, { size: 22, align: 'center', width: 606 }) },
         ),
         column(
           { width: 646, grow: 1, back: 'well', pad: 14, gap: 10 },

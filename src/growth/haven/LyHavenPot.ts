@@ -26,8 +26,7 @@ export class LyHavenPot extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
     bringUp(this, main);
-    const { label_title, btn, pro } = main.parts;
-    label_title.text = texts.STR23;
+    const { btn, pro } = main.parts;
     pro.max = full;
     this.#payButtons.forEach((button, level) => {
       button.onClick(() => this.#activate(level));

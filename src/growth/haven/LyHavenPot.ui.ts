@@ -19,6 +19,7 @@ import {
   transition,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const main = { at: 'center', width: 380, height: 84 } as const;
 /** Three statues: of clay, of gold, of old gold. */
@@ -33,7 +34,7 @@ export default layout(
     {
       main: paper(
         { gap: 18 },
-        { label_title: title('拜神像'), btn_close: close() },
+        { label_title: title(StrVal.LYHAVEN.STR23), btn_close: close() },
         column(
           { width: 646, gap: 0 },
           tabs('btn', { btn_tab1: '泥财神', btn_tab2: '金蟾', btn_tab3: '貔貅' }),

@@ -19,9 +19,8 @@ type Row = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['p
 export class LyHavenRecord extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, list_all, img_no } = main.parts;
+    const { list_all, img_no } = main.parts;
     bringUp(this, main);
-    label_title.text = texts.STR16;
     const history = agency()?.historyRecords ?? [];
     list_all.itemRenderer = (index, row) => {
       const entry = history[index];
@@ -41,7 +40,6 @@ export class LyHavenRecord extends ViewLayer<typeof ui> {
     parts.label_time.text = timeToAgo(time);
     parts.img_me.visible = isOwn;
     parts.btn_go.visible = !isOwn;
-    parts.btn_go.title = texts.STR17;
     parts.btn_go.setClick(() => visit(this, playerId, () => this.close()));
   }
 }

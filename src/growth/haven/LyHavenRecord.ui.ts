@@ -1,6 +1,9 @@
 import { playerHead } from '../../kit/common/cells.ui';
 import { button, close, column, cover, frame, layout, list, name, note, over, paper, row, text, title, use } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYHAVEN;
 
 const entry = row(
   { width: 618, back: 'row', pad: [14, 18], gap: 18 },
@@ -20,7 +23,7 @@ const entry = row(
     { label_des: text('', { size: 26, sample: '成功采集了锦绣木匣4级' }) },
     { label_time: note('', { size: 22, sample: '12分钟前' }) },
   ),
-  { btn_go: button('paper', '前往', { width: 130 }) },
+  { btn_go: button('paper', texts.STR17, { width: 130 }) },
 );
 
 export default layout(
@@ -30,7 +33,7 @@ export default layout(
     { btn_back: cover() },
     {
       main: paper(
-        { label_title: title('记录'), btn_close: close() },
+        { label_title: title(texts.STR16), btn_close: close() },
         frame(
           { width: 646, height: 820, grow: 1, back: 'well' },
           { img_no: empty('还没有谁来取过货') },

@@ -40,12 +40,7 @@ export class LyHavenResInfo extends ViewLayer<typeof ui> {
     const { btn_back, main } = this.parts;
     if (!LyHavenResInfo.isSkipPlayAni) playCommonGroupAni(main);
     LyHavenResInfo.isSkipPlayAni = false;
-    const { label_title, label_str2, btn_close, btn_go, btn_goBack, btn_manage, btn_add, btn_rud } = main.parts;
-    label_title.text = texts.STR1;
-    label_str2.text = texts.STR2;
-    btn_go.title = texts.STR3;
-    btn_goBack.title = texts.STR12;
-    btn_manage.title = texts.STR7;
+    const { btn_close, btn_go, btn_goBack, btn_manage, btn_add, btn_rud } = main.parts;
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
     btn_go.onClick(() => this.#send());

@@ -22,7 +22,10 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { goods, guards } from './cells.ui';
+
+const texts = StrVal.LYHAVEN;
 
 /** Stands over the side that will get the goods. */
 const won = (place: Place) =>
@@ -40,7 +43,7 @@ export default layout(
       main: paper(
         { gap: 18 },
         { btn: controller('go', 'back') },
-        { label_title: title('资源详情'), btn_close: close() },
+        { label_title: title(texts.STR1), btn_close: close() },
         // Two sides, and what they draw at.
         frame(
           { width: 646, height: 330 },
@@ -73,7 +76,7 @@ export default layout(
             { label_number: text('', { size: 28, width: 260, sample: '道具数量：12' }) },
             row(
               { gap: 14 },
-              { label_str2: note('采集时间', { size: 26, fit: 'grow' }) },
+              { label_str2: note(texts.STR2, { size: 26, fit: 'grow' }) },
               { label_time: name('', { size: 30, color: 'gold', width: 150, align: 'right', sample: '12:08' }) },
             ),
           ),
@@ -90,8 +93,8 @@ export default layout(
           frame(
             { grow: 1, height: 84 },
             // Who has guards there can send more, or fewer.
-            { btn_go: button('gold', '采集', { x: 0, width: 276, height: 84, change: { btn: { back: { x: 141, width: 135 } } } }) },
-            { btn_goBack: button('vermilion', '召回', { x: 0, width: 135, height: 84, over: true, on: { btn: 'back' } }) },
+            { btn_go: button('gold', texts.STR3, { x: 0, width: 276, height: 84, change: { btn: { back: { x: 141, width: 135 } } } }) },
+            { btn_goBack: button('vermilion', texts.STR12, { x: 0, width: 135, height: 84, over: true, on: { btn: 'back' } }) },
           ),
         ),
       ),

@@ -2,11 +2,9 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { layOver } from '../../shared/ui/places';
 import { payOtherType } from '../../vocabulary/constants/payments';
-import { StrVal } from '../../vocabulary/StrVal';
 import type { renewal } from './LyHavenAuto.ui';
 import { buy, priceOf, yuanOf } from './offers';
 
-const texts = StrVal.LYHAVEN;
 /** What a month would cost at the price of single weeks. */
 const withoutRebate = 1.5;
 
@@ -17,12 +15,7 @@ export class Renewal {
   constructor(owner: GComponent) {
     this.#panel = layOver<typeof renewal>(owner, 'LyHaven', 'group_xufei');
     const { btn_backMask, main } = this.#panel.parts;
-    const { label_title, label_name, label_left, label_week, label_month, btn_close, btn_six, btn_30 } = main.parts;
-    label_title.text = texts.STR46;
-    label_name.text = texts.STR47;
-    label_left.text = texts.STR48;
-    label_week.text = texts.STR49;
-    label_month.text = texts.STR50;
+    const { btn_close, btn_six, btn_30 } = main.parts;
     btn_six.title = priceOf(payOtherType.havenAuto7day);
     btn_30.title = priceOf(payOtherType.havenAuto30day);
     btn_30.parts.label_old.text = Math.floor(yuanOf(payOtherType.havenAuto30day) * withoutRebate);

@@ -4,21 +4,13 @@ import { layOver } from '../../shared/ui/places';
 import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
-import { StrVal } from '../../vocabulary/StrVal';
 import type { adRefresh, refresh } from './LyHaven.ui';
-
-const texts = StrVal.LYHAVEN;
 
 /** Asks before jade is spent on new goods. `silence` hears whether the player wants to be asked again. */
 export const askToRefresh = (view: ViewLayer, price: number, silence: (isSilenced: boolean) => void): void => {
   const panel = layOver<typeof refresh>(view.getUiPanel(), 'LyHaven', 'group_refreshHaven');
-  const { label_title, label_desc, group_needItem, btn_gou, btn_close, btn } = panel.parts.main.parts;
+  const { group_needItem, btn_gou, btn_close, btn } = panel.parts.main.parts;
   const close = () => panel.dispose();
-  label_title.text = texts.STR39;
-  label_desc.text = texts.STR38;
-  btn_gou.title = texts.STR45;
-  btn_close.title = texts.STR44;
-  btn.title = texts.STR39;
   setNeedItemGroup(group_needItem, getItemIconUrl(bonusType.stone), GameServerData.getInstance().getValueTypeCount(bonusType.stone), price);
   btn_gou.onClick(() => silence(btn_gou.selected));
   btn.onClick(() => view.ask('refreshHavenResource', {}, close));
@@ -29,12 +21,8 @@ export const askToRefresh = (view: ViewLayer, price: number, silence: (isSilence
 /** Offers something rare for watching an advert. */
 export const offerAdvert = (view: ViewLayer): void => {
   const panel = layOver<typeof adRefresh>(view.getUiPanel(), 'LyHaven', 'group_adRefresh');
-  const { label_title, label_desc, btn_sure, btn_ad, btn_close } = panel.parts.main.parts;
+  const { btn_sure, btn_ad, btn_close } = panel.parts.main.parts;
   const close = () => panel.dispose();
-  label_title.text = texts.STR41;
-  label_desc.text = texts.STR42;
-  btn_ad.title = texts.STR43;
-  btn_sure.title = texts.STR44;
   btn_ad.onClick(() => watchAdvert(view, () => view.ask('refreshHavenResourceByAds', {}, close)));
   for (const button of [btn_sure, btn_close, panel.parts.btn_backMask]) button.onClick(close);
 };

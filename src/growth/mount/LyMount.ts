@@ -68,24 +68,10 @@ export class LyMount extends ViewLayer<typeof ui> {
     LyMount.isSkipPlayAni = false;
     const { group_spine_ram, list_mount, btn_arrow_l, btn_arrow_r } = group_main.parts;
     this.#figure = new SpineRoldMountPlayer(group_spine_ram).loadSpineRole(LocaleData.getCharShowResInfoSelf());
-    this.#write();
     this.#hang();
     this.#ring = new MountRing(list_mount, kind => this.#look(kind));
     btn_arrow_l.onClick(() => this.#ring.step(-1));
     btn_arrow_r.onClick(() => this.#ring.step(1));
-  }
-
-  #write(): void {
-    const { parts } = this.parts.group_main;
-    parts.label_title.text = texts.STR1;
-    parts.label_tipbase.text = texts.STR6;
-    parts.label_tipc.text = texts.STR7;
-    parts.label_tipn.text = texts.STR8;
-    parts.label_quick.text = texts.STR13;
-    parts.btn_clothes.title = texts.STR9;
-    parts.btn_used.title = texts.STR5;
-    parts.btn_uplevel.title = texts.STR12;
-    parts.btn_upstage.title = texts.STR11;
   }
 
   #hang(): void {

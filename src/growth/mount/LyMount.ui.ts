@@ -28,7 +28,10 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, hall, inside } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { mountCell, tick } from './cells.ui';
+
+const texts = StrVal.LYMOUNT;
 
 const bases = ['生命4,120', '攻击412', '防御268'] as const;
 const nexts = ['4,210', '421', '274'] as const;
@@ -51,7 +54,7 @@ export default layout(
   hall(scene('scene_stableYard', { margin: [-420, 0, -90, 0] }), {
     group_main: inside(
       { gap: 6 },
-      banner({ title: { label_title: text('坐骑') }, rules: { btn_detail: help() } }),
+      banner({ title: { label_title: text(texts.STR1) }, rules: { btn_detail: help() } }),
       // The yard: who rides there, and how the mount is called.
       frame(
         { at: 'center', y: -312, width: 750, height: 510 },
@@ -63,11 +66,11 @@ export default layout(
           { label_name: caption('', { size: 52, bold: false, brush: true, color: 'glow', stroke: 4, width: 230, sample: '符箓' }) },
           { label_singer: caption('', { size: 26, width: 230, sample: '抗闪避+31.2%' }) },
         ),
-        { btn_clothes: entry('gifts_kite_5', '化形', { at: 'top right', x: -20, y: 24 }) },
+        { btn_clothes: entry('gifts_kite_5', texts.STR9, { at: 'top right', x: -20, y: 24 }) },
         frame(
           { at: 'bottom right', x: -20, y: -40, width: 168, height: 72 },
           { label_used: caption('', { size: 28, align: 'center', color: 'glow', at: 'center', width: 168, sample: '' }) },
-          { btn_used: button('jade', '使用', { at: 'center' }) },
+          { btn_used: button('jade', texts.STR5, { at: 'center' }) },
           { btn_active: price('jade', 'icon_jade', '480', { at: 'center', hidden: true, over: true }) },
         ),
       ),
@@ -102,9 +105,9 @@ export default layout(
             row(
               { height: 36, gap: 8 },
               {
-                label_tipbase: note('基础属性', { width: 100 }),
-                label_tipc: note('当前', { width: 54, align: 'right' }),
-                label_tipn: note('下级', { grow: 1, align: 'right' }),
+                label_tipbase: note(texts.STR6, { width: 100 }),
+                label_tipc: note(texts.STR7, { width: 54, align: 'right' }),
+                label_tipn: note(texts.STR8, { grow: 1, align: 'right' }),
               },
             ),
             base(1),
@@ -123,7 +126,7 @@ export default layout(
         row(
           { gap: 8 },
           { btn_check: tick() },
-          { label_quick: text('快速升级', { size: 26, width: 108 }) },
+          { label_quick: text(texts.STR13, { size: 26, width: 108 }) },
           row(
             { back: 'strip', width: 178, height: 56, pad: [0, 8, 0, 14], gap: 8 },
             {
@@ -133,8 +136,11 @@ export default layout(
           ),
           frame(
             { grow: 1, height: 84 },
-            group('group_level', frame({ at: 'fill' }, { btn_uplevel: button('gold', '升级', { at: 'center', width: 236, height: 84 }) })),
-            { btn_upstage: button('gold', '进阶', { at: 'center', width: 236, height: 84, hidden: true, over: true }) },
+            group(
+              'group_level',
+              frame({ at: 'fill' }, { btn_uplevel: button('gold', texts.STR12, { at: 'center', width: 236, height: 84 }) }),
+            ),
+            { btn_upstage: button('gold', texts.STR11, { at: 'center', width: 236, height: 84, hidden: true, over: true }) },
           ),
         ),
       ),

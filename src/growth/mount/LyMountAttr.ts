@@ -22,19 +22,9 @@ const rowGap = 18;
 export class LyMountAttr extends ViewLayer<typeof ui> {
   onViewCreate({ mount, callback }: Params): void {
     bringUp(this, this.parts.group_main);
-    this.#write();
     this.#showOwn(mount);
     this.#showAll(mount);
     this.#showCost(mount, callback);
-  }
-
-  #write(): void {
-    const { parts } = this.parts.group_main;
-    parts.label_title.text = texts.STR201;
-    parts.label_tipbase.text = texts.STR203;
-    parts.label_tipbase_n.text = texts.STR206;
-    parts.label_tipcurr.text = parts.label_tipcurr_n.text = texts.STR204;
-    parts.label_tipnext.text = parts.label_tipnext_n.text = texts.STR205;
   }
 
   /** What the kind that is ridden adds. */
@@ -43,7 +33,6 @@ export class LyMountAttr extends ViewLayer<typeof ui> {
     const own = StrVal.ENTITI_NAMES[Number(LocaleData.getMountTypeItem(mount.tid)?.resis)];
     group_name1.visible = own !== undefined;
     label_tipnone.visible = own === undefined;
-    label_tipnone.text = texts.STR4;
     label_name1.text = own ?? '';
     label_valc1.text = `${stageOf(mount)?.al_resis}%`;
     label_valn1.text = `${nextStageOf(mount)?.al_resis}%`;
@@ -81,7 +70,6 @@ export class LyMountAttr extends ViewLayer<typeof ui> {
       return;
     }
     showCost(loader_icon, label_need, stage.stage_item_id, Number(stage.stage_sum));
-    btn_upstage.title = texts.STR11;
     btn_upstage.onClick(() => {
       callback();
       this.close();

@@ -16,6 +16,9 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYMOUNT;
 
 const line = { height: 50, pad: [0, 20], gap: 16 } as const;
 const value = { size: 28, width: 130, align: 'right' } as const;
@@ -46,7 +49,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 18 },
-        { label_title: title('详情'), btn_close: close() },
+        { label_title: title(texts.STR201), btn_close: close() },
         row(
           { width: 646, height: 44, justify: 'between' },
           { label_stagelevel: name('', { size: 34, width: 240, sample: '3阶24级' }) },
@@ -56,26 +59,26 @@ export default layout(
           { width: 646, gap: 0, back: 'well', pad: [0, 0, 10, 0] },
           row(
             heads,
-            { label_tipbase: text('使用中的座驾加成', { ...light, grow: 1 }) },
-            { label_tipcurr: text('当前', { ...light, ...value, size: 24 }) },
+            { label_tipbase: text(texts.STR203, { ...light, grow: 1 }) },
+            { label_tipcurr: text(texts.STR204, { ...light, ...value, size: 24 }) },
             frame({ width: 26, height: 26 }),
             {
-              label_tipnext: text('下阶', { ...light, ...value, size: 24 }),
+              label_tipnext: text(texts.STR205, { ...light, ...value, size: 24 }),
             },
           ),
           frame({ height: 56 }, group('group_name1', frame({ at: 'fill' }, compared(1, '', '抗闪避', '31.2%', '40.8%'))), {
-            label_tipnone: note('无特殊属性', { at: 'center', width: 400, align: 'center', size: 26, hidden: true }),
+            label_tipnone: note(texts.STR4, { at: 'center', width: 400, align: 'center', size: 26, hidden: true }),
           }),
         ),
         column(
           { width: 646, gap: 0, back: 'well', pad: [0, 0, 10, 0] },
           row(
             heads,
-            { label_tipbase_n: text('基础属性加成', { ...light, grow: 1 }) },
-            { label_tipcurr_n: text('当前', { ...light, ...value, size: 24 }) },
+            { label_tipbase_n: text(texts.STR206, { ...light, grow: 1 }) },
+            { label_tipcurr_n: text(texts.STR204, { ...light, ...value, size: 24 }) },
             frame({ width: 26, height: 26 }),
             {
-              label_tipnext_n: text('下阶', { ...light, ...value, size: 24 }),
+              label_tipnext_n: text(texts.STR205, { ...light, ...value, size: 24 }),
             },
           ),
           stage(1),
@@ -93,7 +96,7 @@ export default layout(
               { back: 'strip', width: 220, height: 56, pad: [0, 8, 0, 16], gap: 8 },
               { loader_icon: loader({ size: 48, sample: 'goods_ore_6' }), label_need: name('', { size: 28, grow: 1, sample: '12/30' }) },
             ),
-            { btn_upstage: button('gold', '进阶', { grow: 1, height: 84 }) },
+            { btn_upstage: button('gold', texts.STR11, { grow: 1, height: 84 }) },
           ),
         ),
       ),

@@ -36,7 +36,6 @@ export class LyMountSkin extends ViewLayer<typeof ui> {
     bringUp(this, group_main);
     btn_additive.onClick(() => open('LyDetailAttr', { type: LyDetailAttrType.MOUNTSKIN, cactivate: skinsOf(mountNow()) }));
     this.#figure = new SpineRoldMountPlayer(group_spine_ram).loadSpineRole(LocaleData.getCharShowResInfoSelf());
-    this.#write();
     const skins = LocaleData.getMountClothesItems();
     const worn = skins.findIndex(({ id }) => Number(id) === mountNow().cid);
     this.#index = Math.max(0, worn);
@@ -57,16 +56,6 @@ export class LyMountSkin extends ViewLayer<typeof ui> {
     };
     this.redraw();
     list_mount.scrollToItem(this.#index);
-  }
-
-  #write(): void {
-    const { parts } = this.parts.group_main;
-    parts.label_title.text = texts.STR9;
-    parts.label_additive.text = texts.STR101;
-    parts.btn_active.title = texts.STR103;
-    parts.btn_uplevel.title = texts.STR12;
-    parts.btn_used.title = texts.STR105;
-    parts.btn_unused.title = texts.STR106;
   }
 
   override redraw(): void {

@@ -22,7 +22,10 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { mountCell } from './cells.ui';
+
+const texts = StrVal.LYMOUNT;
 
 const held = { back: 'strip', width: 190, height: 56, pad: [0, 8, 0, 14], gap: 8 } as const;
 
@@ -34,7 +37,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 20 },
-        { label_title: title('化形'), btn_close: close() },
+        { label_title: title(texts.STR9), btn_close: close() },
         frame(
           { width: 646, height: 660 },
           scene('scene_lastSea', { margin: 0 }),
@@ -83,13 +86,13 @@ export default layout(
             { at: 'top right', x: -16, y: 22, width: 110, height: 108 },
             picture('hub', { at: 'top' }),
             picture('system_stronger', { size: 62, at: 'top', y: 11 }),
-            { label_additive: caption('累计加成', { size: 24, align: 'center', at: 'bottom', width: 110 }) },
+            { label_additive: caption(texts.STR101, { size: 24, align: 'center', at: 'bottom', width: 110 }) },
             { btn_additive: touch() },
           ),
           frame(
             { at: 'bottom right', x: -20, y: -22, width: 200, height: 76 },
-            { btn_used: button('jade', '幻化', { width: 200, height: 76, at: 'center' }) },
-            { btn_unused: button('paper', '解除幻化', { width: 200, height: 76, at: 'center', hidden: true, over: true }) },
+            { btn_used: button('jade', texts.STR105, { width: 200, height: 76, at: 'center' }) },
+            { btn_unused: button('paper', texts.STR106, { width: 200, height: 76, at: 'center', hidden: true, over: true }) },
           ),
           { label_desc: caption('', { size: 24, at: 'bottom left', x: 24, y: -26, width: 380, sample: '获取途径：限时活动' }) },
         ),
@@ -113,7 +116,7 @@ export default layout(
                 loader_icon2: loader({ size: 48, sample: 'goods_pearl_5' }),
                 label_need2: name('', { size: 28, grow: 1, sample: '2/1' }),
               }),
-              { btn_uplevel: button('gold', '升级', { grow: 1, height: 84 }) },
+              { btn_uplevel: button('gold', texts.STR12, { grow: 1, height: 84 }) },
             ),
           ),
           group(
@@ -124,7 +127,7 @@ export default layout(
                 loader_icon1: loader({ size: 48, sample: 'goods_pearl_5' }),
                 label_need1: name('', { size: 28, grow: 1, sample: '0/1' }),
               }),
-              { btn_active: button('gold', '激活', { grow: 1, height: 84, over: true }) },
+              { btn_active: button('gold', texts.STR103, { grow: 1, height: 84, over: true }) },
             ),
             { hidden: true },
           ),

@@ -84,9 +84,6 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
 
   #buildDraw(): void {
     const { parts } = this.parts.group_main;
-    parts.label_title.text = texts.STR1;
-    parts.label_desc1.text = texts.STR3;
-    parts.label_desc2.text = texts.STR5;
     parts.btn_pump1.title = stringFormat(texts.STR6, [LyGoldFinger.PUMP_ONCE]);
     parts.btn_pump5.title = stringFormat(texts.STR6, [LyGoldFinger.PUMP_MULT]);
     showSplendour(parts);
@@ -145,8 +142,7 @@ export class LyGoldFinger extends ViewLayer<typeof ui> {
   // ---- the case
 
   #buildCase(): void {
-    const { label_title, loader_spine_bj, list_golds } = this.parts.group_golds.parts;
-    label_title.text = texts.STR101;
+    const { loader_spine_bj, list_golds } = this.parts.group_golds.parts;
     showSpine(loader_spine_bj, UI_EFF_NAME.spine_fabaochouqu_bj);
     const marvels = LocaleData.getGoldFingerItems();
     list_golds.itemRenderer = (index, row) => {

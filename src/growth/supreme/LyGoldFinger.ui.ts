@@ -22,7 +22,10 @@ import {
   text,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { called, five, held, price, slogan, splendour, way } from './cells.ui';
+
+const texts = StrVal.LYGOLDFINGER;
 
 /** One of the five under its name, or the place that waits for another. */
 const one = (index: number) => {
@@ -63,7 +66,7 @@ export default layout(
       group_main: frame(
         { at: 'fill' },
         { c1: controller('draw', 'owned') },
-        banner({ title: { label_title: text('寻龙分金') } }),
+        banner({ title: { label_title: text(texts.STR1) } }),
         { btn_reward: help({ at: 'top', x: 236, y: 24 }) },
         frame(
           { at: 'center', y: -150, width: 750, height: 640 },
@@ -86,9 +89,9 @@ export default layout(
               { value: 62 },
             ),
           },
-          { label_desc1: note('每抽增加10点，每消耗1代金券增加1点', { align: 'center', width: 634 }) },
+          { label_desc1: note(texts.STR3, { align: 'center', width: 634 }) },
           {
-            label_desc2: text('保底值满后必得至尊宝物', {
+            label_desc2: text(texts.STR5, {
               size: 26,
               bold: true,
               color: 'gold',
@@ -119,7 +122,7 @@ export default layout(
         scene('scene_starTerrace'),
         shade(240),
         { loader_spine_bj: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
-        banner({ title: { label_title: text('至尊宝匣') } }),
+        banner({ title: { label_title: text(texts.STR101) } }),
         {
           list_golds: list(row({ width: 692, gap: 20 }, { group_item1: one(0), group_item2: one(1) }), {
             at: 'top',

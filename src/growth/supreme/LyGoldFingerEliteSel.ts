@@ -21,7 +21,6 @@ export class LyGoldFingerEliteSel extends UseView<typeof ui> {
   onViewCreate({ levelItem }: { readonly levelItem: GoldFingerAbility }): void {
     openPages(this);
     const { group_main, group_main2 } = this.parts;
-    for (const page of [group_main, group_main2]) page.parts.btn_comfirm.title = StrVal.COMMON.STR33;
     group_main.parts.btn_comfirm.onClick(() => this.#showExchange());
     group_main2.parts.btn_comfirm.onClick(() => this.#trade());
     this.#exchange = new FragmentExchange(levelItem, group_main.parts);

@@ -1,5 +1,6 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { close, cover, frame, layout, list, note, over, paper, picture, row, text, title, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { amounts, chosen, nothingToGive, sure } from './select.ui';
 
 const shard = { loader_back: 'quality_5', loader_icon: 'round_ren_maiden_1', label_count: '25' } as const;
@@ -40,7 +41,7 @@ export default layout(
         frame(
           { width: 646, height: 560, grow: 1 },
           { list_item: list(frame({ width: 140, height: 168 }, line(true), { btn_frame: chosen(4, 40) }), grid) },
-          nothingToGive('暂无可用碎片', 'thumb_ren_monk_1', 'thumb_ren_smith_1', 'thumb_ren_archer_1'),
+          nothingToGive(StrVal.LYGOLDFINGER.STR305, 'thumb_ren_monk_1', 'thumb_ren_smith_1', 'thumb_ren_archer_1'),
         ),
         amounts(),
         { btn_comfirm: sure() },

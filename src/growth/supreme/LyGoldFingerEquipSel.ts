@@ -38,7 +38,6 @@ export class LyGoldFingerEquipSel extends UseView<typeof ui> {
       });
     };
     setFguiGlistDelayNumItems(list_equip, slots.length);
-    btn_comfirm.title = StrVal.COMMON.STR33;
     btn_comfirm.onClick(() => this.#receive());
   }
 

@@ -33,8 +33,6 @@ export class LyGoldFingerLevel extends ViewLayer<typeof ui> {
     label_name.text = goldItem.name;
     label_desc.text = goldItem.desc;
     showMarvel(loader_spine_main, goldItem);
-    btn_upgrade.title = texts.STR202;
-    btn_use.title = texts.STR203;
     btn_upgrade.onClick(() => this.#raise());
     btn_use.onClick(() => this.#use());
     this.redraw();

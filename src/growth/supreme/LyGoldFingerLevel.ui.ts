@@ -16,7 +16,10 @@ import {
   shape,
   text,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { lights } from './cells.ui';
+
+const texts = StrVal.LYGOLDFINGER;
 
 const said = [
   '可将一位绝世侠侣换成另一位，随机得到，每日1次',
@@ -109,8 +112,8 @@ export default layout(
         column({ width: 646, back: 'well', pad: [14, 20], gap: 8 }, step(0), step(1), step(2), step(3), step(4), step(5)),
         row(
           { width: 646, gap: 24 },
-          { btn_use: button('jade', '使用', { width: 270, height: 84 }) },
-          { btn_upgrade: button('gold', '升星', { grow: 1, height: 84 }) },
+          { btn_use: button('jade', texts.STR203, { width: 270, height: 84 }) },
+          { btn_upgrade: button('gold', texts.STR202, { grow: 1, height: 84 }) },
         ),
       ),
     },

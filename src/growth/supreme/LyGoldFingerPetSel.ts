@@ -44,20 +44,9 @@ export class LyGoldFingerPetSel extends UseView<typeof ui> {
     this.#exchange = new Exchange(levelItem);
     openPages(this);
     const { group_main2, group_main3 } = this.parts;
-    for (const page of [group_main2, group_main3]) page.parts.btn_comfirm.title = StrVal.COMMON.STR33;
     group_main2.parts.btn_comfirm.onClick(() => this.#trade());
     group_main3.parts.btn_comfirm.onClick(() => this.#wish());
-    this.#write();
     this.#showOwned();
-  }
-
-  #write(): void {
-    const { group_main, group_main2, group_main3 } = this.parts;
-    group_main.parts.label_title.text = group_main3.parts.label_title.text = texts.STR401;
-    group_main.parts.label_desc.text = texts.STR402;
-    group_main.parts.group_empty.parts.label_empty.text = texts.STR406;
-    group_main2.parts.label_title.text = texts.STR403;
-    group_main3.parts.label_sub.text = texts.STR407;
   }
 
   // ---- who goes

@@ -23,7 +23,10 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { chosen, nothingToGive, sure } from './select.ui';
+
+const texts = StrVal.LYGOLDFINGER;
 
 /** A pet that nobody has raised yet, with its skills. */
 const line = frame(
@@ -93,8 +96,8 @@ export default layout(
     {
       group_main: paper(
         { gap: 16 },
-        { label_title: title('选择侠侣'), btn_close: close() },
-        { label_desc: note('只能选择未上阵、升级、传功的侠侣', { size: 26, align: 'center', width: 646 }) },
+        { label_title: title(texts.STR401), btn_close: close() },
+        { label_desc: note(texts.STR402, { size: 26, align: 'center', width: 646 }) },
         frame(
           { width: 646, height: 860, grow: 1 },
           {
@@ -110,12 +113,12 @@ export default layout(
               ],
             }),
           },
-          nothingToGive('暂无可用侠侣', 'thumb_cw_panda_1', 'thumb_cw_fox_1', 'thumb_cw_owl_1'),
+          nothingToGive(texts.STR406, 'thumb_cw_panda_1', 'thumb_cw_fox_1', 'thumb_cw_owl_1'),
         ),
       ),
       group_main2: paper(
         { gap: 18, hidden: true },
-        { label_title: title('侠侣互换'), btn_close: close() },
+        { label_title: title(texts.STR403), btn_close: close() },
         row(
           { width: 646, gap: 18, justify: 'center' },
           { group_model: model('card_5', 'thumb_cw_panda_1', '滚滚') },
@@ -148,7 +151,7 @@ export default layout(
       ),
       group_main3: paper(
         { gap: 18, hidden: true },
-        { label_title: title('选择侠侣'), btn_close: close() },
+        { label_title: title(texts.STR401), btn_close: close() },
         row(
           { width: 646, back: 'well', pad: [16, 18], gap: 20 },
           { group_item: use(itemCell, { sample: { loader_back: 'quality_5', loader_icon: 'round_cw_fox_1', label_count: '' } }) },
@@ -174,7 +177,7 @@ export default layout(
         ),
         column(
           { width: 646, gap: 12 },
-          { label_sub: section('可选侠侣') },
+          { label_sub: section(texts.STR407) },
           {
             list_item: list(frame({ width: 128, height: 128 }, { group_item: use(itemCell, { at: 'center' }) }, { btn_frame: chosen(0) }), {
               width: 646,

@@ -16,9 +16,8 @@ const texts = StrVal.LYGOLDFINGER;
 export class LyGoldFingerRate extends ViewLayer<typeof ui> {
   onViewCreate({ goldItem }: { readonly goldItem: GoldFingerList }): void {
     const { group_main } = this.parts;
-    const { label_title, loader_spine_main, loader_name, label_rate, list_item } = group_main.parts;
+    const { loader_spine_main, loader_name, label_rate, list_item } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR21;
     showMarvel(loader_spine_main, goldItem);
     loader_name.url = nameUrl(goldItem);
     const rows = LocaleData.getGoldFingerRaffleItems();

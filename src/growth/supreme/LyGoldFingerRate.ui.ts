@@ -1,6 +1,7 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { marvelFigure } from '../../kit/common/figures.ui';
 import { close, cover, frame, layout, list, name, over, paper, picture, rich, row, scene, text, title, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { called } from './cells.ui';
 
 const prize = row(
@@ -27,7 +28,7 @@ export default layout(
     {
       group_main: paper(
         { gap: 18 },
-        { label_title: title('奖励预览'), btn_close: close() },
+        { label_title: title(StrVal.LYGOLDFINGER.STR21), btn_close: close() },
         frame(
           { width: 646, height: 380 },
           scene('scene_dragonGate', { margin: 0 }),

@@ -10,7 +10,6 @@ import { playOnce } from '../../shared/ui/effects';
 import { coverUIToRootPos } from '../../shared/ui/places';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { AUDIO_SOURCE, UI_EFF_NAME } from '../../vocabulary/constants/resources';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGoldFingerSucc.ui';
 import { nameUrl, showSplendour } from './marvels';
 
@@ -43,10 +42,9 @@ export class LyGoldFingerSucc extends ViewLayer<typeof ui> {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_GETITEM);
     this.#doneCall = doneCall;
     const { parts } = this.parts.group_main;
-    const { loader_name, label_right, loader_spine, loader_spine_main, label_desc } = parts;
+    const { loader_name, label_right, loader_spine, loader_spine_main } = parts;
     loader_name.url = nameUrl(goldItem, true);
     label_right.text = goldItem.tip;
-    label_desc.text = StrVal.LYGOLDFINGER.STR31;
     showSplendour(parts, UI_EFF_NAME.spine_baoxia_liusha);
     new SpinePlayer().loadSpine(() => this.#arrive(), loader_spine_main, goldItem.spineName);
     this.#case.loadSpine(() => this.#open(), loader_spine, UI_EFF_NAME.spine_jinshouzhi_z);

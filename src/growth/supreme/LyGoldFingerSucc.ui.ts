@@ -1,4 +1,5 @@
 import { caption, frame, layout, picture, ribbon, scene, shade, shape, skeleton } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { called, slogan } from './cells.ui';
 
 const effect = { width: 2, height: 2, through: true } as const;
@@ -38,7 +39,7 @@ export default layout(
       { loader_spine_star: skeleton({ x: 375, y: 410, ...effect }) },
       { loader_spine_burst: skeleton({ x: 375, y: 1020, ...effect }) },
       {
-        label_desc: caption('拖动至宝到剑匣中', {
+        label_desc: caption(StrVal.LYGOLDFINGER.STR31, {
           size: 34,
           color: 'glow',
           align: 'center',

@@ -17,6 +17,7 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { amounts, chosen, nothingToGive, sure } from './select.ui';
 
 const art = (label_name: string, icon: string, quality: number, sort: number) => ({
@@ -94,7 +95,7 @@ export default layout(
               sample: owned,
             }),
           },
-          nothingToGive('暂无可用碎片', 'books_sword_4', 'scrolls_palm_3', 'books_wave_5'),
+          nothingToGive(StrVal.LYGOLDFINGER.STR305, 'books_sword_4', 'scrolls_palm_3', 'books_wave_5'),
         ),
         amounts(),
         { btn_comfirm: sure() },

@@ -37,14 +37,12 @@ export class LyGoldFingerUpgrade extends ViewLayer<typeof ui> {
   onViewCreate({ goldItem }: { readonly goldItem: GoldFingerList }): void {
     this.#marvel = goldItem;
     const { btn_close, group_main } = this.parts;
-    const { label_title, loader_name, label_right, loader_spine_main, btn_pump } = group_main.parts;
+    const { loader_name, label_right, loader_spine_main, btn_pump } = group_main.parts;
     btn_close.onClick(() => this.close());
-    label_title.text = texts.STR102;
     loader_name.url = nameUrl(goldItem, true);
     label_right.text = goldItem.tip;
     showSplendour(group_main.parts);
     showMarvel(loader_spine_main, goldItem);
-    btn_pump.title = texts.STR202;
     btn_pump.onClick(() => this.#raise());
     this.redraw();
     this.registerRequest<'goldFingerChanged'>(() => this.redraw(), 'goldFingerChanged');
@@ -72,8 +70,7 @@ export class LyGoldFingerUpgrade extends ViewLayer<typeof ui> {
   /** It learns something else. */
   #showNewAbility(next: number): void {
     const { group_upgradeitem2 } = this.parts.group_main.parts;
-    const { label_level, label_leveln, label_desc } = group_upgradeitem2.parts;
-    label_level.text = label_leveln.text = texts.STR103;
+    const { label_desc } = group_upgradeitem2.parts;
     label_desc.text = LocaleData.getGoldFingerLevelItemDesc(this.#marvel.id, next);
     lightStars(series(group_upgradeitem2, 'img_star'), next - 1);
     lightStars(series(group_upgradeitem2, 'img_starn'), next);
@@ -85,7 +82,6 @@ export class LyGoldFingerUpgrade extends ViewLayer<typeof ui> {
     [group_upgradeitem, group_upgradenext].forEach((panel, place) => {
       const stars = place === 0 ? now : next;
       panel.parts.c1.selectedIndex = place;
-      panel.parts.label_level.text = texts.STR103;
       panel.parts.label_desc.text = LocaleData.getGoldFingerLevelItemDesc(this.#marvel.id, stars);
       lightStars(series(panel, 'img_star'), stars);
     });

@@ -16,10 +16,13 @@ import {
   text,
 } from '../../kit/pieces';
 import { banner } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { called, held, lights, price, slogan, splendour } from './cells.ui';
 
+const texts = StrVal.LYGOLDFINGER;
+
 const effect = { size: 26, fit: 'box', leading: 10, height: 128, valign: 'top' } as const;
-const head = (sample = '宝物等级：') => name('', { size: 26, width: 130, sample });
+const head = () => name(texts.STR103, { size: 26, width: 130 });
 
 /** What the treasure can do on a level. */
 const stage = (look: string, sample: string) =>
@@ -43,7 +46,7 @@ export default layout(
       group_main: frame(
         { at: 'fill' },
         { c1: controller('same', 'new') },
-        banner({ title: { label_title: text('至尊宝物') } }),
+        banner({ title: { label_title: text(texts.STR102) } }),
         frame(
           { at: 'center', y: -200, width: 750, height: 580 },
           picture('stage', { at: 'bottom', y: -2, width: 360 }),
@@ -85,7 +88,7 @@ export default layout(
           row(
             { width: 642, gap: 20 },
             row(held, { loader_icon: loader({ size: 48, sample: 'gems_star_6' }), label_need: price('15/20') }),
-            { btn_pump: button('gold', '升星', { grow: 1, height: 84 }) },
+            { btn_pump: button('gold', texts.STR202, { grow: 1, height: 84 }) },
           ),
         ),
       ),

@@ -111,7 +111,7 @@ class Amount {
 
 interface Offer<P extends Parts> {
   readonly list_item: GList<P>;
-  readonly group_empty: GComponent<{ readonly label_empty: { readonly kind: 'text' } }>;
+  readonly group_empty: GObject;
   readonly btn_comfirm: GButton;
 }
 
@@ -141,7 +141,6 @@ export class FragmentExchange<Kind extends { readonly id: string }> extends Exch
   ): void {
     const [first] = stacks;
     group_empty.visible = !first;
-    group_empty.parts.label_empty.text = StrVal.LYGOLDFINGER.STR305;
     btn_comfirm.enabled = first !== undefined;
     list_item.itemRenderer = (index, cell) => {
       const stack = stacks[index];

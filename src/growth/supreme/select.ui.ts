@@ -1,5 +1,6 @@
 import { button, column, controller, frame, name, note, picture, pressable, round, row, sliding } from '../../kit/pieces';
 import { shadows } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** Shows which line was chosen. Below its frame there may be room for a name. */
 export const chosen = (margin = -6, below = margin) =>
@@ -36,7 +37,7 @@ export const amounts = () =>
     { btn_add: round('plus') },
   );
 
-export const sure = (tone: 'gold' | 'jade' = 'gold') => button(tone, '确定', { width: 360, height: 84, over: true });
+export const sure = (tone: 'gold' | 'jade' = 'gold') => button(tone, StrVal.COMMON.STR33, { width: 360, height: 84, over: true });
 
 /** Shadows of what the player does not have to give away. */
 export const nothingToGive = (words: string, ...things: readonly string[]) => ({

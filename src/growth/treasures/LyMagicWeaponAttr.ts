@@ -75,7 +75,6 @@ export class LyMagicWeaponAttr extends ViewLayer<typeof ui> {
     [parts.label_attr1.text, parts.label_attr2.text] = starTexts(treasure, tier);
     parts.label_nextAttr1.text = `(${texts.STR403}+${top?.basic_attribute_value_1}%)`;
     parts.label_nextAttr2.text = `(${texts.STR403}+${top?.basic_attribute_value_2})`;
-    parts.n50.text = texts.STR306;
     const textAt = (star: number) => effectText(treasure, effectValue(treasure, level, star), star);
     parts.label_attrName3.text = textAt(tier);
     parts.label_attrTop3.visible = treasure.gainType !== treasureGain.economic;

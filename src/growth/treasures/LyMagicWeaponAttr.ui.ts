@@ -18,6 +18,7 @@ import {
   text,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { starRow } from './cells.ui';
 
 const member = frame(
@@ -97,7 +98,7 @@ export default layout(
                 { label_nextAttr2: note('', { size: 26, width: 260, align: 'right', sample: '(满级：+12000)' }) },
               ),
               picture('divider', { width: 600 }),
-              { n50: note('被动效果', { height: 34 }) },
+              { n50: note(StrVal.LYMAGIC_WEAPON.STR306, { height: 34 }) },
               { label_attrName3: text('', { size: 28, height: 38, sample: '攻击+120.0' }) },
               { label_attrTop3: note('', { height: 34, sample: '(升级且炼化满级：攻击+960.0)' }) },
             ),

@@ -67,12 +67,7 @@ export class LyMagicWeaponPump extends ViewLayer<typeof ui> {
   #print(): void {
     const { parts } = this.parts.group_main;
     const [, , excellent, legendary] = StrVal.MAGIC_QUALITY_NAME;
-    parts.label_title.text = texts.STR2;
-    parts.label_tips1.text = texts.STR4;
-    parts.label_rate.text = texts.STR6;
     parts.label_baodi.text = stringFormat(texts.STR8, [excellent, legendary]);
-    parts.btn_check_10.title = texts.STR10;
-    parts.btn_check_skip.title = texts.STR11;
     parts.loader_need.url = getItemIconUrl(this.#ticket);
   }
 

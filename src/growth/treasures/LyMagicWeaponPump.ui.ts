@@ -21,6 +21,9 @@ import {
   shape,
   text,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYMAGIC_WEAPON;
 
 const rule = (height = 3) => shape({ color: 'ink', width: 634, height, opacity: 0.85 });
 /** What nobody reads: a column of small print. */
@@ -51,9 +54,9 @@ export default layout(
           row(
             { width: 634, height: 96 },
             { label_index: name('', { size: 28, width: 120, sample: '第128期' }) },
-            { label_title: headline('江湖记闻', { size: 76, color: 'ink', spacing: 6, grow: 1 }) },
+            { label_title: headline(texts.STR2, { size: 76, color: 'ink', spacing: 6, grow: 1 }) },
             {
-              label_tips1: text('', {
+              label_tips1: text(texts.STR4, {
                 size: 26,
                 bold: true,
                 fit: 'box',
@@ -62,7 +65,6 @@ export default layout(
                 width: 82,
                 height: 70,
                 color: 'worse',
-                sample: '今日宜  抽奖',
               }),
             },
           ),
@@ -81,7 +83,7 @@ export default layout(
               }),
             },
             {
-              label_rate: text('馈宝  概率一览', { size: 26, color: 'note', underline: true, align: 'right', grow: 1 }),
+              label_rate: text(texts.STR6, { size: 26, color: 'note', underline: true, align: 'right', grow: 1 }),
               btn_rate: round('help', { size: 48 }),
             },
           ),
@@ -116,8 +118,8 @@ export default layout(
           ),
           row(
             { width: 634, justify: 'between' },
-            { btn_check_10: check('十连抽宝', { width: 260 }) },
-            { btn_check_skip: check('跳过动画', { width: 240 }) },
+            { btn_check_10: check(texts.STR10, { width: 260 }) },
+            { btn_check_skip: check(texts.STR11, { width: 240 }) },
           ),
           row(
             { width: 634, gap: 18 },

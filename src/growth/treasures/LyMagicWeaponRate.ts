@@ -29,8 +29,6 @@ export class LyMagicWeaponRate extends ViewLayer<typeof ui> {
   #showChances(): void {
     const { parts } = this.parts.group_main;
     const [, common, excellent, legendary] = StrVal.MAGIC_QUALITY_NAME;
-    parts.label_title.text = texts.STR14;
-    parts.label_qua1.text = texts.STR15;
     parts.label_qua2.text = common ?? '';
     parts.label_qua3.text = excellent ?? '';
     parts.label_qua4.text = legendary ?? '';

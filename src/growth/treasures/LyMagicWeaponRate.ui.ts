@@ -17,6 +17,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYMAGIC_WEAPON;
 
 const line = { height: 54, pad: [0, 30], gap: 10 } as const;
 const value = (sample: string) => name('', { size: 28, width: 170, align: 'right', sample });
@@ -50,13 +53,13 @@ export default layout(
     {
       group_main: paper(
         { gap: 18 },
-        { label_title: title('探宝概率'), btn_close: close() },
+        { label_title: title(texts.STR14), btn_close: close() },
         column(
           { width: 646, gap: 6 },
           row(
             line,
             loader({ at: 'fill', fit: 'stretch' }, 'ui://CCommon/frame_gailvdi2'),
-            { label_qua1: name('材料', { size: 28, grow: 1 }) },
+            { label_qua1: name(texts.STR15, { size: 28, grow: 1 }) },
             frame({ width: 170, height: 20 }),
             { label_qua11: value('62.40%') },
           ),

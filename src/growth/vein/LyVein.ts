@@ -134,10 +134,7 @@ export class LyVein extends ViewLayer<typeof ui> {
   }
 
   #build(): void {
-    const { label_title, btn_close, btn_what, btn_satori, btn_stimulate, btn_auto, loader_dd } = this.parts.main.parts;
-    label_title.text = texts.STR1;
-    btn_stimulate.title = texts.STR4;
-    btn_satori.title = texts.STR12;
+    const { btn_close, btn_what, btn_satori, btn_stimulate, btn_auto, loader_dd } = this.parts.main.parts;
     btn_close.onClick(() => this.close());
     btn_what.onClick(() => open('LyGuideDetail', { title: texts.STR5, detail: LocaleData.getVeinRoot().gameplayGuide }));
     btn_satori.onClick(() => open('LyVeinSatori'));

@@ -22,6 +22,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { banner, hall, inside } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYVEIN;
 
 /** Twelve places around the one who sits there, clockwise from above; every third is one of the four that hold sets. */
 const around = [1, 2, 4, 5, 7, 8, 10, 11, 0, 3, 6, 9] as const;
@@ -84,7 +87,7 @@ export default layout(
   hall('scene_moonLake', {
     main: inside(
       { gap: 14 },
-      banner({ title: { label_title: text('修行') }, rules: { btn_what: help() } }),
+      banner({ title: { label_title: text(texts.STR1) }, rules: { btn_what: help() } }),
       frame(
         { at: 'center', y: -171, width: 700, height: 700 },
         { loader3D_guang: skeleton({ x: 350, y: 330, width: 2, height: 2, through: true }) },
@@ -145,14 +148,14 @@ export default layout(
             { back: 'strip', width: 208, height: 56, pad: [0, 4, 0, 14] },
             { group_needItem: use(costCell, { sample: { loader_item: 'goods_pill_4', label_number: '86/1' } }) },
           ),
-          { btn_stimulate: button('gold', '净化', { grow: 1, height: 84 }) },
+          { btn_stimulate: button('gold', texts.STR4, { grow: 1, height: 84 }) },
         ),
       ),
       foot(
         { btn_close: back() },
         row(
           { gap: 20 },
-          { btn_satori: button('paper', '悟道', { width: 190, height: 84 }) },
+          { btn_satori: button('paper', texts.STR12, { width: 190, height: 84 }) },
           frame(
             { width: 190, height: 84 },
             { btn_auto: button('paper', '自动', { width: 190, height: 84 }) },

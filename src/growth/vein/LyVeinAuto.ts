@@ -44,26 +44,10 @@ export class LyVeinAuto extends ViewLayer<typeof ui> {
     const { main } = this.parts;
     bringUp(this, main);
     main.parts.btn_start.onClick(() => this.#tryStart());
-    this.#write();
+    main.parts.n89.visible = !isBinaryExamine();
     this.#offerChoices();
     this.#offerAnd();
     this.#offerSpeed();
-  }
-
-  #write(): void {
-    const { parts } = this.parts.main;
-    parts.label_zdms.text = texts.STR18;
-    parts.label_zbpz.text = texts.STR30;
-    parts.label_fj.text = texts.STR17;
-    parts.label_he.text = words.STR2;
-    parts.label_huo.text = parts.btn_h.title = words.STR3;
-    parts.btn_ts.title = words.STR14;
-    parts.btn_combatPower.title = words.STR7;
-    parts.btn_attr1.title = words.STR8;
-    parts.btn_speed.title = texts.STR19;
-    parts.btn_start.title = words.STR12;
-    parts.n89.text = texts.STR20;
-    parts.n89.visible = !isBinaryExamine();
   }
 
   #offerChoices(): void {

@@ -29,12 +29,8 @@ export class LyVeinChange extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { btn_close, btn_automatic, btn_attach, btn_attach1, btn_breakdown } = main.parts;
+    const { btn_close, btn_automatic } = main.parts;
     playCommonGroupAni(main);
-    btn_attach.title = texts.STR7;
-    btn_attach1.title = texts.STR6;
-    btn_breakdown.title = texts.STR8;
-    btn_automatic.title = texts.STR9;
     rememberTick(btn_automatic, FIELD_SV.VEIN_BREAKDOWN);
     btn_close.onClick(() => {
       statics('LyVein')?.turnAuto();

@@ -20,6 +20,9 @@ import {
   text,
   title,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYVEIN;
 
 const side = { width: 314, height: 572, pad: [14, 16, 14, 16], gap: 12, align: 'center' } as const;
 const effect = { size: 24, fit: 'box', width: 282, height: 96, leading: 6, valign: 'top', color: 'note' } as const;
@@ -106,16 +109,16 @@ export default layout(
       }),
       frame(
         { width: 420, height: 72 },
-        { btn_automatic: check('替换后自动分解原装备', { width: 380, at: 'center', on: { c1: 'worn' } }) },
+        { btn_automatic: check(texts.STR9, { width: 380, at: 'center', on: { c1: 'worn' } }) },
         note('穿戴之后，此位便有所感悟', { size: 26, align: 'center', at: 'center', width: 420, on: { c1: 'empty' } }),
       ),
       row(
         { width: 646, gap: 24 },
-        { btn_breakdown: button('paper', '分解', { width: 220, height: 84 }) },
+        { btn_breakdown: button('paper', texts.STR8, { width: 220, height: 84 }) },
         frame(
           { grow: 1, height: 84 },
-          { btn_attach: button('gold', '替换', { at: 'center', width: 402, height: 84, on: { c1: 'worn' } }) },
-          { btn_attach1: button('gold', '穿戴', { at: 'center', width: 402, height: 84, on: { c1: 'empty' } }) },
+          { btn_attach: button('gold', texts.STR7, { at: 'center', width: 402, height: 84, on: { c1: 'worn' } }) },
+          { btn_attach1: button('gold', texts.STR6, { at: 'center', width: 402, height: 84, on: { c1: 'empty' } }) },
         ),
       ),
     ),

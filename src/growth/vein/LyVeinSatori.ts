@@ -41,12 +41,8 @@ export class LyVeinSatori extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, n4, n5, pro_number, btn_jian, btn_add, btn_use, list_gl } = main.parts;
+    const { pro_number, btn_jian, btn_add, btn_use, list_gl } = main.parts;
     bringUp(this, main);
-    label_title.text = texts.STR12;
-    n5.text = texts.STR13;
-    n4.text = texts.STR15;
-    btn_use.title = texts.STR16;
     this.#showItem();
     pro_number.on(Events.STATUS_CHANGED, () => this.#choose(pro_number.value));
     btn_jian.onClick(() => this.#choose(this.#useNumber - 1));

@@ -22,6 +22,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYVEIN;
 
 /** How likely a quality is now, and after learning. */
 export const chance = layout(
@@ -55,7 +58,7 @@ export default layout(
     {
       main: paper(
         { gap: 16 },
-        { label_title: title('悟道'), btn_close: close() },
+        { label_title: title(texts.STR12), btn_close: close() },
         row(
           { width: 646, gap: 18 },
           frame(
@@ -85,10 +88,10 @@ export default layout(
           { width: 646, back: 'well', pad: [14, 14], gap: 8 },
           row(
             { height: 40, justify: 'between', pad: [0, 6] },
-            { n5: name('激发概率', { size: 28, width: 160 }) },
+            { n5: name(texts.STR13, { size: 28, width: 160 }) },
             row(
               { gap: 4 },
-              { n4: note('当前悟性：', { fit: 'grow' }) },
+              { n4: note(texts.STR15, { fit: 'grow' }) },
               { label_nowLearn: name('', { size: 28, color: 'gold', width: 110, sample: '128' }) },
             ),
           ),
@@ -126,7 +129,7 @@ export default layout(
               { group_needItem: use(costCell, { sample: { loader_item: 'goods_pill_6', label_number: '12/10' } }) },
             ),
           ),
-          { btn_use: button('gold', '使用', { grow: 1, height: 84 }) },
+          { btn_use: button('gold', texts.STR16, { grow: 1, height: 84 }) },
         ),
         { loader_spine: skeleton({ at: 'center', width: 2, height: 2, through: true }) },
       ),

@@ -103,11 +103,10 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
   }
 
   #initCommonMain(group: Common): void {
-    const { c1, title_win, title_lost, loader_spine, loader_spine2, loader_spine_hero, label_tips } = group.parts;
+    const { c1, title_win, title_lost, loader_spine, loader_spine2, loader_spine_hero } = group.parts;
     const { back_win, back_lost, btn_replay } = group.parts;
     const isWin = this.#isWin;
     playCommonGroupAni(group);
-    label_tips.text = StrVal.COMMON.STR9;
     c1.selectedIndex = isWin ? 1 : 0;
     showRibbon(loader_spine, isWin ? title_win : title_lost, isWin ? 'won' : 'lost');
     if (isWin) showSpine(loader_spine2, UI_EFF_NAME.spine_result2);
@@ -132,8 +131,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
 
   /** Lists it, and answers how many rows can be seen at once. */
   #showLoot(loot: Loot, items: readonly BonuseItem[], mostRows = 1, markOf?: (index: number) => string): number {
-    const { label_reward, list_item } = loot.parts;
-    label_reward.text = StrVal.LYBATTLE_RESULT.STR101;
+    const { list_item } = loot.parts;
     drawItems(list_item, items, markOf);
     setFguiGlistDelayNumItems(list_item, items.length);
     list_item.resizeToFit(4 * mostRows);
@@ -162,9 +160,7 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
 
   /** Three ways to grow. The tutorial leads there, past all screens. */
   #offerHelp(help: GComponent<Usual['group_outani']['parts']['group_help']['parts']>): void {
-    const { label_lost_tips1, label_lost_tips2, btn_lostGo1, btn_lostGo2, btn_lostGo3 } = help.parts;
-    label_lost_tips1.text = StrVal.LYBATTLE_RESULT.STR4;
-    label_lost_tips2.text = StrVal.LYBATTLE_RESULT.STR5;
+    const { btn_lostGo1, btn_lostGo2, btn_lostGo3 } = help.parts;
     for (const [button, guideType] of [
       [btn_lostGo1, GUIDE_TYPE.EVOLUTION],
       [btn_lostGo2, GUIDE_TYPE.PET_CALL],
@@ -242,7 +238,6 @@ export class LyBattleResult extends ViewLayer<typeof ui> {
     const { group_sheet, label_tips, loader_spine_hero } = group.parts;
     const { label_desc1, label_desc2, list_item, label_desc3 } = group_sheet.parts;
     label_desc1.text = info.desc1;
-    label_desc2.text = StrVal.LYCLAN.STR143;
     label_desc2.visible = this.#isWin;
     label_desc3.text = info.desc3;
     this.#showSpoils(list_item, getBonuseItemsByString(this.#record.bonuseString));

@@ -24,6 +24,9 @@ import {
   text,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYBATTLE_RESULT;
 
 /**
  * One column on the battlefield, which lies dimmed behind: the word, the hero, what the battle's kind has to say, what it brought.
@@ -50,7 +53,7 @@ const lootAt = (top: number, rows: 1 | 2) =>
   frame(
     { at: 'fill' },
     {
-      label_reward: heading('奖励获得', { at: 'top', y: top + 32, width: 560 }),
+      label_reward: heading(texts.STR101, { at: 'top', y: top + 32, width: 560 }),
       list_item: list(reward, {
         at: 'top',
         y: top + 92,
@@ -69,7 +72,7 @@ const title = { at: 'top', y: 205, width: 548, height: 110 } as const;
 /** What he holds may hang down behind the sheet. */
 const hero = {
   loader_spine_hero: skeleton({ at: 'top', y: ground - 386, width: 320, height: 380, pivot: [0.5, 1], sample: 'thumb_js_hero_3_1' }),
-  label_tips: caption('【点击空白区域继续】', { at: 'bottom', y: -20, width: 500, align: 'center' }),
+  label_tips: caption(StrVal.COMMON.STR9, { at: 'bottom', y: -20, width: 500, align: 'center' }),
 };
 /** What every result has that ends with a win or a loss. */
 const common = {
@@ -99,8 +102,8 @@ const usual = frame(
       {
         group_help: column(
           { at: 'top', y: ground + 40, width: 620, gap: 12, align: 'center' },
-          { label_lost_tips1: name('挑战失败，请再接再厉！', { align: 'center', width: 600 }) },
-          { label_lost_tips2: note('你可以通过以下方式增加实力！', { align: 'center', width: 600, size: 26 }) },
+          { label_lost_tips1: name(texts.STR4, { align: 'center', width: 600 }) },
+          { label_lost_tips2: note(texts.STR5, { align: 'center', width: 600, size: 26 }) },
           row(
             { gap: 60, margin: [12, 0, 0, 0], justify: 'center' },
             {
@@ -200,7 +203,7 @@ const clanBoss = frame(whole, frame(title, ribbon('恭喜获得')), hero, {
   group_sheet: column(
     spoils,
     { label_desc1: prose('', { width: 600, size: 30, bold: true, align: 'center', markup: true, sample: '本次造成伤害 128万' }) },
-    { label_desc2: name('成功击破禁地首领，获得挑战奖励', { width: 600, align: 'center', color: 'better' }) },
+    { label_desc2: name(StrVal.LYCLAN.STR143, { width: 600, align: 'center', color: 'better' }) },
     { list_item: items },
     { label_desc3: prose('', { width: 600, size: 24, align: 'center', color: 'note', markup: true, sample: '伤害越高，宝箱越多' }) },
   ),

@@ -78,12 +78,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     this.#isAutomation = automation;
     this.#equipIndex = equipIndex;
-    const { btn_close, btn_automatic, label_th, label_str10, btn_breakdown, btn_attach, btn_attach1 } = this.parts;
-    label_str10.text = texts.STR10;
-    label_th.text = texts.STR4;
-    btn_breakdown.title = texts.STR5;
-    btn_attach.title = texts.STR6;
-    btn_attach1.title = texts.STR7;
+    const { btn_close, btn_automatic } = this.parts;
     rememberTick(btn_automatic, FIELD_SV.EQUIP_BREAKDOWN);
     btn_close.onClick(() => {
       if (this.#isAutomation) update('LyMainPage', { UpDateAutomation: true, hideEff: true });

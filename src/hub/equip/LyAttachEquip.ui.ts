@@ -24,7 +24,10 @@ import {
   transition,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { attrLine } from './cells.ui';
+
+const texts = StrVal.LYATTACHEQUIP;
 
 const card = { width: 316, height: 634 } as const;
 
@@ -154,7 +157,7 @@ export default layout(
             'group_power',
             row(
               { back: 'well', width: 650, height: 58, justify: 'center', gap: 12 },
-              { label_str10: text('战力', { size: 28, color: 'note', fit: 'grow' }) },
+              { label_str10: text(texts.STR10, { size: 28, color: 'note', fit: 'grow' }) },
               {
                 label_addNew: name('', { size: 34, fit: 'grow', sample: '+1.3万' }),
                 img_jt: loader({ size: 36, sample: 'up' }),
@@ -164,15 +167,15 @@ export default layout(
           frame(
             { width: 360, height: 72, on: { c1: 'worn' } },
             { btn_automatic: tick },
-            { label_th: text('替换后自动分解原装备', { size: 26, at: 'left', x: 64, width: 290 }) },
+            { label_th: text(texts.STR4, { size: 26, at: 'left', x: 64, width: 290 }) },
           ),
           row(
             { width: 650, gap: 24 },
-            { btn_breakdown: decision('分解', { width: 230 }) },
+            { btn_breakdown: decision(texts.STR5, { width: 230 }) },
             frame(
               { grow: 1, height: 84 },
-              { btn_attach: decision('替换', { width: 396, on: { c1: 'worn' } }) },
-              { btn_attach1: button('gold', '穿戴', { width: 396, height: 84, on: { c1: 'empty' } }) },
+              { btn_attach: decision(texts.STR6, { width: 396, on: { c1: 'worn' } }) },
+              { btn_attach1: button('gold', texts.STR7, { width: 396, height: 84, on: { c1: 'empty' } }) },
             ),
           ),
         ),

@@ -39,7 +39,6 @@ export class LyEquipTips extends ViewLayer<typeof ui> {
       (equipRefines ?? GameServerData.getInstance().getPlayerFullInfo().equipRefines).find(({ slot }) => slot === Number(row?.slot));
     this.#showRefine();
     btn_go.visible = !equipRefines;
-    btn_go.title = StrVal.LYEQUIPREFINE.STR9;
     btn_go.onClick(() => {
       if (!isRefiningOpen()) onShowActivationTisp(SYSYTEM_ID.EquipRefine);
       // It may lie right below.

@@ -19,6 +19,7 @@ import {
   text,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** A special attribute and what it does. */
 export const specialLine = layout(
@@ -105,7 +106,7 @@ export default layout(
           ),
           { on: { c1: 'refined' } },
         ),
-        { btn_go: button('jade', '前往锤炼', { width: 428 }) },
+        { btn_go: button('jade', StrVal.LYEQUIPREFINE.STR9, { width: 428 }) },
       ),
     },
   ),

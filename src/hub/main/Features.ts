@@ -54,7 +54,6 @@ export class Features {
     for (const [button, door] of [...raised, ...ways]) hang(button, door);
     for (const [button, { system }] of raised) button.parts.label_name.text = LocaleData.getActivation(system)?.name ?? '';
     btn_treasure.parts.label_name.text = texts.STR21;
-    hub.parts.btn_evolution.parts.label_str11.text = texts.STR11;
     this.#openAlways();
   }
 

@@ -31,7 +31,7 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     const { group_main } = this.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
-    this.#write();
+    group_main.parts.label_str18.visible = !isBinaryExamine();
     group_main.parts.btn_start.onClick(() => this.#start());
     this.#offerQualities();
     this.#offerCounts();
@@ -41,26 +41,6 @@ export class LyAutomation extends ViewLayer<typeof ui> {
     rememberTick(group_main.parts.btn_ticket, FIELD_SV.FORGE_TICKET);
     rememberTick(group_main.parts.btn_count, FIELD_SV.FORGE_ISCOUNT);
     rememberTick(group_main.parts.btn_itemTisp, FIELD_SV.FORGE_ITEMTISP);
-  }
-
-  #write(): void {
-    const { parts } = this.parts.group_main;
-    parts.label_zdms.text = texts.STR1;
-    parts.label_he.text = parts.label_he2.text = texts.STR2;
-    parts.label_huo.text = parts.btn_h.title = parts.btn_h1.title = texts.STR3;
-    parts.label_tl.text = texts.STR4;
-    parts.label_fj.text = texts.STR5;
-    parts.label_zbpz.text = texts.STR6;
-    parts.btn_combatPower.title = texts.STR7;
-    parts.btn_attr1.title = parts.btn_attr2.title = texts.STR8;
-    parts.btn_ticket.title = texts.STR9;
-    parts.btn_speed.title = texts.STR10;
-    parts.btn_count.title = texts.STR11;
-    parts.btn_start.title = texts.STR12;
-    parts.btn_ts.title = parts.btn_ts1.title = texts.STR14;
-    parts.label_str18.text = texts.STR18;
-    parts.label_str18.visible = !isBinaryExamine();
-    parts.btn_itemTisp.title = texts.STR20;
   }
 
   /** Those that the pond can give. */

@@ -277,7 +277,6 @@ export class LyMainPage extends ViewLayer<typeof ui> {
 
   #buildMail(): void {
     const { btn_mail } = this.parts;
-    btn_mail.title = StrVal.LYMAINPAGE.STR1;
     this.#mailBird.loadSpine(() => this.refreshMail(), btn_mail.parts.loader_spine_mail, mailBird);
   }
 

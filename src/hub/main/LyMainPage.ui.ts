@@ -20,6 +20,9 @@ import {
   transition,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYMAINPAGE;
 
 /** Upper and lower edge of the panel with what the player wears. Everything from the task line down keeps its distance to the thumb. */
 const panelTop = 806;
@@ -170,7 +173,7 @@ export const activity = layout(
 const pond = pressable(
   frame({ width: 112, height: 116 }, picture('hub', { at: 'top', size: 86 }), picture('icon_pond', { size: 74, at: 'top', y: 4 }), {
     title: caption('', { size: 22, align: 'center', at: 'top', y: 56, width: 112, color: 'glow', sample: 'lv.7' }),
-    label_str11: caption('鱼塘', { size: 24, align: 'center', at: 'bottom', width: 112 }),
+    label_str11: caption(texts.STR11, { size: 24, align: 'center', at: 'bottom', width: 112 }),
     ...dot(32),
   }),
   { at: 'left', x: 2, y: -92 },
@@ -266,7 +269,7 @@ const task = frame(
     ),
     label_dec: rich('', { ...lines, x: 62, width: 220, on: { c1: 0 }, sample: '关门一夜<br/>突破到观水小成' }),
     label_task: text('', { x: 284, y: 18, width: 88, height: 36, size: 24, bold: true, align: 'right', on: { c1: 0 }, sample: '(0/3)' }),
-    label_done: text('', { at: 'fill', margin: [0, 20], size: 26, align: 'center', on: { c1: 1 } }),
+    label_done: text(texts.STR4, { at: 'fill', margin: [0, 20], size: 26, align: 'center', on: { c1: 1 } }),
   },
 );
 
@@ -286,7 +289,7 @@ const errands = row(
         { width: 78, height: 72 },
         picture('hub', { at: 'top', y: -14, size: 74 }),
         { loader_spine_mail: skeleton({ at: 'top', y: 20, scale: 0.28, ...spark }) },
-        { title: caption('', { size: 22, at: 'bottom', align: 'center', width: 78, sample: '邮件' }), ...dot(28, -16) },
+        { title: caption(texts.STR1, { size: 22, at: 'bottom', align: 'center', width: 78 }), ...dot(28, -16) },
       ),
     ),
   },

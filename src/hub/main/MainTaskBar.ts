@@ -24,10 +24,9 @@ export class MainTaskBar {
 
   updataTask(): void {
     const { mainTaskId, mainState, mainCount } = player();
-    const { c1, group_item, label_dec, label_task, label_done, loader_spine_get } = this.#hub.parts.group_task.parts;
+    const { c1, group_item, label_dec, label_task, loader_spine_get } = this.#hub.parts.group_task.parts;
     this.mainTaskId = mainTaskId;
     c1.selectedIndex = mainState === taskState.claimed ? 1 : 0;
-    label_done.text = StrVal.LYMAINPAGE.STR4;
 
     const isClaimable = mainState === taskState.claimable;
     loader_spine_get.visible = isClaimable;

@@ -58,15 +58,11 @@ export class LyEvolution extends ViewLayer<typeof ui> {
   #speedUp: SpeedUp | undefined;
 
   onViewCreate(): void {
-    const { btn_backMask, btn_close, label_xxsx, label_unlock, btn_up, btn_addSpeed, btn_xiezu, list_show, list_reward } = this.parts;
+    const { btn_backMask, btn_close, btn_up, btn_addSpeed, btn_xiezu, list_show, list_reward } = this.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     btn_backMask.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    label_xxsx.text = texts.STR6;
-    label_unlock.text = texts.STR5;
-    btn_up.title = texts.STR9;
     btn_up.onClick(() => this.#upgrade());
-    btn_addSpeed.title = texts.STR10;
     btn_addSpeed.onClick(() => this.#trySpeedUp());
     btn_xiezu.onClick(() => this.#askClan());
     const dots = PointRedData.getInstance();

@@ -21,6 +21,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYEVOLUTION;
 
 /** A table of three columns: the quality, and how likely it is now and after the upgrade. */
 const line = { width: 317, gap: 6, pad: [0, 10] } as const;
@@ -52,7 +55,7 @@ export default layout(
     { btn_backMask: cover() },
     column(
       { at: 'center', width: 706, back: 'paper', pad: [50, 28, 32, 28], gap: 14, align: 'center' },
-      { label_xxsx: title('', { size: 34, markup: true, spacing: 8, sample: '[size=42]鱼[/size]塘' }), btn_close: close() },
+      { label_xxsx: title(texts.STR6, { size: 34, markup: true, spacing: 8 }), btn_close: close() },
       frame(
         { width: 650, height: 256 },
         {
@@ -67,7 +70,7 @@ export default layout(
       column({ width: 650, gap: 6 }, row({ height: 30, gap: 16 }, heads, heads), {
         list_show: list(chance, { width: 650, height: 234, columns: 2, gap: [6, 16], scroll: false, sample: 9 }),
       }),
-      { label_unlock: note('', { size: 23, align: 'center', width: 640, sample: '升级后, 钓鱼将有概率额外产出新道具' }) },
+      { label_unlock: note(texts.STR5, { size: 23, align: 'center', width: 640 }) },
       {
         list_reward: list(namedItemCell, {
           back: 'well',
@@ -96,7 +99,7 @@ export default layout(
           column(
             { at: 'fill', gap: 10, align: 'center' },
             { group_need1: use(costCell) },
-            { btn_up: button('gold', '升级', { width: 460, height: 84 }) },
+            { btn_up: button('gold', texts.STR9, { width: 460, height: 84 }) },
           ),
         ),
         group(
@@ -122,7 +125,7 @@ export default layout(
                   }),
                 },
               ),
-              { btn_addSpeed: button('gold', '加速', { width: 406, height: 84, over: true }) },
+              { btn_addSpeed: button('gold', texts.STR10, { width: 406, height: 84, over: true }) },
             ),
           ),
           { hidden: true },

@@ -30,8 +30,7 @@ export class SpeedUp {
     this.#useNumber = this.#most;
     this.#panel = layOver<typeof ui>(owner, 'LyMainPage', 'group_addSpeed');
     const { btn_backMask, group_main } = this.#panel.parts;
-    const { label_title, btn_close, group_item, pro, btn_jian, btn_add, btn_sure } = group_main.parts;
-    label_title.text = texts.STR10;
+    const { btn_close, group_item, pro, btn_jian, btn_add, btn_sure } = group_main.parts;
     setUIGroupItem(getBonuseItem(bonusType.item, undefined, speedUpItem(), owned), group_item);
     btn_backMask.onClick(close);
     btn_close.onClick(close);

@@ -1,5 +1,6 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { button, close, cover, layout, message, name, over, prose, round, row, slider, subject, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** How many items go into shortening the upgrade. */
 export default layout(
@@ -9,7 +10,7 @@ export default layout(
     { btn_backMask: cover() },
     {
       group_main: message(
-        { label_title: subject('加速'), btn_close: close({ y: -30 }) },
+        { label_title: subject(StrVal.LYEVOLUTION.STR10), btn_close: close({ y: -30 }) },
         { group_item: use(itemCell) },
         {
           label_time: prose('', {

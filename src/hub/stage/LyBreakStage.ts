@@ -60,14 +60,9 @@ export class LyBreakStage extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_breakStage } = this.parts;
-    const { label_str3, label_str4, label_str5_1, label_str5_2, btn_up } = group_breakStage.parts;
+    const { btn_up } = group_breakStage.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_breakStage);
-    label_str3.text = texts.STR3;
-    label_str4.text = texts.STR4;
-    label_str5_1.text = texts.STR5;
-    label_str5_2.text = texts.STR5;
-    btn_up.title = texts.STR6;
     PointRedData.getInstance().registerPoint(btn_up, PointRedType.LyBreakStageBreak);
     for (const push of ['playerAttrChanged', 'taskChanged'] as const) this.registerRequest(() => this.initialize(), push);
     this.initialize();

@@ -22,6 +22,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYBREAKSTAGE;
 
 /** One of the tasks that a breakthrough asks for. All of it can be tapped. */
 const task = () =>
@@ -58,14 +61,14 @@ export default layout(
     {
       group_breakStage: paper(
         { gap: 14, pad: [52, 28, 34, 28] },
-        { label_str4: title('', { size: 34, markup: true, spacing: 6, sample: '[size=42]武[/size]境突破' }), btn_close: close() },
+        { label_str4: title(texts.STR4, { size: 34, markup: true, spacing: 6 }), btn_close: close() },
         frame(
           { width: 650, height: 250 },
           { group_view: frame({ at: 'fill', clip: true }, picture('scene_challengePeak', { at: 'top', y: -420 })) },
           column(
             { ...side, at: 'left', x: 20 },
             {
-              label_str5_1: caption('', { ...above, sample: '等级上限' }),
+              label_str5_1: caption(texts.STR5, { ...above }),
               label_level1: headline('', { ...level, color: 'pale', sample: '12\n级' }),
               label_stage1: headline('', { ...phase, color: 'pale', sample: '观水小成' }),
             },
@@ -74,7 +77,7 @@ export default layout(
           column(
             { ...side, at: 'right', x: -20 },
             {
-              label_str5_2: caption('', { ...above, sample: '等级上限' }),
+              label_str5_2: caption(texts.STR5, { ...above }),
               label_level2: headline('', { ...level, color: 'glow', sample: '18\n级' }),
             },
             row(
@@ -100,9 +103,9 @@ export default layout(
           ),
         ),
         { bar_exp: bar('azure', { width: 650, height: 34, shows: 'both' }) },
-        { label_str3: note('', { size: 23, align: 'center', width: 640, sample: '达成下列所有条件且经验足够时方可晋升！' }) },
+        { label_str3: note(texts.STR3, { size: 23, align: 'center', width: 640 }) },
         column({ gap: 10 }, numbered('group_task', 1, 3, task)),
-        { btn_up: button('gold', '突破', { width: 420, height: 84 }) },
+        { btn_up: button('gold', texts.STR6, { width: 420, height: 84 }) },
       ),
     },
   ),

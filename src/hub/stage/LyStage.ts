@@ -43,15 +43,12 @@ export class LyStage extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { btn_back, btn_reward, group_main, group_map } = this.parts;
-    const { label_reward, btn_battle } = group_main.parts;
+    const { btn_battle } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     if (LyStage.isSkipPlayAni) LyStage.isSkipPlayAni = false;
     else playCommonGroupAniBook(group_main);
-    label_reward.text = StrVal.LYSTAGE.STR2;
     btn_back.onClick(() => this.close());
-    btn_reward.title = StrVal.LYSTAGE.STR5;
     btn_reward.onClick(() => open('LyStageReward'));
-    btn_battle.title = StrVal.LYSTAGE.STR4;
     const dots = PointRedData.getInstance();
     dots.registerPoint(btn_reward, PointRedType.LyStageReward);
     dots.registerPoint(btn_battle, PointRedType.LyStageBattle);

@@ -23,7 +23,10 @@ import {
   skeleton,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { mapHeight, sizeAt, stops } from './road';
+
+const texts = StrVal.LYSTAGE;
 
 /** A place on the road; its picture says whether it is done. */
 const stop = (number: number) => {
@@ -35,7 +38,7 @@ const stop = (number: number) => {
 /** The chest of the chapters. */
 const chest = pressable(
   frame({ width: 150, height: 132 }, picture('chest_closed', { at: 'top', height: 92 }), {
-    title: caption('章节奖励', { size: 26, align: 'center', at: 'bottom', width: 150 }),
+    title: caption(texts.STR5, { size: 26, align: 'center', at: 'bottom', width: 150 }),
     img_red_point: picture('dot', { at: 'top', x: 48, hidden: true }),
   }),
   { at: 'top right', x: -18, y: 22 },
@@ -141,7 +144,7 @@ export default layout(
             { height: 150, gap: 16, align: 'top' },
             column(
               { grow: 1, gap: 6 },
-              { label_reward: name('', { size: 26, color: 'note', sample: '关卡奖励' }) },
+              { label_reward: name(texts.STR2, { size: 26, color: 'note' }) },
               { list_item: list(itemCell, { arrange: 'row', height: 112, gap: 12, scroll: 'horizontal', sample: 3 }) },
             ),
             {
@@ -162,7 +165,7 @@ export default layout(
               }),
             ),
           ),
-          { btn_battle: button('gold', '挑战', { width: 520, height: 84, margin: [0, 0, 0, 130] }) },
+          { btn_battle: button('gold', texts.STR4, { width: 520, height: 84, margin: [0, 0, 0, 130] }) },
         ),
       ),
     },

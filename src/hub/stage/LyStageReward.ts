@@ -34,7 +34,6 @@ export class LyStageReward extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    group_main.parts.label_title.text = StrVal.LYSTAGE.STR5;
     bringUp(this, group_main);
     this.refreshList();
   }

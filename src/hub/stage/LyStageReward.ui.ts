@@ -1,5 +1,6 @@
 import { close, cover, layout, list, onSeal, over, paper, picture, seal, text, title } from '../../kit/pieces';
 import { claim, rewards, taskRow } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** What a chapter brings when its last stage is beaten. */
 const chapter = taskRow({
@@ -15,7 +16,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('章节奖励'), btn_close: close() },
+        { label_title: title(StrVal.LYSTAGE.STR5), btn_close: close() },
         picture('chest_open', { at: 'top left', x: 30, y: -70, height: 110 }),
         { list_reward: list(chapter, { back: 'well', width: 646, height: 860, pad: 14, gap: 12, sample: 5 }) },
       ),

@@ -6,16 +6,14 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { bonusType } from '../../vocabulary/constants/items';
 import type ui from './LyPayExquisiteLifeCard.ui';
-import { texts } from './privilegeCards';
 
 /** The card for good, where something can only be bought with it. */
 export class LyPayExquisiteLifeCard extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { btn_back, group_cards, group_value_chance, group_value_stone } = this.parts;
-    const { label_desc, group_life } = group_cards.parts;
+    const { group_life } = group_cards.parts;
     playCommonGroupAni(group_cards);
     btn_back.onClick(() => this.close());
-    label_desc.text = texts.STR235;
     group_value_chance.parts.loader_icon.url = getItemIconUrl(bonusType.chance);
     group_value_stone.parts.loader_icon.url = getItemIconUrl(bonusType.stone);
     statics('LyPayExquisite')?.initLifeCard(group_life);

@@ -1,5 +1,6 @@
 /** The card for good, when something asks for it. */
 import { cover, frame, layout, loader, over, picture, row, text } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { lifeCard } from '../shop/cards.ui';
 
 const money = (x: number, icon: string, sample: string) =>
@@ -21,7 +22,7 @@ export default layout(
         { at: 'center', width: 608, height: 1240 },
         row(
           { at: 'top', y: 96, width: 720, height: 56, back: 'toast', pad: [0, 40] },
-          { label_desc: text('解锁终身卡即可开启基金超值福利购买通道', { size: 28, bold: true, color: 'glow', align: 'center', grow: 1 }) },
+          { label_desc: text(StrVal.LYPAY_RECHARGE.STR235, { size: 28, bold: true, color: 'glow', align: 'center', grow: 1 }) },
         ),
         { group_life: lifeCard },
       ),

@@ -27,10 +27,9 @@ export class LyPayMonthCard extends ViewLayer<typeof ui> {
       [group_month, MonthCardType.Month, texts.STR208],
       [group_life, MonthCardType.Life, texts.STR209],
     ] as const) {
-      const { label_tip0, label_fanli, label_tip1, label_desc } = card.parts;
+      const { label_tip0, label_fanli, label_desc } = card.parts;
       label_tip0.text = getMonthCardDesc0(kind);
       label_fanli.text = gain;
-      label_tip1.text = texts.STR210;
       label_desc.text = getMonthCardDesc(kind);
     }
     const hand = new Hand(group_month, group_life, group_mask);

@@ -2,6 +2,7 @@
 import { living } from '../../kit/common/figures.ui';
 import type { ButtonStyle, Named, Place } from '../../kit/draft';
 import { button, controller, frame, headline, picture, pressable, rich, text, touch } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const looks = {
   month: {
@@ -109,7 +110,7 @@ export const payCard = <const M extends Named>(kind: 'month' | 'life', style: Pl
         height: 168,
         sample: first,
       }),
-      label_tip1: text('', {
+      label_tip1: text(StrVal.LYPAY_RECHARGE.STR210, {
         ...onRays,
         size: 28,
         bold: true,
@@ -118,7 +119,6 @@ export const payCard = <const M extends Named>(kind: 'month' | 'life', style: Pl
         at: 'top',
         y: 492,
         width: 440,
-        sample: '购买后立即解锁以下权益',
       }),
       label_desc: rich('', {
         size: 23,

@@ -26,11 +26,8 @@ export class LyPayGiftDailyChooseSel extends ViewLayer<typeof ui> {
 
   onViewCreate({ optionIds, selectIds, startIndex, callback }: Params): void {
     const { group_main } = this.parts;
-    const { label_title, btn_cancel, btn_confirm, list_item, list_choose } = group_main.parts;
+    const { btn_cancel, btn_confirm, list_item, list_choose } = group_main.parts;
     bringUp(this, group_main);
-    label_title.text = texts.STR307;
-    btn_cancel.title = StrVal.COMMON.STR32;
-    btn_confirm.title = StrVal.COMMON.STR33;
     btn_cancel.onClick(() => this.close());
     btn_confirm.onClick(() => {
       callback(this.#chosen);

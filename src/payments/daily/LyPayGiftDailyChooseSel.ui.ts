@@ -19,7 +19,10 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { things } from '../offers.ui';
+
+const texts = StrVal.COMMON;
 
 /** A thing that can be picked; the picked one has a golden frame. */
 const option = (size: number) =>
@@ -40,7 +43,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('自选礼包'), btn_close: close() },
+        { label_title: title(StrVal.LYPAY_RECHARGE.STR307), btn_close: close() },
         frame(
           { width: 646, height: 176, back: 'well' },
           {
@@ -97,8 +100,8 @@ export default layout(
         row(
           { gap: 24 },
           {
-            btn_cancel: button('paper', '取消', { width: 250, height: 84 }),
-            btn_confirm: button('gold', '确定', { width: 340, height: 84 }),
+            btn_cancel: button('paper', texts.STR32, { width: 250, height: 84 }),
+            btn_confirm: button('gold', texts.STR33, { width: 340, height: 84 }),
           },
         ),
       ),

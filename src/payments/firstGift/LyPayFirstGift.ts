@@ -73,13 +73,11 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { btn_play, btn_pay, label_desc, list_item, list_group } = group_main.parts;
+    const { btn_play, btn_pay, list_item, list_group } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
-    btn_play.title = texts.STR105;
     btn_play.onClick(playPreview);
     btn_pay.onClick(() => this.#buy());
-    label_desc.text = texts.STR102;
     list_item.itemRenderer = (index, row) => {
       const item = this.#shown()[index];
       if (item) this.#showDay(item, row);
@@ -139,7 +137,7 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
   }
 
   #showDay(item: FirstPayItem, { parts }: Row): void {
-    const { c1, label_day, label_level, label_lock, label_done, list_item, btn_take } = parts;
+    const { c1, label_day, label_level, label_lock, list_item, btn_take } = parts;
     const items = contentsOf(item);
     const level = LocaleData.getPayGiftItem(item.id)?.takeLevel;
     const now = item.hasPay ? item.state : state.waiting;
@@ -148,8 +146,6 @@ export class LyPayFirstGift extends ViewLayer<typeof ui> {
     listItems(list_item, items);
     c1.selectedIndex = now;
     label_lock.text = item.hasPay ? texts.STR112 : texts.STR111;
-    label_done.text = texts.STR114;
-    btn_take.title = texts.STR113;
     PointRedData.getInstance().updateManualPoint(btn_take, now === state.due);
     btn_take.setClick(() => this.ask('takeFirstPayBonuses', { id: item.id }));
   }

@@ -20,7 +20,10 @@ import {
   text,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { buy, contents, things } from '../offers.ui';
+
+const texts = StrVal.LYPAY_RECHARGE;
 
 /** A day and what it brings. */
 const day = layout(
@@ -51,9 +54,9 @@ const day = layout(
           sample: '未激活',
         }),
       },
-      { btn_take: button('jade', '领取', { width: 136, at: 'center', on: { c1: 'ready' } }) },
+      { btn_take: button('jade', texts.STR113, { width: 136, at: 'center', on: { c1: 'ready' } }) },
       {
-        label_done: text('已领取', {
+        label_done: text(texts.STR114, {
           size: 28,
           bold: true,
           color: 'better',
@@ -131,7 +134,7 @@ export default layout(
             frame(
               { at: 'bottom right', x: -36, y: -22, width: 190, height: 250 },
               picture('thumb_cw_chick_2', { size: 178, at: 'top', y: -4 }),
-              { btn_play: button('night', '技能预览', { at: 'bottom', width: 180, size: 28 }) },
+              { btn_play: button('night', texts.STR105, { at: 'bottom', width: 180, size: 28 }) },
             ),
           ),
         ),
@@ -146,7 +149,7 @@ export default layout(
               sample: [{ label_day: '第1天' }, { label_day: '第2天', label_level: '等级达20可立即领取' }],
             }),
           },
-          { label_desc: note('（需要在当前页面充值后激活）', { align: 'center', width: 600 }) },
+          { label_desc: note(texts.STR102, { align: 'center', width: 600 }) },
           frame(
             { width: 638, height: 92 },
             { btn_pay: buy('gold', '6元', { width: 420, height: 92, at: 'center' }) },

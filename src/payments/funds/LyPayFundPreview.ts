@@ -23,12 +23,11 @@ const sum = (prizes: readonly BonuseItem[]): BonuseItem[] => {
 export class LyPayFundPreview extends ViewLayer<typeof ui> {
   onViewCreate({ payOtherType }: { readonly payOtherType: string }): void {
     const { btn_back, group_main } = this.parts;
-    const { btn_close, label_title, list_item } = group_main.parts;
+    const { btn_close, list_item } = group_main.parts;
     const milestones = LocaleData.getFundItemsByType(payOtherType);
     const prizes = sum(milestones.flatMap(({ extraBonuseID }) => getBonuseItemsByBonusesId(extraBonuseID)));
     btn_back.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    label_title.text = texts.STR3;
     list_item.itemRenderer = (index, { parts }) => {
       const prize = prizes[index];
       if (!prize) return;

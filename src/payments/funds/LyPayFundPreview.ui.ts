@@ -1,6 +1,7 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { sampleItem } from '../../kit/common/samples.ui';
 import { close, column, cover, layout, list, over, paper, text, title, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const sum = column(
   { width: 150, gap: 8, align: 'center' },
@@ -21,7 +22,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('额外奖励预览', { width: 440 }), btn_close: close() },
+        { label_title: title(StrVal.LYPAY_FUNDS.STR3, { width: 440 }), btn_close: close() },
         {
           list_item: list(sum, {
             columns: 4,

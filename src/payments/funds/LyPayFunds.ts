@@ -45,8 +45,6 @@ export class LyPayFunds extends ViewLayer<typeof ui> {
     });
     parts.c1.selectedIndex = page;
     [parts.label_tips.text = '', parts.label_desc1.text = '', parts.label_desc2.text = ''] = lines;
-    parts.label_tab1.text = texts.STR1;
-    parts.label_tab2.text = texts.STR2;
     new SpinePlayer().loadSpine(null, parts.loader_effect, UI_EFF_NAME.spine_qingdian_denglong);
     new SpinePlayer().loadSpine(null, parts.loader_effect3, UI_EFF_NAME.spine_qingdian_niao);
     new SpinePlayer().loadSpine(null, parts.loader_effect1, UI_EFF_NAME.spine_qingdian_saoguang);

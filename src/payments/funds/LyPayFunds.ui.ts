@@ -18,8 +18,11 @@ import {
   skeleton,
   text,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { buy } from '../offers.ui';
 import { fundStep, fundSteps } from './cells.ui';
+
+const texts = StrVal.LYPAY_FUNDS;
 
 export default layout(
   'LyPayFunds',
@@ -78,11 +81,11 @@ export default layout(
         row(
           { back: 'table_head', width: 658, height: 48, pad: [0, 16] },
           {
-            label_tab1: text('基础福利', { size: 26, bold: true, color: 'pale', align: 'center', width: 150 }),
+            label_tab1: text(texts.STR1, { size: 26, bold: true, color: 'pale', align: 'center', width: 150 }),
           },
           frame({ width: 150, height: 20 }),
           {
-            label_tab2: text('超值福利', { size: 26, bold: true, color: 'glow', align: 'center', grow: 1 }),
+            label_tab2: text(texts.STR2, { size: 26, bold: true, color: 'glow', align: 'center', grow: 1 }),
           },
         ),
         {

@@ -35,10 +35,9 @@ export class LyTreeRebateGift extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_title, list_gift } = group_main.parts;
+    const { list_gift } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
-    label_title.text = StrVal.LYTREEREBATE.STR4;
     list_gift.itemRenderer = (index, row) => {
       const gift = this.#gifts[index];
       if (gift) this.#show(gift, row);
@@ -65,7 +64,7 @@ export class LyTreeRebateGift extends ViewLayer<typeof ui> {
   }
 
   #show(gift: PayGift, { parts }: Row): void {
-    const { label_name, label_count, list_item, btn_buy, group_done, label_done } = parts;
+    const { label_name, label_count, list_item, btn_buy, group_done } = parts;
     const items = LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems);
     const left = leftOf(gift);
     const isBought = boughtOf(gift) > 0;
@@ -77,7 +76,6 @@ export class LyTreeRebateGift extends ViewLayer<typeof ui> {
     listItems(list_item, items);
     btn_buy.visible = left > 0;
     group_done.visible = left <= 0;
-    label_done.text = StrVal.LYPAY_ACTIVITYS.STR102;
     PointRedData.getInstance().updateManualPoint(setPayItemButtonName(btn_buy, gift), Number(gift.money) <= 0 && left > 0);
     btn_buy.setClick(() => payRechargeItem(showMsgTip, gift, payType.gift, payGiftType.rebateGift));
   }

@@ -1,4 +1,5 @@
 import { close, column, cover, frame, group, layout, list, over, paper, purse, row, text, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { buy, contents, things } from '../offers.ui';
 
 /** A gift that can be bought once in a lifetime. */
@@ -16,9 +17,13 @@ const gift = row(
   frame(
     { width: 168, height: 76 },
     { btn_buy: buy('jade', '30元', { at: 'center' }) },
-    group('group_done', frame({ at: 'fill' }, { label_done: text('已购买', { size: 26, color: 'note', align: 'center', at: 'fill' }) }), {
-      hidden: true,
-    }),
+    group(
+      'group_done',
+      frame({ at: 'fill' }, { label_done: text(StrVal.LYPAY_ACTIVITYS.STR102, { size: 26, color: 'note', align: 'center', at: 'fill' }) }),
+      {
+        hidden: true,
+      },
+    ),
   ),
 );
 
@@ -29,7 +34,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_title: title('礼包'), btn_close: close() },
+        { label_title: title(StrVal.LYTREEREBATE.STR4), btn_close: close() },
         row({ width: 646, height: 56, justify: 'end' }, { label_chance: purse('icon_voucher', '', { width: 168, sample: '128' }) }),
         {
           list_gift: list(gift, {

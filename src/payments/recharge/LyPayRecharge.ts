@@ -24,10 +24,9 @@ export class LyPayRecharge extends ViewLayer<typeof ui> {
 
   onViewCreate({ type = bonusType.stone }: { readonly type?: string } = {}): void {
     const { group_main } = this.parts;
-    const { btn_stone, btn_chance, label_tips, list_item } = group_main.parts;
+    const { btn_stone, btn_chance, list_item } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
-    label_tips.text = texts.STR1;
     btn_stone.title = LocaleData.getItemProto(bonusType.stone)?.name ?? '';
     btn_chance.title = LocaleData.getItemProto(bonusType.chance)?.name ?? '';
     btn_stone.onClick(() => this.#turn(true));

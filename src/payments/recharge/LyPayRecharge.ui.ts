@@ -19,6 +19,7 @@ import {
   touch,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const stand = { at: 'top', y: 8, width: 194, height: 132 } as const;
 
@@ -107,7 +108,7 @@ export default layout(
             { loader_icon: loader({ size: 60 }, 'ui://CCommon/icon_jade') },
             { label_stone: text('', { size: 32, bold: true, color: 'glow', align: 'center', grow: 1, sample: '3,260' }) },
           ),
-          { label_tips: caption('', { size: 22, at: 'left', x: 26, y: 66, width: 230, align: 'center', sample: '适度游戏，理性消费' }) },
+          { label_tips: caption(StrVal.LYPAY_RECHARGE.STR1, { size: 22, at: 'left', x: 26, y: 66, width: 230, align: 'center' }) },
         ),
         column(
           { width: 658, gap: 0 },

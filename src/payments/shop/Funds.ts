@@ -46,10 +46,6 @@ export class Funds implements ShopPage {
     initHead(this.panel, shop);
     parts.c1.selectedIndex = place;
     parts.label_tips.text = tips[place] ?? '';
-    parts.label_desc1.text = texts.STR100;
-    parts.label_tab1.text = texts.STR1;
-    parts.label_tab2.text = texts.STR2;
-    parts.label_lock.text = texts.STR105;
     parts.group_rebeatfan.visible = false;
     parts.btn_preview.onClick(() => open('LyPayFundPreview', { payOtherType: kind }));
     parts.btn_pay.onClick(() => this.#buy());

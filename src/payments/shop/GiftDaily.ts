@@ -71,13 +71,12 @@ const isRanking = (): boolean =>
   model().isActivationSys(SYSYTEM_ID.pet);
 
 const show = ({ parts }: Row, gift: PayGift): void => {
-  const { c1, label_name, list_item, label_xian, label_count, loader_tai, loader_icon, group_rebeatfan, btn_buy, label_done } = parts;
+  const { c1, label_name, list_item, label_count, loader_tai, loader_icon, group_rebeatfan, btn_buy } = parts;
   const left = leftOf(gift);
   const contents = LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems);
   const [stage = '', icon = ''] = gift.background.split(',');
   label_name.text = gift.name;
   listItems(list_item, contents);
-  label_xian.text = texts.STR115;
   label_count.text = stringFormat(texts.STR116, [left]);
   loader_tai.url = `ui://LyPayExquisite/${stage}`;
   loader_icon.url = `ui://CCommon/${icon}`;
@@ -86,5 +85,4 @@ const show = ({ parts }: Row, gift: PayGift): void => {
   PointRedData.getInstance().updateManualPoint(btn_buy, isWaiting(gift, left));
   btn_buy.setClick(() => payRechargeItem(showMsgTip, gift, payType.gift, payGiftType.daily));
   c1.selectedIndex = left > 0 ? offer.onSale : offer.soldOut;
-  label_done.text = texts.STR104;
 };

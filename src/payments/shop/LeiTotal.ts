@@ -68,8 +68,6 @@ export class LeiTotal implements ShopPage {
     bar_progress.max = target;
     bar_progress.value = spent / 100;
     showPrizes(parts, tier);
-    btn_goto.title = texts.STR112;
-    btn_take.title = texts.STR113;
     PointRedData.getInstance().updateManualPoint(btn_take, state === tierState.claimable);
     c1.selectedIndex = state;
     btn_goto.setClick(() => this.#shop.turnTo(PayExquisitePage.RECHARGE));

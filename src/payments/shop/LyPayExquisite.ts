@@ -60,7 +60,6 @@ export class LyPayExquisite extends ViewLayer<typeof ui> {
     const { btn_close, list_page } = this.parts.group_bottom.parts;
     const isReview = isBinaryExamine();
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    btn_close.title = texts.STR101;
     btn_close.onClick(() => this.close());
     list_page.itemRenderer = (index, tab) => {
       tab.parts.title.text = texts.STR102[index] ?? '';

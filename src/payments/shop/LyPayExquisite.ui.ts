@@ -1,4 +1,5 @@
 import { caption, frame, layout, list, picture, pressable, shape, tab } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** The pages stand behind this bar; each is a component of its own. */
 export const bottom = frame(
@@ -8,7 +9,7 @@ export const bottom = frame(
   {
     btn_close: pressable(
       frame({ width: 92, height: 112 }, picture('back', { size: 76, at: 'top' }), {
-        title: caption('返回', { size: 24, align: 'center', at: 'bottom', width: 92 }),
+        title: caption(StrVal.LYPAYALLENTRY.STR101, { size: 24, align: 'center', at: 'bottom', width: 92 }),
       }),
       { at: 'bottom left', x: 16, y: -8 },
     ),

@@ -1,7 +1,10 @@
 import { button, column, controller, frame, headline, layout, list, name, picture, row, tab, text } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { fundStep, fundSteps } from '../funds/cells.ui';
 import { buy, rebate } from '../offers.ui';
 import { shopPage } from './parts.ui';
+
+const texts = StrVal.LYPAY_FUNDS;
 
 const milestone = layout('LyPayExquisite', 'FundCell', fundStep);
 
@@ -27,7 +30,7 @@ export const funds = layout(
       column(
         { grow: 1, gap: 6 },
         { label_tips: headline('', { size: 44, align: 'left', spacing: 4, sample: '通关激流塔' }) },
-        { label_desc1: text('', { size: 26, color: 'pale', sample: '领取奖励' }) },
+        { label_desc1: text(texts.STR100, { size: 26, color: 'pale' }) },
       ),
       { btn_preview: button('night', '额外奖励', { width: 170 }) },
     ),
@@ -46,9 +49,9 @@ export const funds = layout(
         { back: 'well', pad: [10, 10, 10, 10], gap: 0, grow: 1 },
         row(
           { back: 'table_head', height: 52, pad: [0, 16], gap: 0 },
-          { label_tab1: text('基础福利', { size: 26, bold: true, color: 'pale', align: 'center', width: 150 }) },
+          { label_tab1: text(texts.STR1, { size: 26, bold: true, color: 'pale', align: 'center', width: 150 }) },
           frame({ width: 150, height: 20 }),
-          { label_tab2: text('超值福利', { size: 26, bold: true, color: 'glow', align: 'center', grow: 1 }) },
+          { label_tab2: text(texts.STR2, { size: 26, bold: true, color: 'glow', align: 'center', grow: 1 }) },
         ),
         {
           list_item: list(milestone, {
@@ -64,7 +67,7 @@ export const funds = layout(
       { width: 702, height: 112, back: 'row', pad: [10, 14, 10, 22], gap: 18 },
       column(
         { grow: 1, gap: 10 },
-        { label_lock: text('', { size: 26, sample: '终身卡特权解锁超值福利' }) },
+        { label_lock: text(texts.STR105, { size: 26 }) },
         { label_locknum: name('', { size: 28, color: 'worse', change: { c2: { open: { color: 'better' } } }, sample: '0/1' }) },
       ),
       frame({ width: 290, height: 84 }, { btn_pay: buy('gold', '68元', { width: 290, height: 84 }) }, { group_rebeatfan: rebate() }),

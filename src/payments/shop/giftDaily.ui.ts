@@ -1,6 +1,9 @@
 import { column, controller, entry, frame, layout, list, loader, name, picture, row, seal, text, timer } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { buy, contents, rebate } from '../offers.ui';
 import { nextReward, shopPage } from './parts.ui';
+
+const texts = StrVal.LYPAYALLENTRY;
 
 /** A gift on its little stage, and what is in it. */
 const gift = layout(
@@ -17,7 +20,7 @@ const gift = layout(
       { img_sold: seal('sold_out', { at: 'center', on: { c1: 'sold' } }) },
       row(
         { at: 'top left', x: -6, y: -4, width: 104, height: 38, back: 'tag_violet', pad: [0, 12, 0, 10], gap: 4, justify: 'center' },
-        { label_xian: text('限', { size: 23, bold: true, color: 'cream', fit: 'grow' }) },
+        { label_xian: text(texts.STR115, { size: 23, bold: true, color: 'cream', fit: 'grow' }) },
         { label_count: text('', { size: 23, bold: true, color: 'cream', fit: 'grow' }) },
       ),
       { group_rebeatfan: rebate() },
@@ -28,7 +31,7 @@ const gift = layout(
       { btn_buy: buy('jade', '', { width: 320, on: { c1: 'sale' } }) },
       picture('button_dim', { at: 'fill', on: { c1: 'sold' } }),
       {
-        label_done: text('已售罄', {
+        label_done: text(texts.STR104, {
           size: 32,
           bold: true,
           color: '#574e3f',

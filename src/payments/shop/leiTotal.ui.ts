@@ -3,8 +3,11 @@ import { marvelFigure } from '../../kit/common/figures.ui';
 import { sampleItems, type Thing } from '../../kit/common/samples.ui';
 import { bar, button, controller, frame, layout, list, loader, name, picture, seal, touch, use } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 import { contents } from '../offers.ui';
 import { line, shopPage } from './parts.ui';
+
+const texts = StrVal.LYPAYALLENTRY;
 
 const stage = { at: 'left', x: 12, width: 284, height: 184 } as const;
 const vault = { at: 'left', x: 18, width: 272, height: 172, zoom: 0.5, on: { c2: 'thing' } } as const;
@@ -42,8 +45,8 @@ const tier = layout(
     },
     frame(
       { at: 'right', x: -18, y: 4, width: 128, height: 76 },
-      { btn_goto: button('paper', '前往', { width: 128, at: 'center', on: { c1: 'far' } }) },
-      { btn_take: button('jade', '领取', { width: 128, at: 'center', on: { c1: 'ready' } }) },
+      { btn_goto: button('paper', texts.STR112, { width: 128, at: 'center', on: { c1: 'far' } }) },
+      { btn_take: button('jade', texts.STR113, { width: 128, at: 'center', on: { c1: 'ready' } }) },
       { img_taken: seal('claimed', { width: 128, at: 'center', on: { c1: 'taken' } }) },
     ),
   ),

@@ -17,12 +17,10 @@ const texts = StrVal.LYPAY_ACTIVITYS;
 export class LyPayDailyWelfare extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_tips, label_desc, list_item, btn_pay } = group_main.parts;
+    const { label_desc, list_item, btn_pay } = group_main.parts;
     const gifts = getBonuseItemsByBonusesId(LocaleData.getActivityXml(ACTIVITY_ID.DAILYWELFARE)?.bonuses ?? '');
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
-    label_tips.text = texts.STR4;
-    label_desc.text = texts.STR3;
     label_desc.visible = false;
     list_item.itemRenderer = (index, cell) => setUIGroupItem(gifts[index], cell);
     list_item.numItems = gifts.length;

@@ -1,5 +1,8 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { close, cover, layout, list, name, note, over, paper, picture, price, skeleton, title } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPAY_ACTIVITYS;
 
 const prizes = [
   ['quality_5', 'icon_jade', '50'],
@@ -23,7 +26,7 @@ export default layout(
         ),
         title('每日福利'),
         { btn_close: close() },
-        { label_tips: name('距离领取奖励只差一步了', { size: 28, align: 'center', width: 600 }) },
+        { label_tips: name(texts.STR4, { size: 28, align: 'center', width: 600 }) },
         {
           list_item: list(itemCell, {
             arrange: 'row',
@@ -36,7 +39,7 @@ export default layout(
           }),
         },
         { btn_pay: price('gold', 'play', '领取', { width: 240, height: 84 }) },
-        { label_desc: note('购买月卡/终身卡可跳过广告', { align: 'center', at: 'bottom', y: -6, width: 600, hidden: true }) },
+        { label_desc: note(texts.STR3, { align: 'center', at: 'bottom', y: -6, width: 600, hidden: true }) },
       ),
     },
   ),

@@ -22,14 +22,10 @@ const seen = 6;
 export class LyDetailAttr extends ViewLayer<typeof ui> {
   onViewCreate(source: Source): void {
     const { group_main } = this.parts;
-    const { label_xxsx, label_jcsx, label_zdsx, label_xxkx, label_zdkx } = group_main.parts;
+    const { label_xxsx } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     const sheet = sheetOf(source);
     label_xxsx.text = sheet.title;
-    label_jcsx.text = texts.STR2;
-    label_zdsx.text = texts.STR3;
-    label_xxkx.text = texts.STR4;
-    label_zdkx.text = texts.STR5;
     const lists = series(group_main, 'list_attr');
     for (const [index, list] of lists.entries()) this.loadListData(list, sheet.sections[index] ?? [], sheet);
     const heads = series(group_main, 'group_head');

@@ -14,7 +14,6 @@ import { getBonuseItem } from '../../state/rewards';
 import { bonusType, itemtype } from '../../vocabulary/constants/items';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { StrVal } from '../../vocabulary/StrVal';
 import { type ChestParams, MAX_OPEN_CHEST } from './chests';
 import type ui from './LyBackPack.ui';
 
@@ -48,9 +47,8 @@ export class LyBackPack extends ViewLayer<typeof ui> {
   #place = 0;
 
   onViewCreate(): void {
-    const { btn_mask, btn_close, btn_property, btn_craft, label_title, list_item } = this.parts;
+    const { btn_mask, btn_close, btn_property, btn_craft, list_item } = this.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
-    label_title.text = StrVal.LYBACKPACK.STR1;
     btn_close.onClick(() => this.close());
     btn_mask.onClick(() => this.close());
     PointRedData.getInstance().registerPoint(btn_craft, PointRedType.LyBackPackMerge);

@@ -2,6 +2,7 @@ import { itemCell } from '../../kit/common/cells.ui';
 import { living } from '../../kit/common/figures.ui';
 import { back, column, cover, divider, foot, frame, head, headline, layout, list, picture, row, screen, tabs } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 const thing = (grade: number, icon: string, count = '') => ({
   loader_back: `quality_${grade}`,
@@ -40,7 +41,7 @@ export default layout(
   screen(
     { gap: 20, pad: [100, 24, 140, 24] },
     { btn_mask: cover() },
-    head({ label_title: headline('', { size: 46, markup: true, sample: '行[size=36]囊[/size]' }) }),
+    head({ label_title: headline(StrVal.LYBACKPACK.STR1, { size: 46, markup: true }) }),
     rest,
     frame(
       { grow: 1 },

@@ -56,7 +56,6 @@ export class LyChatRoom extends ViewLayer<typeof ui> {
     const { list_chat, btn_send } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
-    btn_send.title = texts.STR4;
     btn_send.onClick(() => this.#send());
     list_chat.virtual = true;
     list_chat.itemRenderer = (index, row) => {

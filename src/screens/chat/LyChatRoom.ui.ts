@@ -21,6 +21,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /**
  * Who speaks, and the bubble. Its drawing reaches a little farther than its size, so that the words keep the same room on both sides.
@@ -185,7 +186,7 @@ export default layout(
           { at: 'bottom', width: 750, height: 116, pad: [0, 22], gap: 16 },
           { btn_emoji: round('frame_smile', { size: 76 }) },
           { input_content: field('点击输入内容', { size: 26, fit: 'cut' }) },
-          { btn_send: button('gold', '发送', { width: 168, height: 80 }) },
+          { btn_send: button('gold', StrVal.LYCHATROOM.STR4, { width: 168, height: 80 }) },
         ),
         { group_emoji: faces },
       ),

@@ -13,12 +13,10 @@ import { PointRedData } from '../../state/PointRedData';
 import { getBonuseItemsByBonusesId, showBonusesResult } from '../../state/rewards';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyDemonPath.ui';
 
 type Stop = GComponent<PartsOf<typeof ui>['main']['parts']['list_all']['cell']['parts']>;
 
-const texts = StrVal.LYMAINPAGE;
 const locked = 0;
 const claimable = 1;
 const taken = 2;
@@ -64,7 +62,6 @@ export class LyDemonPath extends ViewLayer<typeof ui> {
     label_name.text = stop.name;
     label_des.text = stop.info;
     setUIGroupItem(getBonuseItemsByBonusesId(stop.bonuseId)[0], gourp_item);
-    btn_get.title = texts.STR20;
     btn_get.visible = state === claimable;
     btn_get.setClick(() => this.#take(stop));
     PointRedData.getInstance().updateManualPoint(btn_get, state === claimable);

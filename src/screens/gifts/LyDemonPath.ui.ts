@@ -20,6 +20,7 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
 /** What stands at the end of a stop: one of these at a time. */
 const end = { x: 472, y: 30, width: 134, height: 72 } as const;
@@ -48,7 +49,7 @@ const stop = frame(
     }),
   },
   { gourp_item: use(itemCell, { size: 86, x: 374, y: 23 }) },
-  { btn_get: button('jade', '领取', { ...end, over: true }) },
+  { btn_get: button('jade', StrVal.LYMAINPAGE.STR20, { ...end, over: true }) },
   { get: seal('claimed', { ...end, hidden: true }) },
   group(
     'group_suo',

@@ -77,10 +77,8 @@ export class LyFriendInvite extends ViewLayer<typeof ui> {
     bar_count.max = Number(task.conditionParam);
     bar_count.value = count;
     btn_go.visible = state === running;
-    btn_go.title = texts.STR1;
     btn_go.setClick(invite);
     btn_take.visible = state === claimable;
-    btn_take.title = texts.STR2;
     btn_take.setClick(() => this.ask('takeTaskBonuses', { id: task.id }, ({ bonusesResult }) => showBonusesResult(bonusesResult)));
     PointRedData.getInstance().updateManualPoint(btn_take, state === claimable);
     img_done.visible = state === claimed;

@@ -2,6 +2,9 @@ import { living } from '../../kit/common/figures.ui';
 import { sampleItem } from '../../kit/common/samples.ui';
 import { bar, button, close, cover, frame, layout, list, onSeal, over, paper, picture, rich, seal, text, title } from '../../kit/pieces';
 import { rewards, taskRow, view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYFRIENDINVITE;
 
 const invitation = taskRow({
   name: { label_name: text('', { sample: '邀请1位好友' }) },
@@ -12,8 +15,8 @@ const invitation = taskRow({
     }),
   },
   action: {
-    btn_go: button('paper', '前往'),
-    btn_take: button('jade', '领取'),
+    btn_go: button('paper', texts.STR1),
+    btn_take: button('jade', texts.STR2),
     img_done: seal('done'),
     label_done: onSeal(''),
   },

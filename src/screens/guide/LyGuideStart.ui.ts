@@ -1,4 +1,7 @@
 import { button, frame, layout, picture, prose, row, shape, skeleton, text } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.COMMON;
 
 /** Screens are covered also behind a phone's notch and bar. */
 const everywhere = { at: 'fill', margin: [-90, 0] } as const;
@@ -23,7 +26,7 @@ const speech = frame(
   { at: 'bottom', y: -110, width: 706, height: 300, through: true },
   picture('paper', { at: 'fill' }),
   frame({ x: 340, y: -38, width: 310, height: 76 }, picture('title', { at: 'fill' }), {
-    label_name: text('', {
+    label_name: text(texts.STR102, {
       size: 44,
       brush: true,
       color: 'glow',
@@ -31,7 +34,6 @@ const speech = frame(
       align: 'center',
       at: 'fill',
       margin: [0, 36, 4, 36],
-      sample: '黄女侠',
     }),
   }),
   {
@@ -45,7 +47,7 @@ const speech = frame(
       height: 156,
       sample: '渡口来了位故人，说认得你的鱼竿。去见见，兴许就肯与你同船。',
     }),
-    label_tips: text('', { size: 24, color: 'gold', align: 'center', at: 'bottom', y: -30, width: 500, sample: '【点击空白区域继续】' }),
+    label_tips: text(texts.STR9, { size: 24, color: 'gold', align: 'center', at: 'bottom', y: -30, width: 500 }),
   },
 );
 

@@ -1,5 +1,4 @@
 import type { ViewLayer } from '../../shared/ViewLayer';
-import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyGuideStart.ui';
 
 const typingTime = 100;
@@ -17,9 +16,7 @@ export class Speech {
     this.#group = view.parts.group_detail;
     this.#done = done;
     this.#typeStrArr = detail.split('&');
-    const { graph_back, group_main } = this.#group.parts;
-    group_main.parts.label_tips.text = StrVal.COMMON.STR9;
-    group_main.parts.label_name.text = StrVal.COMMON.STR102;
+    const { graph_back } = this.#group.parts;
     graph_back.onClick(() => this.#tap());
     view.setInterval(() => this.#type(), typingTime);
   }

@@ -46,10 +46,7 @@ export class Figures {
   constructor(view: LyCharacter) {
     this.#view = view;
     this.#parts = view.parts.group_character.parts.group_model.parts;
-    const { btn_modelActivity, btn_modelSuit, btn_alter, btn_attr, list_activity } = this.#parts;
-    btn_modelActivity.title = texts.STR9;
-    btn_modelSuit.title = texts.STR11;
-    btn_alter.title = texts.STR12;
+    const { btn_modelActivity, btn_modelSuit, btn_attr, list_activity } = this.#parts;
     btn_attr.onClick(openBonuses);
     btn_modelActivity.onClick(() => this.loadModel(false));
     btn_modelSuit.onClick(() => this.loadModel(true));

@@ -59,11 +59,7 @@ export class Heads {
   constructor(view: LyCharacter) {
     this.#view = view;
     this.#parts = view.parts.group_character.parts.group_head.parts;
-    const { btn_head, btn_headK, btn_bubble, btn_alter, btn_attr, list_headIcon1, list_headIcon2, list_headIcon3 } = this.#parts;
-    btn_head.title = texts.STR14;
-    btn_headK.title = texts.STR15;
-    btn_bubble.title = texts.STR16;
-    btn_alter.title = texts.STR12;
+    const { btn_head, btn_headK, btn_bubble, btn_attr, list_headIcon1, list_headIcon2, list_headIcon3 } = this.#parts;
     btn_attr.onClick(openBonuses);
     for (const [page, tab] of [btn_head, btn_headK, btn_bubble].entries()) tab.onClick(() => this.loadAvatar(page));
     list_headIcon1.itemRenderer = (index, section) => this.#showSection(section, index);

@@ -5,7 +5,7 @@ import { getItemIconUrl, setNeedItemGroup } from '../../shared/ui/cells';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { LocaleData } from '../../state/LocaleData';
 import type ui from './LyChangeCharacter.ui';
-import { player, texts } from './looks';
+import { player } from './looks';
 
 /** Lets the player become somebody else, with everything that he has earned. */
 export class LyChangeCharacter extends ViewLayer<typeof ui> {
@@ -13,11 +13,9 @@ export class LyChangeCharacter extends ViewLayer<typeof ui> {
   #chosen: CharacterCharacter | undefined;
 
   onViewCreate(): void {
-    const { btn_close, label_str26, btn_changeCharacter, list_player } = this.parts;
+    const { btn_close, btn_changeCharacter, list_player } = this.parts;
     const others = LocaleData.getCharacterItems().filter(({ id }) => Number(id) !== player().base.character);
     btn_close.onClick(() => this.close());
-    label_str26.text = texts.STR26;
-    btn_changeCharacter.title = texts.STR27;
     btn_changeCharacter.onClick(() => this.#change());
     list_player.itemRenderer = (index, cell) => {
       const other = others[index];

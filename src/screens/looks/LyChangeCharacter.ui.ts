@@ -20,6 +20,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCHARACTER;
 
 /** Somebody else to become. */
 const other = pressable(
@@ -50,7 +53,7 @@ export default layout(
     { width: 750, height: 1334, opaque: true },
     scene('scene_moonLake'),
     shade(240),
-    { label_str26: title('易容', { y: 24 }) },
+    { label_str26: title(texts.STR26, { y: 24 }) },
     picture('stage', { at: 'bottom', y: -700, width: 460, height: 142 }),
     {
       loader_spine: skeleton({
@@ -96,7 +99,7 @@ export default layout(
         { back: 'strip', width: 200, height: 56, pad: [0, 14], justify: 'center' },
         { group_needItem: use(costCell, { sample: { loader_item: 'goods_silk_5', label_number: '1/1' } }) },
       ),
-      { btn_changeCharacter: button('gold', '脱胎换骨', { width: 300, height: 84 }) },
+      { btn_changeCharacter: button('gold', texts.STR27, { width: 300, height: 84 }) },
     ),
   ),
 );

@@ -6,7 +6,7 @@ import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { Figures } from './Figures';
 import { Heads } from './Heads';
 import type ui from './LyCharacter.ui';
-import { canUnlockNext, texts } from './looks';
+import { canUnlockNext } from './looks';
 import { Titles } from './Titles';
 
 export type Pages = PartsOf<typeof ui>['group_character']['parts'];
@@ -23,14 +23,8 @@ export class LyCharacter extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { group_character } = this.parts;
-    const { label_bxl, btn_xx, btn_tx, btn_ch, btn_qt } = group_character.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_character);
-    label_bxl.text = texts.STR10;
-    btn_xx.title = texts.STR32;
-    btn_tx.title = texts.STR33;
-    btn_ch.title = texts.STR34;
-    btn_qt.title = texts.STR35;
     this.#figures = new Figures(this);
     this.#heads = new Heads(this);
     this.#titles = new Titles(this);

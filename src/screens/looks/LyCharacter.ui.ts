@@ -30,6 +30,9 @@ import {
   use,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYCHARACTER;
 
 // ---- cells to choose from
 
@@ -138,7 +141,7 @@ const models = frame(
     sheet,
     row(
       { gap: 14 },
-      { btn_modelActivity: tab('活动', { look: 'chip', selected: true }), btn_modelSuit: tab('境界', { look: 'chip' }) },
+      { btn_modelActivity: tab(texts.STR9, { look: 'chip', selected: true }), btn_modelSuit: tab(texts.STR11, { look: 'chip' }) },
       frame({ grow: 1 }),
       using,
     ),
@@ -177,7 +180,7 @@ const models = frame(
       { gap: 20, height: 88 },
       price(),
       { btn_upLevel: button('jade', '升级', { width: 190, height: 84 }) },
-      { btn_alter: button('gold', '幻化', { grow: 1, height: 84 }) },
+      { btn_alter: button('gold', texts.STR12, { grow: 1, height: 84 }) },
     ),
   ),
 );
@@ -206,9 +209,9 @@ const heads = frame(
     row(
       { gap: 14 },
       {
-        btn_head: tab('头像', { look: 'chip', selected: true }),
-        btn_headK: tab('头像框', { look: 'chip' }),
-        btn_bubble: tab('气泡', { look: 'chip' }),
+        btn_head: tab(texts.STR14, { look: 'chip', selected: true }),
+        btn_headK: tab(texts.STR15, { look: 'chip' }),
+        btn_bubble: tab(texts.STR16, { look: 'chip' }),
       },
       counted,
     ),
@@ -235,7 +238,7 @@ const heads = frame(
       frame(
         { width: 340, height: 84 },
         {
-          btn_alter: button('gold', '幻化', { width: 340, height: 84 }),
+          btn_alter: button('gold', texts.STR12, { width: 340, height: 84 }),
           btn_unlock: button('jade', '解锁', { width: 340, height: 84, hidden: true, over: true }),
         },
       ),
@@ -260,9 +263,9 @@ const titles = frame(
     row(
       { gap: 14 },
       {
-        btn_activity: tab('活动', { look: 'chip', selected: true }),
-        btn_special: tab('特殊', { look: 'chip' }),
-        btn_medal: tab('勋章', { look: 'chip' }),
+        btn_activity: tab(texts.STR9, { look: 'chip', selected: true }),
+        btn_special: tab(texts.STR18, { look: 'chip' }),
+        btn_medal: tab(texts.STR19, { look: 'chip' }),
       },
       counted,
     ),
@@ -290,7 +293,7 @@ const titles = frame(
       ),
       using,
     ),
-    row({ height: 84, justify: 'end' }, { btn_alter: button('gold', '佩戴', { width: 340, height: 84 }) }),
+    row({ height: 84, justify: 'end' }, { btn_alter: button('gold', texts.STR36, { width: 340, height: 84 }) }),
   ),
 );
 
@@ -326,7 +329,7 @@ export default layout(
           ),
           { on: { page: ['btn_xx', 'btn_ch', 'btn_qt'] } },
         ),
-        { label_bxl: title('', { y: 24, size: 40, markup: true, sample: '[size=42]百[/size]相阁' }) },
+        { label_bxl: title(texts.STR10, { y: 24, size: 40, markup: true }) },
         { group_model: frame({ at: 'fill', on: { page: 'btn_xx' } }, models) },
         { group_head: frame({ at: 'fill', on: { page: 'btn_tx' } }, heads) },
         { group_title: frame({ at: 'fill', on: { page: 'btn_ch' } }, titles) },
@@ -344,7 +347,7 @@ export default layout(
         },
         foot(
           { btn_close1: back() },
-          tabs('page', { btn_xx: '形象', btn_tx: '头像', btn_ch: '称号', btn_qt: '其他' }, { look: 'chip', gap: 12 }),
+          tabs('page', { btn_xx: texts.STR32, btn_tx: texts.STR33, btn_ch: texts.STR34, btn_qt: texts.STR35 }, { look: 'chip', gap: 12 }),
         ),
       ),
     },

@@ -15,7 +15,6 @@ import {
   type PersonalizationEntry,
   showCount,
   showMarks,
-  texts,
 } from './looks';
 
 type Title = PersonalizationEntry<CharacterTitle>;
@@ -36,11 +35,7 @@ export class Titles {
   constructor(view: LyCharacter) {
     this.#view = view;
     this.#parts = view.parts.group_character.parts.group_title.parts;
-    const { btn_activity, btn_special, btn_medal, btn_alter, btn_attr, list_title } = this.#parts;
-    btn_activity.title = texts.STR9;
-    btn_special.title = texts.STR18;
-    btn_medal.title = texts.STR19;
-    btn_alter.title = texts.STR36;
+    const { btn_attr, list_title } = this.#parts;
     for (const [index, tab] of this.#tabs.entries()) tab.onClick(() => this.loadTitle(index));
     btn_attr.onClick(openBonuses);
     list_title.itemRenderer = (index, row) => {

@@ -29,13 +29,10 @@ export class LyMail extends ViewLayer<typeof ui> {
 
   onViewCreate(): void {
     const { main } = this.parts;
-    const { label_title, allget_btn, delet_btn, list_mails } = main.parts;
+    const { allget_btn, delet_btn, list_mails } = main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, main);
-    label_title.text = texts.STR3;
-    allget_btn.title = texts.STR5;
     allget_btn.onClick(() => this.#takeAll());
-    delet_btn.title = texts.STR4;
     delet_btn.onClick(() => this.ask('quickDeleteMails', {}, () => this.redraw()));
     list_mails.itemRenderer = (index, letter) => {
       const mail = this.#mails[index];

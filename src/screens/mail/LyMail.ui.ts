@@ -18,6 +18,9 @@ import {
   title,
 } from '../../kit/pieces';
 import { empty } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYMAIL;
 
 /** A letter in the box: sealed, opened, or emptied. */
 const letter = row(
@@ -57,7 +60,7 @@ export default layout(
     {
       main: paper(
         { gap: 18, pad: [64, 28, 34, 28] },
-        { label_title: title('', { size: 40, markup: true, sample: '[size=42]邮[/size]箱' }), btn_close: close() },
+        { label_title: title(texts.STR3, { size: 40, markup: true }), btn_close: close() },
         frame({ height: 840, grow: 1 }, picture('well', { at: 'fill' }), {
           list_mails: list(letter, {
             at: 'fill',
@@ -93,8 +96,8 @@ export default layout(
         row(
           { gap: 24 },
           {
-            delet_btn: button('paper', '删除已读', { width: 246, height: 84 }),
-            allget_btn: button('gold', '一键领取', { grow: 1, height: 84 }),
+            delet_btn: button('paper', texts.STR4, { width: 246, height: 84 }),
+            allget_btn: button('gold', texts.STR5, { grow: 1, height: 84 }),
           },
         ),
       ),

@@ -29,9 +29,7 @@ export class LyMailOpen extends ViewLayer<typeof ui> {
     playCommonGroupAni(main);
     btn_mask.onClick(() => this.close());
     btn_close.onClick(() => this.close());
-    btn_get.title = texts.STR2;
     btn_get.onClick(() => this.#take());
-    btn_delect.title = texts.STR1;
     btn_delect.onClick(() => this.ask('deleteMail', { mailId: this.#mailId }, () => this.close()));
     this.registerRequest(() => this.#showButtons(), 'removeMail');
     this.#showWords(mail);

@@ -17,6 +17,9 @@ import {
   prose,
   text,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYMAIL;
 
 const thing = (grade: number, icon: string, count: string) => ({
   loader_back: `quality_${grade}`,
@@ -88,8 +91,8 @@ export default layout(
         frame(
           { height: 84 },
           {
-            btn_delect: button('paper', '删除', { at: 'center', width: 260, height: 84, hidden: true }),
-            btn_get: button('gold', '领取', { at: 'center', width: 340, height: 84, over: true, on: { c1: 'gifts' } }),
+            btn_delect: button('paper', texts.STR1, { at: 'center', width: 260, height: 84, hidden: true }),
+            btn_get: button('gold', texts.STR2, { at: 'center', width: 340, height: 84, over: true, on: { c1: 'gifts' } }),
           },
         ),
       ),

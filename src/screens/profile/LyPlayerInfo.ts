@@ -44,13 +44,10 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
 
   onViewCreate(player: PlayerInformation): void {
     const { group_playerInfo, curtain } = this.parts;
-    const { label_bxl, label_str107 } = group_playerInfo.parts;
     bringUp(this, group_playerInfo);
     curtain.parts.btn_away.onClick(() => {
       curtain.visible = false;
     });
-    label_bxl.text = texts.STR111;
-    label_str107.text = texts.STR107;
     this.#showIdentity(player);
     this.#showFigures(player);
     this.#showClan(player);
@@ -131,7 +128,6 @@ export class LyPlayerInfo extends ViewLayer<typeof ui> {
     };
     list_basicAttr.numItems = amounts.length;
     list_basicAttr2.numItems = chances.length;
-    btn_arrows.title = texts.STR108;
     btn_arrows.onClick(() => open('LyDetailAttr', { type: LyDetailAttrType.MAINPAGE, attr: playerEntityAttr }));
   }
 

@@ -25,6 +25,9 @@ import {
   title,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYPLAYERINFO;
 
 // ---- who it is
 
@@ -112,8 +115,8 @@ const build = column(
   ),
   row(
     { height: 72, gap: 12 },
-    { label_str107: section('总属性', { grow: 1 }) },
-    { btn_arrows: button('paper', '更多属性', { width: 168, height: 72, size: 28 }) },
+    { label_str107: section(texts.STR107, { grow: 1 }) },
+    { btn_arrows: button('paper', texts.STR108, { width: 168, height: 72, size: 28 }) },
   ),
   column(
     { gap: 0, pad: [0, 10] },
@@ -183,7 +186,7 @@ export default layout(
     {
       group_playerInfo: frame(
         { at: 'fill' },
-        { label_bxl: title('', { y: 20, size: 40, markup: true, sample: '[size=42]玩[/size]家详情' }) },
+        { label_bxl: title(texts.STR111, { y: 20, size: 40, markup: true }) },
         {
           group_spine_ram: use(figure, {
             at: 'bottom',

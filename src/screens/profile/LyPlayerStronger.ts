@@ -47,7 +47,6 @@ export class LyPlayerStronger extends ViewLayer<typeof ui> {
     this.#praise = data;
     const { main } = this.parts;
     bringUp(this, main);
-    main.parts.label_bxl.text = texts.STR10;
     this.#hangRetainers();
     this.#hangFoot();
     this.#aura.loadSpine(() => this.#showAura(), main.parts.loader_quality, 'jm_xialv_mingpai');
@@ -78,8 +77,6 @@ export class LyPlayerStronger extends ViewLayer<typeof ui> {
   #hangFoot(): void {
     const { btn_zrm, btn_zx, group_bottom } = this.parts.main.parts;
     const { btn_tg, btn_syy, btn_xyy } = group_bottom.parts;
-    btn_zrm.title = texts.STR16;
-    btn_zx.title = texts.STR17;
     this.#showOrder();
     btn_zrm.onClick(() => this.#sort('praised'));
     btn_zx.onClick(() => this.#sort('newest'));

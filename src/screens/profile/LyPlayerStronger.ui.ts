@@ -29,7 +29,10 @@ import {
   touch,
   use,
 } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { retainerCell } from './cells.ui';
+
+const texts = StrVal.LYPLAYERINFO;
 
 /** What a build aims at: one attribute, or two below each other. */
 const aim = (index: number) => {
@@ -203,7 +206,7 @@ export default layout(
     {
       main: frame(
         { at: 'fill' },
-        { label_bxl: title('', { y: 20, size: 40, markup: true, sample: '[size=42]我[/size]要变强' }) },
+        { label_bxl: title(texts.STR10, { y: 20, size: 40, markup: true }) },
         row({ at: 'top', y: 112, width: 706, height: 94, gap: 8 }, numbered('btn_attr', 1, 7, aim)),
         author,
         companion,
@@ -220,7 +223,7 @@ export default layout(
               },
             ),
           },
-          row({ gap: 14 }, { btn_zrm: tab('最热门', { look: 'chip', selected: true }), btn_zx: tab('最新', { look: 'chip' }) }),
+          row({ gap: 14 }, { btn_zrm: tab(texts.STR16, { look: 'chip', selected: true }), btn_zx: tab(texts.STR17, { look: 'chip' }) }),
         ),
       ),
     },

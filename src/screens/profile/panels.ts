@@ -24,8 +24,6 @@ const levelText = (level: number | string): string => stringFormat(texts.STR4, [
 export const showMount = (panel: Panel<typeof mountPopup>, { stage, level }: Mount, name: string, picture: string): void => {
   const { parts } = panel;
   const row = LocaleData.getMountStageItem(stage);
-  parts.label_str100.text = texts.STR100;
-  parts.label_str101.text = texts.STR101;
   parts.img_icon.url = picture;
   parts.label_name.text = stringFormat(texts.STR2, [name, stage, level]);
   const strength = row ? strengthAt(row, level) : [];
@@ -49,8 +47,7 @@ const countSets = ({ battleGems }: VeinInfo): readonly (readonly [setId: number,
 };
 
 export const showGems = ({ parts }: Panel<typeof gemPopup>, vein: VeinInfo): void => {
-  const { label_str105, img_icon, label_name, list_errArr, list_gen } = parts;
-  label_str105.text = texts.STR105;
+  const { img_icon, label_name, list_errArr, list_gen } = parts;
   img_icon.url = 'ui://CCommon/z_miji_Soul';
   label_name.text = stringFormat(texts.STR7, [vein.veinLevel]);
   list_errArr.itemRenderer = (index, row) => {
@@ -81,9 +78,7 @@ export const showFace = ({ parts: { label_name, item_elite } }: Panel<typeof ret
 
 /** All of them in a row, above what the chosen one can do. */
 export const showRetainers = ({ parts }: Panel<typeof elitePopup>, retainers: readonly Retainer[], chosen = 0): void => {
-  const { label_str102, label_str103, list_elite } = parts;
-  label_str102.text = texts.STR102;
-  label_str103.text = texts.STR103;
+  const { list_elite } = parts;
   list_elite.itemRenderer = (index, cell) => {
     const retainer = retainers[index];
     if (retainer) showFace(cell, retainer);
@@ -117,8 +112,6 @@ export const showPet = (panel: Panel<typeof petPopup>, pet: Pick<Pet, 'protoId' 
   const { parts } = panel;
   const name = single(LocaleData.getPetProto(pet.protoId))?.name ?? '';
   const row = LocaleData.getPetLevelByIdLevel(pet.protoId, pet.level);
-  parts.label_str106.text = texts.STR106;
-  parts.label_str103.text = texts.STR103;
   parts.img_icon.url = petPortrait(pet.protoId);
   parts.label_name.text = stringFormat(texts.STR5, [pet.level, pet.soulLevel, name]);
   parts.label_skill.text = name;

@@ -1,7 +1,10 @@
 /** What a profile and the showcase tell about retainers, pets, mounts and gems: the same panels in a pop-up of their own or in a tip. */
 import { petBuffCell } from '../../kit/common/cells.ui';
 import { column, frame, heading, layout, list, loader, name, numbered, picture, prose, row, text, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { retainerCell } from './cells.ui';
+
+const texts = StrVal.LYPLAYERINFO;
 
 const sheet = { width: 640, back: 'paper', pad: [30, 34, 38, 34], gap: 14 } as const;
 
@@ -38,7 +41,7 @@ const skill = frame(
 export const retainers = () =>
   column(
     { gap: 14 },
-    { label_str102: heading('门客详情') },
+    { label_str102: heading(texts.STR102) },
     {
       list_elite: list(retainerCell, {
         arrange: 'row',
@@ -61,7 +64,7 @@ export const retainers = () =>
       },
     ),
     skill,
-    { label_str103: heading('属性加成') },
+    { label_str103: heading(texts.STR103) },
     {
       list_attr: list(bonus, {
         columns: 2,
@@ -93,7 +96,7 @@ export const gemSets = (height: number) => ({
 export const pet = () =>
   column(
     { gap: 14 },
-    { label_str106: heading('侠侣详情') },
+    { label_str106: heading(texts.STR106) },
     row(
       { gap: 20 },
       frame({ width: 124, height: 124 }, picture('quality_5', { at: 'fill' }), {
@@ -120,7 +123,7 @@ export const pet = () =>
       { gap: 10, justify: 'between' },
       numbered('group_buff', 5, 8, () => use(petBuffCell, { width: 136, height: 80 })),
     ),
-    { label_str103: heading('属性加成') },
+    { label_str103: heading(texts.STR103) },
     column(
       { gap: 0 },
       row(line, { label_attrName1: what('生命'), label_attr1: much('+128%') }),
@@ -139,7 +142,7 @@ export const gemPopup = layout(
   'proup_gem',
   column(
     sheet,
-    { label_str105: heading('修行详情') },
+    { label_str105: heading(texts.STR105) },
     row(
       { gap: 18, height: 92 },
       { img_icon: loader({ size: 92, sample: 'gems_star_5' }) },
@@ -179,7 +182,7 @@ export const mountPopup = layout(
   'proup_mount',
   column(
     sheet,
-    { label_str100: heading('座驾详情') },
+    { label_str100: heading(texts.STR100) },
     frame({ height: 230 }, picture('stage', { at: 'bottom', width: 380, height: 118 }), {
       img_icon: loader({ size: 190, at: 'bottom', y: -46, sample: 'thumb_zq_qilin_1' }),
     }),
@@ -190,7 +193,7 @@ export const mountPopup = layout(
       row(line, { label_baseName2: what('攻击'), label_base2: much('9280') }),
       row(line, { label_baseName3: what('防御'), label_base3: much('4160') }),
     ),
-    { label_str101: heading('属性加成') },
+    { label_str101: heading(texts.STR101) },
     row(
       { gap: 16 },
       row(line, { label_resisName1: what('抗击晕'), label_resis1: much('12%') }),

@@ -41,10 +41,8 @@ const player = () => GameServerData.getInstance().getPlayerFullInfo();
 export class LySetting extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_sz } = group_main.parts;
     AudioManager.playEFT(AUDIO_SOURCE.EFT_COMMOM_LAYER);
     bringUp(this, group_main);
-    label_sz.text = texts.STR1;
     this.#showFacts();
     this.#buildSwitches();
     this.#buildBlessing();
@@ -89,12 +87,9 @@ export class LySetting extends ViewLayer<typeof ui> {
 
   #buildSwitches(): void {
     const { btn_music, btn_soundEffect, btn_grant } = this.parts.group_main.parts;
-    btn_music.title = texts.STR5;
-    btn_soundEffect.title = texts.STR6;
     keep(btn_music, FIELD_SV.AUDIO_BGM_ENABLED, isOn => AudioManager.setBGMEnabled(isOn));
     keep(btn_soundEffect, FIELD_SV.AUDIO_EFT_ENABLED, isOn => AudioManager.setEFTEnabled(isOn));
     const greetings = statics('LyPalaceLike');
-    btn_grant.title = texts.STR46;
     btn_grant.selected = !greetings?.isIgnoreGrant;
     btn_grant.onClick(() => {
       if (greetings) greetings.isIgnoreGrant = !btn_grant.selected;
@@ -119,13 +114,10 @@ export class LySetting extends ViewLayer<typeof ui> {
   #buildWays(): void {
     const { group_view, label_attr, btn_character, btn_notice, btn_kefu, btn_code, btn_blacklist, btn_warn } = this.parts.group_main.parts;
     const { img_avatarBorder, btn_rename } = group_view.parts;
-    label_attr.title = texts.STR28;
     label_attr.onClick(() => open('LyDetailAttr', { type: LyDetailAttrType.MAINPAGE }));
     btn_rename.onClick(() => open('LySettingMsgBox', { type: DIALOG.rename }));
     for (const part of [btn_character, img_avatarBorder]) part.onClick(() => open('LyCharacter'));
-    btn_notice.title = texts.STR8;
     btn_notice.onClick(() => onAnnouncement(showAnnouncement));
-    btn_kefu.title = texts.STR11;
     btn_kefu.onClick(() =>
       doSdkOpenKeFu(errmsg => {
         if (errmsg !== undefined) showMsgTip(errmsg);
@@ -138,13 +130,9 @@ export class LySetting extends ViewLayer<typeof ui> {
 
   #buildExits(): void {
     const { btn_agreement, btn_policy, btn_server, btn_sign } = this.parts.group_main.parts;
-    btn_agreement.title = texts.STR13;
     btn_agreement.onClick(() => openLink(getLinkAgreement()));
-    btn_policy.title = texts.STR14;
     btn_policy.onClick(() => openLink(getLinkPolicy()));
-    btn_server.title = texts.STR16;
     btn_server.onClick(() => restartGame());
-    btn_sign.title = texts.STR24;
     btn_sign.onClick(() => {
       // The form waits for the player in place of logging in by itself.
       LocaleUser.saveGlobal(FIELD_SV.LOGIN_CH_ACC, '1');

@@ -20,6 +20,9 @@ import {
   title,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYSETTING;
 
 /** Something that is on or off, with its name. */
 const choice = (words: string) =>
@@ -104,11 +107,11 @@ export default layout(
     {
       group_main: paper(
         { gap: 16, pad: [60, 28, 30, 28] },
-        { label_sz: title('', { size: 40, markup: true, sample: '[size=42]设[/size]置' }), btn_close: close() },
+        { label_sz: title(texts.STR1, { size: 40, markup: true }), btn_close: close() },
         card,
         row(
           { back: 'well', height: 88, pad: [0, 20], justify: 'between' },
-          { btn_music: choice('音乐'), btn_soundEffect: choice('音效'), btn_grant: choice('翠微赐福') },
+          { btn_music: choice(texts.STR5), btn_soundEffect: choice(texts.STR6), btn_grant: choice(texts.STR46) },
         ),
         column(
           { gap: 14 },
@@ -117,15 +120,15 @@ export default layout(
             {
               btn_cuiweicifu: way('system_palace', '赐福'),
               btn_code: way('icon_first_gift', '兑换码'),
-              btn_notice: way('system_score_pass', '公告'),
-              btn_kefu: way('system_chat', '客服'),
+              btn_notice: way('system_score_pass', texts.STR8),
+              btn_kefu: way('system_chat', texts.STR11),
             },
           ),
           row(
             { gap: 12, justify: 'between' },
             {
               btn_character: way('round_js_heroine_5_1', '百相阁'),
-              label_attr: way('system_stronger', '详细属性'),
+              label_attr: way('system_stronger', texts.STR28),
               btn_blacklist: way('frame_angry', '黑名单'),
               btn_warn: way('goods_tea_4', '适度提示'),
             },
@@ -134,11 +137,11 @@ export default layout(
         row(
           { gap: 24 },
           {
-            btn_server: button('paper', '更换服务器', { grow: 1, height: 80 }),
-            btn_sign: button('paper', '切换账号', { grow: 1, height: 80 }),
+            btn_server: button('paper', texts.STR16, { grow: 1, height: 80 }),
+            btn_sign: button('paper', texts.STR24, { grow: 1, height: 80 }),
           },
         ),
-        row({ gap: 30, justify: 'center' }, { btn_agreement: link('用户协议', 150), btn_policy: link('隐私政策', 150) }),
+        row({ gap: 30, justify: 'center' }, { btn_agreement: link(texts.STR13, 150), btn_policy: link(texts.STR14, 150) }),
         row(
           { gap: 30, justify: 'center' },
           {

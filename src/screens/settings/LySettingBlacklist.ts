@@ -20,11 +20,8 @@ const blocked = (): readonly PlayerCard[] => GameServerData.getInstance().getPla
 export class LySettingBlacklist extends ViewLayer<typeof ui> {
   onViewCreate(): void {
     const { group_main } = this.parts;
-    const { label_str35, label_str36, list_blacklistitem, btn_blockPlayerAll } = group_main.parts;
+    const { list_blacklistitem, btn_blockPlayerAll } = group_main.parts;
     bringUp(this, group_main);
-    label_str35.text = texts.STR35;
-    label_str36.text = texts.STR36;
-    btn_blockPlayerAll.title = texts.STR38;
     btn_blockPlayerAll.onClick(() => confirm(texts.STR43, () => this.ask('blockPlayer', { flag: 0 }, () => this.redraw())));
     list_blacklistitem.itemRenderer = (index, row) => {
       const person = blocked()[index];
@@ -49,7 +46,6 @@ export class LySettingBlacklist extends ViewLayer<typeof ui> {
     label_name.text = name ?? '';
     label_level.text = LocaleData.getPlayerPhaseById(phase)?.phaseName ?? '';
     label_combatPower.text = nToFStr(combatPower ?? 0);
-    btn_blockPlayer.title = texts.STR39;
     // Without a name the request would empty the whole list.
     btn_blockPlayer.enabled = Boolean(guid);
     btn_blockPlayer.setClick(() => this.ask('blockPlayer', { flag: 0, counterId: guid }, () => this.redraw()));

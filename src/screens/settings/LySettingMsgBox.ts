@@ -33,9 +33,7 @@ export class LySettingMsgBox extends ViewLayer<typeof ui> {
     label_title.text = isRename ? texts.STR20 : texts.STR9;
     group_rename.visible = isRename;
     group_code.visible = !isRename;
-    btn_rename.title = texts.STR20;
     btn_rename.onClick(() => this.#rename());
-    btn_code.title = texts.STR21;
     btn_code.onClick(() => this.#redeem());
     this.#showCost();
   }

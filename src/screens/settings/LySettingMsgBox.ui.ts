@@ -1,4 +1,7 @@
 import { button, close, column, cover, field, frame, group, layout, message, name, over, picture, row, subject } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
+
+const texts = StrVal.LYSETTING;
 
 const gold = { width: 340, height: 84 } as const;
 const line = { align: 'center', width: 500 } as const;
@@ -25,7 +28,7 @@ export default layout(
                   label_itemNum: name('', { size: 28, fit: 'grow', sample: '1/1' }),
                 }),
               },
-              { btn_rename: button('gold', '改名', gold) },
+              { btn_rename: button('gold', texts.STR20, gold) },
             ),
           ),
           group(
@@ -34,7 +37,7 @@ export default layout(
               { at: 'fill', gap: 30, align: 'center', justify: 'center' },
               picture('icon_first_gift', { size: 110 }),
               { label_code: field('点击输入兑换码', line) },
-              { btn_code: button('gold', '兑换', { ...gold, over: true }) },
+              { btn_code: button('gold', texts.STR21, { ...gold, over: true }) },
             ),
             { hidden: true },
           ),

@@ -21,7 +21,7 @@ interface Params extends Anchor {
 }
 
 type Text = { readonly kind: 'text' };
-type Sheet = { readonly [K in 'label_name' | 'label_note' | 'label_desc']: Text } & {
+type Sheet = { readonly [K in 'label_name' | 'label_desc']: Text } & {
   readonly [K in 'label_level' | `label_attr${1 | 2 | 3 | 4}`]?: Text;
 };
 
@@ -50,10 +50,9 @@ export class LyGuideFullTips extends ViewLayer<typeof ui> {
 }
 
 const show = (sheet: GComponent<Sheet>, best: Best, anchor: Anchor): void => {
-  const { label_name, label_note, label_level, label_desc } = sheet.parts;
+  const { label_name, label_level, label_desc } = sheet.parts;
   const attrs = series(sheet, 'label_attr');
   label_name.text = best.name ?? '';
-  label_note.text = StrVal.LYPAY_SEVEBGIFTGROUP.STR101;
   label_desc.text = best.desc ?? '';
   if (label_level) label_level.text = best.level ?? '';
   attrs.forEach((label, index) => {

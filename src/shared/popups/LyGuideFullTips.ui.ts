@@ -1,6 +1,8 @@
 import { cover, divider, frame, layout, name, note, numbered, prose, slip } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 
-const head = (sample: string) => [{ label_name: name('', { size: 32, sample }) }, { label_note: note('满级预览') }, divider()] as const;
+const head = (sample: string) =>
+  [{ label_name: name('', { size: 32, sample }) }, { label_note: note(StrVal.LYPAY_SEVEBGIFTGROUP.STR101) }, divider()] as const;
 const level = (sample: string) => ({ label_level: name('', { size: 26, sample }) });
 const desc = { label_desc: prose('', { sample: '攻击时有几率使敌人眩晕。' }) };
 const attrs = numbered('label_attr', 1, 4, () => name('', { size: 26, color: 'better', sample: '生命+120%' }));

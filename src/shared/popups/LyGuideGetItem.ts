@@ -41,15 +41,13 @@ export class LyGuideGetItem extends ViewLayer<typeof ui> {
   onViewCreate({ bonuseItem, buyCall }: Params): void {
     this.#item = bonuseItem;
     const { btn_back, group_main } = this.parts;
-    const { group_item, label_desc, label_tips, label_warn, img_well, list_item } = group_main.parts;
+    const { group_item, label_desc, label_warn, img_well, list_item } = group_main.parts;
     const ways = waysTo(bonuseItem);
     setUIGroupItem({ ...bonuseItem, count: '' }, group_item);
     group_item.touchable = false;
     showName(group_main, bonuseItem);
     this.#showOwned();
     label_desc.text = bonuseItem.desc;
-    label_tips.text = StrVal.ACTIVITY_SHOPBUY.STR1;
-    label_warn.text = StrVal.ACTIVITY_SHOPBUY.STR7;
     label_warn.color = getEnoughColor(false);
     label_warn.visible = ways.length === 0;
     list_item.itemRenderer = (index, row) => {

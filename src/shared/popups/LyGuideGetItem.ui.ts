@@ -1,6 +1,9 @@
 import { itemCell } from '../../kit/common/cells.ui';
 import { button, column, cover, frame, layout, list, name, note, over, paper, picture, prose, row, title, use } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { namePlate } from './tips.ui';
+
+const texts = StrVal.ACTIVITY_SHOPBUY;
 
 /** One way to get it. */
 const wayRow = layout(
@@ -20,7 +23,7 @@ export default layout(
     { btn_back: cover() },
     {
       group_main: paper(
-        { label_tips: title('获取途径') },
+        { label_tips: title(texts.STR1) },
         row(
           { width: 646, height: 128, gap: 22 },
           { group_item: use(itemCell) },
@@ -31,7 +34,7 @@ export default layout(
           { width: 646, height: 470 },
           { img_well: picture('well', { at: 'fill' }) },
           { list_item: list(wayRow, { at: 'fill', gap: 12, pad: 12, sample: 4 }) },
-          { label_warn: note('此物品在活动中获得', { size: 28, align: 'center', width: 600 }) },
+          { label_warn: note(texts.STR7, { size: 28, align: 'center', width: 600 }) },
         ),
       ),
     },

@@ -19,7 +19,6 @@ export class LyItemRewardForge extends ViewLayer<typeof ui> {
     const { back_win, list_item, label_str14, label_time, loader_spine2 } = group_main.parts;
     const items = bonuseItems ?? getBonuseItemsByString(bonuseString);
     celebrate(group_main, loader_spine2);
-    label_str14.text = StrVal.LYMAINPAGE.STR14;
     list_item.itemRenderer = (index, row) => {
       const item = items[index];
       row.parts.group_item.parts.label_name.text = item?.name ?? '';

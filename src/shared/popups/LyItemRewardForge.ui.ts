@@ -1,4 +1,5 @@
 import { caption, column, cover, frame, layout, list, picture, ribbon, skeleton } from '../../kit/pieces';
+import { StrVal } from '../../vocabulary/StrVal';
 import { rewardRow } from './LyItemReward.ui';
 
 /** Above the sheet where the player decides on the catch: nobody has to wait for this one. */
@@ -14,7 +15,7 @@ export default layout(
         { back_win: picture('tip', { at: 'fill' }) },
         { loader_spine2: skeleton({ at: 'top', y: 60, through: true }) },
         ribbon('额外收获', 'jade'),
-        { label_str14: caption('', { sample: '钓鱼额外产出以下道具' }) },
+        { label_str14: caption(StrVal.LYMAINPAGE.STR14) },
         { list_item: list(rewardRow, { arrange: 'flow', align: 'center', gap: [30, 30], width: 640, height: 160, sample: 3 }) },
         { label_time: caption('', { size: 24, color: 'glow', sample: '3秒后自动关闭' }) },
       ),

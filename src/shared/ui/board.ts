@@ -59,8 +59,6 @@ type Place = Parameters<typeof showChampion>[0] &
 
 /** What all lists of players have in common. */
 interface Chart {
-  readonly label_rank: GTextField;
-  readonly label_name: GTextField;
   readonly group_player0: Place;
   readonly group_player1: Place;
   readonly group_player2: Place;
@@ -101,8 +99,6 @@ export const showBoard = (board: Board, rank: number, ranks: readonly PlayerCard
 
 /** The same without oneself. */
 export const showChart = (board: Chart, ranks: readonly PlayerCard[], worth: Worth): void => {
-  board.label_rank.text = StrVal.LYACTIVITY_INVASION.STR8;
-  board.label_name.text = StrVal.LYACTIVITY_INVASION.STR9;
   for (const [index, place] of [board.group_player0, board.group_player1, board.group_player2].entries()) {
     const rival = ranks[index];
     const summonPetProtoId = rival?.summonPetProtoId ?? rival?.summonPet;
