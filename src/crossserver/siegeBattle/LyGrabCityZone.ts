@@ -8,9 +8,9 @@ import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { GrabCityState } from '../../vocabulary/enums';
-import { isPhaseIn, ownCity, siege, texts } from '../siege/event';
+import { isPhaseIn, ownCity, phaseNow, siege, texts } from '../siege/event';
 import { CityMap } from './CityMap';
-import { askGroup, type Group, offerGroups, ownGroup, whenChosen } from './cities';
+import { askGroup, type Group, isOwnCity, offerGroups, ownGroup, whenChosen } from './cities';
 import type ui from './LyGrabCityZone.ui';
 
 /** A weapon has struck cities: how hard, and what to do when it has been seen. */
@@ -41,6 +41,8 @@ const countdowns = {
 /** The field of a group, with the cities of its clans on both sides of the road. */
 export class LyGrabCityZone extends ViewLayer<typeof ui> {
   #map!: CityMap;
+  /** Of the own clan in its group; 0 until that was asked for. */
+  #place = 0;
 
   onViewCreate(): void {
     const { btn_close, btn_point, btn_rank, btn_gongcheng, btn_zhanbao, Group_Chat, main_ui, group_map } = this.parts;
@@ -75,6 +77,7 @@ export class LyGrabCityZone extends ViewLayer<typeof ui> {
 
   chooseClanRank(group: Group | undefined): void {
     askGroup(this, group, cities => {
+      this.#place = cities.findIndex(isOwnCity) + 1 || this.#place;
       this.#map.show(cities);
       this.#showOwn();
     });
@@ -88,7 +91,8 @@ export class LyGrabCityZone extends ViewLayer<typeof ui> {
     bar_hp.max = maxHP;
     bar_hp.value = HP;
     bar_hp.text = `${nToFStr(HP)}/${nToFStr(maxHP)}`;
-    label_rank.text = stringFormat(texts.STR131, [rankText(rankOf)]);
+    // In the end the record tells the place among all clans.
+    label_rank.text = stringFormat(texts.STR131, [rankText(phaseNow() === GrabCityState.over ? this.#place : rankOf)]);
     label_rankDes.text = stringFormat(texts.STR132, [Math.ceil(this.#map.size / 2)]);
   }
 

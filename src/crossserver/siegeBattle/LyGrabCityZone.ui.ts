@@ -137,8 +137,8 @@ const header = frame(
   group(
     'group_time',
     frame(
-      { x: 173, y: 158, width: 380, height: 42 },
-      { label_time: timer('', { at: 'fill', width: 380, height: 42, sample: '第一轮结束倒计时：18:26' }) },
+      { x: 158, y: 158, width: 410, height: 42 },
+      { label_time: timer('', { at: 'fill', width: 410, height: 42, sample: '第二轮开启倒计时：23:29:58' }) },
     ),
   ),
 );

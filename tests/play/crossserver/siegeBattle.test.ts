@@ -246,3 +246,16 @@ test('the last blow of a battle is seen, and whoever strikes again reads that th
   await player.run(100);
   expect(player.tip()).toBe('备战期间无法操作');
 });
+
+test('when all is over the field still tells the place in the group, not that among all clans', async () => {
+  const player = await enterSiege('battle1');
+  const { city } = fighterOf(player.server, player.role) ?? expect.fail();
+  for (let phase = 0; phase < 3; phase++) await nextSiegePhase(player);
+  // The last of its group, and of all.
+  Object.assign(city, { harm: -1, score: 0 });
+  player.client.open('LyGrabCityZone');
+  await player.until('LyGrabCityZone');
+  await player.run(900);
+  const rivals = siegeOf(player.server).cities.filter(({ stage, packet }) => stage === city.stage && packet === city.packet);
+  expect(player.text('main_ui.label_rank')).toBe(`分组排名: ${rivals.length}`);
+});
