@@ -150,7 +150,7 @@ const results = frame(
       },
       { loader_spine_pet: petFigure(110, { at: 'bottom', x: 130, y: -90, sample: '' }, 'left') },
       { loader_title: use(titleBadge, { width: 220, height: 108, at: 'top', sample: { loader_ch: 'title_303', loader_phase: 'glow' } }) },
-      { loader_phase: use(titleBadge, { size: 110, at: 'bottom left', x: -6, y: -8 }) },
+      { loader_phase: use(titleBadge, { size: 110, at: 'bottom left', x: -6, y: -20 }) },
       column(
         { at: 'bottom', x: 30, width: 300, gap: 4, align: 'center' },
         row(

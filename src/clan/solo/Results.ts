@@ -1,5 +1,5 @@
 import type { PlayerInformation } from '#generated/messages';
-import { random } from '../../foundation/helpers';
+import { random, stringFormat } from '../../foundation/helpers';
 import { serverName } from '../../foundation/platform';
 import { open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
@@ -13,7 +13,7 @@ import { getBonuseItem, showItemReward } from '../../state/rewards';
 import { bonusType } from '../../vocabulary/constants/items';
 import { flagUrl } from '../clans';
 import type ui from './LyClanSolo.ui';
-import { daysSinceStart, myself } from './solo';
+import { daysSinceStart, myself, texts } from './solo';
 
 /** The seat in the palace that the best player has won; "0" for none. */
 const palaceSeat = (): string => LocaleData.getClanSoloRank(daysSinceStart())[0]?.palaceId1 ?? '0';
@@ -55,7 +55,7 @@ export class Results {
     const { label_level, label_name, label_server, loader_title, loader_phase } = group_playerTop.parts;
     const { level, name, serverid, phase, character, appearance, mountType, mountSkin, summonPetProtoId } = simpleBase;
     group_playerTop.visible = true;
-    label_level.text = level;
+    label_level.text = stringFormat(texts.STR15, [level]);
     label_name.text = name;
     label_server.text = serverName(serverid);
     setTitleIconByTitleId(loader_title, undefined, LocaleData.getPalaceItem(palaceSeat())?.titleId);
