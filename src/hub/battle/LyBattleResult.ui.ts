@@ -170,7 +170,7 @@ const ladder = frame(
   sheet,
   {
     group_vs: column(
-      { ...rivals, gap: 4 },
+      { ...rivals, gap: 14 },
       row({ gap: 10, justify: 'center' }, column(side, left, names[0]), picture('versus', { height: 80 }), column(side, right, names[1])),
       { label_rankDec: caption('', { size: 28, width: 680, align: 'center', markup: true, sample: '华山之巅排名上升至：12(+3)' }) },
     ),
