@@ -374,10 +374,15 @@ class Battle {
 export const fight = (tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter): BattleResult =>
   new Battle(tables, chance, attacker, defender).play();
 
-/** A battle after which somebody goes on with what he has left. */
+/**
+ * A battle after which both go on with what they have left. Whoever is attacked keeps the wounds that he came with: what he has healed
+ * beyond them is gone with the battle.
+ */
 export const fightOn = (tables: Tables, chance: Chance, attacker: Fighter, defender: Fighter) => {
   const battle = new Battle(tables, chance, attacker, defender);
-  return { battleResult: battle.play(), left: battle.left };
+  const battleResult = battle.play();
+  const { left } = battle;
+  return { battleResult, left: { ...left, defender: Math.min(left.defender, defender.health ?? left.defender) } };
 };
 
 /** A battle against several, one after the other: whoever waits steps in when the one before him has fallen. */

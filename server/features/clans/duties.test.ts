@@ -57,6 +57,17 @@ test('from the second day on a member fights the boss, whom the neighbours have 
   expect(role.info.factionTask).toHaveLength(15);
 });
 
+test('a boss keeps its wounds, however well it heals while somebody weak strikes it', () => {
+  const { server, clan, role } = join();
+  for (const { id, monsterId } of server.tables.rows('Clan.monster')) {
+    const half = Number(server.tables.find('Monster.items', 'monster_id', monsterId)?.hp) / 2;
+    Object.assign(clan.info, { duelMonsterId: Number(id), duelMonsterHP: Math.floor(half), duelRewardNum: 0 });
+    strikeBoss(server, clan, role);
+    expect(clan.info.duelMonsterHP, `boss ${id}`).toBeLessThanOrEqual(half);
+    expect(clan.info.duelRewardNum, `chests of boss ${id}`).toBeGreaterThanOrEqual(0);
+  }
+});
+
 test('whoever has not come back since the server was started anew lives in the same day as his clan', () => {
   const { server, clock, standing } = join();
   standing.dailyDuelDamage = 500;
