@@ -3,7 +3,7 @@ export const minute = 60;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-/** The midnight that began the day of a moment, or the one so many days later, in seconds. */
+/** The midnight that began the day of a moment, or the one so many days later, in seconds. Half a day later it is noon. */
 export const midnightOf = (seconds: number, days = 0): number => new Date(seconds * 1000).setHours(24 * days, 0, 0, 0) / 1000;
 
 /** Time as the server needs it. A test gives its own and turns it by hand. */

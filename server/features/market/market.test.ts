@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { changeValue } from '../../player/values';
-import { BarePlayer, startServer } from '../../testing';
-import { offersOf } from './market';
+import { BarePlayer, HandClock, startServer } from '../../testing';
+import { offersOf, watchMarket } from './market';
 
 const hour = 3_600_000;
 
@@ -30,4 +30,21 @@ test('goods get dearer as they are bought, and cheap again at midnight', () => {
   for (let half = 0; half < 60 && !freeBait(); half++) clock.turn(12 * hour);
   expect(spent(1, 1)).toBe(0);
   expect(spent(1, 1)).toBe(30);
+});
+
+test('when summer time ends, the market waits for midnight and not for the end of twice twelve hours', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  try {
+    const clock = new HandClock(new Date('2024-10-27T22:30:00').getTime());
+    const { server, network } = startServer({ clock });
+    new BarePlayer({ server, clock, network }).enter();
+    const [role = expect.fail()] = server.world.rolesOf('angler');
+    server.world.clockOffset += hour / 1000;
+    const later = vi.spyOn(clock, 'later');
+    watchMarket(server, role);
+    const [, wait = 0] = later.mock.lastCall ?? [];
+    expect(Math.round(wait / 60_000)).toBe(30);
+  } finally {
+    vi.unstubAllEnvs();
+  }
 });

@@ -3,14 +3,12 @@ import type { Activities102Shop } from '#generated/tables';
 import { Discount_Type } from '../../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { Chance } from '../../core/chance';
-import { Appointments, hour, midnightOf } from '../../core/clock';
+import { Appointments, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
 import { watcher } from '../../player/hooks';
 import { hasPaidSince } from '../../player/offers';
-
-const halfDay = 12 * hour;
 
 /** When the prices were drawn last, in seconds. */
 const notes = shelf('market', () => ({ drawnAt: 0 }));
@@ -46,9 +44,10 @@ export const watchMarket = watcher((server, player) => {
   if (isNeighbour(player)) return;
   const { info } = player;
   const now = server.now();
-  const midnight = midnightOf(now);
+  // By the calendar: a day on which summer time ends is longer than twice twelve hours.
+  const [midnight, noon, tomorrow] = [midnightOf(now), midnightOf(now, 0.5), midnightOf(now, 1)];
   const drawn = notes(player);
-  const begun = now >= midnight + halfDay ? midnight + halfDay : midnight;
+  const [begun, next] = now >= noon ? [noon, tomorrow] : [midnight, noon];
   const rows = server.tables.rows('Activities.102.shop');
   if (drawn.drawnAt < begun || offersOf(player).length < rows.length) {
     const isNewDay = drawn.drawnAt < midnight;
@@ -64,7 +63,7 @@ export const watchMarket = watcher((server, player) => {
     drawn.drawnAt = now;
     putActivity(server, player, ACTIVITY_ID.SHOP, { activityShop: { shopList } });
   }
-  draws.make(server.clockOf(player), player, () => watchMarket(server, player), 1000 * (begun + halfDay + 1 - now));
+  draws.make(server.clockOf(player), player, () => watchMarket(server, player), 1000 * (next + 1 - now));
 });
 
 /** Everything can be bought again, as on a new day. */
