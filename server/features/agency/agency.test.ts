@@ -52,6 +52,20 @@ test('a guard brings the first flags home in a minute: whoever looks has them at
   expect(agency().staminaConsumed).toBe(0);
 });
 
+test('goods stay where they are when the clock is set back, and come on from there', () => {
+  const { client, clock, player, server, agency } = open();
+  client.ask('enterHaven', {});
+  client.ask('gatheringHavenResources', { id: 1, mouseCount: 1 });
+  clock.turn(30_000);
+  client.ask('enterHaven', {});
+  const { route } = slotOf(agency(), 1);
+  server.world.clockOffset -= 3600;
+  client.ask('enterHaven', {});
+  expect(slotOf(agency(), 1).route).toBeCloseTo(route, 0);
+  clock.turn(31_000);
+  expect(countOf(player, flags)).toBe(16);
+});
+
 test('what a newcomer hires his second guard for is taken by nobody else', () => {
   const { client, agency, ...joined } = open();
   const guest = new BarePlayer(joined);

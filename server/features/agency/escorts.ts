@@ -203,10 +203,10 @@ const nextEvent = (server: Server, owner: Player, agency: ActivityHaven): number
   return Math.min(filling, midnightOf(at, 1), agency.autoCollectionTime || Infinity, ...arrivals);
 };
 
-/** Time goes by, and nothing happens but that goods are on their way. */
+/** Time goes by, and nothing happens but that goods are on their way. A clock that was set back does not take them back with it. */
 const pass = (owner: Player, { resource }: ActivityHaven, until: number): void => {
   const notes = agencyNotes(owner);
-  const seconds = until - notes.at;
+  const seconds = Math.max(0, until - notes.at);
   notes.at = until;
   for (const slot of resource) {
     const way = seconds * Number(slot.velocity);
