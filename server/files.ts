@@ -1,6 +1,7 @@
 import { open } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { basename, extname, join } from 'node:path';
+import { pipeline } from 'node:stream/promises';
 
 const types: Readonly<Record<string, string>> = {
   '.html': 'text/html; charset=utf-8',
@@ -64,8 +65,10 @@ const sendFile = async (file: string, request: IncomingMessage, response: Server
     };
     if (request.headers['if-none-match'] === tag) response.writeHead(304, headers).end();
     else {
-      const content = request.method === 'HEAD' ? undefined : await handle.readFile();
-      response.writeHead(200, { ...headers, 'Content-Length': info.size }).end(content);
+      response.writeHead(200, { ...headers, 'Content-Length': info.size });
+      if (request.method === 'HEAD') response.end();
+      // A piece at a time: many who ask and do not read would fill the memory. Who goes away in the middle needs no more.
+      else await pipeline(handle.createReadStream(), response).catch(() => response.destroy());
     }
     return true;
   } finally {

@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { connect } from 'node:net';
 import { describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { loadSchema } from '../src/sproto/index';
@@ -223,6 +225,18 @@ test('real sockets and HTTP carry the same', async () => {
       expect(same.headers.get('content-encoding')).toBe(encoding);
       expect(await same.arrayBuffer()).toEqual(whole);
     }
+    // Many who ask for a large file and do not read it cost little.
+    const large = packs.find(({ name }: { readonly name: string }) => name.startsWith('game'));
+    const before = process.memoryUsage().arrayBuffers;
+    const lines = Array.from({ length: 20 }, () => connect(port, 'localhost'));
+    for (const line of lines) line.write(`GET /assets/${large.name} HTTP/1.1\r\nHost: localhost\r\n\r\n`);
+    await Promise.all(lines.map(line => once(line, 'readable')));
+    expect(process.memoryUsage().arrayBuffers - before).toBeLessThan(50_000_000);
+    for (const line of lines) line.destroy();
+    // One address alone does not take up all lines that there are.
+    const crowd = Array.from({ length: 1001 }, () => connect(port, 'localhost').on('error', () => {}));
+    await Promise.race(crowd.map(line => new Promise(ended => line.on('close', ended))));
+    for (const line of crowd) line.destroy();
   } finally {
     await close();
   }
