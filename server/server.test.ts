@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { connect } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 import { describe, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { loadSchema } from '../src/sproto/index';
@@ -250,6 +251,14 @@ test('what fails by the clock is told of, and the server lives on', async () => 
   }, 0);
   await vi.waitFor(() => expect(told).toHaveBeenCalledWith(fault));
   told.mockRestore();
+});
+
+test('whoever waits for months is not called at once', async () => {
+  const call = vi.fn();
+  const cancel = systemClock.later(call, 40 * 24 * 3600 * 1000);
+  await setTimeout(30);
+  cancel();
+  expect(call).not.toHaveBeenCalled();
 });
 
 test('a request that two features answer stops the start', () => {

@@ -18,6 +18,9 @@ export interface Clock {
 const portion = 5;
 const due = new Set<() => void>();
 
+/** What should wait for longer would be called at once, and whoever then looks at the clock waits again: without end. */
+const longestWait = 2 ** 31 - 1;
+
 const callDue = (): void => {
   const end = performance.now() + portion;
   for (const call of due) {
@@ -38,10 +41,11 @@ export const systemClock: Clock = {
   /** Thousands may wait for the same midnight: they are called in portions. */
   later(call, ms) {
     const own = () => call();
-    const timer = setTimeout(() => {
+    const queue = () => {
       if (!due.size) setImmediate(callDue);
       due.add(own);
-    }, ms);
+    };
+    const timer = setTimeout(queue, Math.min(ms, longestWait));
     return () => {
       clearTimeout(timer);
       due.delete(own);
