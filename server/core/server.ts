@@ -32,6 +32,8 @@ export interface ServerOptions {
 
 /** Passwords that may be tried from one address: so many a second, and so many after a pause, when a whole class comes. */
 const logins = { perSecond: 1, atOnce: 50 };
+/** Accounts that may be made from one address: each is kept for ever, with its roles, and makes every later one slower. */
+const newAccounts = { perSecond: 1 / 60, atOnce: 50 };
 
 /** The id of a thing, or the strength for a stage. */
 export type Need = number | 'strength';
@@ -66,6 +68,7 @@ export class Server {
   readonly log: (text: string) => void;
   readonly hash: Hash;
   readonly logins: Budgets;
+  readonly newAccounts: Budgets;
   /** What each role may still ask for, on whichever line. */
   readonly requests = new WeakMap<Player, Budget>();
   readonly tokens: Tokens;
@@ -99,6 +102,7 @@ export class Server {
     this.log = options.log ?? (() => {});
     this.hash = options.hash ?? hashNow;
     this.logins = new Budgets(() => new Budget(this.clock, logins.perSecond, logins.atOnce));
+    this.newAccounts = new Budgets(() => new Budget(this.clock, newAccounts.perSecond, newAccounts.atOnce));
     this.tokens = new Tokens(this.clock);
   }
 

@@ -40,6 +40,16 @@ test('nobody tries passwords without end, and who lives elsewhere or was right b
   expect([logIn({ password: 'guess' }), logIn({ password: 'guess' })]).toEqual([['wrong'], ['later']]);
 });
 
+test('nobody makes accounts without end, and whoever has one is let in', () => {
+  const { server, clock, logIn } = enter();
+  for (let number = 0; number < 60; number++) {
+    logIn({ userId: `stranger${number}` });
+    clock.turn(1000);
+  }
+  expect(server.world.accounts.size).toBe(50);
+  expect([logIn({ userId: 'stranger0' }), logIn({ address: 'there' })]).toEqual([['right'], ['right']]);
+});
+
 test('a name that the saved game could not read again makes no account', () => {
   const { server, logIn } = enter();
   expect(logIn({ userId: '\u0001'.repeat(64) })).toEqual(['wrong']);

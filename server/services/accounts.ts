@@ -30,7 +30,7 @@ const judge = (server: Server, { address, userId, password }: Login): Verdict | 
   const account = server.world.accounts.get(userId);
   const known = account && proven.get(account);
   if (known && timingSafeEqual(digest(password), known)) return 'right';
-  return server.logins.take(address) ? undefined : 'later';
+  return server.logins.take(address) && (account || server.newAccounts.take(address)) ? undefined : 'later';
 };
 
 /** Tells whether the password is the account's. An account that nobody has yet is made at once. */
