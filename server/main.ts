@@ -5,6 +5,7 @@
 import { isatty } from 'node:tty';
 import { parseArgs } from 'node:util';
 import { hold, portTrouble } from './claims.mjs';
+import { Budget } from './core/budget';
 import { systemClock } from './core/clock';
 import { hashAside } from './core/passwords';
 import { DamagedGame } from './core/world';
@@ -15,6 +16,11 @@ import { strangeActivities } from './player/festivals/course';
 import { SavedGame } from './save';
 
 const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text}`);
+/** What strangers do is told of too: so many lines a second, and so many after a pause, or they could fill the disk with them. */
+const lines = new Budget(systemClock, 1, 1000);
+const logBriefly = (text: string) => {
+  if (lines.take()) log(text);
+};
 
 /** Ends a start that whoever began it can mend, in one sentence. */
 const giveUp = (why: string): never => {
@@ -47,7 +53,7 @@ const openGame = async (options: ReturnType<typeof readOptions>) => {
       seed: options.seed === undefined ? Date.now() : Number(options.seed),
       isDebug: options.debug ?? false,
       saved: await game?.read(),
-      log,
+      log: logBriefly,
       hash: hashAside,
     });
     await game?.keep(server.world);
