@@ -1,4 +1,4 @@
-import { createServer, type Server as HttpServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
 import type { HttpAnswer } from './core/http';
@@ -12,10 +12,16 @@ const maxFrame = 0xffff + 2;
 const maxWaiting = 8 << 20;
 /** Milliseconds after which a line is given up on which nothing has moved: a file that nobody reads, a phone without a signal. */
 const patience = 60_000;
-/** Lines from one address. A whole class has some hundred; with all that there are, nobody else could come. */
-const mostLines = 1000;
-
-const addressOf = ({ socket }: IncomingMessage): string => socket.remoteAddress?.replace(/^::ffff:/, '') ?? '';
+/** Where a call comes from. A reverse proxy on this machine names last whom it speaks for; what others say of themselves counts for nothing. */
+const addressOf = ({ socket, headers }: IncomingMessage): string => {
+  const address = socket.remoteAddress?.replace(/^::ffff:/, '') ?? '';
+  const named = String(headers['x-forwarded-for'] ?? '')
+    .split(',')
+    .at(-1)
+    ?.trim();
+  return (ownAddresses.includes(address) && named) || address;
+};
+const ownAddresses: readonly string[] = ['127.0.0.1', '::1'];
 
 const readBody = async (request: IncomingMessage): Promise<string | null> => {
   const chunks: Uint8Array[] = [];
@@ -51,25 +57,6 @@ const gather = (line: Socket): void => {
   process.nextTick(() => line.uncork());
 };
 
-/** Ends each line that comes from an address which has enough of them. */
-const limitLines = (http: HttpServer): void => {
-  const counts = new Map<string, number>();
-  http.on('connection', line => {
-    const { remoteAddress = '' } = line;
-    const count = counts.get(remoteAddress) ?? 0;
-    if (count >= mostLines) {
-      line.destroy();
-      return;
-    }
-    counts.set(remoteAddress, count + 1);
-    line.once('close', () => {
-      const left = (counts.get(remoteAddress) ?? 0) - 1;
-      if (left > 0) counts.set(remoteAddress, left);
-      else counts.delete(remoteAddress);
-    });
-  });
-};
-
 /** Puts real sockets and HTTP under a server; all on one port, 0 takes a free one. */
 export const listen = async (server: Server, port: number): Promise<{ readonly port: number; close(): Promise<void> }> => {
   const http = createServer({ keepAlive: true, keepAliveInitialDelay: patience }, (request, response) => {
@@ -79,7 +66,6 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
     });
   });
   http.setTimeout(patience);
-  limitLines(http);
   const sockets = new WebSocketServer({ server: http, maxPayload: maxFrame });
   // Without a listener a port that is taken would end the process from here as well.
   sockets.on('error', () => {});

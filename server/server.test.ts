@@ -26,6 +26,15 @@ describe('entering the game', () => {
     expect(new BarePlayer(joined).enter('angler').info).toStrictEqual(first.info);
   });
 
+  test('whoever opens a line and never enters makes room for others', () => {
+    const joined = startServer();
+    const [idle, player] = [new BarePlayer(joined), new BarePlayer(joined)];
+    idle.open();
+    player.enter('angler');
+    joined.clock.turn(61_000);
+    expect([idle.isOpen, player.isOpen]).toEqual([false, true]);
+  });
+
   test('only with a token of one’s own, the right version and an open server', () => {
     const joined = startServer();
     const player = new BarePlayer(joined);
@@ -38,6 +47,7 @@ describe('entering the game', () => {
     expect(player.ask('forge', { count: 1 })?.errorcode).toBe(PErrCode.user_not_ingame);
     expect(player.ask('entergame', { ...ticket, token, version })?.errorcode).toBe(PErrCode.user_login_nochar);
     joined.clock.turn(25 * 3600 * 1000);
+    player.open();
     expect(player.ask('entergame', { ...ticket, token, version })?.errorcode).toBe(PErrCode.user_platform_err);
   });
 
@@ -234,10 +244,10 @@ test('real sockets and HTTP carry the same', async () => {
     await Promise.all(lines.map(line => once(line, 'readable')));
     expect(process.memoryUsage().arrayBuffers - before).toBeLessThan(50_000_000);
     for (const line of lines) line.destroy();
-    // One address alone does not take up all lines that there are.
-    const crowd = Array.from({ length: 1001 }, () => connect(port, 'localhost').on('error', () => {}));
-    await Promise.race(crowd.map(line => new Promise(ended => line.on('close', ended))));
-    for (const line of crowd) line.destroy();
+    // Behind a proxy everybody still has an address of his own.
+    const asked = vi.spyOn(server, 'http');
+    await fetch(`${origin}/nowhere`, { headers: { 'X-Forwarded-For': '1.2.3.4, 203.0.113.7' } });
+    expect(asked.mock.lastCall?.[0].address).toBe('203.0.113.7');
   } finally {
     await close();
   }

@@ -26,6 +26,9 @@ const pieceSize = 48_000;
 /** Far above what wild tapping comes to, and entering the game. */
 const requests = { perSecond: 30, atOnce: 100 };
 
+/** Milliseconds in which somebody enters the game. Lines that nobody uses would take all places that there are. */
+const patience = 60_000;
+
 /** One connection: reads requests, answers them, and sends what the player should know. */
 export class Session {
   player: Player | null = null;
@@ -44,6 +47,9 @@ export class Session {
     this.#host = server.schema.host();
     this.#budget = new Budget(server.clock, requests.perSecond, requests.atOnce);
     this.peer = peer;
+    server.clock.later(() => {
+      if (this.#isOpen && !this.player) this.close();
+    }, patience);
   }
 
   push<N extends PushName>(name: N, body: Pushes[N]): void {
