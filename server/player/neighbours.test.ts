@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { BarePlayer, startServer } from '../testing';
-import { neighbours, ranking } from './neighbours';
+import { between, neighbours, ranking } from './neighbours';
 
 const day = 24 * 3600 * 1000;
 
@@ -41,4 +41,12 @@ test('rankings hold everybody who takes part, players among neighbours', () => {
   const board = ranking(joined.server, ({ info }) => (info.base.level < 10 ? info.base.level : undefined));
   expect(board.map(({ score }) => score)).toStrictEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
   expect(board.at(-1)).toMatchObject({ rank: 9, player: { info: { base: { guid } } } });
+});
+
+test('a ranking is read two hundred places at a time, however many are asked for', () => {
+  const places = Array.from({ length: 1000 }, (_, place) => place + 1);
+  const read = (from: number, to: number) => between(places, { from, to });
+  expect([read(0, 1), read(3, 5)]).toStrictEqual([[1], [3, 4, 5]]);
+  expect(read(1, Number.MAX_SAFE_INTEGER)).toStrictEqual(places.slice(0, 200));
+  expect(read(901, Number.MAX_SAFE_INTEGER)).toStrictEqual(places.slice(900));
 });

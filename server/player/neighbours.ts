@@ -218,6 +218,10 @@ export const strongest = board(
       Number(info.base.combatPower),
 );
 
+/** As many as screens list. With everybody's cards in it, an answer would keep all others waiting. */
+const mostListed = 200;
 /** From the first to the last place that is asked for. */
-export const between = <T>(list: readonly T[], { from, to }: { readonly from: number; readonly to: number }): readonly T[] =>
-  list.slice(Math.max(0, from - 1), to);
+export const between = <T>(list: readonly T[], { from, to }: { readonly from: number; readonly to: number }): readonly T[] => {
+  const first = Math.max(0, from - 1);
+  return list.slice(first, Math.min(to, first + mostListed));
+};

@@ -27,11 +27,15 @@ export const boardBy = (
   firstOpenTo: (player: Player) => number = () => 1,
 ): readonly Placed[] => {
   const taken = new Set<number>();
+  /** Where to look on for whoever may stand from some place on: most of them may from the same one. */
+  const next = new Map<number, number>();
   return ranking(server, scoreOf)
     .map(({ player, score }) => {
-      let rank = firstOpenTo(player);
+      const first = firstOpenTo(player);
+      let rank = next.get(first) ?? first;
       while (taken.has(rank)) rank++;
       taken.add(rank);
+      next.set(first, rank + 1);
       return { player, score, rank };
     })
     .sort((one, other) => one.rank - other.rank);
