@@ -6,7 +6,7 @@ import { loadBuild } from '../load';
 import { type Attributes, Sum } from './attributes';
 import { fight, fightOff } from './battle';
 import { type Fighter, monsterFighter, petHelper, retainerHelper } from './fighter';
-import { faultsIn } from './replay';
+import { faultsIn } from './testing';
 import { skillOf } from './skills';
 
 const tables = new Tables(loadBuild().tables);

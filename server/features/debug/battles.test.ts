@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { faultsIn } from '../../battle/replay';
+import { faultsIn } from '../../battle/testing';
 import { enter } from '../../player/testing';
 
 test('the editor of battles has described fighters meet', () => {

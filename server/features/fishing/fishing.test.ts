@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
-import { faultsIn } from '../../battle/replay';
+import { faultsIn } from '../../battle/testing';
 import { BarePlayer, startServer } from '../../testing';
 
 const bait = 120001;

@@ -12,7 +12,7 @@ const stunRows = [102, 103, 120];
 const woundsBy = new Set([101, 102, 110, 113, 115, 116]);
 const healsBy = new Set([105, 106]);
 
-/** Follows a report as the playback does, and names what does not fit together. For tests. */
+/** Follows a report as the playback does, and names what does not fit together. */
 export const faultsIn = (report: BattleResult): string[] => {
   const faults: string[] = [];
   const figures = [report.entityAttack, report.entityDefence].map(
