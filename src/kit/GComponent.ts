@@ -119,10 +119,9 @@ export class GComponent<out P extends Parts = Parts> extends GObject {
     this.node.hole = value;
   }
 
-  /** Where its content stands; all zeros for a component that does not scroll. */
+  /** Where its content stands; a component that does not scroll answers with one that never moves. */
   get scroll(): Scroll {
-    this.#scroll ??= new Scroll(this, this.#carrier);
-    return this.#scroll;
+    return this.#scroll ?? new Scroll(this, this.#carrier);
   }
 
   /** The same for who only wants to know: nothing for a component that was not made to scroll. */

@@ -169,6 +169,18 @@ test('a ring goes on with the first row after the last, and rests on whole rows'
   expect([list.scroll.x, list.firstVisible]).toEqual([1000, 5]);
 });
 
+test('whoever only asks a list for its place does not change how it scrolls', () => {
+  setup();
+  const list = new GList();
+  list.setSize(200, 400);
+  list.row = 'ui://Test/row';
+  expect(list.scroll.y).toBe(0);
+  list.virtual = true;
+  list.numItems = 10;
+  list.scroll.y = 100;
+  expect(list.scroll.y).toBe(100);
+});
+
 test('rows appear one by one when asked to, and a new fill forgets the old one', () => {
   for (const virtual of [false, true]) {
     const list = setup();
