@@ -6,8 +6,8 @@ import { loadBuild } from '../load';
 import { type Attributes, Sum } from './attributes';
 import { fight, fightOff } from './battle';
 import { type Fighter, monsterFighter, petHelper, retainerHelper } from './fighter';
-import { faultsIn } from './testing';
 import { skillOf } from './skills';
+import { faultsIn } from './testing';
 
 const tables = new Tables(loadBuild().tables);
 

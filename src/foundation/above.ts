@@ -1,23 +1,18 @@
 import type { Arguments, Reply, RequestName } from '#generated/messages';
-import type { LoginParams } from './platform/serverList';
 
 interface Above {
-  GameServer: {
-    isGameEnter(): boolean;
-    getLoginParams(): LoginParams | null;
-    getInstance(): {
-      send<N extends RequestName>(
-        name: N,
-        args: Arguments<N>,
-        done?: (reply: Reply<N>) => void,
-        failed?: (errorcode: number | string) => void,
-      ): void;
-      kickClose(): void;
-    };
-  };
-  GameServerData: { getInstance(): { getServerTime(): number; getExceptionUserInfo(): object } };
+  /** Sends a request to the game server. */
+  send<N extends RequestName>(
+    name: N,
+    args: Arguments<N>,
+    done?: (reply: Reply<N>) => void,
+    failed?: (errorcode: number | string) => void,
+  ): void;
+  isGameEnter(): boolean;
+  /** Who plays, for reports of errors. */
+  getExceptionUserInfo(): object;
   restartGame(): void;
 }
 
-/** Who is asked from below although he stands above. Each enters himself here when he is loaded. */
+/** What the ground asks of those who stand on it. Each enters his part here when he is loaded. */
 export const above = {} as Above;

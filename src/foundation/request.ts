@@ -13,7 +13,7 @@ const firstOfLine = PErrCode.ERROR_CONNECTED;
 /** Asks the game server something that the player waits for: input is locked until the answer. What a refusal means is said by `failed`. */
 export const requestQuietly = <N extends RequestName>(name: N, args: Sent<N>, done?: (reply: Reply<N>) => void, failed?: Failed): void => {
   lockWait();
-  above.GameServer.getInstance().send(
+  above.send(
     name,
     args,
     reply => {
@@ -36,4 +36,4 @@ export const request = <N extends RequestName>(name: N, args: Sent<N>, done?: (r
 
 /** Asks in the background: nothing is locked. A refusal shows its tip. */
 export const fetch = <N extends RequestName>(name: N, args: Sent<N>, done?: (reply: Reply<N>) => void): void =>
-  above.GameServer.getInstance().send(name, args, done, showMsgTip);
+  above.send(name, args, done, showMsgTip);

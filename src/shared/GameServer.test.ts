@@ -235,7 +235,7 @@ test('an account without a role gets one, without a name', () => {
 
 test('a second login elsewhere ends the game with a question, and nobody reconnects', () => {
   enter();
-  GameServer.getInstance().kickClose();
+  server.push('replaceuser', {});
   frame.run(5000);
   expect([server.sockets, boxes(), GameServer.isGameEnter()]).toEqual([1, 1, false]);
 });

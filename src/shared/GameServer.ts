@@ -5,7 +5,14 @@ import { lockWait, showSysBox, unlockWait } from '../foundation/flow';
 import { stringFormat } from '../foundation/helpers/text';
 import { enterGameRecord } from '../foundation/platform/enterGameRecord';
 import { getGameServerList } from '../foundation/platform/login';
-import { getGameServerItem, type LoginParams, type ServerInfo, serverInfo } from '../foundation/platform/serverList';
+import {
+  getGameServerItem,
+  type LoginParams,
+  loginParams,
+  type ServerInfo,
+  serverInfo,
+  setLoginParams,
+} from '../foundation/platform/serverList';
 import type { Failed } from '../foundation/request';
 import { ScriptTimer } from '../foundation/ScriptTimer';
 import { SocketClient } from '../foundation/SocketClient';
@@ -66,7 +73,6 @@ export class GameServer {
   readonly #pending = new Map<number, Pending>();
   readonly #bigMessages = new BigMessages();
   #reconnectTimeId = 0;
-  #loginParams: LoginParams | null = null;
   readonly #client = new SocketClient();
   readonly #model = GameServerData.getInstance();
 
@@ -85,6 +91,7 @@ export class GameServer {
   static destroyInstance(): void {
     GameServer.clear();
     GameServer.#instance = null;
+    setLoginParams(null);
   }
 
   /** Ends the session for good. Nobody who still waits is told. */
@@ -103,7 +110,7 @@ export class GameServer {
   }
 
   static getLoginParams(): LoginParams | null {
-    return GameServer.#instance ? GameServer.#instance.#loginParams : null;
+    return loginParams;
   }
 
   static isGameEnter(): boolean {
@@ -115,10 +122,10 @@ export class GameServer {
   }
 
   /** Enters the game on a server. Answers 0, or what the player is to be told. */
-  connect(callback: Failed, loginParams: LoginParams): void {
-    this.#loginParams = loginParams;
+  connect(callback: Failed, params: LoginParams): void {
+    setLoginParams(params);
     this.#isEnded = false;
-    this.#enter(callback, loginParams, serverInfo);
+    this.#enter(callback, params, serverInfo);
   }
 
   /**
@@ -223,7 +230,7 @@ export class GameServer {
   /** Enters again where the player was, by a fresh server list. */
   #enterAgain(callback: Failed): void {
     getGameServerList((failure, _user, list) => {
-      const last = this.#loginParams;
+      const last = loginParams;
       if (this.#isEnded || !last) return;
       if (failure || !list) {
         callback(failure);
@@ -379,6 +386,7 @@ export class GameServer {
       return;
     }
     console.log('收到事件', name);
+    if (name === 'replaceuser') this.kickClose();
     this.#callHook(`env_${name}`, body);
     guard(() => this.#model.onInvokeRequest(name, body));
   }
@@ -393,4 +401,5 @@ export class GameServer {
 const isBigHeader = (name: string, body: object): body is Pushes['bigdataHeader'] => name === 'bigdataHeader' && 'index' in body;
 const isBigContent = (name: string, body: object): body is Pushes['bigdataContent'] => name === 'bigdataContent' && 'data' in body;
 
-above.GameServer = GameServer;
+above.send = (...request) => GameServer.getInstance().send(...request);
+above.isGameEnter = GameServer.isGameEnter;

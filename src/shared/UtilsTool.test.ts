@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { setServerTime } from '../foundation/serverClock';
 import { startStage } from '../foundation/testing';
-import { GameServerData } from '../state/GameServerData';
 import { LocaleData } from '../state/LocaleData';
 import { UtilsTool } from './UtilsTool';
 
@@ -58,7 +58,7 @@ test('next Monday is never today', () => {
 test('times are told by the server’s clock', () => {
   const now = getUnixTimeMilliseconds('2024-06-03 10:00:00') / 1000;
   startStage({ now: () => now * 1000 });
-  Object.assign(GameServerData.getInstance(), { getServerTime: () => now });
+  setServerTime(now);
   expect([0, 30, 59 * 60, 5 * 3600, 10 * 86_400].map(past => pastTimeToString(past && now - past))).toEqual([
     '在线',
     '在线',

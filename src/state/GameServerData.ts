@@ -71,8 +71,6 @@ const create = (): GameServerData => ({
     treasures: new Shelf(),
     treasureFrags: new Shelf(),
   },
-  serverTime: 0,
-  clientTime: 0,
   lastCombatPower: '',
   regRequests: new Map(),
 });
@@ -90,4 +88,4 @@ export const GameServerData = {
   },
 };
 
-above.GameServerData = GameServerData;
+above.getExceptionUserInfo = () => GameServerData.getInstance().getExceptionUserInfo();

@@ -1,5 +1,5 @@
 import { StrVal } from '../../vocabulary/StrVal';
-import { above } from '../above';
+import { getServerTime } from '../serverClock';
 import { stringFormat } from './text';
 
 /** In seconds, as the server counts. */
@@ -7,7 +7,6 @@ export const oneDay = 86_400;
 export const ONEDAY_MILLISECONDS = 1000 * oneDay;
 
 const two = (value: number): string => String(value).padStart(2, '0');
-const serverTime = (): number => above.GameServerData.getInstance().getServerTime();
 
 /** Hours go on beyond 24. */
 export const splitTime = (seconds: number): { readonly hour: number; readonly minute: number; readonly second: number } => {
@@ -51,7 +50,7 @@ export const TimeToDateStr = (seconds: number, separator = '-'): string => {
 /** When a player was last seen. */
 export const pastTimeToString = (offlineTime: number): string => {
   const text = StrVal.COMMON;
-  const past = offlineTime > 0 ? serverTime() - offlineTime : 0;
+  const past = offlineTime > 0 ? getServerTime() - offlineTime : 0;
   if (past >= oneDay) return stringFormat(text.STR14, [Math.min(Math.floor(past / oneDay), 7)]);
   if (past >= 3600) return stringFormat(text.STR15, [Math.floor(past / 3600)]);
   if (past >= 60) return stringFormat(text.STR16, [Math.floor(past / 60)]);
@@ -60,7 +59,7 @@ export const pastTimeToString = (offlineTime: number): string => {
 
 /** When a message came: the time of day, or how many days ago. */
 export const timeToAgo = (seconds: number): string => {
-  const sinceMidnight = seconds * 1000 - getStartDateTime(serverTime() * 1000);
+  const sinceMidnight = seconds * 1000 - getStartDateTime(getServerTime() * 1000);
   if (sinceMidnight >= 0) return splitTimeString(sinceMidnight / 1000, true);
   if (sinceMidnight >= -ONEDAY_MILLISECONDS) return StrVal.COMMON.STR20;
   if (sinceMidnight >= -2 * ONEDAY_MILLISECONDS) return StrVal.COMMON.STR21;
@@ -68,7 +67,7 @@ export const timeToAgo = (seconds: number): string => {
 };
 
 /** How long it is until a date. */
-export const ymdToAgo = (date: string): string => parseTimeToString(getUnixTimeMilliseconds(date) / 1000 - serverTime());
+export const ymdToAgo = (date: string): string => parseTimeToString(getUnixTimeMilliseconds(date) / 1000 - getServerTime());
 
 const midnight = (milliseconds: number, daysLater: number): number => {
   const date = new Date(milliseconds);
@@ -83,7 +82,7 @@ export const getNextDateTime = (milliseconds: number, extraDays = 0): number => 
 
 /** The time that is left until noon, or until midnight. */
 export const untilHalfDay = (): string => {
-  const now = new Date(serverTime() * 1000);
+  const now = new Date(getServerTime() * 1000);
   const seconds = 3600 * (now.getHours() % 12) + 60 * now.getMinutes() + now.getSeconds();
   return splitTimeString(12 * 3600 - seconds);
 };

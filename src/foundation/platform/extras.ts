@@ -51,8 +51,7 @@ export const doSdkPay = (callback: Told, payInfo: PayInfo): void => {
 
 /** Tells the server that an ad was watched, and shows what it gave. */
 export const sendwatchad = (): void => {
-  if (above.GameServer.isGameEnter())
-    fetch('watchad', { type: 1 }, ({ itemInserts }) => update('LyMainPage', { flyingItems: itemInserts }));
+  if (above.isGameEnter()) fetch('watchad', { type: 1 }, ({ itemInserts }) => update('LyMainPage', { flyingItems: itemInserts }));
 };
 
 /** Shows a video; the player who has the privilege skips it. */

@@ -1,9 +1,9 @@
 import { md5 } from 'js-md5';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
-import { above } from '../above';
 import { showMsgBox } from '../flow';
 import { HEADER_TYPE, HttpClient } from '../HttpClient';
 import { stringFormat } from '../helpers/text';
+import { getServerTime } from '../serverClock';
 import { settings } from '../settings';
 import type { PayInfo } from './bridge';
 import { getSendParamsEx } from './services';
@@ -31,7 +31,7 @@ export const payVirtual = (callback: (errmsg?: string) => void, order: PayInfo, 
 };
 
 const signedNotice = (order: PayInfo): string => {
-  const time = above.GameServerData.getInstance().getServerTime();
+  const time = getServerTime();
   const notice = {
     account: 'orvin5512',
     addtime: time,

@@ -46,12 +46,17 @@ export interface LoginParams {
 
 export let userInfo: UserInfo | null = null;
 export let serverInfo: ServerInfo | null = null;
+/** Absent until somebody has chosen a server to play on. */
+export let loginParams: LoginParams | null = null;
 
 export const setUserInfo = (user: UserInfo | null): void => {
   userInfo = user;
 };
 export const setServerInfo = (info: ServerInfo | null): void => {
   serverInfo = info;
+};
+export const setLoginParams = (params: LoginParams | null): void => {
+  loginParams = params;
 };
 export const getServerInfo = (): ServerInfo | null => serverInfo;
 

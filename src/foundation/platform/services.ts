@@ -194,7 +194,7 @@ export const postSdkPointData = (trackId: TUMO_TRACKID, props: Fields = {}, url 
 
 export const postException = (type: BUILD_TYPE, errorText: string): void => {
   if (!updateData.exceptionUrl) return;
-  const report = { type, ...above.GameServerData.getInstance().getExceptionUserInfo(), error: errorText };
+  const report = { type, ...above.getExceptionUserInfo(), error: errorText };
   const body = {
     token: settings.exceptionToken,
     option: 'bugreport',

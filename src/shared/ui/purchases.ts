@@ -4,6 +4,7 @@ import { TimeToDateStr } from '../../foundation/helpers/time';
 import { LocaleUser } from '../../foundation/LocaleUser';
 import { PAY_OPTION, type PayInfo } from '../../foundation/platform/bridge';
 import { doSdkPay, doSdkRewardVideoAD } from '../../foundation/platform/extras';
+import { loginParams } from '../../foundation/platform/serverList';
 import { getSdkId, isBinaryExamine, isBuyQuantity } from '../../foundation/platform/updateDocument';
 import { request } from '../../foundation/request';
 import { open, update } from '../../foundation/views';
@@ -16,7 +17,6 @@ import { FIELD_SV } from '../../vocabulary/constants/settings';
 import { LyMsgBox } from '../../vocabulary/constants/ui';
 import { PayExquisitePage } from '../../vocabulary/enums';
 import { StrVal } from '../../vocabulary/StrVal';
-import { GameServer } from '../GameServer';
 import { getItemIconUrl } from './cells';
 import { getEnoughColorToHEX } from './colours';
 
@@ -128,8 +128,7 @@ const spendMoney = ({ item, args, failed }: Order): void => {
 
 const payInfoOf = (item: PayItem, orderId: string, payItemId: string): PayInfo => {
   const { base } = GameServerData.getInstance().getPlayerFullInfo();
-  const login = GameServer.getLoginParams();
-  const serverId = login?.serverItem.serverId ?? 0;
+  const serverId = loginParams?.serverItem.serverId ?? 0;
   const name = base64Encode(base.name).replaceAll('+', ',').replaceAll('/', '_');
   return {
     option: PAY_OPTION.PAY_INSDK,
@@ -140,11 +139,11 @@ const payInfoOf = (item: PayItem, orderId: string, payItemId: string): PayInfo =
     payItemMoney: String(item.money),
     payItemDesc: item.desc,
     serverId,
-    serverName: login?.serverItem.name ?? '',
+    serverName: loginParams?.serverItem.name ?? '',
     roleId: String(base.guid),
     roleName: base.name,
     roleLevel: String(base.level),
-    transParams: [login?.userInfo.userId ?? '', name, serverId, getSdkId(), payItemId, orderId].join('-'),
+    transParams: [loginParams?.userInfo.userId ?? '', name, serverId, getSdkId(), payItemId, orderId].join('-'),
   };
 };
 

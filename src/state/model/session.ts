@@ -1,11 +1,11 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import { guard, report } from '../../engine/report';
-import { host } from '../../engine/stage';
-import { above } from '../../foundation/above';
 import { showMsgTip } from '../../foundation/flow';
 import { getUnixTimeMilliseconds, ONEDAY_MILLISECONDS } from '../../foundation/helpers/time';
 import { LocaleUser } from '../../foundation/LocaleUser';
 import { doSdkOnShareGame, doSdkSubmit } from '../../foundation/platform/extras';
+import { loginParams } from '../../foundation/platform/serverList';
+import { getClientTime, getServerTime, setServerTime } from '../../foundation/serverClock';
 import { statics } from '../../foundation/views';
 import { PErrCode } from '../../vocabulary/PErrCode';
 import { PointRedData } from '../PointRedData';
@@ -76,8 +76,7 @@ export const session = {
       return;
     }
     const { base } = this.fullInfo;
-    this.serverTime = reply.time;
-    this.clientTime = this.getClientTime();
+    setServerTime(reply.time);
     this.lastCombatPower = String(base.combatPower);
     LocaleUser.setUserId(String(base.guid));
     // Activities may have come and gone while the line was down.
@@ -147,12 +146,8 @@ export const session = {
   on_createcharcter(reply) {
     this.on_entergame(reply);
   },
-  env_replaceuser() {
-    above.GameServer.getInstance().kickClose();
-  },
   on_settime({ time }) {
-    this.serverTime = time;
-    this.clientTime = this.getClientTime();
+    setServerTime(time);
   },
   on_setopenday({ openDay }) {
     this.fullInfo.openDay = openDay;
@@ -180,11 +175,8 @@ export const session = {
     for (const listener of this.regRequests.get(name) ?? []) guard(() => Reflect.apply(listener, undefined, [body]));
   },
 
-  /** Seconds by the clock of this device. */
-  getClientTime: (): number => Math.floor(host.now() / 1000),
-  getServerTime(): number {
-    return this.getClientTime() - this.clientTime + this.serverTime;
-  },
+  getClientTime,
+  getServerTime,
   getServerCreateMilliseconds(): number {
     return getUnixTimeMilliseconds(this.fullInfo.openTime || '2024-01-01 00:00:00');
   },
@@ -198,7 +190,7 @@ export const session = {
 
   getExceptionUserInfo() {
     return {
-      serverId: above.GameServer.getLoginParams()?.serverItem.serverId ?? 0,
+      serverId: loginParams?.serverItem.serverId ?? 0,
       guid: this.entered?.base.guid ?? '',
       name: this.entered?.base.name ?? '',
     };
@@ -206,7 +198,7 @@ export const session = {
   /** Tells the host how the role stands. */
   submitSdkInfo(envType: 'ENTER_SERVER' | 'LEVEL_UP' | 'CREATE_ROLE'): void {
     const { base } = this.fullInfo;
-    const server = above.GameServer.getLoginParams()?.serverItem;
+    const server = loginParams?.serverItem;
     const role = {
       envType,
       serverId: server?.serverId ?? 0,
@@ -239,8 +231,6 @@ export const session = {
 export interface SessionState {
   /** The player, once the game has been entered. */
   entered: PlayerInfo | undefined;
-  serverTime: number;
-  clientTime: number;
   /** As last shown to the player. */
   lastCombatPower: string;
   readonly regRequests: Map<string, readonly Listener[]>;

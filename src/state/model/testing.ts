@@ -56,12 +56,6 @@ vi.mock('../PointRedData', async () => {
   return { PointRedData: { getInstance: () => tree } };
 });
 
-const { above } = await import('../../foundation/above');
-above.GameServer = {
-  getLoginParams: () => null,
-  isGameEnter: () => true,
-  getInstance: () => ({ send() {}, kickClose: () => tell('kicked') }),
-};
 const { GameServerData } = await import('../GameServerData');
 const { LocaleData } = await import('../LocaleData');
 const { openStage } = await import('../../engine/stage');
