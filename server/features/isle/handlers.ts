@@ -40,7 +40,7 @@ import {
   winTokens,
   zoneRow,
 } from './isle';
-import { currentIsle, land, prizesOf } from './life';
+import { currentIsle, land, prizeFor } from './life';
 import { mark, markOf, woundMark, woundMarkOf } from './marks';
 import { isOpen, seasonAt } from './week';
 
@@ -205,7 +205,7 @@ const resolve = (context: Context, isle: ActivityDomainMonster, { type, id }: { 
 const prizeState = (context: Context, kind: 'own' | 'clan'): number => {
   const { server, player, now } = context;
   const own = notes(player);
-  if (seasonAt(now).state !== 2 || !prizesOf(server, player)[kind]) return 0;
+  if (seasonAt(now).state !== 2 || !prizeFor(server, player, kind)) return 0;
   return (kind === 'own' ? own.tookOwn : own.tookClan) ? 2 : 1;
 };
 const takePrize = (context: Context, kind: 'own' | 'clan'): BonusesResult => {
@@ -213,7 +213,7 @@ const takePrize = (context: Context, kind: 'own' | 'clan'): BonusesResult => {
   const state = prizeState(context, kind);
   if (state === 2) refuse('domain_monster_is_take_rank');
   if (!state) refuse('domain_monster_is_not_rand');
-  const prize = prizesOf(server, player)[kind];
+  const prize = prizeFor(server, player, kind);
   Object.assign(notes(player), kind === 'own' ? { tookOwn: true } : { tookClan: true });
   return giveRewards(server, player, prize);
 };

@@ -25,6 +25,7 @@ import {
   factorOf,
   freshIsle,
   isleAttributes,
+  isleBoard,
   isleClans,
   isleOf,
   leaveCore,
@@ -155,17 +156,13 @@ const clanPrize = (server: Server, player: Player, rank: number): string =>
 /** Only who has been there shares what the clan has won, and nobody who came to it afterwards. */
 const hasHelped = (player: Player, at: number, rank = 0): boolean => rank > 0 && standingOf(player).joinTime < seasonAt(at).closes;
 
-/** What somebody has won by his own place and by his clan's, at the end of the season. */
-export const prizesOf = (server: Server, player: Player) => {
-  const now = server.now();
-  const { players, clans } = placesAt(server, now);
+/** What somebody has won by his own place or by his clan's, at the end of the season. */
+export const prizeFor = (server: Server, player: Player, kind: 'own' | 'clan'): string => {
+  const rank = isleBoard.placeOf(server, player)?.rank ?? 0;
+  if (kind === 'own') return ownPrize(server, player, rank);
   const clan = clanOf(server, player);
-  const rank = players.get(player) ?? 0;
-  const clanRank = (clan && clans.get(clan)) ?? 0;
-  return {
-    own: ownPrize(server, player, rank),
-    clan: hasHelped(player, now, rank) ? clanPrize(server, player, clanRank) : '',
-  };
+  if (!hasHelped(player, server.now(), rank)) return '';
+  return clanPrize(server, player, 1 + isleClans(server).findIndex(entry => entry.clan === clan));
 };
 
 const sendPrize = (server: Server, player: Player, title: string, text: string, rank: number, prize: string): void => {
