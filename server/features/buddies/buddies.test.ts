@@ -16,6 +16,7 @@ const enter = () => {
   player.enter();
   const [role = expect.fail()] = world.server.world.rolesOf('angler');
   player.ask('setopenday', { day: 22 });
+  player.ask('setActivationSkip', {});
   const own = () => activityOf(role, String(activityId))?.activityAnimalFairyland ?? expect.fail('no festival');
   for (const protoId of [15001, 11003, 11004]) give(world.server, role, protoId, 1);
   const [captain = 0, first = 0, second = 0] = role.info.petModuleInfo.pet.slice(-3).map(({ id }) => id);

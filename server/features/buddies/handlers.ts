@@ -3,9 +3,10 @@ import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import type { RouletteCell } from '../../../src/vocabulary/dynamicActivities';
 import type { Chance } from '../../core/chance';
 import { type Context, handlers, refuse } from '../../core/handlers';
-import { activityOf, tellActivity } from '../../player/activities';
+import { tellActivity } from '../../player/activities';
 import { needRun } from '../../player/dynamicActivities';
 import { boardReply } from '../../player/festivals/boards';
+import { needVisit } from '../../player/festivals/progress';
 import { takeGift, takeTask } from '../../player/festivals/taking';
 import { giveGains } from '../../player/rewards';
 import { noteDeed } from '../../player/tasks';
@@ -13,8 +14,8 @@ import { buddiesBoard } from './festival';
 import { buddiesOffer } from './offer';
 import { blessed, gather, nobody, paceOf, watchOutings } from './outings';
 
-const needOwn = ({ player }: Context, activityId: number): ActivityAnimalFairyland =>
-  activityOf(player, String(activityId))?.activityAnimalFairyland ?? refuse('activity_not_exist');
+const needOwn = ({ server, player }: Context, activityId: number): ActivityAnimalFairyland =>
+  needVisit(server, player, BUDDYMASS, activityId).data.activityAnimalFairyland ?? refuse('activity_not_exist');
 
 const { BUDDYMASS } = ACTIVITY_CLASZ;
 /** The second list of tasks tells of teams that are sent out. */

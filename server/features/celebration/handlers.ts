@@ -1,7 +1,8 @@
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { handlers, refuse } from '../../core/handlers';
-import { activityOf, tellActivity } from '../../player/activities';
+import { tellActivity } from '../../player/activities';
 import { needRoom } from '../../player/bag';
+import { needVisit } from '../../player/festivals/progress';
 import { takeGift, takeMilestone, takeTask } from '../../player/festivals/taking';
 import { giveGains, parseGains } from '../../player/rewards';
 import { celebrationOffer } from './festival';
@@ -18,7 +19,7 @@ export const celebration = handlers({
 
   /** Spends score that was earned; all that ever was still counts for the prizes. */
   openCelebrationExchangeGoods({ server, player, tables }, { activityId, goodsId, count }) {
-    const own = activityOf(player, String(activityId))?.activityOpenCelebration ?? refuse('activity_not_exist');
+    const own = needVisit(server, player, OPENCELEBRATION, activityId).data.activityOpenCelebration ?? refuse('activity_not_exist');
     const goods =
       celebrationOffer(tables).exchangeGoodsGroup.find(({ id }) => id === goodsId) ?? refuse('openCelebration_goods_exchange_not_exist');
     const record = own.exchangeGoodsRecords.find(({ id }) => id === goodsId) ?? { id: goodsId, count: 0 };

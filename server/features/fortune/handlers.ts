@@ -3,7 +3,8 @@ import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import type { FortuneGood } from '../../../src/vocabulary/dynamicActivities';
 import type { Chance } from '../../core/chance';
 import { handlers, refuse } from '../../core/handlers';
-import { activityOf, tellActivity } from '../../player/activities';
+import { tellActivity } from '../../player/activities';
+import { needVisit } from '../../player/festivals/progress';
 import { takeGift, takeMilestone, takeTask } from '../../player/festivals/taking';
 import { giveGains } from '../../player/rewards';
 import { fortuneOffer } from './festival';
@@ -33,7 +34,7 @@ export const fortune = handlers({
   takeFortuneTotalDrawBonuses: (context, { activityId, count }) => takeMilestone(context, FORTUNE, activityId, count),
 
   fortuneDraw({ server, player, tables, chance }, { activityId, count }) {
-    const own = activityOf(player, String(activityId))?.activityFortune ?? refuse('activity_not_exist');
+    const own = needVisit(server, player, FORTUNE, activityId).data.activityFortune ?? refuse('activity_not_exist');
     if (!drawCounts.includes(count)) refuse('param_error');
     if (own.score < count) refuse('fortune_score_not_enough');
     const { fortuneGoodsGroup } = fortuneOffer(tables);

@@ -2,16 +2,17 @@ import type { ActivityGremlinExperience } from '#generated/messages';
 import { scoreRange, teamRange } from '../../../src/tables/trials';
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { type Context, handlers, refuse } from '../../core/handlers';
-import { activityOf, tellActivity } from '../../player/activities';
+import { tellActivity } from '../../player/activities';
 import { needRun } from '../../player/dynamicActivities';
 import { boardReply } from '../../player/festivals/boards';
+import { needVisit } from '../../player/festivals/progress';
 import { takeGift, takeMilestone, takeTask } from '../../player/festivals/taking';
 import { giveGains, parseGains } from '../../player/rewards';
 import { changeValue } from '../../player/values';
 import { drawOpponents, trialBoard, trialOffer } from './festival';
 
-const needOwn = ({ player }: Context, activityId: number): ActivityGremlinExperience =>
-  activityOf(player, String(activityId))?.activityGremlinExperience ?? refuse('activity_not_exist');
+const needOwn = ({ server, player }: Context, activityId: number): ActivityGremlinExperience =>
+  needVisit(server, player, ELITEMONSTOR_LL, activityId).data.activityGremlinExperience ?? refuse('activity_not_exist');
 
 const { ELITEMONSTOR_LL } = ACTIVITY_CLASZ;
 const beaten = 1;
