@@ -22,3 +22,12 @@ test.each([
   }));
   expect(boostOf(server.tables, info, boosts.petRelease)).toBe(worth);
 });
+
+test('a pet that another takes in gives back no more dew than it has had, whoever helps', () => {
+  const info = makeRole(server, 1);
+  info.companionData.companions = server.tables
+    .rows('Companion.companion')
+    .map(({ id }) => ({ companionId: Number(id), phase: 9, level: 1, liking: 0, duelPhase: 0, skinId: 0 }));
+  const back = server.tables.rows('Pet.quality').map(({ material_return_on_release }) => Number(material_return_on_release));
+  expect(Math.max(...back) + boostOf(server.tables, info, boosts.petDevour)).toBeLessThanOrEqual(100);
+});
