@@ -1,10 +1,12 @@
-import { mkdirSync, mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { open as openStore } from 'lmdb';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CLAN_ROLE } from '../src/vocabulary/constants/systems';
 import { hold, portTrouble } from './claims.mjs';
-import { makeClan } from './player/clans';
+import { join as joinClan, makeClan } from './player/clans';
 import { SavedGame } from './save';
 import { BarePlayer, startServer } from './testing';
 
@@ -70,6 +72,41 @@ test('a damaged game is refused, also when its end is missing', async () => {
   expect(() => game.read()).toThrow('damaged');
   writeFileSync(file, 'what is this?'.repeat(2000));
   expect(() => game.read()).toThrow('damaged');
+});
+
+test('a damaged record is put aside and named, and everybody else plays', async () => {
+  const told: string[] = [];
+  const { game, ...joined } = await open();
+  const [leader, member, guest] = ['leader', 'member', 'guest'].map(name => new BarePlayer(joined).enter(name).info.base.guid);
+  const roleOf = (guid = '') => joined.server.world.players.get(guid) ?? expect.fail();
+  const clan = makeClan(joined.server, roleOf(leader), { name: '钓鱼帮', flag: 1, needApply: 0, notice: '', declaration: '' });
+  joinClan(joined.server, clan, roleOf(member));
+  await game.saveAll(joined.server.world);
+  await game.close();
+  const store = openStore<string, string>({ path: game.folder, noSubdir: false, encoding: 'string' });
+  for (const name of [`players/${leader}`, 'accounts/guest', 'world']) store.putSync(name, store.get(name)?.slice(0, -9) ?? '');
+  await store.close();
+
+  const again = await open(text => told.push(text));
+  const enter = (name: string, password?: string) => new BarePlayer(again).enter(name, 2, password).info;
+  expect(enter('member').clan).toMatchObject({ clanInfo: { name: '钓鱼帮', number: 1 }, myselfInfo: { role: CLAN_ROLE.leader } });
+  // He begins anew, with a number that nobody has.
+  expect(Number(enter('leader').base.guid)).toBeGreaterThan(Number(guest));
+  expect(() => enter('guest', 'of a stranger')).toThrow();
+  expect(again.server.world.openedAt).toBe(joined.server.world.openedAt);
+  expect(told).toEqual([leader, 'world', 'guest'].map(name => expect.stringContaining(`${name}" is damaged`)));
+  expect(readFileSync(join(game.folder, 'damaged.txt'), 'utf8')).toContain(`"players/${leader}" {"account":"leader"`);
+});
+
+test('a name of any signs is read again', async () => {
+  const names = ['\u0001'.repeat(64), '\u0000', `${'a'.repeat(60)}\u0003`, '界'.repeat(64), '__proto__'];
+  const { game, server } = await open();
+  for (const userId of names) server.world.accounts.set(userId, { userId, salt: '', passwordHash: '' });
+  await game.saveAll(server.world);
+  await game.close();
+  const again = await open();
+  expect(new Set(again.server.world.accounts.keys())).toEqual(new Set(names));
+  expect(await again.game.saveAll(again.server.world)).toBe(true);
 });
 
 test('what could not be written is told of once, and whoever pays hears of it', async () => {

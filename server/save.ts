@@ -1,9 +1,9 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { appendFileSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { open, type RootDatabase } from 'lmdb';
 import type { Records } from './core/records';
-import { DamagedGame, type Player, World } from './core/world';
+import { type Account, DamagedGame, type Order, type Player, World } from './core/world';
 import { withoutCopies } from './player/refresh';
 
 /** Milliseconds between two saves. For who pays the next one comes sooner, with whoever else pays just then. */
@@ -15,6 +15,11 @@ const portion = 5;
 const strays = 100;
 
 type Store = RootDatabase<string, string>;
+/** Names of records are kept as they are. The store's own way reads some signs in them as something else. */
+const keyEncoder = {
+  writeKey: (name: string, target: Buffer, start: number) => start + target.write(name, start),
+  readKey: (source: Buffer, start: number, end: number) => source.toString('utf8', start, end),
+};
 /** What has a record of its own, as text; without one it is gone. */
 type Piece = readonly [name: string, text?: string | undefined];
 
@@ -31,6 +36,8 @@ function* changesIn({ accounts, players, orders }: World): Generator<Piece> {
   yield* changesOf<Player>('players', players, withoutCopies);
   yield* changesOf('orders', orders);
 }
+
+type Notes = Pick<World, 'openedAt' | 'clockOffset' | 'lastNumber'>;
 
 /** The world's own notes, a record for each feature. */
 const notesIn = ({ openedAt, clockOffset, lastNumber, shelves }: World): Piece[] => [
@@ -49,26 +56,62 @@ const outdated = (store: Store, world: World): string[] => {
     ...notesIn(world).map(([name]) => name),
   ];
   const names = new Set(known);
-  return [...store.getKeys()].filter(name => !names.has(name));
+  return [...store.getKeys({ start: ' ' })].filter(name => !names.has(name));
 };
 
-/** All of a kind, in the order in which they came. */
-const listOf = (store: Store, kind: string): readonly (readonly [id: string, thing: unknown])[] =>
-  [...store.getRange({ start: `${kind}/`, end: `${kind}0` })]
-    .map(({ key, value }) => [key.slice(kind.length + 1), JSON.parse(value)] as const)
-    .sort(([one], [other]) => one.length - other.length || (one < other ? -1 : 1));
+const areTexts = (...values: readonly unknown[]): boolean => values.every(value => typeof value === 'string');
 
-const readWorld = (store: Store): World => {
-  const things = (kind: string) => listOf(store, kind).map(([, thing]) => thing);
+/** What tells whose a record is must be there. Whatever else a role lacks is completed. */
+const isSound = {
+  accounts: ({ userId, salt, passwordHash }: Account) => areTexts(userId, salt, passwordHash),
+  players: ({ account, info, shelves }: Player) => areTexts(account, info.base.guid) && shelves instanceof Object,
+  orders: ({ id, guid }: Order) => areTexts(id, guid),
+  shelves: (notes: unknown) => notes instanceof Object,
+  world: ({ openedAt, clockOffset, lastNumber }: Notes) => [openedAt, clockOffset, lastNumber].every(Number.isFinite),
+};
+
+/** What stands for the world's own record when that is damaged: each role knows when the game opened, and no number is given twice. */
+const notesFrom = (players: readonly Player[]): Notes => ({
+  openedAt: Date.parse(players.find(({ info }) => info.openTime)?.info.openTime ?? '') / 1000 || 0,
+  clockOffset: 0,
+  lastNumber: players.reduce((last, { info }) => Math.max(last, Number(info.base.guid)), 0) + 1e9,
+});
+
+/** Each record by itself: one that is damaged is put aside, and keeps nobody else from playing. */
+const readWorld = (store: Store, putAside: (name: string, text: string) => void): World => {
+  const read = <T>(name: string, text: string, judge: (thing: T) => boolean): T[] => {
+    try {
+      const thing: T = JSON.parse(text);
+      if (judge(thing)) return [thing];
+    } catch {
+      // It is no JSON, or lacks its frame.
+    }
+    putAside(name, text);
+    return [];
+  };
+  /** All of a kind, in the order in which they came. */
+  const listOf = <T>(kind: string, judge: (thing: T) => boolean) =>
+    [...store.getRange({ start: `${kind}/`, end: `${kind}0` })]
+      .flatMap(({ key, value }) => read(key, value, judge).map(thing => [key.slice(kind.length + 1), thing] as const))
+      .sort(([one], [other]) => one.length - other.length || (one < other ? -1 : 1));
+  const things = <T>(kind: string, judge: (thing: T) => boolean) => listOf(kind, judge).map(([, thing]) => thing);
+
   const shelves: Record<string, object> = {};
-  for (const [place, thing] of listOf(store, 'shelves')) {
+  for (const [place, thing] of listOf('shelves', isSound.shelves)) {
     const [name = '', list] = place.split('/');
     if (list === undefined) Reflect.set(shelves, name, thing);
     // For a day each entry of their lists had a record of its own.
-    else if (Array.isArray(thing)) Reflect.set(Reflect.get(shelves[name] ?? {}, list), thing[0], thing[1]);
+    else if (Array.isArray(thing) && shelves[name]) Reflect.set(Reflect.get(shelves[name], list), thing[0], thing[1]);
   }
-  const lists = { accounts: things('accounts'), players: things('players'), orders: things('orders') };
-  return World.from({ ...JSON.parse(store.get('world') ?? ''), ...lists, shelves });
+  const players = things('players', isSound.players);
+  const [notes = notesFrom(players)] = read('world', store.get('world') ?? '', isSound.world);
+  return World.from({
+    ...notes,
+    accounts: things('accounts', isSound.accounts),
+    players,
+    orders: things('orders', isSound.orders),
+    shelves,
+  });
 };
 
 /** Reading the missing part of a file that was cut off would end the process. */
@@ -126,12 +169,14 @@ export class SavedGame {
   /** The world as it was left; nothing where a game begins. */
   read(): World | undefined {
     const store = this.#open();
-    if (!store.doesExist('world')) return existsSync(this.#formerFile) ? World.load(readFileSync(this.#formerFile, 'utf8')) : undefined;
-    try {
-      return readWorld(store);
-    } catch {
-      throw new DamagedGame('the saved game is damaged');
+    if (!store.getKeysCount({ start: ' ' })) {
+      return existsSync(this.#formerFile) ? World.load(readFileSync(this.#formerFile, 'utf8')) : undefined;
     }
+    return readWorld(store, (name, text) => {
+      const file = join(this.folder, 'damaged.txt');
+      appendFileSync(file, `${JSON.stringify(name)} ${text}\n`, { mode: 0o600, flush: true });
+      this.#log(`${JSON.stringify(name)} is damaged: it was put aside in ${file}, and the game goes on without it`);
+    });
   }
 
   /** Keeps this world from now on. */
@@ -158,9 +203,9 @@ export class SavedGame {
     if (this.#store) return this.#store;
     mkdirSync(this.folder, { recursive: true, mode: 0o700 });
     // Batches of its own would end the process when the disk is full; and what is written is on the disk.
-    const options = { path: this.folder, noSubdir: false, encoding: 'string', overlappingSync: false, eventTurnBatching: false } as const;
+    const batches = { overlappingSync: false, eventTurnBatching: false };
     try {
-      const store = open<string, string>(options);
+      const store = open<string, string>({ path: this.folder, noSubdir: false, encoding: 'string', keyEncoder, ...batches });
       if (isWhole(join(this.folder, 'data.mdb'), store)) {
         this.#store = store;
         return store;

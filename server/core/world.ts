@@ -93,7 +93,12 @@ export class World implements Keeper {
   static from(saved: Saved): World {
     const world = new World();
     for (const account of saved.accounts) world.accounts.set(account.userId, account);
-    for (const player of saved.players) world.players.set(player.info.base.guid, player);
+    for (const player of saved.players) {
+      world.players.set(player.info.base.guid, player);
+      // An account that was lost is closed: whoever came first with its name would get its roles.
+      const { account: userId } = player;
+      if (userId && !world.accounts.has(userId)) world.accounts.set(userId, { userId, salt: '', passwordHash: '' });
+    }
     for (const order of saved.orders) world.orders.set(order.id, order);
     Object.assign(world.shelves, saved.shelves);
     world.openedAt = saved.openedAt;

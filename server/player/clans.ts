@@ -286,12 +286,18 @@ const dismiss = (server: Server, clan: Clan, player: Player): void => {
   if (!isNeighbour(player)) readClan(server, player);
 };
 
-/** He goes, or is made to go. A leader's post passes to who stands next to him, to players first; what a player founded ends with the last. */
+/** Who stands next to the leader, players first. What a player founded ends with the last. */
+const heirOf = (server: Server, clan: Clan): Player | undefined => {
+  const [next] = membersOf(server, clan).sort(byRank);
+  return next && clan.founded && isNeighbour(next) ? undefined : next;
+};
+
+/** He goes, or is made to go. A leader's post passes to his heir. */
 export const leave = (server: Server, clan: Clan, player: Player): void => {
   const wasLeader = standingOf(player).role === CLAN_ROLE.leader;
   dismiss(server, clan, player);
-  const [next] = membersOf(server, clan).sort(byRank);
-  if (!next || (clan.founded && isNeighbour(next))) dissolve(server, clan);
+  const next = heirOf(server, clan);
+  if (!next) dissolve(server, clan);
   else {
     logClan(server, clan, clanLogType.events, `${player.info.base.name}离开了帮派`);
     tellMember(server, clan, player);
@@ -313,6 +319,16 @@ export const appoint = (server: Server, clan: Clan, member: Player, role: number
   standingOf(member).role = role;
   server.tell(member.info.base.guid, 'onClanApplyChange', { clanApply: appliesFor(server, clan, member) });
   tellMember(server, clan, member);
+};
+
+/** Members whose roles were damaged have left their clans. */
+export const completeClans = (server: Server): void => {
+  for (const clan of [...knownClans(server)]) {
+    clan.members = clan.members.filter(id => server.world.players.has(id));
+    const next = heirOf(server, clan);
+    if (!next) dissolve(server, clan);
+    else if (!leaderOf(server, clan)) appoint(server, clan, next, CLAN_ROLE.leader);
+  }
 };
 
 export interface Charter extends Pick<ClanInfo, 'name' | 'flag' | 'needApply' | 'notice' | 'declaration'> {

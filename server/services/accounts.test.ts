@@ -50,12 +50,6 @@ test('nobody makes accounts without end, and whoever has one is let in', () => {
   expect([logIn({ userId: 'stranger0' }), logIn({ address: 'there' })]).toEqual([['right'], ['right']]);
 });
 
-test('a name that the saved game could not read again makes no account', () => {
-  const { server, logIn } = enter();
-  expect(logIn({ userId: '\u0001'.repeat(64) })).toEqual(['wrong']);
-  expect(server.world.accounts.size).toBe(0);
-});
-
 test('an account whose hash was damaged lets nobody in, and the server goes on', () => {
   const { server, logIn } = enter();
   server.world.accounts.set('angler', { userId: 'angler', salt: 'salt', passwordHash: 'cut off' });

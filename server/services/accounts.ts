@@ -3,8 +3,6 @@ import type { Server } from '../core/server';
 import type { Account } from '../core/world';
 
 const maxLength = 64;
-/** The saved game knows accounts by their names, and cannot read every control character in one again: it would open no more. */
-const control = /\p{Cc}/u;
 
 /**
  * The passwords that were right, as digests that only this process can make. The hash is slow on purpose; whoever comes back after a
@@ -26,7 +24,7 @@ export type Verdict = 'right' | 'wrong' | 'later';
 
 /** What can be told at once. */
 const judge = (server: Server, { address, userId, password }: Login): Verdict | undefined => {
-  if (!userId || userId.length > maxLength || control.test(userId) || !password || password.length > maxLength) return 'wrong';
+  if (!userId || userId.length > maxLength || !password || password.length > maxLength) return 'wrong';
   const account = server.world.accounts.get(userId);
   const known = account && proven.get(account);
   if (known && timingSafeEqual(digest(password), known)) return 'right';
