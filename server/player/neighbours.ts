@@ -153,15 +153,18 @@ type ScoreOf = (player: Player) => number | undefined;
 /** Later ones have higher numbers. */
 const cameAt = ({ info }: Player): number => Number(info.base.guid);
 
-/** Players and neighbours together by a score, the highest first; among equals who came first. Without a score one takes no part. */
-export const ranking = (server: Server, scoreOf: ScoreOf): readonly Ranked[] => {
+/** Players and neighbours together by a score, the highest first; among equals who reached it or came first. Without a score one takes no part. */
+export const ranking = (server: Server, scoreOf: ScoreOf, reachedAt: (player: Player) => number = () => 0): readonly Ranked[] => {
   neighbours(server);
   return [...server.world.players.values()]
     .flatMap(player => {
       const score = isStranger(player) ? undefined : scoreOf(player);
       return score === undefined ? [] : [{ player, score }];
     })
-    .sort((one, other) => other.score - one.score || cameAt(one.player) - cameAt(other.player))
+    .sort(
+      (one, other) =>
+        other.score - one.score || reachedAt(one.player) - reachedAt(other.player) || cameAt(one.player) - cameAt(other.player),
+    )
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
 };
 

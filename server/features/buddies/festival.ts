@@ -2,6 +2,7 @@ import { bonusesEventSourceType, bonusType } from '../../../src/vocabulary/const
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
 import { BUDDYTaskType } from '../../../src/vocabulary/constants/tasks';
 import type { Server } from '../../core/server';
+import type { Player } from '../../core/world';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
 import { asksOf, type TaskList, taskRefusals, usualLists } from '../../player/festivals/festival';
@@ -20,8 +21,8 @@ const purse = new Map<string, 'crystal' | 'pumpCount' | 'score'>([
   [bonusType.buddyScore, 'score'],
 ]);
 
-export const buddiesBoard = (server: Server, run: Run): readonly Placed[] =>
-  festivalBoard(server, run, [1000, 300_000], data => data.activityAnimalFairyland);
+export const buddiesBoard = (server: Server, run: Run, viewer?: Player): readonly Placed[] =>
+  festivalBoard(server, run, [1000, 300_000], data => data.activityAnimalFairyland, viewer);
 
 export const buddyFestival = festival({
   activity: ACTIVITY_CLASZ.BUDDYMASS,

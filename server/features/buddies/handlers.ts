@@ -60,7 +60,7 @@ const payCrystals = ({ tables }: Context, own: ActivityAnimalFairyland): void =>
 /** The pets' outing in spring. */
 export const buddies = handlers({
   getAnimalFairylandRanks: ({ server, player }, { activityId }) =>
-    boardReply(buddiesBoard(server, needRun(player, BUDDYMASS, activityId)), player),
+    boardReply(buddiesBoard(server, needRun(player, BUDDYMASS, activityId), player), player),
 
   takeAnimalFairylandTaskBonuses: (context, wish) => ({ addCrystal: takeTask(context, BUDDYMASS, wish).earned }),
   takeAnimalFairylandExploreTaskBonuses: (context, wish) => ({ addPumpCount: takeTask(context, BUDDYMASS, wish, exploring).earned }),

@@ -26,7 +26,7 @@ export const rankings = handlers({
   risingStar(context) {
     runFor(context, ACTIVITY_ID.RISINGSTAR);
     const { server, player } = context;
-    const entries = risingStarBoard(server);
+    const entries = risingStarBoard(server, player);
     const { rank: rankOf = 0, score = 0 } = own(entries, player) ?? {};
     const ranks = cards(entries, ({ player: other, rank, score: stage }) => ({
       rankOf: rank,
@@ -38,7 +38,7 @@ export const rankings = handlers({
 
   getPayRankInfo(context) {
     const { server, player } = context;
-    const entries = payBoard(server, runFor(context, ACTIVITY_ID.PAYRANK));
+    const entries = payBoard(server, runFor(context, ACTIVITY_ID.PAYRANK), player);
     const ranks = cards(entries, ({ rank, score }) => ({ rankOf: rank, score }));
     return { ranks, selfRank: { rankOf: own(entries, player)?.rank ?? 0 } };
   },
@@ -49,7 +49,7 @@ export const rankings = handlers({
     runFor(context, ACTIVITY_ID.OPEN_RANK);
     const today = serverDay(player, server);
     if (day < 1 || day > Math.min(today, rankedDays)) refuse('param_error');
-    const entries = openRanking(server, day, today);
+    const entries = openRanking(server, day, today, player);
     const { rank: selfrank = 0, score: value = 0 } = own(entries, player) ?? {};
     const data = page === 1 ? cards(entries, ({ rank, score }) => ({ rank, value: score, realPeople: 1 })) : [];
     return { data, selfrank, value };

@@ -31,12 +31,13 @@ const spentOn = (server: Server, player: Player, day: number, today: number): nu
 };
 
 /** The ranking of a day, as a player sees it who lives in `today`. */
-export const openRanking = (server: Server, day: number, today: number): readonly Placed[] =>
-  boardBy(
-    server,
-    player => spentOn(server, player, day, today) || undefined,
-    player => firstPlaceFor(server, spentOn(server, player, day, today), day === 1 ? 'chance' : 'chance2'),
-  );
+export const openRanking = (server: Server, day: number, today: number, viewer?: Player): readonly Placed[] => {
+  const rules = {
+    scoreOf: (player: Player) => spentOn(server, player, day, today) || undefined,
+    firstOpenTo: (player: Player) => firstPlaceFor(server, spentOn(server, player, day, today), day === 1 ? 'chance' : 'chance2'),
+  };
+  return boardBy(server, `openRank/${day}/${today}`, rules, viewer);
+};
 
 const prizeOf = (server: Server, day: number, place: number): Gain[] =>
   place > 0 ? drawRewards(server, openRankPrize(server.tables.finders.getRows, day, place)) : [];
@@ -51,7 +52,7 @@ export const closeDay = (server: Server, player: Player, take: readonly number[]
   own.day = today;
   if (!day || day > rankedDays || day === today) return [...take];
   own.spent[day - 1] = spent;
-  const place = openRanking(server, day, today).find(entry => entry.player === player)?.rank ?? 0;
+  const place = openRanking(server, day, today, player).find(entry => entry.player === player)?.rank ?? 0;
   own.places[day - 1] = place;
   return Array.from({ length: rankedDays }, (_, index) => (index === day - 1 && place ? takeState.open : (take[index] ?? takeState.none)));
 };

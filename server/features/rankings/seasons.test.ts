@@ -37,3 +37,15 @@ test("whoever has paid most a month ago, and has not come back since, stands in 
   const run = runOf(payer, Number(ACTIVITY_ID.PAYRANK)) ?? expect.fail();
   expect(payBoard(server, run)[0]?.player).toBe(payer);
 });
+
+test('however often a ranking is looked at, it is made once in a second; whoever has come further finds himself there at once', () => {
+  const { server, role, clock } = enter();
+  const look = () => risingStarBoard(server, role);
+  const first = look();
+  expect(look()).toBe(first);
+  role.info.base.curStageLevel = 1000;
+  expect(look()[0]?.player).toBe(role);
+  expect(look()).toBe(look());
+  clock.turn(1000);
+  expect(look()).not.toBe(first);
+});

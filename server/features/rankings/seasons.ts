@@ -26,11 +26,12 @@ const prizeAt =
   };
 
 /** By the last stage that somebody has won; among equals whoever won it first. Neighbours come as far as their level, and only just now. */
-export const risingStarBoard = (server: Server): readonly Placed[] => {
-  const wonAt = ({ player }: Placed) => (isNeighbour(player) ? server.now() : roadOf(player).wonAt);
-  return boardBy(server, player => (isNeighbour(player) ? player.info.base.level : player.info.base.curStageLevel) || undefined)
-    .toSorted((one, other) => other.score - one.score || wonAt(one) - wonAt(other))
-    .map((entry, place) => ({ ...entry, rank: place + 1 }));
+export const risingStarBoard = (server: Server, viewer?: Player): readonly Placed[] => {
+  const rules = {
+    scoreOf: (player: Player) => (isNeighbour(player) ? player.info.base.level : player.info.base.curStageLevel) || undefined,
+    reachedAt: (player: Player) => (isNeighbour(player) ? server.now() : roadOf(player).wonAt),
+  };
+  return boardBy(server, 'risingStar', rules, viewer);
 };
 
 const globalState = { running: 1, over: 2 } as const;
@@ -76,7 +77,7 @@ const paidBy = (player: Player, run: Run): number =>
   (hasRun(player, run) && activityOf(player, ACTIVITY_ID.PAYRANK)?.activityPayRank?.score) || 0;
 
 /** By the points for what was paid during a run. A place has to be earned even where nobody else stands. Few neighbours pay at all. */
-export const payBoard = (server: Server, run: Run): readonly Placed[] => {
+export const payBoard = (server: Server, run: Run, viewer?: Player): readonly Placed[] => {
   const bands = server.tables.rows('Activities.205.bonuse');
   const scoreOf = (player: Player) => {
     if (!isNeighbour(player)) return paidBy(player, run);
@@ -84,7 +85,8 @@ export const payBoard = (server: Server, run: Run): readonly Placed[] => {
   };
   const firstOpenTo = (player: Player) => Number(bands.find(({ payMin }) => scoreOf(player) >= Number(payMin))?.min);
   const least = Number(bands.at(-1)?.payMin);
-  return boardBy(server, player => (scoreOf(player) >= least ? scoreOf(player) : undefined), firstOpenTo);
+  const rules = { scoreOf: (player: Player) => (scoreOf(player) >= least ? scoreOf(player) : undefined), firstOpenTo };
+  return boardBy(server, `payRank/${run.from}`, rules, viewer);
 };
 
 /** Who has paid most: a yuan is worth ten points. */

@@ -5,6 +5,7 @@ import type { RetainerTrialData } from '../../../src/vocabulary/dynamicActivitie
 import { Chance } from '../../core/chance';
 import type { Server } from '../../core/server';
 import { fromTables } from '../../core/tables';
+import type { Player } from '../../core/world';
 import { putGlobalState } from '../../player/activities';
 import type { Run } from '../../player/dynamicActivities';
 import { festivalBoard, type Placed, payPrize, prizeAfter } from '../../player/festivals/boards';
@@ -49,8 +50,8 @@ export const drawOpponents = ({ tables }: Server, chance: Chance) => {
   });
 };
 
-export const trialBoard = (server: Server, run: Run): readonly Placed[] =>
-  festivalBoard(server, run, [100, 30_000], data => data.activityGremlinExperience);
+export const trialBoard = (server: Server, run: Run, viewer?: Player): readonly Placed[] =>
+  festivalBoard(server, run, [100, 30_000], data => data.activityGremlinExperience, viewer);
 
 export const trialFestival = festival({
   activity: ACTIVITY_CLASZ.ELITEMONSTOR_LL,

@@ -29,7 +29,7 @@ const needTeam = ({ player }: Context, own: ActivityGremlinExperience, ids: stri
 
 export const retainerTrial = handlers({
   getGremlinExperienceRanks: ({ server, player }, { activityId }) =>
-    boardReply(trialBoard(server, needRun(player, ELITEMONSTOR_LL, activityId)), player),
+    boardReply(trialBoard(server, needRun(player, ELITEMONSTOR_LL, activityId), player), player),
 
   takeGremlinExperienceTaskBonuses(context, wish) {
     takeTask(context, ELITEMONSTOR_LL, wish);
@@ -67,7 +67,7 @@ export const retainerTrial = handlers({
     tellActivity(server, player, String(activityId));
     return {
       addScore,
-      rank: trialBoard(server, run).find(entry => entry.player === player)?.rank ?? 0,
+      rank: trialBoard(server, run, player).find(entry => entry.player === player)?.rank ?? 0,
       bonusesResult: giveGains(server, player, parseGains(monster.bonuses)),
     };
   },

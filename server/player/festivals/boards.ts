@@ -1,8 +1,9 @@
 import type { ActivityData, PlayerCard } from '#generated/messages';
 import { bandOf } from '../../../src/tables/bands';
+import { upsert } from '../../../src/tables/find';
 import { hour } from '../../core/clock';
 import type { Server } from '../../core/server';
-import { isNeighbour, type Player, shelf } from '../../core/world';
+import { isNeighbour, type Player, shelf, type World } from '../../core/world';
 import { activityOf } from '../activities';
 import { cardOf } from '../card';
 import { hasRun, type Run } from '../dynamicActivities';
@@ -15,30 +16,59 @@ export interface Placed {
   readonly score: number;
   /** 1 for the best. */
   readonly rank: number;
+  /** The first place that was open to him. */
+  readonly first: number;
 }
 
-/**
- * Players and neighbours by their scores; without one somebody takes no part. Some places have to be earned otherwise too: whoever
- * has not stands on the first one that is open to him.
- */
-export const boardBy = (
-  server: Server,
-  scoreOf: (player: Player) => number | undefined,
-  firstOpenTo: (player: Player) => number = () => 1,
-): readonly Placed[] => {
+interface Rules {
+  readonly scoreOf: (player: Player) => number | undefined;
+  /** Some places have to be earned otherwise too: whoever has not stands on the first one that is open to him. */
+  readonly firstOpenTo?: (player: Player) => number;
+  /** Decides among equals. */
+  readonly reachedAt?: (player: Player) => number;
+}
+
+const firstFor = ({ firstOpenTo }: Rules, player: Player): number => firstOpenTo?.(player) ?? 1;
+
+const makeBoard = (server: Server, rules: Rules): readonly Placed[] => {
   const taken = new Set<number>();
   /** Where to look on for whoever may stand from some place on: most of them may from the same one. */
   const next = new Map<number, number>();
-  return ranking(server, scoreOf)
+  return ranking(server, rules.scoreOf, rules.reachedAt)
     .map(({ player, score }) => {
-      const first = firstOpenTo(player);
+      const first = firstFor(rules, player);
       let rank = next.get(first) ?? first;
       while (taken.has(rank)) rank++;
       taken.add(rank);
       next.set(first, rank + 1);
-      return { player, score, rank };
+      return { player, score, rank, first };
     })
     .sort((one, other) => one.rank - other.rank);
+};
+
+interface Look {
+  readonly second: number;
+  readonly board: readonly Placed[];
+}
+/** Each board as it was made last. */
+const looks = new WeakMap<World, Map<string, Look>>();
+
+/**
+ * Players and neighbours by their scores; without one somebody takes no part. For a `viewer` the board is made once in a second, and anew
+ * when he has come further since: many may look, and again and again.
+ */
+export const boardBy = (server: Server, name: string, rules: Rules, viewer?: Player): readonly Placed[] => {
+  const second = server.now();
+  const boards = upsert(looks, server.world, () => new Map<string, Look>());
+  const known = boards.get(name);
+  if (viewer && known?.second === second) {
+    const own = known.board.find(({ player }) => player === viewer);
+    const isSame = own?.score === rules.scoreOf(viewer) && (!own || own.first === firstFor(rules, viewer));
+    if (isSame) return known.board;
+  }
+  const board = makeBoard(server, rules);
+  boards.set(name, { second, board });
+  return board;
 };
 
 /** What a neighbour has gathered during a run, up to a total between these two. It grows by the hour. */
@@ -64,13 +94,14 @@ export const festivalBoard = (
   run: Run,
   range: readonly [least: number, most: number],
   read: (data: ActivityData) => Standing | undefined,
+  viewer?: Player,
 ): readonly Placed[] => {
   const own = (player: Player) => read(activityOf(player, String(run.id)) ?? {});
-  return boardBy(
-    server,
-    player => (isNeighbour(player) ? rivalScore(server, run, player, ...range) : own(player)?.score) || undefined,
-    player => (isNeighbour(player) ? 1 : firstPlaceFor(server, own(player)?.chance ?? 0)),
-  );
+  const rules: Rules = {
+    scoreOf: player => (isNeighbour(player) ? rivalScore(server, run, player, ...range) : own(player)?.score) || undefined,
+    firstOpenTo: player => (isNeighbour(player) ? 1 : firstPlaceFor(server, own(player)?.chance ?? 0)),
+  };
+  return boardBy(server, `${run.id}/${run.from}`, rules, viewer);
 };
 
 /** As screens list them: so many places, and that of the player, 0 when he is not among them. */
