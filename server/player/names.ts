@@ -3,6 +3,7 @@ import { CHARLENGTH } from '../../src/vocabulary/constants/ui';
 import { refuse } from '../core/handlers';
 import type { Maker, Server } from '../core/server';
 import type { Tables } from '../core/tables';
+import type { Player, World } from '../core/world';
 
 const places = [
   '青衫',
@@ -24,9 +25,21 @@ const places = [
 ];
 const people = ['客', '生', '剑', '笛', '翁', '子', '侠', '刀', '琴', '钓叟', '书生', '游侠', '散人', '过客', '渔郎', '行者'];
 
-/** The names that players have, as they look. */
-export const takenNames = ({ world }: Pick<Server, 'world'>): ReadonlySet<string> =>
-  new Set([...world.players.values()].map(({ info }) => looksOf(info.base.name)));
+const taken = new WeakMap<World, { readonly count: number; readonly names: ReadonlySet<string> }>();
+
+/** The names that players have, as they look. To read them all takes long, and is done anew only when there is another one. */
+export const takenNames = ({ world }: Pick<Server, 'world'>): ReadonlySet<string> => {
+  const known = taken.get(world);
+  if (known?.count === world.players.size) return known.names;
+  const names = new Set([...world.players.values()].map(({ info }) => looksOf(info.base.name)));
+  taken.set(world, { count: world.players.size, names });
+  return names;
+};
+
+export const changeName = ({ world }: Server, { info }: Player, name: string): void => {
+  info.base.name = name;
+  taken.delete(world);
+};
 
 /** Whether a text has a word in it that nobody shall read, also where something that nobody sees parts it. */
 export const hasSensitive = ({ finders }: Tables, text: string): boolean => hasWord(finders.getSensitiveWords(), visible(text));

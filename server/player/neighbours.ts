@@ -86,8 +86,7 @@ const makeNeighbour = (server: Server, number: number, name: string, serverId = 
   const { tables, world } = server;
   const characters = tables.rows('Character.character');
   const character = Number(characters[number % characters.length]?.id);
-  const info = makeRole({ tables, world, chance: new Chance(number) }, character);
-  info.base.name = name;
+  const info = makeRole({ tables, world, chance: new Chance(number) }, character, name);
   const neighbour: Player = { account: '', serverId, info, lastLogin: 0, shelves: {} };
   notes(neighbour).number = number;
   world.players.set(info.base.guid, neighbour);

@@ -10,14 +10,14 @@ import { refreshesToMythic } from './pets';
 const firstItems = [{ protoId: 120001, count: 30 }] as const;
 
 /** What a newcomer starts with. Daily counters are filled as his first day begins. */
-export const makeRole = (server: Maker, character: number): PlayerFullInfo => {
+export const makeRole = (server: Maker, character: number, name = nameRole(server)): PlayerFullInfo => {
   const { tables, world } = server;
   const role = newcomer();
   const { initial_pet_refresh, backpack_initial } = tables.settings('Pet');
   Object.assign(role.base, {
     guid: String(world.nextNumber()),
     uid: String(world.nextNumber()),
-    name: nameRole(server),
+    name,
     character,
     recruitingPets: initial_pet_refresh.split(',').map(id => ({ petProtoId: Number(id), state: 1 })),
     petBackpackCapacity: Number(backpack_initial),

@@ -1,7 +1,7 @@
 import { handlers, refuse } from '../../core/handlers';
 import { shelf } from '../../core/world';
 import { needRoom, take } from '../../player/bag';
-import { checkName } from '../../player/names';
+import { changeName, checkName } from '../../player/names';
 import { giveGains, parseGains } from '../../player/rewards';
 
 const usedCodes = shelf('giftCodes', (): { readonly codes: string[] } => ({ codes: [] }));
@@ -13,7 +13,7 @@ export const settings = handlers({
     checkName(server, name);
     if (base.renameNum < 1) refuse('player_not_rename_num');
     const itemRemoves = take(player, Number(tables.settings('Player').changeNameCardId), 1);
-    base.name = name;
+    changeName(server, player, name);
     base.renameNum--;
     return { itemRemoves };
   },
