@@ -45,13 +45,16 @@ const needState = (server: Server, state: number): void => {
   refuse(state === soloState.fight ? 'clan_solo_no_fight_state' : 'clan_solo_no_finish_state');
 };
 
-/** Its gifts, its shop and its thanks are for whoever may come to it, whether or not his clan takes part this time. */
+/** Everything that it gives is for whoever may come to it, its gifts and its shop also when his clan takes no part this time. */
 const needOpen = ({ info }: Player): void => {
   if (!info.clanSoloOpen?.isOpen) refuse('clan_solo_no_join');
 };
 
 /** The clan that the player fights for. */
-const ownTeam = (server: Server, player: Player): Team => teamOf(server, player) ?? refuse('clan_solo_no_join');
+const ownTeam = (server: Server, player: Player): Team => {
+  needOpen(player);
+  return teamOf(server, player) ?? refuse('clan_solo_no_join');
+};
 
 const placeOf = (server: Server, player: Player): number => placeIn(soloPlayers(server), player);
 
@@ -288,6 +291,7 @@ export const clanSolo = handlers({
 
   /** The next task of a kind: 1 the player's own, 2 those of the clan. */
   clanSoloFinishTask({ server, player }, { type }) {
+    needOpen(player);
     const fighter = fighterOf(server, player);
     if (type !== 1 && type !== 2) return refuse('param_error');
     const [task = refuse('clan_solo_no_reward_claim')] = tasksDue(server, player, type);

@@ -2,11 +2,12 @@ import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { phaseOf } from '../../player/calendar';
 import { clans } from '../../player/clans';
+import { setLevel } from '../../player/level';
 import { enterClanAt, enterWithThings, momentOf } from '../../player/testing';
 import { changeValue } from '../../player/values';
 import { type BarePlayer, startServer } from '../../testing';
 import { soloDays, soloState } from './calendar';
-import { soloPlayers } from './solo';
+import { soloPlayers, teamOf } from './solo';
 
 test.each([
   ['2024-06-02T00:00:00', soloState.signUp, '2024-06-03T09:00:00'],
@@ -81,6 +82,20 @@ test('gifts, goods and thanks are for whoever may come to the contest', () => {
   expect(ask()).toEqual([PErrCode.clan_solo_no_join, PErrCode.clan_solo_no_join, PErrCode.clan_solo_no_join]);
   player.ask('directLevel', { targetLevel: 60 });
   expect(ask()).toEqual([0, 0, 0]);
+});
+
+test('members below its level neither fight for the clan nor have a part in what it has done', () => {
+  const { server, own, player, turnTo } = enter();
+  setLevel(server, player, 20);
+  delete player.info.clanSoloOpen;
+  turnTo('2024-06-03T10:00:00');
+  const team = teamOf(server, player) ?? expect.fail();
+  team.fightCount = 100;
+  const claim = () => own.ask('clanSoloFinishTask', { type: 2 })?.errorcode;
+  const fight = () => own.ask('clanSoloFightMatch', {})?.errorcode;
+  expect([claim(), fight()]).toEqual([PErrCode.clan_solo_no_join, PErrCode.clan_solo_no_join]);
+  setLevel(server, player, 36);
+  expect([claim(), fight()]).toEqual([0, 0]);
 });
 
 test('packs for fighters cost vouchers, so many a day; the dear ones wait for another', () => {
