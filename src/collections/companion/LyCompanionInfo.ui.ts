@@ -159,7 +159,7 @@ export default layout(
         ),
         foot(
           { btn_close1: back() },
-          { label_str29: text('', { hidden: true }) },
+          { label_str29: text(texts.STR20, { at: 'left', hidden: true }) },
           { btn_isTen: check(texts.STR20, { color: 'pale', on: { c1: 'friend' } }) },
           frame(
             { width: 300, height: 84 },

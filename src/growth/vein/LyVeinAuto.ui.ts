@@ -47,7 +47,7 @@ export default layout(
             { height: 72, gap: 50, pad: [0, 0, 0, 60] },
             { btn_ts: check(texts.STR14, { ...choice, width: 150 }) },
             { btn_h: check(texts.STR3, { ...choice, width: 120 }) },
-            { label_huo: text('', { hidden: true }) },
+            { label_huo: text(texts.STR3, { at: 'left', hidden: true }) },
           ),
           row(
             { height: 72, gap: 8 },
