@@ -15,8 +15,9 @@ type Lines = PartsOf<typeof ui>['group_main']['parts']['list_attr1']['cell']['pa
 
 const texts = StrVal.LYDETAILATTR;
 
-/** So many lines are seen of a section; a longer one scrolls. */
+/** So many lines are seen of a section; a longer one scrolls, and so much of its next lines looks out. */
 const seen = 6;
+const peek = 18;
 
 /** All combat attributes of somebody, or what something adds to them. */
 export class LyDetailAttr extends ViewLayer<typeof ui> {
@@ -44,5 +45,6 @@ export class LyDetailAttr extends ViewLayer<typeof ui> {
     };
     list.numItems = ids.length;
     list.resizeToFit(seen);
+    if (ids.length > seen) list.height += peek;
   }
 }
