@@ -5,8 +5,8 @@ import type { HttpAnswer } from './core/http';
 import type { Server } from './core/server';
 import { serveFile } from './files';
 
-/** Forms and reports are short. One of a million bytes would keep everybody waiting while it is read. */
-const maxBody = 1 << 16;
+/** Forms and reports are short. Longer ones would keep everybody waiting while they are read. */
+const maxBody = 1 << 14;
 const maxFrame = 0xffff + 2;
 /** Bytes that wait for a client which does not read. A long record has some hundred thousand. */
 const maxWaiting = 8 << 20;
@@ -50,6 +50,20 @@ const answer = async (server: Server, request: IncomingMessage, response: Server
   }
 };
 
+const latest = new WeakMap<Socket, ServerResponse>();
+
+/**
+ * Browsers have read an answer before they ask again on the same line, at times just before it counts as sent: so one may wait. Of
+ * thousands who wait each would hold a file, even when the line is gone.
+ */
+const inTurn = ({ socket }: IncomingMessage, response: ServerResponse, go: () => void): void => {
+  const former = latest.get(socket);
+  latest.set(socket, response);
+  if (response.socket) go();
+  else if (former?.socket) former.once('close', () => response.socket && go());
+  else socket.destroy();
+};
+
 /** What a player is told in one turn goes out as one: a new day alone is some thirty messages. */
 const gather = (line: Socket): void => {
   if (line.writableCorked) return;
@@ -59,12 +73,14 @@ const gather = (line: Socket): void => {
 
 /** Puts real sockets and HTTP under a server; all on one port, 0 takes a free one. */
 export const listen = async (server: Server, port: number): Promise<{ readonly port: number; close(): Promise<void> }> => {
-  const http = createServer({ keepAlive: true, keepAliveInitialDelay: patience }, (request, response) => {
-    answer(server, request, response).catch(error => {
-      server.log(`${request.method} ${request.url} failed: ${error}`);
-      response.destroy();
-    });
-  });
+  const http = createServer({ keepAlive: true, keepAliveInitialDelay: patience }, (request, response) =>
+    inTurn(request, response, () => {
+      answer(server, request, response).catch(error => {
+        server.log(`${request.method} ${request.url} failed: ${error}`);
+        response.destroy();
+      });
+    }),
+  );
   http.setTimeout(patience);
   const sockets = new WebSocketServer({ server: http, maxPayload: maxFrame });
   // Without a listener a port that is taken would end the process from here as well.
@@ -85,9 +101,13 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
       },
       close: () => socket.close(),
     });
-    socket.on('message', data => {
-      if (data instanceof Uint8Array) session.receive(data);
-    });
+    const hear = (data: unknown) => {
+      // Whoever goes on after the end would be listened to for as long as he likes.
+      if (socket.readyState !== socket.OPEN) socket.terminate();
+      else if (data instanceof Uint8Array) session.receive(data);
+    };
+    // A pong that nobody asked for counts like anything else.
+    socket.on('message', hear).on('pong', hear);
     socket.on('close', () => session.closed());
     socket.on('error', error => server.log(`a connection failed: ${error.message}`));
   });

@@ -154,6 +154,17 @@ describe('what may go wrong on the way', () => {
     const [again = expect.fail()] = joined.server.sessions;
     for (let sent = 0; sent < 90; sent++) again.receive(Uint8Array.of(0, 9));
     expect(joined.server.isOnline(guid)).toBe(false);
+    // Nor does he come in on one line after the other.
+    joined.clock.turn(10_000);
+    const entries = vi.spyOn(joined.server, 'enter');
+    const { schema, tokens } = joined.server;
+    const content = { ...ticket, token: tokens.give('angler'), version: PErrCode.content_version };
+    const message = schema.host().request('entergame', content, 1);
+    for (let line = 0; line < 150; line++) {
+      const session = joined.server.connect({ address: '', send: () => {}, close: () => {} });
+      session.receive(Uint8Array.of(0, message.length, ...message));
+    }
+    expect(entries).toHaveBeenCalledTimes(100);
   });
 
   test('nothing that a client sends harms the server', () => {
@@ -244,6 +255,20 @@ test('real sockets and HTTP carry the same', async () => {
     await Promise.all(lines.map(line => once(line, 'readable')));
     expect(process.memoryUsage().arrayBuffers - before).toBeLessThan(50_000_000);
     for (const line of lines) line.destroy();
+    // Whoever asks on without waiting for an answer is cut off, as is whoever talks on after he was closed.
+    const upgrade = ['GET /game HTTP/1.1', 'Host: localhost', 'Connection: Upgrade', 'Upgrade: websocket', 'Sec-WebSocket-Version: 13'];
+    const pong = Buffer.of(0x8a, 0x80, 0, 0, 0, 0);
+    const floods = [
+      Buffer.from(`GET /assets/${large.name} HTTP/1.1\r\nHost: localhost\r\n\r\n`.repeat(1000)),
+      Buffer.concat([Buffer.from([...upgrade, `Sec-WebSocket-Key: ${'A'.repeat(22)}==`, '\r\n'].join('\r\n')), ...Array(1000).fill(pong)]),
+    ];
+    for (const flood of floods) {
+      const line = connect(port, 'localhost').on('error', () => {});
+      line.write(flood);
+      const isOver = new Promise(ended => line.on('close', () => ended(true)).resume());
+      expect(await Promise.race([isOver, setTimeout(3000, false)])).toBe(true);
+      line.destroy();
+    }
     // Behind a proxy everybody still has an address of his own.
     const asked = vi.spyOn(server, 'http');
     await fetch(`${origin}/nowhere`, { headers: { 'X-Forwarded-For': '1.2.3.4, 203.0.113.7' } });

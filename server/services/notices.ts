@@ -7,8 +7,8 @@ import { deliverOrder } from '../features/purchases/handlers';
 const readFields = (text: string) =>
   new Map(
     text.split('&').map((pair): [string, string] => {
-      const [name = ''] = pair.split('=', 1);
-      return [name, pair.slice(name.length + 1)];
+      const end = pair.indexOf('=');
+      return [pair.slice(0, end), pair.slice(end + 1)];
     }),
   );
 
