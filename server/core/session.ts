@@ -37,6 +37,8 @@ export class Session {
   readonly #host: Host;
   readonly #budget: Budget;
   #isOpen = true;
+  /** Ends the wait for somebody to enter. */
+  readonly #stopWaiting: () => void;
   #bigMessages = 0;
   #hasSentJunk = false;
   /** Whether the reply to the present request waits for the disk. */
@@ -47,8 +49,8 @@ export class Session {
     this.#host = server.schema.host();
     this.#budget = new Budget(server.clock, requests.perSecond, requests.atOnce);
     this.peer = peer;
-    server.clock.later(() => {
-      if (this.#isOpen && !this.player) this.close();
+    this.#stopWaiting = server.clock.later(() => {
+      if (!this.player) this.close();
     }, patience);
   }
 
@@ -69,13 +71,14 @@ export class Session {
   /** The connection is gone. */
   closed(): void {
     this.#isOpen = false;
+    this.#stopWaiting();
     this.#server.leave(this);
   }
 
   receive(frame: Uint8Array): void {
     // A client that was replaced may go on talking; nobody listens.
     if (!this.#isOpen) return;
-    if (!this.#mayAsk()) {
+    if (!this.mayAsk()) {
       this.#server.log(`${this.#who()}: asks for too much, and was closed`);
       this.close();
       return;
@@ -100,8 +103,8 @@ export class Session {
   }
 
   /** Whoever comes on a new line has no more to ask for than on the last one. */
-  #mayAsk(): boolean {
-    const budget = this.player ? upsert(this.#server.requests, this.player, () => this.#budget) : this.#budget;
+  mayAsk(player = this.player): boolean {
+    const budget = player ? upsert(this.#server.requests, player, () => this.#budget) : this.#budget;
     return budget.take();
   }
 

@@ -26,16 +26,12 @@ export type Incoming =
 export class Host {
   readonly #schema: Schema;
   readonly #headType: string;
-  readonly #byName: ReadonlyMap<string, Message>;
-  readonly #byTag: ReadonlyMap<number, Message>;
   readonly #asked = new Map<number, Message>();
 
   constructor(schema: Schema, headType: string) {
     if (!schema.model.types.has(headType)) throw new SprotoError(`there is no record "${headType}"`);
     this.#schema = schema;
     this.#headType = headType;
-    this.#byName = new Map(schema.model.messages.map(message => [message.name, message]));
-    this.#byTag = new Map(schema.model.messages.map(message => [message.tag, message]));
   }
 
   /** A request when it has a session, else a push. */
@@ -61,7 +57,7 @@ export class Host {
     const read = (type: string | null) => (type === null ? {} : this.#schema.decodeFrom(bytes, type, end).record);
     const session = typeof head.session === 'number' ? head.session : null;
     if (typeof head.type === 'number') {
-      const message = this.#byTag.get(head.type);
+      const message = this.#schema.byTag.get(head.type);
       if (!message) throw new SprotoError(`there is no message with the tag ${head.type}`);
       return { kind: 'request', name: message.name, session, content: read(message.request) };
     }
@@ -77,7 +73,7 @@ export class Host {
   }
 
   #messageOf(name: string): Message {
-    const message = this.#byName.get(name);
+    const message = this.#schema.byName.get(name);
     if (!message) throw new SprotoError(`there is no message "${name}"`);
     return message;
   }

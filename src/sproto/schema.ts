@@ -2,7 +2,7 @@ import { compileModel, loadModel } from './compile';
 import { type Decoded, makeDecoder } from './decode';
 import { makeEncoder } from './encode';
 import { Host } from './host';
-import type { Model } from './model';
+import type { Message, Model } from './model';
 import { pack, unpack } from './pack';
 import { parseText } from './parse';
 
@@ -11,6 +11,8 @@ export class Schema {
   readonly model: Model;
   /** The binary form, which `loadSchema` reads. */
   readonly compiled: Uint8Array;
+  readonly byName: ReadonlyMap<string, Message>;
+  readonly byTag: ReadonlyMap<number, Message>;
   readonly pack = pack;
   readonly unpack = unpack;
   readonly encodeAll;
@@ -19,6 +21,9 @@ export class Schema {
   constructor(model: Model, compiled: Uint8Array) {
     this.model = model;
     this.compiled = compiled;
+    // For all connections together: thousands come and go.
+    this.byName = new Map(model.messages.map(message => [message.name, message]));
+    this.byTag = new Map(model.messages.map(message => [message.tag, message]));
     this.encodeAll = makeEncoder(model);
     this.decodeFrom = makeDecoder(model);
   }

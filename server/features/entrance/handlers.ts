@@ -44,7 +44,10 @@ const thankInviter = (server: Server, guest: Player, guid: string | undefined): 
 export const entrance: Entrance = {
   entergame(session, server, request) {
     checkTicket(server, request);
-    return enter(session, server, findRole(server, request) ?? refuse('user_login_nochar'));
+    const player = findRole(server, request) ?? refuse('user_login_nochar');
+    // Coming in is the dearest request of all, and each line begins with it.
+    if (!session.mayAsk(player)) refuse('unknown_error');
+    return enter(session, server, player);
   },
 
   createcharcter(session, server, request) {
