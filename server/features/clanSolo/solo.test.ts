@@ -86,9 +86,9 @@ test('gifts, goods and thanks are for whoever may come to the contest', () => {
 
 test('members below its level neither fight for the clan nor have a part in what it has done', () => {
   const { server, own, player, turnTo } = enter();
+  turnTo('2024-06-03T10:00:00');
   setLevel(server, player, 20);
   delete player.info.clanSoloOpen;
-  turnTo('2024-06-03T10:00:00');
   const team = teamOf(server, player) ?? expect.fail();
   team.fightCount = 100;
   const claim = () => own.ask('clanSoloFinishTask', { type: 2 })?.errorcode;
