@@ -109,12 +109,13 @@ const damageOf = (server: Server, attacker: Hero, target: Hero): number => {
   return Math.max(1, Math.round((fullLife * damage) / attributeOf(own, FINAL_HP)));
 };
 
-/** The victor takes the price on the head of the fallen. */
+/** The victor takes the price on the head of the fallen. There is none on who has beaten nobody since he last fell himself. */
 const beat = (server: Server, victor: Hero, fallen: Hero): Defeat => {
-  const price = server.tables.finders.getConquestContinuityNoticeByNum(entrantOf(server, fallen.player).streakKill);
+  const { streakKill } = entrantOf(server, fallen.player);
+  const price = streakKill ? server.tables.finders.getConquestContinuityNoticeByNum(streakKill) : undefined;
   const points = Number(price?.integral ?? 0);
   fall(server, fallen);
-  putInBasket(server, victor.player, price?.bonuses ?? '0');
+  if (price) putInBasket(server, victor.player, price.bonuses);
   bookDefeat(server, victor.player, points);
   return { victor, fallen, points };
 };

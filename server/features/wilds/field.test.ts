@@ -7,6 +7,7 @@ import { unlockSystems } from '../../player/systems';
 import { BarePlayer, startServer } from '../../testing';
 import { strike } from './blows';
 import { wildsDays } from './calendar';
+import { entrantOf } from './conquest';
 import { knownField, replace } from './field';
 
 /** Somebody on the field, a moment after the battle has begun. */
@@ -85,4 +86,19 @@ test('a treasure for the wilds makes blows between heroes harder', () => {
   };
   // The other gives the same everywhere, and helps among the ruins.
   expect(damageWith(70042)).toBeGreaterThan(damageWith(70034));
+});
+
+test('only a hero who has beaten somebody has a price on his head: friends who just stand there bring a clan nothing', () => {
+  const { server, role } = enterField();
+  const field = knownField(server) ?? expect.fail();
+  const own = field.heroes.get(role.info.base.guid) ?? expect.fail();
+  const other = [...field.heroes.values()].find(hero => hero !== own) ?? expect.fail();
+  const pointsFor = (streakKill: number) => {
+    entrantOf(server, other.player).streakKill = streakKill;
+    other.life = 0.1;
+    Object.assign(own, { place: other.place, readyAt: 0 });
+    return strike(server, field, own)?.defeats.map(({ points }) => points);
+  };
+  expect([pointsFor(0), entrantOf(server, role).basket]).toEqual([[0], []]);
+  expect([pointsFor(7), entrantOf(server, role).basket]).toEqual([[40], ['420005']]);
 });
