@@ -40,6 +40,9 @@ export class Budget {
 /** Above so many, those that are full again are forgotten. */
 const mostKnown = 1000;
 
+/** Who has one address of the long kind has billions more, which all begin alike. */
+const ownerOf = (address: string): string => /^(?:[^:]+:?){0,4}/.exec(address)?.[0] ?? '';
+
 /** A budget for each address. */
 export class Budgets {
   readonly #known = new Map<string, Budget>();
@@ -51,8 +54,9 @@ export class Budgets {
 
   take(address: string): boolean {
     if (this.#known.size > mostKnown) for (const [other, budget] of this.#known) if (budget.isFull) this.#known.delete(other);
-    const budget = this.#known.get(address) ?? this.#make();
-    this.#known.set(address, budget);
+    const owner = ownerOf(address);
+    const budget = this.#known.get(owner) ?? this.#make();
+    this.#known.set(owner, budget);
     return budget.take();
   }
 }

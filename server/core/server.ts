@@ -32,8 +32,8 @@ export interface ServerOptions {
 
 /** Passwords that may be tried from one address: so many a second, and so many after a pause, when a whole class comes. */
 const logins = { perSecond: 1, atOnce: 50 };
-/** Accounts that may be made from one address: each is kept for ever, with its roles, and makes every later one slower. */
-const newAccounts = { perSecond: 1 / 60, atOnce: 50 };
+/** Accounts that may be made from one address, where a whole school may live: each is kept for ever, with its roles. */
+const newAccounts = { perSecond: 1 / 60, atOnce: 500 };
 
 /** The id of a thing, or the strength for a stage. */
 export type Need = number | 'strength';

@@ -1,14 +1,17 @@
 import { expect, test } from 'vitest';
-import { hashNow } from '../core/passwords';
+import type { Hash } from '../core/passwords';
 import { startServer } from '../testing';
 import { type Login, signIn } from './accounts';
+
+/** The real one takes its time. */
+const quickHash: Hash = (password, salt, done) => done(Buffer.from(salt + password));
 
 const enter = (isBusy = false) => {
   const late: (() => void)[] = [];
   const { server, clock } = startServer({
     hash: (password, salt, done) => {
-      if (isBusy) late.push(() => hashNow(password, salt, done));
-      else hashNow(password, salt, done);
+      if (isBusy) late.push(() => quickHash(password, salt, done));
+      else quickHash(password, salt, done);
     },
   });
   const logIn = (login: Partial<Login> = {}) => {
@@ -42,11 +45,12 @@ test('nobody tries passwords without end, and who lives elsewhere or was right b
 
 test('nobody makes accounts without end, and whoever has one is let in', () => {
   const { server, clock, logIn } = enter();
-  for (let number = 0; number < 60; number++) {
-    logIn({ userId: `stranger${number}` });
+  for (let number = 0; number < 520; number++) {
+    logIn({ address: `2001:db8:0:7::${number}`, userId: `stranger${number}` });
     clock.turn(1000);
   }
-  expect(server.world.accounts.size).toBe(50);
+  // One more each minute.
+  expect(server.world.accounts.size).toBe(508);
   expect([logIn({ userId: 'stranger0' }), logIn({ address: 'there' })]).toEqual([['right'], ['right']]);
 });
 
