@@ -16,8 +16,8 @@ import { strangeActivities } from './player/festivals/course';
 import { SavedGame } from './save';
 
 const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text}`);
-/** What strangers do is told of too: so many lines a second, and so many after a pause, or they could fill the disk with them. */
-const lines = new Budget(systemClock, 1, 1000);
+/** What strangers do is told of too, in lines of up to 25 kB: one in ten seconds, and so many after a pause, or they would fill the disk. */
+const lines = new Budget(systemClock, 0.1, 1000);
 const logBriefly = (text: string) => {
   if (lines.take()) log(text);
 };
