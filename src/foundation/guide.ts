@@ -8,10 +8,8 @@ import type { ViewName } from '../vocabulary/views';
 export interface GuideLine<L extends Layout = Layout> {
   /** What is to be tapped; where there is nothing to tap, the guide is over. */
   find(parts: Live<PartsOf<L>>): GObject | undefined;
-  /** The screen behind it. The guide goes on there, if that screen has lines for it. */
+  /** The screen behind it, which then opens without its movement. The guide goes on there, if that screen has lines for it. */
   readonly opens?: ViewName;
-  /** That screen opens without its movement, although the guide ends here. */
-  readonly isStill?: boolean;
 }
 
 /** What a screen shows of each guide, by `GUIDE_TYPE`. It is the static `guides` of the view. */

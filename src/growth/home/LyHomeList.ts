@@ -20,7 +20,7 @@ const toAgency: Line = { find: doorTo(HOME_TYPES.HAVEN), opens: 'LyHaven' };
 /** The places where the player is at home, behind one button of the hub. */
 export class LyHomeList extends ViewLayer<typeof ui> {
   static readonly guides: GuideLines<typeof ui> = {
-    [GUIDE_TYPE.COMPANION]: { ...toCompanions, isStill: true },
+    [GUIDE_TYPE.COMPANION]: toCompanions,
     [GUIDE_TYPE.COMPANION_EXPLORE]: toCompanions,
     [GUIDE_TYPE.PALACE]: { find: doorTo(HOME_TYPES.PALACE), opens: 'LyPalaceMain' },
     [GUIDE_TYPE.HAVEN_GET]: toAgency,

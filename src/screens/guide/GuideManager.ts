@@ -69,10 +69,11 @@ class Manager implements Guide {
     const { parts } = top.getUiPanel();
     const target = step.find(parts);
     const next = step.next?.(parts) ?? this.guideStep + 1;
-    const isLast = !target || next >= this.#steps.length;
-    if (target) this.doGuideStart(target, step.detail, isHit => this.#answered(guide, isHit, step, next), guide.isForce, step.isLit);
-    if (!isLast || step.isStill) letSkip(step.opens, true);
-    if (isLast) this.doFinishGuide(undefined, guide);
+    if (target) {
+      this.doGuideStart(target, step.detail, isHit => this.#answered(guide, isHit, step, next), guide.isForce, step.isLit);
+      letSkip(step.opens, true);
+    }
+    if (!target || next >= this.#steps.length) this.doFinishGuide(undefined, guide);
   }
 
   /** Shows one highlight, or only says something. */
