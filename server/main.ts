@@ -50,7 +50,7 @@ const openGame = async (options: ReturnType<typeof readOptions>) => {
     const server = startGame({
       ...build,
       clock: systemClock,
-      seed: options.seed === undefined ? Date.now() : Number(options.seed),
+      seed: options.seed === undefined ? undefined : Number(options.seed),
       isDebug: options.debug ?? false,
       saved: await game?.read(),
       log: logBriefly,

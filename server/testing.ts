@@ -60,7 +60,7 @@ export const startServer = (options: Partial<ServerOptions> = {}) => {
   build ??= loadBuild();
   const clock = new HandClock();
   const logged: string[] = [];
-  const server = startGame({ ...build, clock, isDebug: true, log: text => logged.push(text), ...options });
+  const server = startGame({ ...build, clock, seed: 1, isDebug: true, log: text => logged.push(text), ...options });
   watchRefusals(server);
   return { server, clock, logged, network: joinInMemory(server) };
 };

@@ -1,3 +1,5 @@
+import { randomInt } from 'node:crypto';
+
 /** Chance that repeats itself: the same seed gives the same catch. */
 export class Chance {
   #state: number;
@@ -36,5 +38,18 @@ export class Chance {
       rest -= weightOf(entry);
       return rest < 0;
     });
+  }
+}
+
+const span = 0x1_0000_0000;
+
+/** Chance that nobody can foresee: a dozen catches tell which seed the other kind began with, and so all that it will ever bring. */
+export class FreeChance extends Chance {
+  constructor() {
+    super(0);
+  }
+
+  override next(): number {
+    return randomInt(span) / span;
   }
 }

@@ -2,7 +2,7 @@ import type { Pushes, PushName } from '#generated/messages';
 import { type Host, loadSchema, type Schema } from '../../src/sproto/index';
 import type { Source } from '../../src/tables/reader';
 import { Budget, Budgets } from './budget';
-import { Chance } from './chance';
+import { Chance, FreeChance } from './chance';
 import type { Clock } from './clock';
 import { type Entrance, gather, type Handlers } from './handlers';
 import { type HttpAnswer, type HttpCall, type Services, serve } from './http';
@@ -19,7 +19,8 @@ export interface ServerOptions {
   readonly schema: Uint8Array;
   readonly tables: Source;
   readonly clock: Clock;
-  readonly seed?: number;
+  /** Makes chance repeatable, and so foreseeable. */
+  readonly seed?: number | undefined;
   /** Answers the requests of the debug tools. */
   readonly isDebug?: boolean;
   /** Signs the payment notices of test purchases; without it none are accepted. */
@@ -94,7 +95,7 @@ export class Server {
     this.#scribe = this.schema.host();
     this.tables = new Tables(options.tables);
     this.clock = options.clock;
-    this.chance = new Chance(options.seed ?? 1);
+    this.chance = options.seed === undefined ? new FreeChance() : new Chance(options.seed);
     this.world = typeof options.saved === 'string' ? World.load(options.saved) : (options.saved ?? new World());
     this.world.openedAt ||= this.now();
     this.isDebug = options.isDebug ?? false;
