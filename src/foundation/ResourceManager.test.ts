@@ -94,5 +94,5 @@ test('a picture that was shown a moment ago is still there', async () => {
     ResourceManager.releaseFguiAssetTex2D(5000);
     return ResourceManager.getCacheResource(sheet) !== undefined;
   };
-  expect([isThereAfter(4000), isThereAfter(1000)]).toEqual([true, false]);
+  expect([isThereAfter(4000), isThereAfter(2000)]).toEqual([true, false]);
 });

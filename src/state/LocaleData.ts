@@ -1,33 +1,20 @@
 import type { Sections } from '#generated/tables';
 import { stringFormat } from '../foundation/helpers/text';
-import { ResourceManager } from '../foundation/ResourceManager';
-import { accessors } from '../tables';
 import type { modelShowInfo } from '../tables/accessors/looks';
-import type { TableDocument } from '../tables/document';
 import type { Key } from '../tables/find';
-import type { Source } from '../tables/reader';
 import { MonthCardItemType } from '../vocabulary/enums';
 import { getMonthLifeCardActiveItem } from './cards';
 import { offers } from './data/offers';
+import { packs } from './data/packs';
 import { GameServerData } from './GameServerData';
+import { attach, tables } from './tables';
 
-/** The first screen has loaded all tables; tests may read them from elsewhere. */
-let source: Source = table => {
-  const document: TableDocument | undefined = ResourceManager.getResource_Data(table);
-  if (!document) throw new Error(`the table ${table} is read before it is loaded`);
-  return document;
-};
-const tables = accessors(table => source(table));
-
-/** Everything that the configuration tables can be asked. Rows are shared: nobody writes to them. */
+/** Everything that the configuration tables can be asked, also what depends on the player. */
 export const LocaleData = {
   ...tables,
-  ...offers(tables),
-
-  /** Has the documents read from elsewhere. */
-  attach(documents: Source): void {
-    source = documents;
-  },
+  ...packs,
+  ...offers,
+  attach,
 
   /** How the player looks. */
   getCharShowResInfoSelf(): modelShowInfo {

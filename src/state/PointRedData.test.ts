@@ -9,11 +9,7 @@ const { LyTree, LyPet, LyPetLevel, LyPetAD, LyHomeList, LyHaven, LyPayFunds, LyP
   PointRedType;
 
 /** What the screens of this test answer, and what they were asked. */
-const { red, asked, activities } = vi.hoisted(() => ({
-  red: new Set<string>(),
-  asked: [] as string[],
-  activities: new Map<string, { id: number; clasz: number }>(),
-}));
+const { red, asked } = vi.hoisted(() => ({ red: new Set<string>(), asked: [] as string[] }));
 vi.mock('../foundation/views', () => {
   const screen = (name: string, ...members: string[]) =>
     Object.fromEntries(
@@ -38,9 +34,6 @@ vi.mock('../foundation/views', () => {
   };
   return { statics: (name: string) => screens[name] };
 });
-vi.mock('./GameServerData', () => ({
-  GameServerData: { getInstance: () => ({ getDynamicActivityParams: () => activities, isActivationSys: () => false }) },
-}));
 
 let reported: string[];
 beforeEach(() => {
@@ -50,7 +43,6 @@ beforeEach(() => {
 afterEach(() => {
   PointRedData.destroyInstance();
   red.clear();
-  activities.clear();
 });
 
 const button = () => {
@@ -143,9 +135,9 @@ test('funds and activities have dots of their own, also after a reconnect', () =
     { id: 501, clasz: 1000002 },
     { id: 502, clasz: 1000002 },
   ];
-  activities.set('501', one);
+  const activities = new Map([['501', one]]);
   red.add('fund 8').add('LyActivityFortune isViewRedPointDraw 501 10').add('LyActivityFortune isViewRedPointTask 502');
-  tree.initPointTree();
+  tree.initPointTree(activities);
   tree.registerPoint(fund.object, LyPayFunds, '8');
   tree.registerPoint(shop.object, LyPayExquisite);
   tree.registerPoint(first.object, LyActivityFortuneDraw10, 501);
@@ -163,7 +155,7 @@ test('funds and activities have dots of their own, also after a reconnect', () =
 
   activities.clear();
   activities.set('502', two);
-  tree.initPointTree();
+  tree.initPointTree(activities);
   tree.registerPoint(second.object, LyActivityFortune, 502);
   expect([fund, first, second].map(({ shows }) => shows())).toEqual([true, false, true]);
 });

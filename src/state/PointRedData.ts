@@ -1,7 +1,6 @@
 import type { GObject } from '../kit/GObject';
 import { payOtherType } from '../vocabulary/constants/payments';
 import { PointRedType } from '../vocabulary/PointRedType';
-import { GameServerData } from './GameServerData';
 import { attachDot, showDot } from './red/dot';
 import { activityBranches, branches, tree } from './red/layout';
 import { PointNode } from './red/node';
@@ -30,15 +29,18 @@ export class PointRedData {
     PointRedData.#instance = undefined;
   }
 
-  /** Completes the tree when the player has entered the game. After a reconnect it finds the activities that came and went meanwhile. */
-  initPointTree(): void {
+  /**
+   * Completes the tree when the player has entered the game, with the activities that the server has made.
+   * After a reconnect it finds those that came and went meanwhile.
+   */
+  initPointTree(running: ReadonlyMap<string, Activity>): void {
     const { LyPayAllEntry, LyPayFunds, LyPayExquisiteFundAll, LyPayExquisiteFunds } = PointRedType;
     if (!this.isInit) {
       for (const code of FUNDS) this.createBranchIn(LyPayAllEntry, 1, LyPayFunds, code, code);
       for (const code of FUNDS) this.createBranchIn(LyPayExquisiteFundAll, 1, LyPayExquisiteFunds, code, code);
     }
     this.isInit = true;
-    const activities = [...GameServerData.getInstance().getDynamicActivityParams().values()].sort((a, b) => a.id - b.id);
+    const activities = [...running.values()].sort((a, b) => a.id - b.id);
     const isRunning = ({ type, upid }: PointNode) =>
       activities.some(({ id, clasz }) => id === upid && activityBranches.get(clasz) === type);
     const activityTypes = new Set(activityBranches.values());

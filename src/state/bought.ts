@@ -5,8 +5,8 @@ import { bonusType } from '../vocabulary/constants/items';
 import { payType } from '../vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../vocabulary/constants/systems';
 import { GameServerData } from './GameServerData';
-import { LocaleData } from './LocaleData';
 import { type BonuseItem, getBonuseItem, showItemReward } from './rewards';
+import { tables } from './tables';
 
 /** Anything on offer. `money` is its price in fen: "0" is free, below 0 it costs watching an ad. */
 export interface PayItem {
@@ -35,7 +35,7 @@ export const isRebating = (): boolean => GameServerData.getInstance().isActivati
 export const getRebateBonuseItems = (): BonuseItem[] | undefined => {
   const item = takeLastPayItem();
   if (!item || item.type === payType.chance || !(Number(item.money) > 0) || !isRebating()) return undefined;
-  return [getBonuseItem(bonusType.chance, undefined, undefined, rebateOf(LocaleData, Number(item.money)))];
+  return [getBonuseItem(bonusType.chance, undefined, undefined, rebateOf(tables, Number(item.money)))];
 };
 
 /** Shows what was bought, with the vouchers that come back for it. Shows nothing when there is neither. */

@@ -2,12 +2,12 @@ import { giftsOfCard } from '../tables/cards';
 import { SYSYTEM_ID } from '../vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType } from '../vocabulary/enums';
 import { GameServerData } from './GameServerData';
-import { LocaleData } from './LocaleData';
 import { type BonuseItem, getBonuseItem } from './rewards';
+import { tables } from './tables';
 
-type Benefit = ReturnType<typeof LocaleData.getPayOtherCardItems>[number];
+type Benefit = ReturnType<typeof tables.getPayOtherCardItems>[number];
 
-export const benefitsOf = (card: MonthCardType): readonly Benefit[] => LocaleData.getPayOtherCardItems(card);
+export const benefitsOf = (card: MonthCardType): readonly Benefit[] => tables.getPayOtherCardItems(card);
 
 export const getMonthCardGiveDailyItem = (card: MonthCardType, kind: MonthCardItemType): Benefit | undefined =>
   benefitsOf(card).find(({ ptype }) => ptype === kind);
@@ -28,13 +28,11 @@ export const giftsOf = (benefit: Benefit): BonuseItem[] => {
 export const getMonthLifeCardActiveItem = (kind: MonthCardItemType, card?: MonthCardType): Benefit | undefined => {
   const model = GameServerData.getInstance();
   const isHeld = (type: string) => (type === MonthCardType.Month ? model.isHaveMonthCard() : model.isHaveLifeCard());
-  return LocaleData.getPayOtherCardItems().find(
-    ({ type, ptype }) => ptype === kind && (card === undefined || type === card) && isHeld(type),
-  );
+  return tables.getPayOtherCardItems().find(({ type, ptype }) => ptype === kind && (card === undefined || type === card) && isHeld(type));
 };
 
 /** How many arena tokens can be held. */
 export const getDuelItemLimitCount = (): number => {
   const more = (card: MonthCardType) => Number(getMonthLifeCardActiveItem(MonthCardItemType.duel_item, card)?.count ?? 0);
-  return Number(LocaleData.getEvolutionRoot().duelItemDropLimit) + more(MonthCardType.Month) + more(MonthCardType.Life);
+  return Number(tables.getEvolutionRoot().duelItemDropLimit) + more(MonthCardType.Month) + more(MonthCardType.Life);
 };

@@ -3,7 +3,7 @@ import { openAnother, openAnotherAbove } from '../foundation/views';
 import { single } from '../tables/find';
 import { bonusType } from '../vocabulary/constants/items';
 import { GameServerData } from './GameServerData';
-import { LocaleData } from './LocaleData';
+import { tables } from './tables';
 
 type Id = string | number;
 
@@ -37,36 +37,36 @@ export interface BonuseItem {
 
 type Described = readonly [proto: BonuseProto | undefined, desc?: string | undefined];
 
-const skillDesc = (skillId: string | undefined): string | undefined => LocaleData.getSkillProto(skillId)?.desc;
+const skillDesc = (skillId: string | undefined): string | undefined => tables.getSkillProto(skillId)?.desc;
 
 /** The row of an object and what is said of it, by the range of its id. */
 const describe = (id: Id): Described => {
-  if (LocaleData.isItem(id)) {
-    const item = LocaleData.getItemProto(id);
+  if (tables.isItem(id)) {
+    const item = tables.getItemProto(id);
     return [item, item?.desc];
   }
-  if (LocaleData.isEquip(id)) return [LocaleData.getEquipProto(id)];
-  if (LocaleData.isEliteMonster(id)) {
-    const retainer = LocaleData.getEliteMonsterProto(id);
-    const icon = LocaleData.getModelShowInfo(retainer?.modelId ?? '').icon_square;
-    return [retainer && { ...retainer, icon }, skillDesc(LocaleData.getEliteMonsterLevel(id, 0)?.skill_id)];
+  if (tables.isEquip(id)) return [tables.getEquipProto(id)];
+  if (tables.isEliteMonster(id)) {
+    const retainer = tables.getEliteMonsterProto(id);
+    const icon = tables.getModelShowInfo(retainer?.modelId ?? '').icon_square;
+    return [retainer && { ...retainer, icon }, skillDesc(tables.getEliteMonsterLevel(id, 0)?.skill_id)];
   }
-  if (LocaleData.isEliteMonsterDebris(id)) {
-    const debris = LocaleData.getEliteMonsterDebProto(id);
+  if (tables.isEliteMonsterDebris(id)) {
+    const debris = tables.getEliteMonsterDebProto(id);
     return [debris, debris?.desc];
   }
-  if (LocaleData.isMagicWeapon(id) || LocaleData.isMagicWeaponFrag(id)) {
-    const treasure = LocaleData.isMagicWeapon(id) ? LocaleData.getMagicWeaponProto(id) : LocaleData.getMagicWeaponFragProto(id);
+  if (tables.isMagicWeapon(id) || tables.isMagicWeaponFrag(id)) {
+    const treasure = tables.isMagicWeapon(id) ? tables.getMagicWeaponProto(id) : tables.getMagicWeaponFragProto(id);
     return [treasure && { ...treasure, icon: treasure.img_id }, treasure?.description];
   }
-  if (LocaleData.isTheurgy(id)) {
-    const art = LocaleData.getTheurgyById(id);
+  if (tables.isTheurgy(id)) {
+    const art = tables.getTheurgyById(id);
     return [art, skillDesc(art?.phaseSkillId.split(',')[0])];
   }
-  if (LocaleData.isTheurgySeal(id)) return [LocaleData.getTheurgSealByItemId(id)];
-  if (LocaleData.isPet(id)) {
-    const pet = single(LocaleData.getPetProto(id));
-    return [pet && { ...pet, icon: LocaleData.getModelShowInfo(pet.modelId).icon_square }, pet?.description];
+  if (tables.isTheurgySeal(id)) return [tables.getTheurgSealByItemId(id)];
+  if (tables.isPet(id)) {
+    const pet = single(tables.getPetProto(id));
+    return [pet && { ...pet, icon: tables.getModelShowInfo(pet.modelId).icon_square }, pet?.description];
   }
   return [undefined];
 };
@@ -85,16 +85,15 @@ const unknown = (type: string, id: Id): BonuseProto => {
 export const getBonuseItem = (type: Id, _rate: unknown, id: Id | undefined, count: Id): BonuseItem => {
   const code = String(type);
   const isObject = code === bonusType.item || code === bonusType.equip;
-  const value = isObject ? undefined : LocaleData.getItemProto(code);
-  const [found, desc = ''] =
-    code === bonusType.item ? describe(id ?? '') : isObject ? [LocaleData.getEquipProto(id)] : [value, value?.desc];
+  const value = isObject ? undefined : tables.getItemProto(code);
+  const [found, desc = ''] = code === bonusType.item ? describe(id ?? '') : isObject ? [tables.getEquipProto(id)] : [value, value?.desc];
   const proto = found ?? unknown(code, id ?? '');
   return { type: code, proto, count: String(count), name: proto.name, desc };
 };
 
 /** What a shop sells: something to own, or an amount of a value. */
 export const goodOf = (itemId: string, count: string | number): BonuseItem =>
-  LocaleData.isItem(itemId) ? getBonuseItem(bonusType.item, undefined, itemId, count) : getBonuseItem(itemId, undefined, undefined, count);
+  tables.isItem(itemId) ? getBonuseItem(bonusType.item, undefined, itemId, count) : getBonuseItem(itemId, undefined, undefined, count);
 
 /** Several objects in one entry: ids joined by "-", and their counts likewise. */
 const objectsOf = (type: string, rate: unknown, ids: string, joinedCounts: string): BonuseItem[] => {
@@ -123,7 +122,7 @@ export const getBonuseItemsByString = (text: string | null | undefined): BonuseI
 export const getBonuseItemsByBonusesId = (ids: string): BonuseItem[] =>
   ids
     .split('-')
-    .flatMap(id => LocaleData.getBonuseProtos(id))
+    .flatMap(id => tables.getBonuseProtos(id))
     .flatMap(({ type, protoId, count, point, rate }) => {
       if (type === '0') return [];
       if (type !== bonusType.item) return [getBonuseItem(type, rate, undefined, point)];

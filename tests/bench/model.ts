@@ -38,7 +38,7 @@ const enter = best(
   () => structuredClone(record),
   info => {
     model.on_entergame({ errorcode: 0, info, time: 1 });
-    PointRedData.getInstance().initPointTree();
+    PointRedData.getInstance().initPointTree(model.getDynamicActivityParams());
   },
 );
 tellBest('entering with 5,000 items, and every red dot', enter, 50, 'ms');

@@ -19,6 +19,7 @@ import { type BonuseItem, getBonuseItemsByBonusesId, showBonusesResult, showItem
 import { single } from '../../tables/find';
 import { payOtherType, payType } from '../../vocabulary/constants/payments';
 import { SPINE_ANI_NAME } from '../../vocabulary/constants/resources';
+import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
 import { StrVal } from '../../vocabulary/StrVal';
 import type ui from './LyPayUniteWeekCard.ui';
 
@@ -66,6 +67,11 @@ interface Places {
 export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
   static isViewRedPointLife(): boolean {
     return isWaiting(0);
+  }
+  /** What waits behind the retainers' door: of their own card, or of the week card. */
+  static isViewRedPointElite(): boolean {
+    const isWeekWaiting = () => LyPayUniteWeekCard.unitxWeekTakeData() !== undefined;
+    return model().isActivationSys(SYSYTEM_ID.elite) && (isWaiting(0) || isWeekWaiting());
   }
   static isViewRedPointTheLife(): boolean {
     return isWaiting(2);

@@ -2,6 +2,7 @@ import { clock } from '../../engine/clock';
 import { lockWait, unlockWait } from '../../foundation/flow';
 import { ScriptTimer } from '../../foundation/ScriptTimer';
 import { close, open, statics } from '../../foundation/views';
+import { GameServerData } from '../../state/GameServerData';
 import { PointRedData } from '../../state/PointRedData';
 
 /** Nobody waits longer at the login for what the hub shows. */
@@ -23,7 +24,7 @@ export const showEnterGameView = (): void => {
   const limit = ScriptTimer.setTimeout(enter, longestWait);
   lockWait();
   // In a frame of its own, while the pictures are on their way. Without red dots one can play; without the hub one can't.
-  clock.callLater(() => PointRedData.getInstance().initPointTree());
+  clock.callLater(() => PointRedData.getInstance().initPointTree(GameServerData.getInstance().getDynamicActivityParams()));
   const hub = statics('LyMainPage');
   if (hub?.prepare) hub.prepare(enter);
   else enter();

@@ -9,6 +9,7 @@ import { ViewDispatcher } from '../../foundation/ViewDispatcher';
 import { getRebateBonuseItems } from '../../state/bought';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
+import { tables } from '../../state/tables';
 import { payType } from '../../vocabulary/constants/payments';
 import { LyMsgBox } from '../frames/LyMsgBox';
 import { GameServer } from '../GameServer';
@@ -83,7 +84,7 @@ test('with too few vouchers money is offered, where it can be taken', () => {
 });
 
 test('the rebate of a purchase is shown once, and loses no tenth', () => {
-  LocaleData.getActivityXml = () => ({ rate: '0.35' });
+  tables.getActivityXml = () => ({ rate: '0.35' });
   buy('1800', payType.chance, 0);
   expect(getRebateBonuseItems()?.[0]?.count).toBe('6.3');
   expect(getRebateBonuseItems()).toBeUndefined();

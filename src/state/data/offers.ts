@@ -1,9 +1,7 @@
 import type { Sections } from '#generated/tables';
-import type { Accessors } from '../../tables';
 import { byId, findAll, type Key } from '../../tables/find';
-import { bonusType } from '../../vocabulary/constants/items';
 import { GameServerData } from '../GameServerData';
-import { type BonuseItem, getBonuseItem } from '../rewards';
+import { tables } from '../tables';
 
 type Gift = Sections['Pay.gift'];
 type Content = Sections['Pay.item'];
@@ -13,56 +11,39 @@ export interface GiftGroup {
   readonly giftItems: Gift[];
 }
 
-/** "0" and "" name nothing. */
-const isNamed = (id: string) => id.length > 1;
 const isOffered = ({ sysId }: { readonly sysId: string }) => sysId === '' || GameServerData.getInstance().isActivationSys(sysId);
 
-const bonus = (type: string, id: string | undefined, count: string) => getBonuseItem(type, undefined, id, count);
-const itemsAndValues = ({ protoId, count, btype, bvalue }: Content): BonuseItem[] => [
-  ...(isNamed(protoId) ? [bonus(bonusType.item, protoId, count)] : []),
-  ...(btype === '' ? [] : [bonus(btype, undefined, bvalue)]),
-];
-const everything = (content: Content): BonuseItem[] => [
-  ...(isNamed(content.equipId) ? [bonus(bonusType.equip, content.equipId, content.count)] : []),
-  ...itemsAndValues(content),
-];
+const getPayChooseItemsByGroup = (groupId: Key): Content[] => findAll(tables.getRows('Pay.item'), 'groupId', groupId).filter(isOffered);
+
+/** The player's gift packs by group, without unknown ones and, when asked, without those bought out. */
+const getActiveGiftGroups = (onlyUnfinished?: boolean, seven?: 0 | 1): GiftGroup[] => {
+  const model = GameServerData.getInstance();
+  const { openGift, xianyouGroup } = model.getPlayerFullInfo();
+  const isBoughtOut = ({ id, buyCount }: Gift) => {
+    const record = seven ? model.getPaySevenGiftGroupRecord(id) : model.getPayGiftGroupRecord(id);
+    return record !== undefined && record.count >= Number(buyCount);
+  };
+  const groups = new Map<string, Gift[]>();
+  for (const { id } of seven ? openGift : xianyouGroup) {
+    const gift = tables.getPayGiftItem(id);
+    if (!gift || (onlyUnfinished && isBoughtOut(gift))) continue;
+    groups.set(gift.giftGroupId, [...(groups.get(gift.giftGroupId) ?? []), gift]);
+  }
+  return [...groups]
+    .sort(([a], [b]) => Number(a) - Number(b))
+    .map(([giftGroupId, giftItems]) => ({ giftGroupId, giftItems: giftItems.sort(byId) }));
+};
 
 /** What is on offer to this player. */
-export const offers = (tables: Accessors) => {
-  const getPayChooseItemsByGroup = (groupId: Key): Content[] => findAll(tables.getRows('Pay.item'), 'groupId', groupId).filter(isOffered);
-
-  /** The player's gift packs by group, without unknown ones and, when asked, without those bought out. */
-  const getActiveGiftGroups = (onlyUnfinished?: boolean, seven?: 0 | 1): GiftGroup[] => {
-    const model = GameServerData.getInstance();
-    const { openGift, xianyouGroup } = model.getPlayerFullInfo();
-    const isBoughtOut = ({ id, buyCount }: Gift) => {
-      const record = seven ? model.getPaySevenGiftGroupRecord(id) : model.getPayGiftGroupRecord(id);
-      return record !== undefined && record.count >= Number(buyCount);
-    };
-    const groups = new Map<string, Gift[]>();
-    for (const { id } of seven ? openGift : xianyouGroup) {
+export const offers = {
+  getActiveGiftGroups,
+  getActiveSevenGiftGroups: (onlyUnfinished?: boolean): GiftGroup[] => getActiveGiftGroups(onlyUnfinished, 1),
+  getPayChooseItemsByGroup,
+  getPayGiftDailyItems: (): Sections['Pay.dailyGift'][] => tables.getRows('Pay.dailyGift').filter(isOffered),
+  /** Daily gifts to choose, as long as each of their choices has something to offer. */
+  getPayGiftDailyChooseItems: (): Sections['Pay.optionGift'][] =>
+    tables.getRows('Pay.optionGift').filter(({ id }) => {
       const gift = tables.getPayGiftItem(id);
-      if (!gift || (onlyUnfinished && isBoughtOut(gift))) continue;
-      groups.set(gift.giftGroupId, [...(groups.get(gift.giftGroupId) ?? []), gift]);
-    }
-    return [...groups]
-      .sort(([a], [b]) => Number(a) - Number(b))
-      .map(([giftGroupId, giftItems]) => ({ giftGroupId, giftItems: giftItems.sort(byId) }));
-  };
-
-  return {
-    getActiveGiftGroups,
-    getActiveSevenGiftGroups: (onlyUnfinished?: boolean): GiftGroup[] => getActiveGiftGroups(onlyUnfinished, 1),
-    getPayChooseItemsByGroup,
-    getPayChooseBonuseItemsByGroup: (groupId: Key): BonuseItem[] =>
-      findAll(tables.getRows('Pay.item'), 'groupId', groupId).flatMap(everything),
-    getPayChooseBonuseItems: (id: Key): BonuseItem[] => findAll(tables.getRows('Pay.item'), 'id', id).flatMap(itemsAndValues),
-    getPayGiftDailyItems: (): Sections['Pay.dailyGift'][] => tables.getRows('Pay.dailyGift').filter(isOffered),
-    /** Daily gifts to choose, as long as each of their choices has something to offer. */
-    getPayGiftDailyChooseItems: (): Sections['Pay.optionGift'][] =>
-      tables.getRows('Pay.optionGift').filter(({ id }) => {
-        const gift = tables.getPayGiftItem(id);
-        return gift && (gift.optionItems === '' || gift.optionItems.split(',').every(group => getPayChooseItemsByGroup(group).length > 0));
-      }),
-  };
+      return gift && (gift.optionItems === '' || gift.optionItems.split(',').every(group => getPayChooseItemsByGroup(group).length > 0));
+    }),
 };

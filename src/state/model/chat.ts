@@ -3,7 +3,7 @@ import { escapeMarkup, stringFormat } from '../../foundation/helpers/text';
 import { update } from '../../foundation/views';
 import { CHAT_CHANNELTYPE } from '../../vocabulary/enums';
 import type { ViewName } from '../../vocabulary/views';
-import { LocaleData } from '../LocaleData';
+import { tables } from '../tables';
 import { tellHub } from './effects';
 import type { Group } from './group';
 import type { Notice, PlayerInfo } from './records';
@@ -104,7 +104,7 @@ export const chat = {
     showTalkAnew();
   },
   env_tickerInfoChanged({ tickerInfo }) {
-    const row = LocaleData.getTickerItem(tickerInfo.tickerId);
+    const row = tables.getTickerItem(tickerInfo.tickerId);
     if (!row) return;
     const t = tickerInfo;
     const values = [

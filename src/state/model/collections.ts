@@ -1,6 +1,6 @@
 import { sumsOfCompanions } from '../../tables/companions';
 import { single } from '../../tables/find';
-import { LocaleData } from '../LocaleData';
+import { tables } from '../tables';
 import { put, removeFirst, replaceFirst } from './common';
 import { refreshDots } from './effects';
 import type { Group, Pushed, Reply } from './group';
@@ -16,10 +16,8 @@ export const pets = {
   },
   /** The model a pet wears at its soul level. */
   getPetSkinByPet(pet: Pick<Pet, 'protoId' | 'soulLevel'>): string | undefined {
-    const worn = LocaleData.getPetSoulSculpting(pet.protoId).find(
-      ({ skin, level }) => skin !== '0' && Number(level) <= Number(pet.soulLevel),
-    );
-    return worn?.skin ?? single(LocaleData.getPetProto(pet.protoId))?.modelId;
+    const worn = tables.getPetSoulSculpting(pet.protoId).find(({ skin, level }) => skin !== '0' && Number(level) <= Number(pet.soulLevel));
+    return worn?.skin ?? single(tables.getPetProto(pet.protoId))?.modelId;
   },
   getPetNum(protoId: number | string): number {
     return this.shelves.pets.ofProto(protoId).length;
@@ -121,7 +119,7 @@ export const companions = {
   /** Where the server does not tell what companions bring together. */
   sumCompanions(): void {
     const data = this.fullInfo.companionData;
-    Object.assign(data, sumsOfCompanions(LocaleData.getRows, data));
+    Object.assign(data, sumsOfCompanions(tables.getRows, data));
   },
   setExploreStamina({ stamina, staminaRecoverTime, nextStaminaRecoverTime }: Pushed<'onExploreStaminaChange'>): void {
     Object.assign(this.fullInfo.companionData, { stamina, staminaRecoverTime, nextStaminaRecoverTime });

@@ -4,7 +4,7 @@ import { update } from '../../foundation/views';
 import { withPhaseGains } from '../../tables/refining';
 import { payOtherType } from '../../vocabulary/constants/payments';
 import { GAME_POINT } from '../../vocabulary/enums';
-import { LocaleData } from '../LocaleData';
+import { tables } from '../tables';
 import { refreshDots, refreshFund, tellHub } from './effects';
 import type { Group, Reply } from './group';
 
@@ -49,7 +49,7 @@ export const hub = {
   on_attachEquip({ battleEquips, forgeEquips }) {
     const { fullInfo } = this;
     fullInfo.battleEquips = battleEquips ?? [];
-    const phase = LocaleData.getEquipRefinePhase(fullInfo.equipRefineInfo.phase);
+    const phase = tables.getEquipRefinePhase(fullInfo.equipRefineInfo.phase);
     fullInfo.equipRefines = withPhaseGains(fullInfo.equipRefines, fullInfo.battleEquips, phase?.percent);
     this.setForgeEquips(forgeEquips);
     tellHub({ updateInfo: true });
@@ -136,7 +136,7 @@ export const hub = {
     base.curStageLevel = stageId;
     refreshDots('LyStageReward', 'LyStageBattle');
     refreshFund(payOtherType.fundstage);
-    const stage = isNew ? LocaleData.getStageItem(stageId) : undefined;
+    const stage = isNew ? tables.getStageItem(stageId) : undefined;
     const point = stage && milestones.get(`${stage.chapter_id}-${stage.stage_id}`);
     if (point) tumoMd(point);
   },

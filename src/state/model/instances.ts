@@ -13,7 +13,7 @@ import { bonusType, INST_TYPE } from '../../vocabulary/constants/items';
 import { ACTIVITY_CLASZ, ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import type { DynamicData } from '../../vocabulary/dynamicActivities';
 import type { GameServerData } from '../GameServerData';
-import { LocaleData } from '../LocaleData';
+import { tables } from '../tables';
 import type { Group } from './group';
 import type { EliteMonster, EliteMonsterDebris, Item, MagicWeapon, MagicWeaponFrag, Pet, Seal, TheurgyFrag } from './records';
 import type { Shelf } from './shelf';
@@ -86,18 +86,17 @@ const amounts: ReadonlyMap<string, (model: GameServerData) => number | undefined
 ] satisfies [string, (model: GameServerData) => number | undefined][]);
 
 export const instances = {
-  fillProtoItem: (inst: Stack): Item => fill(inst, LocaleData.getItemProto(inst.protoId), INST_TYPE.ITEM),
-  fillProtoPet: (inst: WirePet): Pet => fill(inst, single(LocaleData.getPetProto(inst.protoId)), INST_TYPE.PET),
+  fillProtoItem: (inst: Stack): Item => fill(inst, tables.getItemProto(inst.protoId), INST_TYPE.ITEM),
+  fillProtoPet: (inst: WirePet): Pet => fill(inst, single(tables.getPetProto(inst.protoId)), INST_TYPE.PET),
   fillProtoElitemonster: (inst: WireEliteMonster): EliteMonster =>
-    fill(inst, LocaleData.getEliteMonsterProto(inst.protoId), INST_TYPE.ELITEMONSTER),
+    fill(inst, tables.getEliteMonsterProto(inst.protoId), INST_TYPE.ELITEMONSTER),
   fillProtoElitemonsterDebris: (inst: Stack): EliteMonsterDebris =>
-    fill(inst, LocaleData.getEliteMonsterDebProto(inst.protoId), INST_TYPE.ELITMONSTERDEBRIS),
-  fillProtoTheurgyFrag: (inst: Stack): TheurgyFrag => fill(inst, LocaleData.getTheurgyById(inst.protoId), INST_TYPE.THEURGYFRAG),
-  fillProtoTheurgySeal: (inst: Stack): Seal => fill(inst, LocaleData.getTheurgSealByItemId(inst.protoId), INST_TYPE.THEURGYSEAL),
-  fillProtoMagicWeapon: (inst: WireMagicWeapon): MagicWeapon =>
-    fill(inst, LocaleData.getMagicWeaponProto(inst.protoId), INST_TYPE.MAGICWEAPON),
+    fill(inst, tables.getEliteMonsterDebProto(inst.protoId), INST_TYPE.ELITMONSTERDEBRIS),
+  fillProtoTheurgyFrag: (inst: Stack): TheurgyFrag => fill(inst, tables.getTheurgyById(inst.protoId), INST_TYPE.THEURGYFRAG),
+  fillProtoTheurgySeal: (inst: Stack): Seal => fill(inst, tables.getTheurgSealByItemId(inst.protoId), INST_TYPE.THEURGYSEAL),
+  fillProtoMagicWeapon: (inst: WireMagicWeapon): MagicWeapon => fill(inst, tables.getMagicWeaponProto(inst.protoId), INST_TYPE.MAGICWEAPON),
   fillProtoMagicWeaponFrag: (inst: Stack): MagicWeaponFrag =>
-    fill(inst, LocaleData.getMagicWeaponFragProto(inst.protoId), INST_TYPE.MAGICWEAPONFRAG),
+    fill(inst, tables.getMagicWeaponFragProto(inst.protoId), INST_TYPE.MAGICWEAPONFRAG),
 
   insertItemInst(inst: Item): void {
     this.shelves.items.add(inst);
@@ -109,7 +108,7 @@ export const instances = {
     this.shelves.retainers.add(inst);
     // Who comes out of a chest brings no new sums along.
     const { elitemonsterInfo } = this.fullInfo;
-    elitemonsterInfo.activityEliteMonsterAttrs = sumsOfRetainers(LocaleData.getRows, elitemonsterInfo).map(String);
+    elitemonsterInfo.activityEliteMonsterAttrs = sumsOfRetainers(tables.getRows, elitemonsterInfo).map(String);
   },
   insertElitemonsterDebris(inst: EliteMonsterDebris): void {
     this.shelves.retainerFrags.add(inst);
@@ -166,13 +165,13 @@ export const instances = {
   /** How many of a configured object the player has; nothing for kinds that are not counted. */
   getItemCount(protoId: number | string): number | undefined {
     const { retainers, retainerFrags, pets, seals, treasureFrags } = this.shelves;
-    if (LocaleData.isItem(protoId)) return this.getItemCountByProtoId(protoId);
-    if (LocaleData.isEquip(protoId)) return 0;
-    if (LocaleData.isEliteMonster(protoId)) return retainers.ofProto(protoId).length ? 1 : 0;
-    if (LocaleData.isEliteMonsterDebris(protoId)) return retainerFrags.ofProto(protoId)[0]?.count ?? 0;
-    if (LocaleData.isPet(protoId)) return pets.ofProto(protoId).length;
-    if (LocaleData.isTheurgySeal(protoId)) return seals.ofProto(protoId)[0]?.count ?? 0;
-    if (LocaleData.isMagicWeaponFrag(protoId)) return treasureFrags.ofProto(protoId)[0]?.count ?? 0;
+    if (tables.isItem(protoId)) return this.getItemCountByProtoId(protoId);
+    if (tables.isEquip(protoId)) return 0;
+    if (tables.isEliteMonster(protoId)) return retainers.ofProto(protoId).length ? 1 : 0;
+    if (tables.isEliteMonsterDebris(protoId)) return retainerFrags.ofProto(protoId)[0]?.count ?? 0;
+    if (tables.isPet(protoId)) return pets.ofProto(protoId).length;
+    if (tables.isTheurgySeal(protoId)) return seals.ofProto(protoId)[0]?.count ?? 0;
+    if (tables.isMagicWeaponFrag(protoId)) return treasureFrags.ofProto(protoId)[0]?.count ?? 0;
     return undefined;
   },
 
@@ -181,5 +180,5 @@ export const instances = {
     return amounts.get(type)?.(this) || 0;
   },
 
-  getPetSoulSkillIdByPet: (pet: Pick<WirePet, 'protoId' | 'level' | 'soulLevel'>): string | undefined => skillOfPet(LocaleData, pet),
+  getPetSoulSkillIdByPet: (pet: Pick<WirePet, 'protoId' | 'level' | 'soulLevel'>): string | undefined => skillOfPet(tables, pet),
 } satisfies Group;

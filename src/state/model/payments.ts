@@ -6,8 +6,9 @@ import { ACTIVITY_ID } from '../../vocabulary/constants/systems';
 import { MonthCardItemType, MonthCardType, PayExquisitePage } from '../../vocabulary/enums';
 import { showBought } from '../bought';
 import { getMonthCardGiveBonuseItems } from '../cards';
-import { LocaleData } from '../LocaleData';
+import { packs } from '../data/packs';
 import { type BonuseItem, showItemReward } from '../rewards';
+import { tables } from '../tables';
 import { refreshDots, refreshFund } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';
@@ -28,8 +29,8 @@ const funds: ReadonlyMap<string, keyof PlayerInfo['funds']> = new Map([
 ] as const);
 
 const giftItems = (giftId: number): BonuseItem[] => {
-  const gift = LocaleData.getPayGiftItem(giftId);
-  return gift ? LocaleData.getPayChooseBonuseItemsByGroup(gift.fixItems) : [];
+  const gift = tables.getPayGiftItem(giftId);
+  return gift ? packs.getPayChooseBonuseItemsByGroup(gift.fixItems) : [];
 };
 
 /** One more of a gift was bought; false when the player has no such offer. */
@@ -50,7 +51,7 @@ const showDailyGifts = (): void => {
 
 /** Offers what has just become available, without breaking into a draw that is under way. */
 const offer = (giftId: number): void => {
-  if (LocaleData.getPayGiftItem(giftId)?.giftGroupId === GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID) {
+  if (tables.getPayGiftItem(giftId)?.giftGroupId === GIFT_GROU.GIFT_GROU_BATTLERPOWER_ID) {
     const offers = statics('LyPayGiftGroup');
     if (offers) offers.waitBattleGiftId = giftId;
     return;
@@ -169,7 +170,7 @@ export const payments = {
     const isBought = held !== undefined && count !== held.count;
     if (held) Object.assign(held, { count, opItems });
     else this.fullInfo.opGift.push(push);
-    const chosen = (opItems ?? []).flatMap(option => LocaleData.getPayChooseBonuseItems(option).slice(0, 1));
+    const chosen = (opItems ?? []).flatMap(option => packs.getPayChooseBonuseItems(option).slice(0, 1));
     if (isBought) showBought([...giftItems(id), ...chosen]);
     update('LyPayGiftDailyChoose', push);
     update('LyPayAllEntry', { scrollToIndex: true });
@@ -210,7 +211,7 @@ export const payments = {
   env_openGiftDisappeared({ id }) {
     if (id) return;
     // The day is over: whatever could still be bought counts as sold out.
-    for (const gift of this.fullInfo.openGift) gift.count = Math.max(gift.count, Number(LocaleData.getPayGiftItem(gift.id)?.buyCount ?? 0));
+    for (const gift of this.fullInfo.openGift) gift.count = Math.max(gift.count, Number(tables.getPayGiftItem(gift.id)?.buyCount ?? 0));
     update('LyPaySevenGiftGroup', { isDone: true });
   },
 

@@ -81,7 +81,7 @@ export const session = {
     LocaleUser.setUserId(String(base.guid));
     // Activities may have come and gone while the line was down.
     if (before) {
-      guard(() => PointRedData.getInstance().initPointTree());
+      guard(() => PointRedData.getInstance().initPointTree(this.getDynamicActivityParams()));
       for (const id of before.activityStates.keys())
         if (!this.getActivityState(id)) this.onInvokeRequest('activityStateRemoveChanged', { activityId: Number(id) });
     }

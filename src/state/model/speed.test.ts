@@ -26,7 +26,7 @@ test('a bag of 5,000 stacks slows down neither the entry nor a push', () => {
   const items = Array.from({ length: 5000 }, (_, index) => ({ id: index + 1, protoId: 100_001 + (index % 2000), count: 3 }));
   const entry = best(() => {
     model.on_entergame({ errorcode: 0, info: { ...newPlayer(), items }, time: 1 });
-    PointRedData.getInstance().initPointTree();
+    PointRedData.getInstance().initPointTree(model.getDynamicActivityParams());
   });
   const push = best(() => model.env_itemInserts({ itemInserts: [{ itemid: 4999, addCount: 1 }], source: 0 }));
   expect(entry).toBeLessThan(50);

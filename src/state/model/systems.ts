@@ -1,8 +1,8 @@
 import type { Activation } from '#generated/messages';
 import type { ActivationSys } from '#generated/tables';
 import { CROSS_SYS_TYPE, SYSYTEM_ID } from '../../vocabulary/constants/systems';
-import { LocaleData } from '../LocaleData';
 import { showEnterGameSend } from '../sharedEvents';
+import { tables } from '../tables';
 import { put } from './common';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
@@ -41,7 +41,7 @@ export const systems = {
   /** The first unlocked system that still has something to explain. */
   getActivationSysGuide(): ActivationSys | undefined {
     const pending = this.fullInfo.activation.sys.filter(({ take, finish }) => take !== 0 && finish === 0);
-    return pending.map(({ id }) => LocaleData.getActivation(id)).find(hasGuide);
+    return pending.map(({ id }) => tables.getActivation(id)).find(hasGuide);
   },
   setVirGuidesFinish(id: number | string, finished: boolean): void {
     const sys = this.getActivationSys(id);

@@ -1,6 +1,6 @@
 import type { Task } from '#generated/messages';
 import { taskState, taskType } from '../../vocabulary/constants/tasks';
-import { LocaleData } from '../LocaleData';
+import { tables } from '../tables';
 import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
 
@@ -42,7 +42,7 @@ export const tasks = {
   },
   on_takeTaskBonuses({ id }) {
     const info = this.fullInfo;
-    switch (LocaleData.getTaskRoot(id)?.type) {
+    switch (tables.getTaskRoot(id)?.type) {
       case taskType.main:
         if (id !== info.mainTaskId) break;
         info.mainState = taskState.claimed;

@@ -1,6 +1,5 @@
-import { ACTIVITY_CLASZ, SYSYTEM_ID } from '../../vocabulary/constants/systems';
+import { ACTIVITY_CLASZ } from '../../vocabulary/constants/systems';
 import { PointRedType } from '../../vocabulary/PointRedType';
-import { GameServerData } from '../GameServerData';
 import { type Ask, answer, ask, askFor, either } from './ask';
 
 /** What hangs below a node: further nodes, what a leaf asks, or `never` for a leaf that stays as it is. */
@@ -10,10 +9,6 @@ const never = null;
 const card = either(ask('LyPayMonthCard', 'isViewRedPointMonth'), ask('LyPayMonthCard', 'isViewRedPointLife'));
 const dayCharge = ask('LyPayAllEntry', 'isTotalDayViewRedPoint');
 const dailyGift = ask('LyPayGiftDaily', 'isViewRedPoint');
-
-const retainerCard: Ask = () =>
-  GameServerData.getInstance().isActivationSys(SYSYTEM_ID.elite) &&
-  (answer('LyPayUniteWeekCard', 'isViewRedPointLife') === true || Boolean(answer('LyPayUniteWeekCard', 'unitxWeekTakeData')));
 
 /** The nodes that are always there, below the root. */
 export const tree: Below = {
@@ -87,7 +82,10 @@ export const tree: Below = {
   },
   LyActivitySevenDays: ask('LyActivitySevenDays', 'isViewRedPoint'),
   LyEliteMonster: {
-    LyEliteMonsterDraw: { LyEliteDraw: ask('LyEliteDraw', 'isViewRedPoint'), LyEliteCard: retainerCard },
+    LyEliteMonsterDraw: {
+      LyEliteDraw: ask('LyEliteDraw', 'isViewRedPoint'),
+      LyEliteCard: ask('LyPayUniteWeekCard', 'isViewRedPointElite'),
+    },
     LyEliteFullDer: ask('LyEliteMonster', 'isViewRedPointFull'),
     LyEliteMonsterGroup: ask('LyEliteGroup', 'isViewRedPoint'),
   },
