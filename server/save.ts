@@ -121,13 +121,17 @@ const isWhole = (file: string, store: Store): boolean => {
 };
 
 /** What the disk said follows in a promise of its own. Left alone, it would end the process. */
-const reasonOf = async (error: unknown): Promise<string> => {
+const causeOf = async (error: unknown): Promise<unknown> => {
   try {
     if (error instanceof Error && 'commitError' in error) await error.commitError;
-  } catch (reason) {
-    return reasonOf(reason);
+  } catch (cause) {
+    return causeOf(cause);
   }
-  return error instanceof Error ? error.message : String(error);
+  return error;
+};
+const reasonOf = async (error: unknown): Promise<string> => {
+  const cause = await causeOf(error);
+  return cause instanceof Error ? cause.message : String(cause);
 };
 
 /**
@@ -181,7 +185,9 @@ export class SavedGame {
 
   /** Keeps this world from now on. */
   async keep(world: World): Promise<void> {
-    await this.#write(world, true);
+    await this.#write(world, true).catch(async error => {
+      throw await causeOf(error);
+    });
     if (existsSync(this.#formerFile)) renameSync(this.#formerFile, `${this.#formerFile}.old`);
     void this.#follow(world);
   }
