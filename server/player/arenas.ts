@@ -1,6 +1,6 @@
 /** What the arenas have in common: neighbours who attack while the player is away, and the days on which prizes are due. */
 import { Chance } from '../core/chance';
-import { day, midnightOf } from '../core/clock';
+import { day, midnightOf, unlessFar } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 
@@ -35,7 +35,7 @@ const monday = 1;
 /** How many prizes have become due since this was last asked: those of the day at midnight, those of the week at the one before Monday. */
 export const prizesDue = (server: Server, notes: { paidAt: number }): { readonly days: number; readonly weeks: number } => {
   const midnight = second * midnightOf(server.now());
-  const paidAt = notes.paidAt || midnight;
+  const paidAt = second * unlessFar(notes.paidAt / second, server.now()) || midnight;
   notes.paidAt = Math.max(paidAt, midnight);
   const days = Math.max(0, Math.round((midnight - paidAt) / (second * day)));
   const sinceMonday = (new Date(midnight).getDay() + 7 - monday) % 7;

@@ -11,7 +11,7 @@ import type {
 } from '#generated/messages';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { day, hour } from '../core/clock';
+import { day, hour, unlessFar } from '../core/clock';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf } from '../core/world';
 import { cardOf } from './card';
@@ -106,7 +106,7 @@ export const renewMember = (server: Server, player: Player, midnight: number): v
 
 /** The same, unless his day has begun: for the members of a clan it begins with the clan's own. */
 export const beginMember = (server: Server, player: Player, midnight: number): void => {
-  if (membership(player).renewedAt < midnight) renewMember(server, player, midnight);
+  if (unlessFar(membership(player).renewedAt, midnight) < midnight) renewMember(server, player, midnight);
 };
 
 /** Once a weekend, whichever clans he is in: all that its helpers earn can be claimed again. `until` is its end. */

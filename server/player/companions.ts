@@ -1,6 +1,6 @@
 import type { Companion } from '#generated/messages';
 import { countedThing, sumsOfCompanions } from '../../src/tables/companions';
-import { Appointments, midnightOf, minute } from '../core/clock';
+import { Appointments, midnightOf, minute, unlessFar } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
@@ -65,7 +65,7 @@ export const wasHereSince = (player: Player, midnight: number): boolean => visit
 export const noteVisit = (server: Server, player: Player): void => {
   const today = 1000 * midnightOf(server.now());
   const own = visits(player);
-  if (own.lastDay >= today) return;
+  if (1000 * unlessFar(own.lastDay / 1000, server.now()) >= today) return;
   own.lastDay = today;
   const waiting = player.info.companionData.companionCounter.find(({ counterKey }) => counterKey === loginDays);
   if (waiting) countForCompanions(server, player, loginDays, waiting.nowValue + 1);

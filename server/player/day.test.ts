@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enter } from '../player/testing';
+import { standingOf } from './clans';
+import { changeValue } from './values';
 
 const day = 24 * 3600 * 1000;
 
@@ -27,4 +29,25 @@ test('midnight gives back what is counted by the day, and opens what waited for 
   expect(player.told('petADSCountChange')).toHaveLength(2);
   player.ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
   expect(player.told('petADSCountChange')).toHaveLength(3);
+});
+
+test('a clock that was a year ahead and is set right keeps nobody waiting for that year', () => {
+  const { player, server, role, info, clock } = enter();
+  player.ask('directLevel', { targetLevel: 60 });
+  player.ask('setActivationSkip', {});
+  changeValue(server, role, 'stone', 10_000);
+  changeValue(server, role, 'money', 1e9);
+  player.ask('createClan', { name: '钓鱼帮', flag: 1, needApply: 0, notice: '', declaration: '' });
+  const turn = (days: number) => player.ask('settime', { day: days, hour: 0, min: 0, sec: 0 });
+  turn(400);
+  player.ask('evolve', {});
+  player.ask('shopBuy', { id: 12, num: 1 });
+  standingOf(role).dailyDuelAvailableCount = 0;
+  const bought = () => info.activityStates.flatMap(({ data }) => data?.activityShop?.shopList ?? []).find(({ id }) => id === 12)?.buyCount;
+  expect(bought()).toBe(1);
+  turn(-400);
+  clock.turn(2 * day);
+  expect(bought()).toBe(0);
+  expect(standingOf(role).dailyDuelAvailableCount).toBeGreaterThan(0);
+  expect(info.base.evolveFinishTime).toBe(0);
 });

@@ -1,5 +1,5 @@
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
-import { Appointments } from '../core/clock';
+import { Appointments, minute } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 import { noteDeed } from './tasks';
@@ -11,6 +11,9 @@ export const watchPond = (server: Server, player: Player): void => {
   const { base } = player.info;
   upgrades.cancel(player);
   if (!base.evolveFinishTime) return;
+  const next = server.tables.find('Evolution.evolution', 'level', base.evolutionLevel + 1);
+  // A clock that was set back makes it no longer than a whole one.
+  base.evolveFinishTime = Math.min(base.evolveFinishTime, server.now() + minute * Number(next?.time ?? 0));
   const seconds = base.evolveFinishTime - server.now();
   if (seconds > 0) {
     upgrades.make(server.clock, player, () => watchPond(server, player), seconds * 1000);

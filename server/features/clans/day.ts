@@ -4,7 +4,7 @@ import { type Attributes, withBasics } from '../../battle/attributes';
 import { fightOn } from '../../battle/battle';
 import { monsterFighter } from '../../battle/fighter';
 import { Chance } from '../../core/chance';
-import { hour, midnightOf } from '../../core/clock';
+import { hour, midnightOf, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { attributesAt } from '../../player/attributes';
@@ -187,7 +187,7 @@ export const beginDay = (server: Server, clan: Clan, midnight: number): void => 
   bringBoss(server, clan, 1);
   returnFlag(server, clan);
   for (const member of membersOf(server, clan)) beginMember(server, member, midnight);
-  if (info.rechargeTime > midnight) return;
+  if (unlessFar(info.rechargeTime, midnight) > midnight) return;
   clan.recharge = [];
   info.rechargeTime = isHelpDay(midnight) ? midnightOf(midnight, (8 - new Date(midnight * 1000).getDay()) % 7) : 0;
   if (!info.rechargeTime) return;
@@ -225,6 +225,7 @@ const spendHour = (server: Server, clan: Clan, at: number): void => {
 export const liveOn = (server: Server, clan: Clan): number => {
   const now = server.now();
   const today = midnightOf(now);
+  clan.livedUntil = unlessFar(clan.livedUntil, now);
   const isNewDay = clan.livedUntil < today;
   if (isNewDay) {
     const missed = clan.livedUntil ? Math.round((today - midnightOf(clan.livedUntil)) / (24 * hour)) - 1 : 0;

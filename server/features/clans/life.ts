@@ -1,7 +1,7 @@
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { Chance } from '../../core/chance';
-import { Appointments, day, hour, midnightOf, minute } from '../../core/clock';
+import { Appointments, day, hour, midnightOf, minute, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { readChat } from '../../player/chat';
@@ -204,7 +204,7 @@ export const watchClan = (server: Server, clan: Clan): void => {
 /** The clan's day ends before its members begin theirs: until then they can still claim what it has brought. */
 export const endClanDay = newDay((server, player) => {
   const clan = clanOf(server, player);
-  if (clan && clan.livedUntil < midnightOf(server.now())) watchClan(server, clan);
+  if (clan && unlessFar(clan.livedUntil, server.now()) < midnightOf(server.now())) watchClan(server, clan);
 });
 
 /** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */

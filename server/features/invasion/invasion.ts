@@ -1,7 +1,7 @@
 import type { ActivityInvasion } from '#generated/messages';
 import { isWithin } from '../../../src/tables/ranges';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
-import { hour, midnightOf } from '../../core/clock';
+import { hour, midnightOf, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
@@ -46,7 +46,7 @@ const worldNotes = shelf('invasion', () => ({ day: 0 }));
 /** The day of the board: the midnight that began it, in seconds. */
 const boardOf = (server: Server): { day: number } => {
   const board = worldNotes(server.world);
-  board.day ||= midnightOf(server.now());
+  board.day = unlessFar(board.day, server.now()) || midnightOf(server.now());
   return board;
 };
 

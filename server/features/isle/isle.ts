@@ -4,7 +4,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
-import { hour, minute } from '../../core/clock';
+import { hour, minute, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import { isNeighbour, type Player, shelf } from '../../core/world';
@@ -138,6 +138,7 @@ export const isleClans = (server: Server, at = server.now()) =>
 export const beginSeason = (server: Server, end: (at: number) => void): void => {
   const { season } = seasonAt(server.now());
   const own = world(server.world);
+  own.season = unlessFar(own.season, server.now());
   if (own.season >= season) return;
   if (own.season) end(seasonAt(own.season).closes);
   Object.assign(own, { season, tokens: {} });

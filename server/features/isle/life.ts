@@ -4,7 +4,7 @@ import { valueWithin } from '../../../src/tables/ranges';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { attributeOf } from '../../battle/attributes';
-import { Appointments } from '../../core/clock';
+import { Appointments, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { clanOf, membersOf, standingOf } from '../../player/clans';
@@ -115,6 +115,7 @@ const liveOnIsle = (server: Server, player: Player): number => {
   const { season, next } = seasonAt(now);
   const today = local(now, 0);
   const own = notes(player);
+  Object.assign(own, { day: unlessFar(own.day, now), season: unlessFar(own.season, now) });
   const isle = isleOf(server, player);
   endDay(server, player);
   if (own.day < today) sendTask(server, player);

@@ -1,5 +1,5 @@
 import { Personalization, wornAs } from '../../../src/vocabulary/constants/items';
-import { midnightOf } from '../../core/clock';
+import { midnightOf, unlessFar } from '../../core/clock';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import { shelf } from '../../core/world';
 import { refreshPower } from '../../player/attributes';
@@ -37,7 +37,7 @@ const notes = shelf('looks', () => ({ endedAt: 0 }));
 export const endLooks = newPhase(midnights, server => {
   const own = notes(server.world);
   const today = midnightOf(server.now());
-  if (own.endedAt >= today) return;
+  if (unlessFar(own.endedAt, today) >= today) return;
   own.endedAt = today;
   for (const player of server.world.players.values()) dropOldLooks(server, player);
 });

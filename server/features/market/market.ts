@@ -3,7 +3,7 @@ import type { Activities102Shop } from '#generated/tables';
 import { Discount_Type } from '../../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { Chance } from '../../core/chance';
-import { Appointments, midnightOf } from '../../core/clock';
+import { Appointments, midnightOf, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
@@ -47,6 +47,7 @@ export const watchMarket = watcher((server, player) => {
   // By the calendar: a day on which summer time ends is longer than twice twelve hours.
   const [midnight, noon, tomorrow] = [midnightOf(now), midnightOf(now, 0.5), midnightOf(now, 1)];
   const drawn = notes(player);
+  drawn.drawnAt = unlessFar(drawn.drawnAt, now);
   const [begun, next] = now >= noon ? [noon, tomorrow] : [midnight, noon];
   const rows = server.tables.rows('Activities.102.shop');
   if (drawn.drawnAt < begun || offersOf(player).length < rows.length) {
