@@ -10,6 +10,8 @@ export const hashNow: Hash = (password, salt, done) => done(scryptSync(password,
 
 /** So many at a time: files are read by the same threads. */
 const mostAtOnce = 2;
+/** Whoever came after these would have given up by his turn, and those behind him too. */
+const mostWaiting = 300;
 let running = 0;
 const waiting: (() => void)[] = [];
 
@@ -24,5 +26,6 @@ export const hashAside: Hash = (password, salt, done) => {
     });
   };
   if (running < mostAtOnce) start();
-  else waiting.push(start);
+  else if (waiting.length < mostWaiting) waiting.push(start);
+  else done(undefined);
 };

@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import type { Hash } from '../core/passwords';
+import { expect, test, vi } from 'vitest';
+import { type Hash, hashAside } from '../core/passwords';
 import { startServer } from '../testing';
 import { type Login, signIn } from './accounts';
 
@@ -58,4 +58,10 @@ test('an account whose hash was damaged lets nobody in, and the server goes on',
   const { server, logIn } = enter();
   server.world.accounts.set('angler', { userId: 'angler', salt: 'salt', passwordHash: 'cut off' });
   expect(logIn()).toEqual(['wrong']);
+});
+
+test('nobody waits behind thousands of others', () => {
+  const done = vi.fn();
+  for (let times = 0; times < 310; times++) hashAside('secret', 'salt', done);
+  expect(done.mock.calls).toEqual(Array(8).fill([undefined]));
 });
