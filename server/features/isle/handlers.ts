@@ -283,6 +283,8 @@ export const isle = handlers({
     ];
     chance.weighted(finds, ({ weight }) => Number(weight))?.find(context, own);
     changeBreath(server, player, -own.zoneLevel);
+    // Whoever goes about there is ashore, also without a word: he can be found, and goes home at night.
+    land(server, player);
     tellIsle(server, player);
     return undefined;
   },

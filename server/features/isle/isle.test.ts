@@ -62,6 +62,10 @@ test('what is held in the heart of the isle is booked at night, and forty finds 
   expect(isle()).toMatchObject({ zoneLevel: 2, pRankNum: 1500 });
   clock.turn(13 * hour);
   expect(isle()).toMatchObject({ zoneLevel: 3, safeTime: 0, openDay: expect.any(Number) });
+  // Whoever goes about without having landed is found there all the same.
+  expect(player.ask('toSearch', {})?.errorcode).toBe(0);
+  clock.turn(70 * minute);
+  expect(isle()).toMatchObject({ zoneLevel: 3, finalhp: 20 });
 });
 
 test('a marked monster is fought by the neighbours, and its reward waits for who has marked it', () => {

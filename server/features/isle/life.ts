@@ -89,6 +89,8 @@ const sufferAttack = (server: Server, player: Player, at: number): void => {
 export const land = (server: Server, player: Player): void => {
   notes(player).isAshore = true;
   if (isleOf(server, player).zoneLevel === 3 && !notes(player).attackAt) enterCore(server, player);
+  // From now on he may be attacked, and the night is waited for also when he leaves.
+  watchIsle(server, player);
 };
 
 /** At night everybody goes home with what he has won. */
