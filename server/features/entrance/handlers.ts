@@ -35,10 +35,11 @@ const enter = (session: Session, server: Server, player: Player) => {
   return { info: { ...player.info, dynamicActivityParams: definitionsFor(server, player) }, time };
 };
 
-/** Counts for whoever shared the link that the newcomer came by. Nobody invites himself. */
+/** Counts for whoever shared the link that the newcomer came by. Nobody invites himself, nor is anybody new again on another server. */
 const thankInviter = (server: Server, guest: Player, guid: string | undefined): void => {
   const inviter = server.world.players.get(guid ?? '');
-  if (inviter && inviter.account !== guest.account) noteDeed(server, inviter, 'invitation', 1);
+  const isNew = server.world.rolesOf(guest.account).length === 1;
+  if (inviter && inviter.account !== guest.account && isNew) noteDeed(server, inviter, 'invitation', 1);
 };
 
 export const entrance: Entrance = {

@@ -28,6 +28,7 @@ test('friends who come by an invitation are counted; sharing alone is not enough
   expect(states()[0]).toStrictEqual([1, 0]);
   invite('friend', 2);
   invite('friend', 2);
+  invite('friend', 1);
   expect(states().slice(0, 2)).toStrictEqual([
     [2, 1],
     [1, 1],
