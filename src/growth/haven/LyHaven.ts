@@ -32,18 +32,16 @@ const model = () => GameServerData.getInstance();
 
 /** The yard of an agency: goods lie on six tracks, and whoever has more guards there draws them home. */
 export class LyHaven extends ViewLayer<typeof ui> {
-  static readonly guides: GuideLines<typeof ui> = {
-    [GUIDE_TYPE.HAVEN_GET]: {
-      find: ({ main }) => trackToSendTo(series(main, 'item'))?.parts.grip,
-      opens: 'LyHavenResInfo',
-    },
-    // There is nothing more to show while no goods are on the road.
-    [GUIDE_TYPE.HAVEN_FINDOTHER]: {
-      find: ({ main }) => (agency()?.resource.some(({ itemId }) => itemId) ? main.parts.btn_find : undefined),
-      opens: 'LyHavenFind',
-    },
-    [GUIDE_TYPE.HAVEN_GETMOUSE]: { find: ({ main }) => main.parts.btn_manage, opens: 'LyHavenManage' },
-  };
+  /** While no goods are on the road, the guides to them end before its door. */
+  static get guides(): GuideLines<typeof ui> {
+    return {
+      ...(agency()?.resource.some(({ itemId }) => itemId) && {
+        [GUIDE_TYPE.HAVEN_GET]: { find: ({ main }) => trackToSendTo(series(main, 'item'))?.parts.grip, opens: 'LyHavenResInfo' },
+        [GUIDE_TYPE.HAVEN_FINDOTHER]: { find: ({ main }) => main.parts.btn_find, opens: 'LyHavenFind' },
+      }),
+      [GUIDE_TYPE.HAVEN_GETMOUSE]: { find: ({ main }) => main.parts.btn_manage, opens: 'LyHavenManage' },
+    };
+  }
 
   /** The tutorial leads here without a pause. */
   static isSkipPlayAni = false;

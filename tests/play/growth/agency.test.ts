@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { bonusType } from '../../../src/vocabulary/constants/items';
+import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
 import { enterHub, type Player } from '../game';
 import { hearOut, openByTask } from '../guided';
@@ -220,6 +221,18 @@ test('the steward brings in a night what he was told to, and a full statue pays'
   await player.run(300);
   await player.picture('agency-statue');
   expect(player.text('btn_dmPay')).toBe('已激活');
+});
+
+test('while no goods are on the road, the guide to the agency ends at its door', async () => {
+  const player = await openByTask(1028);
+  const agency = player.client.GameServerData.getInstance().getActivityState(ACTIVITY_ID.HAVEN)?.data?.activityHaven;
+  for (const slot of agency?.resource ?? expect.fail()) slot.itemId = 0;
+  player.tap('btn_close');
+  await hearOut(player);
+  player.tap('btn_home');
+  await player.until('LyHomeList');
+  await player.run(300);
+  expect(player.sent('finishGuide')).toHaveLength(1);
 });
 
 test('whatever guards bring while the last gain is looked at comes after it in one sum', async () => {
