@@ -1,10 +1,10 @@
 // @ts-check
 // What only one process may have at a time: a port, a saved game, the build. Plain JavaScript: `npm start` asks before anything is installed.
 import { createHash } from 'node:crypto';
-import { rmSync } from 'node:fs';
+import { existsSync, realpathSync, rmSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { basename, dirname, join, resolve } from 'node:path';
 
 /**
  * Listens on a port, or on a socket with a path.
@@ -37,11 +37,21 @@ export const portTrouble = async port => {
 };
 
 /**
+ * A path without links in it, also of what is not there yet.
+ * @param {string} path
+ * @returns {string}
+ */
+const real = path => (existsSync(path) ? realpathSync(path) : join(real(dirname(path)), basename(path)));
+
+/**
  * The socket that stands for a file or folder. The system closes it with its process, so that nobody's end leaves anything locked.
  * @param {string} path
  */
 const socketOf = path => {
-  const name = `yigan-${createHash('sha1').update(resolve(path)).digest('hex').slice(0, 16)}`;
+  const name = `yigan-${createHash('sha1')
+    .update(real(resolve(path)))
+    .digest('hex')
+    .slice(0, 16)}`;
   return process.platform === 'win32' ? `\\\\.\\pipe\\${name}` : join(tmpdir(), name);
 };
 

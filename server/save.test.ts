@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, truncateSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -125,10 +125,11 @@ test('what could not be written is told of once, and whoever pays hears of it', 
 });
 
 test('a file belongs to one server at a time, and a port that is taken is named', async () => {
-  const release = await hold(folder);
-  expect(await hold(folder)).toBeUndefined();
+  const release = await hold(join(folder, 'game'));
+  symlinkSync(folder, join(folder, 'link'));
+  for (const name of ['game', 'link/game']) expect(await hold(join(folder, name))).toBeUndefined();
   release?.();
-  expect(await hold(folder)).toBeDefined();
+  expect(await hold(join(folder, 'game'))).toBeDefined();
 
   const other = createServer();
   await new Promise<void>(done => other.listen(0, done));
