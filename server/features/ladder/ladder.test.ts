@@ -120,7 +120,9 @@ test('near the top a neighbour attacks every day, and each place is paid at midn
   look();
   expect(state()?.rank).toBe(15);
   player.ask('settime', { day: 1, hour: 0, min: 0, sec: 0 });
-  look();
+  // Also for who only ever asks for others to fight.
+  info.base.stone = 20;
+  expect(player.ask('refreshQunYinList', {})?.errorcode).toBe(0);
   // Unarmed he has lost his place to one of those who stood below.
   expect(state()?.rank).toBeGreaterThan(15);
   expect(player.ask('queryChallengeLog', { page: 1 })?.result).toMatchObject([{ defId: info.base.guid, defRank: 15, isWin: 1 }]);

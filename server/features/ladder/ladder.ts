@@ -147,7 +147,7 @@ const topPlaces = Array.from({ length: podium }, (_, place) => place + 1);
 
 /** The best three, those above, the player himself and who stands right below him. */
 export const opponentsOf = (server: Server, player: Player): LadderEntry[] => {
-  moveNeighbours(server);
+  catchUpAttacks(server, player);
   const own = notes(player);
   const place = placeOf(server, player);
   if (own.from !== place) Object.assign(own, { from: place, above: placesAbove(standsAt(place)) });
