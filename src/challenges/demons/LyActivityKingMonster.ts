@@ -1,4 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
+import { behindClouds } from '../../foundation/clouds';
 import { showMsgBox } from '../../foundation/flow';
 import { stringFormat } from '../../foundation/helpers';
 import { open, openAnew } from '../../foundation/views';
@@ -6,7 +7,6 @@ import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { bringUp } from '../../shared/ui/animations';
 import { getItemIconUrl, listItems } from '../../shared/ui/cells';
-import { behindClouds } from '../../shared/ui/clouds';
 import { getEnoughColor } from '../../shared/ui/colours';
 import { setButtonIcon } from '../../shared/ui/prices';
 import { setTitleIconByTitleId } from '../../shared/ui/titles';

@@ -1,4 +1,5 @@
 import type { PlayerCard, Reply } from '#generated/messages';
+import { behindClouds } from '../../foundation/clouds';
 import { stringFormat } from '../../foundation/helpers';
 import { openAnew, update } from '../../foundation/views';
 import type { GButton } from '../../kit/GButton';
@@ -7,7 +8,6 @@ import type { GTextField } from '../../kit/GTextField';
 import { offerItem, owned } from '../../shared/ui/bag';
 import { headsOf } from '../../shared/ui/board';
 import { getItemIconUrl } from '../../shared/ui/cells';
-import { behindClouds } from '../../shared/ui/clouds';
 import type { ViewLayer } from '../../shared/ViewLayer';
 import { getDuelItemLimitCount } from '../../state/cards';
 import { GameServerData } from '../../state/GameServerData';

@@ -1,4 +1,5 @@
 import { AudioManager } from '../../foundation/AudioManager';
+import { behindClouds } from '../../foundation/clouds';
 import { showMsgTip } from '../../foundation/flow';
 import type { GuideLines } from '../../foundation/guide';
 import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation/helpers';
@@ -6,7 +7,6 @@ import { open, openAnew } from '../../foundation/views';
 import { SpinePlayer } from '../../shared/SpinePlayer';
 import { playCommonGroupAniBook } from '../../shared/ui/animations';
 import { setUIGroupItem } from '../../shared/ui/cells';
-import { behindClouds } from '../../shared/ui/clouds';
 import { getEnoughColorToHEX } from '../../shared/ui/colours';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';

@@ -1,11 +1,11 @@
 import type { ActivityQunYin, LadderEntry } from '#generated/messages';
+import { behindClouds } from '../../foundation/clouds';
 import { showMsgTip } from '../../foundation/flow';
 import type { GuideLines } from '../../foundation/guide';
 import { nToFStr, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { close, open } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
-import { behindClouds } from '../../shared/ui/clouds';
 import { crossClouds } from '../../shared/ui/effects';
 import { showRider } from '../../shared/ui/figures';
 import { onShowPlayerInfo } from '../../shared/ui/notices';

@@ -1,12 +1,12 @@
 import type { Reply } from '#generated/messages';
 import { AudioManager } from '../../foundation/AudioManager';
+import { behindClouds } from '../../foundation/clouds';
 import type { GuideLines } from '../../foundation/guide';
 import { getNextDateTime, splitTimeString, stringFormat } from '../../foundation/helpers';
 import { open, openAnew } from '../../foundation/views';
 import { SpinePlayer } from '../../shared/SpinePlayer';
 import { playCommonGroupAniBook } from '../../shared/ui/animations';
 import { listItems, setUIEliteItem, setUIGroupItem } from '../../shared/ui/cells';
-import { behindClouds } from '../../shared/ui/clouds';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';

@@ -1,9 +1,9 @@
+import { behindClouds } from '../../foundation/clouds';
 import { nToFStr } from '../../foundation/helpers';
 import { open, openAnew } from '../../foundation/views';
 import { SpinePlayer } from '../../shared/SpinePlayer';
 import { playCommonGroupAniBook } from '../../shared/ui/animations';
 import { setUIGroupItem } from '../../shared/ui/cells';
-import { behindClouds } from '../../shared/ui/clouds';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';

@@ -1,9 +1,9 @@
+import { behindClouds } from '../../foundation/clouds';
 import { showMsgTip } from '../../foundation/flow';
 import { nToFStr, stringFormat } from '../../foundation/helpers';
 import { open, openAnew } from '../../foundation/views';
 import { playCommonGroupAniBook } from '../../shared/ui/animations';
 import { listItems } from '../../shared/ui/cells';
-import { behindClouds } from '../../shared/ui/clouds';
 import { showSpine } from '../../shared/ui/effects';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';

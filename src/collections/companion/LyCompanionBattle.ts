@@ -1,12 +1,12 @@
 import type { Companion } from '#generated/messages';
 import type { CompanionDuel } from '#generated/tables';
+import { behindClouds } from '../../foundation/clouds';
 import { stringFormat } from '../../foundation/helpers';
 import { openAnew, update } from '../../foundation/views';
 import type { GComponent } from '../../kit/GComponent';
 import type { PartsOf } from '../../kit/parts';
 import { bringUp } from '../../shared/ui/animations';
 import { listItems } from '../../shared/ui/cells';
-import { behindClouds } from '../../shared/ui/clouds';
 import { getEnoughColor } from '../../shared/ui/colours';
 import { setFguiGlistDelayNumItems } from '../../shared/ui/lists';
 import { ViewLayer } from '../../shared/ViewLayer';

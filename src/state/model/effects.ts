@@ -1,12 +1,17 @@
+import { behindClouds } from '../../foundation/clouds';
 import { type News, update } from '../../foundation/views';
+import { GRoot } from '../../kit/GRoot';
 import { PointRedType } from '../../vocabulary/PointRedType';
 import { PointRedData } from '../PointRedData';
 
 type Dot = keyof typeof PointRedType;
 
-/** Has the red dots evaluated anew that hang below these nodes. */
+/** Has the red dots evaluated anew that hang below these nodes. What a fight has changed is no hint at who has won it. */
 export const refreshDots = (...dots: Dot[]): void => {
-  for (const dot of dots) PointRedData.getInstance().updatePointChild(PointRedType[dot]);
+  const tree = PointRedData.getInstance();
+  behindClouds(GRoot.inst, () => {
+    for (const dot of dots) tree.updatePointChild(PointRedType[dot]);
+  });
 };
 
 /** A fund is shown on two pay screens. */

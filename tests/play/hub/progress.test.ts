@@ -134,6 +134,9 @@ test('the dot that invites to a battle goes out when the next opponent is strong
   const invites = () => player.sees('LyStage.btn_battle.img_red_point');
   expect(invites()).toBe(true);
   player.tap('group_main.btn_battle');
+  await player.until('LyBattleMain');
+  // It would tell who has won.
+  expect(invites()).toBe(true);
   await player.until('LyBattleResult', 300_000);
   await player.run(1500);
   player.tap('LyBattleResult.btn_back');
