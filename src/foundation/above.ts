@@ -9,6 +9,8 @@ interface Above {
     failed?: (errorcode: number | string) => void,
   ): void;
   isGameEnter(): boolean;
+  /** The account plays elsewhere now. */
+  kickClose(): void;
   /** Who plays, for reports of errors. */
   getExceptionUserInfo(): object;
   restartGame(): void;

@@ -386,7 +386,6 @@ export class GameServer {
       return;
     }
     console.log('收到事件', name);
-    if (name === 'replaceuser') this.kickClose();
     this.#callHook(`env_${name}`, body);
     guard(() => this.#model.onInvokeRequest(name, body));
   }
@@ -403,3 +402,4 @@ const isBigContent = (name: string, body: object): body is Pushes['bigdataConten
 
 above.send = (...request) => GameServer.getInstance().send(...request);
 above.isGameEnter = GameServer.isGameEnter;
+above.kickClose = () => GameServer.getInstance().kickClose();

@@ -1,5 +1,6 @@
 import type { PlayerFullInfo } from '#generated/messages';
 import { guard, report } from '../../engine/report';
+import { above } from '../../foundation/above';
 import { showMsgTip } from '../../foundation/flow';
 import { getUnixTimeMilliseconds, ONEDAY_MILLISECONDS } from '../../foundation/helpers/time';
 import { LocaleUser } from '../../foundation/LocaleUser';
@@ -145,6 +146,9 @@ export const session = {
   },
   on_createcharcter(reply) {
     this.on_entergame(reply);
+  },
+  env_replaceuser() {
+    above.kickClose();
   },
   on_settime({ time }) {
     setServerTime(time);
