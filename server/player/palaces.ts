@@ -1,6 +1,6 @@
 import type { PalaceGrant, PalaceInfo, Pushes } from '#generated/messages';
 import { Personalization } from '../../src/vocabulary/constants/items';
-import { day, midnightOf, unlessFar } from '../core/clock';
+import { day, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { isNeighbour, type Player, shelf } from '../core/world';
@@ -114,7 +114,7 @@ export const grantState = { noTitle: 0, open: 1, granted: 2 } as const;
 
 export const grantStateOf = (server: Server, player: Player): number => {
   if (!palacesOf(server, player).length) return grantState.noTitle;
-  return unlessFar(guestOf(player).grantedAt, server.now()) < midnightOf(server.now()) ? grantState.open : grantState.granted;
+  return guestOf(player).grantedAt < midnightOf(server.now()) ? grantState.open : grantState.granted;
 };
 
 export const guestRecordOf = (server: Server, player: Player): Pushes['onPalaceMyInfoChange'] => {

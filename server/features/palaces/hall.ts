@@ -1,7 +1,7 @@
 import type { PalaceHallData } from '#generated/messages';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Chance } from '../../core/chance';
-import { midnightOf, unlessFar } from '../../core/clock';
+import { midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { give } from '../../player/bag';
@@ -114,7 +114,7 @@ const palaceDays: Event = {
 const letNeighbourGrant = (server: Server): void => {
   const hall = hallOf(server.world);
   const { state, since } = phaseOf(server, palaceDays);
-  if (state !== grantedState || unlessFar(hall.grantedAt, since) >= since) return;
+  if (state !== grantedState || hall.grantedAt >= since) return;
   hall.grantedAt = since;
   const chance = new Chance(since);
   const living = holders(server).flatMap(({ playerId }) => server.world.players.get(playerId) ?? []);
