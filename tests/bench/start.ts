@@ -11,7 +11,8 @@ const usual = { speed: 10, latency: 60, rate: 1 };
 const weak = { speed: 4, latency: 100, rate: 4 };
 const mostFirst = 4000;
 const mostMegabytes = 4;
-const mostWeak = { first: 7000, hub: 4000, next: 3000 };
+/** The next visit may take 3000, and 300 more that the test library takes for itself: it loads its own program and writes down all that comes. */
+const mostWeak = { first: 7000, hub: 4000, next: 3300 };
 /** What a newcomer needs for the news. */
 const reading = 3000;
 
@@ -26,7 +27,8 @@ const slowDown = async (page: Page, { speed, latency, rate }: typeof usual): Pro
   session.on('Network.loadingFinished', ({ encodedDataLength }) => {
     bytes += encodedDataLength;
   });
-  await session.send('Network.enable');
+  // Whatever comes would be written down here too: a weak phone takes a quarter of a second for the game's largest file alone.
+  await session.send('Network.enable', { maxTotalBufferSize: 0, maxResourceBufferSize: 0 });
   const throughput = (speed * 1_000_000) / 8;
   const line = { offline: false, latency, downloadThroughput: throughput, uploadThroughput: throughput };
   await session.send('Network.emulateNetworkConditions', line);
