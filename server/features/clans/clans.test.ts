@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
-import { clanOf, standingOf } from '../../player/clans';
+import { clanOf, clans, standingOf } from '../../player/clans';
 import { changeValue } from '../../player/values';
 import { BarePlayer, startServer } from '../../testing';
 
@@ -54,6 +54,8 @@ test('a founder is not left alone: neighbours knock, one an hour, and stand in t
   expect(first.told('onClanInfoChange').at(-1)?.clanInfo.number).toBe(2);
   clock.turn(24 * hour);
   expect(first.told('onClanApplyAdd')).toHaveLength(12);
+  const members = clans(server).flatMap(({ clan }) => clan.members);
+  expect(members).toHaveLength(new Set(members).size);
   const copy = JSON.parse(server.world.save());
   expect(copy.players).toHaveLength(server.world.players.size);
 });

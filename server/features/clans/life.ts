@@ -13,6 +13,7 @@ import {
   type Clan,
   clanLogType,
   clanOf,
+  clans,
   dropApply,
   hasApplied,
   isFull,
@@ -43,6 +44,8 @@ const callers = { first: minute, every: hour, most: 12 } as const;
 
 /** A player founds a clan of his own. */
 export const found = (server: Server, founder: Player, charter: Charter): Clan => {
+  // In a young world nobody may have looked for a clan yet: neighbours who have one of their own would come here too.
+  clans(server);
   const clan = makeClan(server, founder, { ...charter, isFounded: true });
   logClan(server, clan, clanLogType.events, `${founder.info.base.name}创建了帮派`);
   readClan(server, founder);
