@@ -34,6 +34,8 @@ test.each([
   ['战力1,234,567提升', ['战力', '1,234,567', '提升']],
   ['一\n二\n', ['一', '二']],
   ['abcdefghijklmn', ['abcdefghij', 'klmn']],
+  ['四个字啊👨‍👩‍👧来👍🏽🇨🇳❤️走', ['四个字啊', '👨‍👩‍👧来👍🏽🇨🇳', '❤️走']],
+  ['四个字啊Z\u0335\u0315\u0353\u0329五', ['四个字啊Z\u0335\u0315\u0353\u0329', '五']],
 ])('%s breaks as a reader expects', (text, lines) => {
   expect(linesOf(field({ text }))).toEqual(lines);
 });

@@ -96,6 +96,16 @@ const firstChinese = 0x2e80;
 const closing = new Set([...',.!?;:)]}>%，。、；：？！）】》」』〉〕］｝…—·～’”％‰℃'].map(mark => mark.codePointAt(0)));
 const opening = new Set([...'([{<（【《「『〈〔［｛‘“￥$'].map(mark => mark.codePointAt(0)));
 
+/** What belongs to the character before it: accents, skin colours, and whatever joins small pictures into one. */
+const attached = /[\p{M}\p{Emoji_Modifier}\p{Regional_Indicator}\u200D]/u;
+const signs = /\p{Regional_Indicator}{2}|.(?:[\p{M}\p{Emoji_Modifier}]|\u200D\p{Extended_Pictographic}?)*/gsu;
+/** The characters as a reader counts them. */
+const signsOf = (text: string): Iterable<string> => (attached.test(text) ? (text.match(signs) ?? []) : text);
+
+/** Small pictures come from the phone, which draws them wider than its letters. */
+const emojiWidth = 1.25;
+const isEmoji = (sign: string, code: number): boolean => (code >= 0x1f000 && code < 0x20000) || sign.includes('\uFE0F');
+
 /** Whether a line may end between these two: not before closing or after opening marks, and never inside a word or number. */
 const mayBreak = (before: number, after: number): boolean => {
   if (after === space || closing.has(after)) return false;
@@ -118,10 +128,10 @@ const cellsOf = (pieces: readonly Piece[], scale: number): Cell[] => {
     const size = (piece.glyphs?.size ?? letters.size) * scale;
     const above = size * (0.5 + middle);
     const below = size - above;
-    for (const text of piece.text) {
+    for (const text of signsOf(piece.text)) {
       const code = text.codePointAt(0) ?? 0;
       if (code === joiner || code === 13) continue;
-      const share = code === newline ? 0 : advanceOf(letters.font, code, letters.bold);
+      const share = code === newline ? 0 : isEmoji(text, code) ? emojiWidth : advanceOf(letters.font, code, letters.bold);
       const advance = piece.glyphs ? (piece.glyphs.glyph(text)?.advance ?? piece.glyphs.size / 4) * scale : share * size;
       cells.push({ text, code, width: advance + (code === newline ? 0 : letters.letterSpacing), above, below, piece });
     }
