@@ -28,6 +28,11 @@ import { StrVal } from '../vocabulary/StrVal';
 
 const texts = StrVal.LYCLANSOLO;
 
+/** What a clan says of itself, on a strip with room for all that may be written. */
+export const proclaimed = { width: 646, height: 84, back: 'strip', pad: [0, 24] } as const;
+export const proclamation = (sample: string) =>
+  text('', { size: 22, leading: 3, fit: 'cut', align: 'center', height: 76, grow: 1, longest: '字'.repeat(60), sample });
+
 /** Titles that begin with [size=42]: every letter is of one size. */
 export const heading = (words: string, style: TextStyle = {}) => title(words, { size: 42, markup: true, ...style });
 

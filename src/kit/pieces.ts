@@ -450,7 +450,11 @@ export const combo = (words = '', style: Place = {}) =>
 export const field = (prompt = '', style: InputStyle = {}) => {
   const { maxLength, password, multiline, ...rest } = style;
   const own = split(rest);
-  const kind = { ...(maxLength ? { maxLength } : {}), ...(password ? { password } : {}), ...(multiline ? { multiline } : {}) };
+  const kind = {
+    ...(maxLength ? { maxLength } : {}),
+    ...(password ? { password } : {}),
+    ...(multiline ? { multiline, fit: 'cut' as const } : {}),
+  };
   return dressed(
     input(promptOf(prompt), {
       size: 28,

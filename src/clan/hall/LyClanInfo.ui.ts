@@ -20,7 +20,7 @@ import {
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
 import { StrVal } from '../../vocabulary/StrVal';
-import { crest, flag, heading, people, role } from '../cells.ui';
+import { crest, flag, heading, people, proclaimed, proclamation, role } from '../cells.ui';
 
 const member = frame(
   { height: 104 },
@@ -73,10 +73,7 @@ export default layout(
           ),
           { label_combatPower: power('', { at: 'bottom right', x: 6, y: -20, sample: '1286万' }) },
         ),
-        row(
-          { width: 646, height: 56, back: 'strip', pad: [0, 30] },
-          { label_declaration: text('', { size: 26, align: 'center', grow: 1, sample: '欢迎诸位加入，一同打造最强帮派！' }) },
-        ),
+        row(proclaimed, { label_declaration: proclamation('欢迎诸位加入，一同打造最强帮派！') }),
         {
           list_people: list(member, {
             width: 646,

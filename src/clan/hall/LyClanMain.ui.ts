@@ -23,7 +23,7 @@ import {
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
 import { StrVal } from '../../vocabulary/StrVal';
-import { crest, flag, heading, people, quiet, role } from '../cells.ui';
+import { crest, flag, heading, people, proclaimed, proclamation, quiet, role } from '../cells.ui';
 
 const texts = StrVal.LYCLAN;
 
@@ -135,10 +135,7 @@ export default layout(
         { label_bxl: heading(texts.STR96), btn_close1: close() },
         hall,
         {
-          label_declaration: row(
-            { width: 646, height: 56, back: 'strip', pad: [0, 30] },
-            { label_dec: text('', { size: 26, align: 'center', grow: 1, sample: '携手并进，共创辉煌！' }) },
-          ),
+          label_declaration: row(proclaimed, { label_dec: proclamation('携手并进，共创辉煌！') }),
           group_vx: frame({ at: 'top', y: 380, width: 400, height: 36, hidden: true }, note('帮主微信', { at: 'fill', align: 'center' })),
         },
         column(

@@ -7,7 +7,7 @@ const texts = StrVal.LYCLAN;
 const line = { width: 398, height: 72, gap: 12 } as const;
 const caption = { size: 26, width: 104 } as const;
 const value = { size: 28, bold: true, grow: 1 } as const;
-const written = { width: 646, height: 132, size: 26, multiline: true } as const;
+const written = { width: 646, height: 132, size: 26, leading: 6, multiline: true } as const;
 
 export default layout(
   'LyClan',
