@@ -23,6 +23,10 @@ const addressOf = ({ socket, headers }: IncomingMessage): string => {
 };
 const ownAddresses: readonly string[] = ['127.0.0.1', '::1'];
 
+/** Pages that come by https may ask for nothing else, and only the proxy knows that they do. */
+const originOf = ({ headers }: IncomingMessage): string =>
+  `${String(headers['x-forwarded-proto']).startsWith('https') ? 'https' : 'http'}://${headers.host ?? 'localhost'}`;
+
 const readBody = async (request: IncomingMessage): Promise<string | null> => {
   const chunks: Uint8Array[] = [];
   let length = 0;
@@ -35,14 +39,14 @@ const readBody = async (request: IncomingMessage): Promise<string | null> => {
 };
 
 const answer = async (server: Server, request: IncomingMessage, response: ServerResponse) => {
-  const { method = 'GET', headers } = request;
+  const { method = 'GET' } = request;
   const path = (request.url ?? '/').replace(/[?#].*/s, '');
   const body = await readBody(request);
   if (body === null) {
     response.writeHead(413, { Connection: 'close' }).end();
     return;
   }
-  const call = { method, path, host: headers.host ?? 'localhost', address: addressOf(request), body };
+  const call = { method, path, origin: originOf(request), address: addressOf(request), body };
   const result = await new Promise<HttpAnswer | undefined>(done => server.http(call, done));
   if (result) response.writeHead(result.status, { 'Content-Type': result.type, 'Cache-Control': 'no-store' }).end(result.body);
   else if (!['GET', 'HEAD'].includes(method) || !(await serveFile(path, request, response))) {

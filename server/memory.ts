@@ -19,9 +19,9 @@ export const joinInMemory = (server: Server, travelTime = 5): Network => {
       send({ method, url, body = '' }, done) {
         let isCancelled = false;
         later(() => {
-          const { pathname: path, host } = new URL(url, `http://${memoryHost}`);
+          const { pathname: path, origin } = new URL(url, `http://${memoryHost}`);
           const text = typeof body === 'string' ? body : new TextDecoder().decode(body);
-          server.http({ method, path, host, address, body: text }, answer =>
+          server.http({ method, path, origin, address, body: text }, answer =>
             later(() => {
               if (isCancelled) return;
               const content = answer?.body ?? '';

@@ -269,9 +269,11 @@ test('real sockets and HTTP carry the same', async () => {
       expect(await Promise.race([isOver, setTimeout(3000, false)])).toBe(true);
       line.destroy();
     }
-    // Behind a proxy everybody still has an address of his own.
+    // Behind a proxy everybody still has an address of his own, and a page that came by https is sent to nothing that it may not ask.
     const asked = vi.spyOn(server, 'http');
-    await fetch(`${origin}/nowhere`, { headers: { 'X-Forwarded-For': '1.2.3.4, 203.0.113.7' } });
+    const headers = { 'X-Forwarded-For': '1.2.3.4, 203.0.113.7', 'X-Forwarded-Proto': 'https' };
+    const secure = await fetch(`${origin}/login/getLoginGameServer`, { method: 'POST', body: 'userId=angler&password=secret', headers });
+    expect(JSON.parse(JSON.parse(await secure.text()).data).servers[0].url).toBe(`wss://localhost:${port}/game`);
     expect(asked.mock.lastCall?.[0].address).toBe('203.0.113.7');
   } finally {
     await close();

@@ -4,8 +4,8 @@ export interface HttpCall {
   readonly method: string;
   /** Without the query. */
   readonly path: string;
-  /** The address that the client reached the server by, like "localhost:8080". */
-  readonly host: string;
+  /** What the addresses begin with that the client reaches the server by, like "http://localhost:8080". */
+  readonly origin: string;
   /** Where it comes from. */
   readonly address: string;
   readonly body: string;

@@ -9,8 +9,7 @@ const page = (title: string, text: string) => `${title}\n\n${text}\n`;
 
 /** What the client reads before and beside the game: the update document and the notices that it names. */
 export const documents: Services = {
-  'GET /wxgame/*': ({ patches }, { host }) => {
-    const origin = `http://${host}`;
+  'GET /wxgame/*': ({ patches }, { origin }) => {
     return {
       selectBins: [
         {

@@ -19,7 +19,7 @@ const pageOf = <T>(list: readonly T[], { pageNo, pageSize }: { readonly pageNo: 
 
 const numberIn = (text: string | null, fallback: number) => (text !== null && /^[1-9]\d{0,5}$/.test(text) ? Number(text) : fallback);
 
-const socketAddress = ({ host }: HttpCall) => `ws://${host}/game`;
+const socketAddress = ({ origin }: HttpCall) => `${origin.replace(/^http/, 'ws')}/game`;
 
 /** What somebody finds who has logged in. */
 const welcome = ({ world, tokens }: Server, call: HttpCall, form: URLSearchParams, userId: string) => {
