@@ -24,6 +24,10 @@ export class Budget {
     return true;
   }
 
+  giveBack(): void {
+    this.#left++;
+  }
+
   get isFull(): boolean {
     this.#recover();
     return this.#left >= this.#atOnce;
@@ -58,5 +62,9 @@ export class Budgets {
     const budget = this.#known.get(owner) ?? this.#make();
     this.#known.set(owner, budget);
     return budget.take();
+  }
+
+  giveBack(address: string): void {
+    this.#known.get(ownerOf(address))?.giveBack();
   }
 }

@@ -31,7 +31,10 @@ export interface ServerOptions {
   readonly hash?: Hash;
 }
 
-/** Passwords that may be tried from one address: so many a second, and so many after a pause, when a whole class comes. */
+/**
+ * Wrong passwords that may be tried from one address: so many a second, and so many after a pause. Right ones only count while they are
+ * looked at: thousands of phones may share one address, and all come back when the server has been restarted.
+ */
 const logins = { perSecond: 1, atOnce: 50 };
 /** Accounts that may be made from one address, where a whole school may live: each is kept for ever, with its roles. */
 const newAccounts = { perSecond: 1 / 60, atOnce: 500 };

@@ -37,20 +37,19 @@ test('nobody tries passwords without end, and who lives elsewhere or was right b
   const { clock, logIn } = enter();
   logIn();
   const tries = Array.from({ length: 60 }, (_, number) => logIn({ password: `guess${number}` })[0]);
-  expect(tries.filter(verdict => verdict === 'later')).toHaveLength(11);
+  expect(tries.filter(verdict => verdict === 'later')).toHaveLength(10);
   expect([logIn(), logIn({ address: 'there', password: 'guess' })]).toEqual([['right'], ['wrong']]);
   clock.turn(1000);
   expect([logIn({ password: 'guess' }), logIn({ password: 'guess' })]).toEqual([['wrong'], ['later']]);
 });
 
-test('nobody makes accounts without end, and whoever has one is let in', () => {
+test('a whole school may make its accounts at once, but nobody without end, and whoever has one is let in', () => {
   const { server, clock, logIn } = enter();
-  for (let number = 0; number < 520; number++) {
-    logIn({ address: `2001:db8:0:7::${number}`, userId: `stranger${number}` });
-    clock.turn(1000);
-  }
-  // One more each minute.
-  expect(server.world.accounts.size).toBe(508);
+  const come = (number: number) => logIn({ address: `2001:db8:0:7::${number}`, userId: `stranger${number}` });
+  for (let number = 0; number < 520; number++) come(number);
+  expect(server.world.accounts.size).toBe(500);
+  clock.turn(60_000);
+  expect([come(520), come(521)]).toEqual([['right'], ['later']]);
   expect([logIn({ userId: 'stranger0' }), logIn({ address: 'there' })]).toEqual([['right'], ['right']]);
 });
 

@@ -52,6 +52,7 @@ export const signIn = (server: Server, login: Login, done: (verdict: Verdict) =>
       const own = account ?? { userId, salt, passwordHash };
       if (!account) accounts.set(userId, own);
       proven.set(own, digest(password));
+      server.logins.giveBack(login.address);
       done('right');
     }
   });
