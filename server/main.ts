@@ -15,7 +15,8 @@ import { loadBuild } from './load';
 import { strangeActivities } from './player/festivals/course';
 import { SavedGame } from './save';
 
-const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text}`);
+/** Texts may quote what strangers sent: control signs in them would steer the terminal. */
+const log = (text: string) => console.log(`${new Date().toLocaleTimeString('sv')} ${text.replace(/[^\P{Cc}\n]/gu, '')}`);
 /** What strangers do is told of too, in lines of up to 25 kB: one in ten seconds, and so many after a pause, or they would fill the disk. */
 const lines = new Budget(systemClock, 0.1, 1000);
 const logBriefly = (text: string) => {
@@ -72,9 +73,11 @@ const port = Number(process.env.PORT || 8080);
 const trouble = await portTrouble(port);
 if (trouble) giveUp(trouble);
 const { server, game } = await openGame(readOptions());
+const { port: ownPort, close } = await listen(server, port);
 const save = async () => (await game?.saveAll(server.world)) ?? true;
 const stop = async () => {
-  // Nobody plays on while the game is written: that would be lost.
+  // Nobody plays on while the game is written, nor comes back meanwhile: that would be lost.
+  void close();
   for (const session of server.sessions) session.close();
   process.exit((await save()) ? 0 : 1);
 };
@@ -83,4 +86,4 @@ process.on('SIGINT', stop).on('SIGTERM', stop);
 process.on('SIGHUP', isatty(0) ? stop : save);
 
 for (const activity of strangeActivities(server)) log(`activity ${activity} of the calendar is left out: no feature holds it`);
-log(`一竿江湖: http://localhost:${(await listen(server, port)).port}/`);
+log(`一竿江湖: http://localhost:${ownPort}/`);
