@@ -1,4 +1,4 @@
-import type { ActivityDomainMonster, BonusesResult, IsleGift } from '#generated/messages';
+import type { ActivityDomainMonster, BonusesResult, IsleGift, MarkedMonster } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
@@ -6,7 +6,7 @@ import { fightOn } from '../../battle/battle';
 import { monsterFighter } from '../../battle/fighter';
 import { type Answer, type Context, type ErrorName, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
-import type { OrderWish, Player } from '../../core/world';
+import { isNeighbour, type OrderWish, type Player } from '../../core/world';
 import { spendAdvert } from '../../player/adverts';
 import { countOf, take } from '../../player/bag';
 import { rankedCard } from '../../player/card';
@@ -225,6 +225,12 @@ const mateOf = ({ server, player }: Context, id: string): Player => {
   return (clan && membersOf(server, clan).find(({ info }) => info.base.guid === id)) ?? refuse('domain_monster_is_help_not_monster');
 };
 
+/** The monster that a member has marked. He may have been away since, and then the isle has gone on without him. */
+const markedBy = (server: Server, member: Player): MarkedMonster | undefined => {
+  if (!isNeighbour(member)) currentIsle(server, member);
+  return markOf(server, member);
+};
+
 /** What opens a chest, and what is in it. */
 const chestOf = ({ server }: Context, type: number) => {
   const { silverBox, silverKey, silverBonuse, goldenBox, goldenKey, goldenBonuse } = configOf(server);
@@ -340,14 +346,14 @@ export const isle = handlers({
     visit(context);
     const clan = clanOf(server, player);
     const { helped } = notes(player);
-    const marks = clan ? membersOf(server, clan).flatMap(member => markOf(server, member) ?? []) : [];
+    const marks = clan ? membersOf(server, clan).flatMap(member => markedBy(server, member) ?? []) : [];
     return { markMonsterHelp: marks.map(markMonsterItem => ({ time: helped[markMonsterItem.playerId] ?? 0, markMonsterItem })) };
   },
   domainHelpBatle(context, { id }) {
     const { server, player, tables, chance, now } = context;
     const own = explore(context);
     const mate = mateOf(context, id);
-    const marked = markOf(server, mate) ?? refuse('domain_monster_is_help_not_monster');
+    const marked = markedBy(server, mate) ?? refuse('domain_monster_is_help_not_monster');
     const { intervalTime, assistanceFrequency } = configOf(server);
     const { helped } = notes(player);
     if (!marked.monsterCURHP) refuse('domain_monster_is_help_isDie');

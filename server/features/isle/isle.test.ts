@@ -21,7 +21,7 @@ const arrive = (weekday: number) => {
   date.setDate(date.getDate() + ((8 - date.getDay()) % 7) + weekday);
   clock.turn(date.setHours(11, 0, 0, 0) - clock.now());
   const isle = () => isleOf(server, role);
-  return { server, clock, player, role, isle };
+  return { ...world, player, role, isle };
 };
 
 test('the isle is open by day from Monday to Saturday, and for members of a clan; pills keep off its mist', () => {
@@ -86,6 +86,26 @@ test('a marked monster is fought by the neighbours, and its reward waits for who
   expect(isle()).toMatchObject({ eventList: [], searchCnt: 1, moarkMonsterList: [{ monsterCURHP: 0 }] });
   expect(player.ask('getMarkMonsterDieBonuses', {})?.errorcode).toBe(0);
   expect(player.ask('getMarkMonsterDieBonuses', {})?.errorcode).toBe(PErrCode.domain_monster_is_not_monstermark);
+});
+
+test('a monster that somebody has marked who does not come any more is gone with its week', () => {
+  const { player, role, isle, ...world } = arrive(2);
+  const { server, clock } = world;
+  const mate = new BarePlayer(world);
+  mate.enter('mate');
+  mate.ask('setActivationSkip', {});
+  changeValue(server, role, 'stone', 1000);
+  player.ask('leaveClan', {});
+  // No neighbour comes in who would fell it.
+  const clanId = player.ask('createClan', { name: '空山', flag: 1, notice: '', declaration: '', needApply: 0 })?.clanInfo?.guid;
+  mate.ask('joinClan', { clanId });
+  player.ask('clanEditInfo', { needApply: 1 });
+  isle().moarkMonsterList = [{ monsterConfigID: 1, monsterCURHP: 9, monsterMAXHP: 9 }];
+  player.close();
+  const marks = () => mate.ask('getClanMarkMonsterList', {})?.markMonsterHelp;
+  expect(marks()).toHaveLength(1);
+  clock.turn(7 * day);
+  expect(marks()).toEqual([]);
 });
 
 test('prizes are claimed on Sunday, once, or come by mail', () => {

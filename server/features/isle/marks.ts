@@ -63,7 +63,6 @@ const neighbourMark = (server: Server, neighbour: Player): IsleMonster | undefin
 
 /** The monster that somebody has marked for his clan. */
 export const markOf = (server: Server, member: Player): MarkedMonster | undefined => {
-  if (!isNeighbour(member)) helpWithMark(server, member);
   const monster = isNeighbour(member) ? neighbourMark(server, member) : isleOf(server, member).moarkMonsterList[0];
   const { guid, name } = member.info.base;
   return monster && { playerId: guid, name, ...monster };
