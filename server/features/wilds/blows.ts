@@ -109,10 +109,20 @@ const damageOf = (server: Server, attacker: Hero, target: Hero): number => {
   return Math.max(1, Math.round((fullLife * damage) / attributeOf(own, FINAL_HP)));
 };
 
-/** The victor takes the price on the head of the fallen. There is none on who has beaten nobody since he last fell himself. */
+/** In seconds: for so long the same head brings the same foe nothing more. Friends who fall for him in turn would win the battle for his clan. */
+const pricePause = 180;
+
+/** There is no price on who has beaten nobody since he last fell himself. */
+const takePrice = (server: Server, victor: Hero, { player, paidAt }: Hero) => {
+  const { streakKill } = entrantOf(server, player);
+  if (!streakKill || server.now() < (paidAt.get(victor.id) ?? 0) + pricePause) return undefined;
+  paidAt.set(victor.id, server.now());
+  return server.tables.finders.getConquestContinuityNoticeByNum(streakKill);
+};
+
+/** The victor takes the price on the head of the fallen. */
 const beat = (server: Server, victor: Hero, fallen: Hero): Defeat => {
-  const { streakKill } = entrantOf(server, fallen.player);
-  const price = streakKill ? server.tables.finders.getConquestContinuityNoticeByNum(streakKill) : undefined;
+  const price = takePrice(server, victor, fallen);
   const points = Number(price?.integral ?? 0);
   fall(server, fallen);
   if (price) putInBasket(server, victor.player, price.bonuses);

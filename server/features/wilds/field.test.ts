@@ -88,7 +88,7 @@ test('a treasure for the wilds makes blows between heroes harder', () => {
   expect(damageWith(70042)).toBeGreaterThan(damageWith(70034));
 });
 
-test('only a hero who has beaten somebody has a price on his head: friends who just stand there bring a clan nothing', () => {
+test('friends who let themselves be beaten bring a clan next to nothing: not without a victory of their own, and not again and again', () => {
   const { server, role } = enterField();
   const field = knownField(server) ?? expect.fail();
   const own = field.heroes.get(role.info.base.guid) ?? expect.fail();
@@ -101,4 +101,7 @@ test('only a hero who has beaten somebody has a price on his head: friends who j
   };
   expect([pointsFor(0), entrantOf(server, role).basket]).toEqual([[0], []]);
   expect([pointsFor(7), entrantOf(server, role).basket]).toEqual([[40], ['420005']]);
+  expect([pointsFor(7), entrantOf(server, role).basket]).toEqual([[0], ['420005']]);
+  server.world.clockOffset += 180;
+  expect(pointsFor(7)).toEqual([40]);
 });

@@ -26,6 +26,8 @@ export interface Hero {
   risesAt: number;
   /** When he can strike again, in milliseconds. */
   readyAt: number;
+  /** When each foe last took the price on his head, in seconds, by their ids. */
+  readonly paidAt: Map<string, number>;
 }
 
 export interface Monster {
@@ -121,7 +123,7 @@ export const placeHero = (server: Server, field: Field, player: Player): Hero =>
   const now = server.clock.now();
   const place = quietPlace(field);
   const readyAt = now + field.chance.between(0, 1000);
-  const hero: Hero = { player, id, place, goal: place, walkedUntil: now, life: fullLife, risesAt: 0, readyAt };
+  const hero: Hero = { player, id, place, goal: place, walkedUntil: now, life: fullLife, risesAt: 0, readyAt, paidAt: new Map() };
   field.heroes.set(id, hero);
   makeMonsters(server, field);
   return hero;
