@@ -1,4 +1,5 @@
 import type { Frame, TextPicture, TextRun } from '../engine/node';
+import { signsOf } from '../engine/signs';
 import type { Align, VerticalAlign } from './data';
 import { advanceOf, joiner } from './fonts';
 
@@ -95,12 +96,6 @@ const firstChinese = 0x2e80;
 
 const closing = new Set([...',.!?;:)]}>%，。、；：？！）】》」』〉〕］｝…—·～’”％‰℃'].map(mark => mark.codePointAt(0)));
 const opening = new Set([...'([{<（【《「『〈〔［｛‘“￥$'].map(mark => mark.codePointAt(0)));
-
-/** What belongs to the character before it: accents, skin colours, and whatever joins small pictures into one. */
-const attached = /[\p{M}\p{Emoji_Modifier}\p{Regional_Indicator}\u200D]/u;
-const signs = /\p{Regional_Indicator}{2}|.(?:[\p{M}\p{Emoji_Modifier}]|\u200D\p{Extended_Pictographic}?)*/gsu;
-/** The characters as a reader counts them. */
-const signsOf = (text: string): Iterable<string> => (attached.test(text) ? (text.match(signs) ?? []) : text);
 
 /** Small pictures come from the phone, which draws them wider than its letters. */
 const emojiWidth = 1.25;

@@ -1,5 +1,6 @@
 import { ImageSource, Texture, type WebGLRenderer } from 'pixi.js';
 import type { Content, TextRun } from '../node';
+import { signsOf } from '../signs';
 
 type Text = Extract<Content, { kind: 'text' }>;
 
@@ -43,7 +44,7 @@ const write = (context: CanvasRenderingContext2D, { text, x, y, letterSpacing }:
     return;
   }
   let place = x;
-  for (const letter of text) {
+  for (const letter of signsOf(text)) {
     pen(letter, place, y);
     place += context.measureText(letter).width + letterSpacing;
   }
