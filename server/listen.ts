@@ -119,11 +119,14 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
     http.once('error', reject);
     http.listen(port, resolve);
   });
+  // Proxies end a line on which the server has said nothing for a minute, though somebody sits there and reads.
+  const beat = setInterval(() => server.tellAll('heartbeat', {}), patience / 2).unref();
   const address: AddressInfo | string | null = http.address();
   return {
     port: typeof address === 'object' && address ? address.port : port,
     close: () =>
       new Promise(resolve => {
+        clearInterval(beat);
         for (const socket of sockets.clients) socket.terminate();
         http.close(() => resolve());
         http.closeAllConnections();

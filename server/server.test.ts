@@ -212,6 +212,7 @@ test('real sockets and HTTP carry the same', async () => {
   const logged: string[] = [];
   const clock = new HandClock();
   const server = startGame({ ...loadBuild(), clock, log: text => logged.push(text) });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const { port, close } = await listen(server, 0);
   try {
     const origin = `http://localhost:${port}`;
@@ -230,6 +231,19 @@ test('real sockets and HTTP carry the same', async () => {
       socket.on('message', data => resolve(data instanceof Uint8Array ? host.dispatch(data.subarray(2)) : data));
     });
     expect(reply).toMatchObject({ kind: 'response', name: 'entergame', content: { errorcode: PErrCode.user_login_nochar } });
+    // Whoever only looks on hears something twice a minute, or proxies would end his line.
+    const isAlive = new Promise(resolve => {
+      socket.on('message', data => data instanceof Uint8Array && host.dispatch(data.subarray(2)).name === 'heartbeat' && resolve(true));
+    });
+    const birth = host.request(
+      'createcharcter',
+      { ...ticket, token: list.token, version: PErrCode.content_version, sex: 1, character: 1 },
+      2,
+    );
+    socket.send(Uint8Array.from([birth.length >> 8, birth.length & 0xff, ...birth]));
+    await vi.waitFor(() => expect(server.present).toHaveLength(1));
+    vi.advanceTimersByTime(30_000);
+    expect(await isAlive).toBe(true);
     for (const path of ['/assets/..%2fserver/Server.json', '/assets/%2e%2e/%2e%2e/package.json', '/nowhere']) {
       expect((await fetch(`${origin}${path}`)).status).toBe(404);
     }
@@ -276,6 +290,7 @@ test('real sockets and HTTP carry the same', async () => {
     expect(JSON.parse(JSON.parse(await secure.text()).data).servers[0].url).toBe(`wss://localhost:${port}/game`);
     expect(asked.mock.lastCall?.[0].address).toBe('203.0.113.7');
   } finally {
+    vi.useRealTimers();
     await close();
   }
 });
