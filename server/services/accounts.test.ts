@@ -16,7 +16,7 @@ const enter = (isBusy = false) => {
   });
   const logIn = (login: Partial<Login> = {}) => {
     const verdicts: string[] = [];
-    signIn(server, { address: 'here', userId: 'angler', password: 'secret', ...login }, verdict => verdicts.push(verdict));
+    signIn(server, { address: '::ffff:192.0.2.1', userId: 'angler', password: 'secret', ...login }, verdict => verdicts.push(verdict));
     return verdicts;
   };
   const finish = () => {
@@ -38,7 +38,7 @@ test('nobody tries passwords without end, and who lives elsewhere or was right b
   logIn();
   const tries = Array.from({ length: 60 }, (_, number) => logIn({ password: `guess${number}` })[0]);
   expect(tries.filter(verdict => verdict === 'later')).toHaveLength(10);
-  expect([logIn(), logIn({ address: 'there', password: 'guess' })]).toEqual([['right'], ['wrong']]);
+  expect([logIn(), logIn({ address: '::ffff:192.0.2.2', password: 'guess' })]).toEqual([['right'], ['wrong']]);
   clock.turn(1000);
   expect([logIn({ password: 'guess' }), logIn({ password: 'guess' })]).toEqual([['wrong'], ['later']]);
 });
