@@ -126,14 +126,22 @@ export const clanOf = (server: Server, player: Player): Clan | undefined => {
 };
 
 /** Whoever is in it, with the neighbours as they are now. */
-export const membersOf = (server: Server, clan: Clan): Player[] =>
-  clan.members.flatMap(id => {
+export const membersOf = (server: Server, clan: Clan): Player[] => {
+  const members: Player[] = [];
+  for (const id of clan.members) {
     const player = server.world.players.get(id);
-    return player ? [catchUp(server, player)] : [];
-  });
+    if (player) members.push(catchUp(server, player));
+  }
+  return members;
+};
 
-export const leaderOf = (server: Server, clan: Clan): Player | undefined =>
-  membersOf(server, clan).find(member => standingOf(member).role === CLAN_ROLE.leader);
+export const leaderOf = (server: Server, clan: Clan): Player | undefined => {
+  for (const id of clan.members) {
+    const member = server.world.players.get(id);
+    if (member && standingOf(member).role === CLAN_ROLE.leader) return catchUp(server, member);
+  }
+  return undefined;
+};
 
 /** Its members may come from several game servers; it counts to that of its leader. */
 export const serverOf = (server: Server, clan: Clan): number => (leaderOf(server, clan) ?? membersOf(server, clan)[0])?.serverId ?? 0;

@@ -1,3 +1,4 @@
+import { upsert } from '../../src/tables/find';
 import { hasWord, looksOf, visible } from '../../src/tables/writing';
 import { CHARLENGTH } from '../../src/vocabulary/constants/ui';
 import { refuse } from '../core/handlers';
@@ -25,15 +26,15 @@ const places = [
 ];
 const people = ['客', '生', '剑', '笛', '翁', '子', '侠', '刀', '琴', '钓叟', '书生', '游侠', '散人', '过客', '渔郎', '行者'];
 
-const taken = new WeakMap<World, { readonly count: number; readonly names: ReadonlySet<string> }>();
+const taken = new WeakMap<World, { count: number; readonly names: Set<string> }>();
 
-/** The names that players have, as they look. To read them all takes long, and is done anew only when there is another one. */
+/** The names that players have, as they look. To read them all takes long: only those of newcomers are added, who stand last. */
 export const takenNames = ({ world }: Pick<Server, 'world'>): ReadonlySet<string> => {
-  const known = taken.get(world);
-  if (known?.count === world.players.size) return known.names;
-  const names = new Set([...world.players.values()].map(({ info }) => looksOf(info.base.name)));
-  taken.set(world, { count: world.players.size, names });
-  return names;
+  const known = upsert(taken, world, () => ({ count: 0, names: new Set<string>() }));
+  if (known.count === world.players.size) return known.names;
+  for (const { info } of [...world.players.values()].slice(known.count)) known.names.add(looksOf(info.base.name));
+  known.count = world.players.size;
+  return known.names;
 };
 
 export const changeName = ({ world }: Server, { info }: Player, name: string): void => {

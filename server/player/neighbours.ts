@@ -155,16 +155,15 @@ const cameAt = ({ info }: Player): number => Number(info.base.guid);
 /** Players and neighbours together by a score, the highest first; among equals who reached it or came first. Without a score one takes no part. */
 export const ranking = (server: Server, scoreOf: ScoreOf, reachedAt: (player: Player) => number = () => 0): readonly Ranked[] => {
   neighbours(server);
-  return [...server.world.players.values()]
-    .flatMap(player => {
-      const score = isStranger(player) ? undefined : scoreOf(player);
-      return score === undefined ? [] : [{ player, score }];
-    })
-    .sort(
-      (one, other) =>
-        other.score - one.score || reachedAt(one.player) - reachedAt(other.player) || cameAt(one.player) - cameAt(other.player),
-    )
-    .map((entry, place) => ({ ...entry, rank: place + 1 }));
+  const entries: { readonly player: Player; readonly score: number; rank: number }[] = [];
+  for (const player of server.world.players.values()) {
+    const score = isStranger(player) ? undefined : scoreOf(player);
+    if (score !== undefined) entries.push({ player, score, rank: 0 });
+  }
+  // Among equals they stay in the order in which they came.
+  entries.sort((one, other) => other.score - one.score || reachedAt(one.player) - reachedAt(other.player));
+  for (const [place, entry] of entries.entries()) entry.rank = place + 1;
+  return entries;
 };
 
 interface Board {

@@ -272,11 +272,11 @@ export const clanSolo = handlers({
   getClanSoloPlayerRanks({ server, player }, range) {
     const places = soloPlayers(server);
     return {
-      playerRanks: between(places, range).map(({ one, score }) => ({
+      playerRanks: between(places, range).map(({ one, score }, place) => ({
         ...cardOf(one),
         playerId: one.info.base.guid,
         summonPetProtoId: summonedPet(one)?.protoId ?? 0,
-        rankOf: placeIn(places, one),
+        rankOf: Math.max(1, range.from) + place,
         score,
       })),
       myRankOf: placeIn(places, player),

@@ -154,7 +154,8 @@ const byScore = <T>(list: readonly T[], scoreOf: (one: T) => number): readonly P
 /** Whoever has points, the best first. */
 export const soloPlayers = (server: Server): readonly Placed<Player>[] => {
   const { teams, fighters } = contestOf(server);
-  const players = teams.flatMap(({ members }) => members).flatMap(id => server.world.players.get(id) ?? []);
+  const scorers = teams.flatMap(({ members }) => members.filter(id => fighters[id]?.score));
+  const players = scorers.flatMap(id => server.world.players.get(id) ?? []);
   return byScore(players, ({ info }) => fighters[info.base.guid]?.score ?? 0);
 };
 export const soloTeams = (server: Server): readonly Placed<Team>[] => byScore(contestOf(server).teams, ({ score }) => score);

@@ -86,7 +86,7 @@ export const clans = handlers({
     return { clanList: found.sort((one, other) => Number(other.shortId === keyword) - Number(one.shortId === keyword)) };
   },
   getMembersByClan({ server }, { clanId }) {
-    const { clan } = clansOf(server).find(({ info }) => info.guid === clanId) ?? refuse('clan_not_exist');
+    const clan = knownClans(server).find(({ info }) => info.guid === clanId) ?? refuse('clan_not_exist');
     return { members: membersOf(server, clan).map(member => clanMemberOf(server, member)) };
   },
 
@@ -106,13 +106,13 @@ export const clans = handlers({
   joinClan({ server, player, chance }, { clanId }) {
     needSystem(player, SYSYTEM_ID.clan);
     if (clanOf(server, player)) refuse('clan_have');
-    const all = clansOf(server).map(({ clan }) => clan);
     if (!clanId) {
+      const all = clansOf(server).map(({ clan }) => clan);
       const open = all.filter(clan => !clan.info.needApply && !isFull(server, clan) && player.info.base.phase >= clan.info.mixPlayerPhase);
       join(server, chance.pick(open) ?? refuse('clan_not_suitable_join'), player);
       return player.info.clan;
     }
-    const clan = all.find(({ info }) => info.guid === clanId) ?? refuse('clan_not_exist');
+    const clan = knownClans(server).find(({ info }) => info.guid === clanId) ?? refuse('clan_not_exist');
     if (hasApplied(clan, player)) refuse('clan_apply_exist');
     checkEntry(clan, player);
     if (isFull(server, clan)) refuse('clan_full');

@@ -74,10 +74,11 @@ const withRobots = (server: Server, players: readonly Ranked[]): readonly Duelli
   const { changes } = worldNotes(server.world);
   const robots = server.tables
     .rows('Duel.robot')
-    .map(({ monsterId, score }) => ({ guid: monsterId, score: Number(score) + (changes[monsterId] ?? 0) }));
-  return [...players.map(({ player, score }) => ({ guid: player.info.base.guid, player, score })), ...robots]
-    .sort((one, other) => other.score - one.score)
-    .map((entry, place) => ({ ...entry, rank: place + 1 }));
+    .map(({ monsterId, score }) => ({ guid: monsterId, score: Number(score) + (changes[monsterId] ?? 0), rank: 0 }));
+  const all = [...players.map(({ player, score }) => ({ guid: player.info.base.guid, player, score, rank: 0 })), ...robots];
+  all.sort((one, other) => other.score - one.score);
+  for (const [place, entry] of all.entries()) entry.rank = place + 1;
+  return all;
 };
 
 const find = (board: readonly Duellist[], guid: string): Duellist | undefined => board.find(entry => entry.guid === guid);

@@ -56,15 +56,20 @@ const inviteGuests = (server: Server, count: number): readonly Guest[] => {
 const peopleOf = (server: Server, { members }: Guest): readonly Player[] => members.flatMap(id => server.world.players.get(id) ?? []);
 const sumOf = (players: readonly Player[]): number => players.reduce((sum, player) => sum + powerOf(player), 0);
 
+interface Member {
+  readonly guid: string;
+  readonly role: number;
+}
 type Contender = Pick<City, 'guid' | 'name' | 'flag' | 'serverId' | 'leaderName'> & {
-  readonly members: readonly { readonly guid: string; readonly role: number }[];
   readonly power: number;
+  /** Only read once the lists are closed. */
+  readonly members: () => readonly Member[];
 };
 
 /** The clans that take part, or would if the lists were closed now: the strongest first. */
 export const contenders = (server: Server): readonly Contender[] => {
   const own = clans(server).map(({ clan, info: { guid, name, flag, combatPower } }): Contender => {
-    const members = membersOf(server, clan).map(member => ({ guid: member.info.base.guid, role: standingOf(member).role }));
+    const members = () => membersOf(server, clan).map(member => ({ guid: member.info.base.guid, role: standingOf(member).role }));
     const leaderName = leaderOf(server, clan)?.info.base.name ?? '';
     return { guid, name, flag, members, leaderName, serverId: serverOf(server, clan), power: Number(combatPower) };
   });
@@ -76,7 +81,7 @@ export const contenders = (server: Server): readonly Contender[] => {
       guid,
       name,
       flag,
-      members: members.map((id, place) => ({ guid: id, role: place ? CLAN_ROLE.member : CLAN_ROLE.leader })),
+      members: () => members.map((id, place) => ({ guid: id, role: place ? CLAN_ROLE.member : CLAN_ROLE.leader })),
       leaderName: leader?.info.base.name ?? '',
       serverId: leader?.serverId ?? 0,
       power: sumOf(players),
@@ -92,7 +97,7 @@ const hasPaid = (server: Server, guid: string): boolean => {
   return player !== undefined && !isNeighbour(player) && pouchOf(player).paidRound === siegeOf(server).round;
 };
 
-const makeDefender = (server: Server, { guid, role }: Contender['members'][number]): Defender => ({
+const makeDefender = (server: Server, { guid, role }: Member): Defender => ({
   guid,
   role,
   restedAt: 0,
@@ -116,7 +121,7 @@ export const closeLists = (server: Server): void => {
     flag,
     serverId,
     leaderName,
-    defenders: members.map(member => makeDefender(server, member)),
+    defenders: members().map(member => makeDefender(server, member)),
     level: 1,
     battleLevel: 1,
     exp: 0,
