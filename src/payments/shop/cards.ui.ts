@@ -17,7 +17,7 @@ import {
   touch,
 } from '../../kit/pieces';
 import { renewal } from '../cards/cells.ui';
-import { buy, rebate } from '../offers.ui';
+import { rebate } from '../offers.ui';
 import { shopPage } from './parts.ui';
 
 /** Light around the card that lies in front. */
@@ -153,7 +153,7 @@ const monthCard = (place: Place) =>
         sample: '剩余：12天',
       }),
     },
-    { btn_pay: buy('gold', '30元', { over: true, at: 'bottom', y: -46, width: 380, height: 84 }) },
+    { btn_pay: button('gold', '30元', { over: true, at: 'bottom', y: -46, width: 380, height: 84 }) },
     { btn_renew: renewal({ at: 'bottom left', x: 44, y: -46 }) },
     { btn_take: button('gold', '领取', { at: 'bottom right', x: -44, y: -46, width: 260, height: 84, hidden: true, over: true }) },
     { graph_front: touch({ hidden: true }) },
@@ -173,7 +173,7 @@ const forLife = (place: Place) =>
       rights:
         '1、心魔试炼每日速战次数+2\n2、修行开启自动模式\n3、修行开启加速模式\n4、跳过广告\n5、江湖令上限+3\n6、结伴刷新200次后，必出神话侠侣',
     }),
-    { btn_pay: buy('gold', '98元', { at: 'bottom', y: -46, width: 380, height: 84 }) },
+    { btn_pay: button('gold', '98元', { at: 'bottom', y: -46, width: 380, height: 84 }) },
     { btn_take: button('gold', '领取', { at: 'bottom', y: -46, width: 380, height: 84, hidden: true, over: true }) },
     { graph_front: touch() },
   );

@@ -20,7 +20,7 @@ import {
   use,
 } from '../../kit/pieces';
 import { view } from '../../kit/rows';
-import { buy, rebate } from '../offers.ui';
+import { rebate } from '../offers.ui';
 
 type Thing = readonly [icon: string, quality: number, count: string];
 
@@ -159,16 +159,16 @@ export default layout(
           { btn_takemiji: button('gold', '领取', { ...wide, at: 'center', hidden: true, on: { c1: 'arts' } }) },
           { btn_takePet: button('gold', '领取', { ...wide, at: 'center', hidden: true, on: { c1: 'companions' } }) },
           { btn_take2: button('gold', '一键领取', { width: 300, height: 88, at: 'right', hidden: true, on: { c1: 'week' } }) },
-          group('group_pay1', frame({ at: 'fill' }, { btn_pay1: buy('gold', '68元', { ...wide, at: 'center' }) }), {
+          group('group_pay1', frame({ at: 'fill' }, { btn_pay1: button('gold', '68元', { ...wide, at: 'center' }) }), {
             on: { c1: 'retainers' },
           }),
-          group('group_pay2', frame({ at: 'fill' }, { btn_paymik1: buy('gold', '68元', { ...wide, at: 'center' }) }), {
+          group('group_pay2', frame({ at: 'fill' }, { btn_paymik1: button('gold', '68元', { ...wide, at: 'center' }) }), {
             on: { c1: 'arts' },
           }),
-          group('group_pay3', frame({ at: 'fill' }, { btn_pay3: buy('gold', '68元', { ...wide, at: 'center' }) }), {
+          group('group_pay3', frame({ at: 'fill' }, { btn_pay3: button('gold', '68元', { ...wide, at: 'center' }) }), {
             on: { c1: 'companions' },
           }),
-          { btn_pay2: buy('gold', '18元', { ...wide, at: 'center', on: { c1: 'week' } }) },
+          { btn_pay2: button('gold', '18元', { ...wide, at: 'center', on: { c1: 'week' } }) },
           { label_time: text('', { size: 30, bold: true, at: 'left', x: 10, width: 300, on: { c1: 'week' } }) },
           { group_rebeatfan: rebate({ x: -90 }) },
         ),
