@@ -66,12 +66,12 @@ const spendHour = (server: Server, at: number): void => {
   if (now < awake.from || now >= awake.until) return;
   const { teams } = contestOf(server);
   const living = teams.map(team => ({ team, own: neighboursIn(server, team) }));
+  const quiet = teams.filter(team => !isPlayers(server, team));
   for (const { team, own } of living) {
-    const others = teams.filter(other => other !== team);
-    const quiet = others.filter(other => !isPlayers(server, other));
+    const targets = own.length ? quiet.filter(other => other !== team) : [];
     for (const neighbour of own) {
       const luck = luckOf(neighbour, at);
-      const target = luck.next() < runsAnHour ? luck.pick(quiet) : undefined;
+      const target = luck.next() < runsAnHour ? luck.pick(targets) : undefined;
       if (target) raid(server, neighbour, target, at);
     }
   }
@@ -173,10 +173,11 @@ const moveTitles = (server: Server, teams: readonly Placed<Team>[]): void => {
 
 /** What was not claimed goes out by mail, and what the clans have won. */
 const settle = (server: Server): void => {
-  const [players, teams] = [soloPlayers(server), soloTeams(server)];
+  const teams = soloTeams(server);
+  const places = new Map(soloPlayers(server).map(({ one }, place) => [one, place + 1]));
   for (const player of participants(server)) {
     const { score, hasClaimed } = fighterOf(server, player);
-    if (!hasClaimed) sendPrize(server, player, 'player', placeIn(players, player), score);
+    if (!hasClaimed) sendPrize(server, player, 'player', places.get(player) ?? 0, score);
     const team = teamOf(server, player);
     if (team) sendPrize(server, player, 'clan', placeIn(teams, team), team.score);
     sendLeftovers(server, player, server.tables.settings('ClanSolo').name, unclaimed(server, player));
