@@ -6,12 +6,12 @@ import type { Records } from './core/records';
 import { type Account, DamagedGame, type Order, type Player, World } from './core/world';
 import { withoutCopies } from './player/refresh';
 
-/** Milliseconds between two saves. For who pays the next one comes sooner, with whoever else pays just then. */
+/** Milliseconds between two saves. For who pays the next one comes sooner, with whoever else pays just then: one may order without end. */
 const pause = 2000;
-const shortPause = 30;
+const shortPause = 200;
 /** Milliseconds that a save may take from those who play before they are heard again. */
 const portion = 5;
-/** So many of those who seem to be as they were are looked at with each save: a change that nobody noted is found in time. */
+/** So many of those who seem to be as they were are looked at after each pause: a change that nobody noted is found in time. */
 const strays = 100;
 
 type Store = RootDatabase<string, string>;
@@ -148,6 +148,7 @@ export class SavedGame {
   /** The world's own notes, as they were written last. */
   #notes = new Map<string, string | undefined>();
   #strays: Iterator<string> | undefined;
+  #strayedAt = Number.NEGATIVE_INFINITY;
   /** Those who are answered as soon as the present is on the disk. */
   #waiting: ((isKept: boolean) => void)[] = [];
   /** One save follows the other. */
@@ -302,6 +303,8 @@ export class SavedGame {
   }
 
   #touchStrays({ players }: World): void {
+    if (performance.now() < this.#strayedAt + pause) return;
+    this.#strayedAt = performance.now();
     this.#strays ??= players.keys();
     for (let count = 0; count < strays; count++) {
       const { done, value } = this.#strays.next();
