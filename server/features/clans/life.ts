@@ -188,11 +188,13 @@ const replaceLeader = (server: Server, clan: Clan): void => {
 
 const watch = new Appointments();
 
+/** So long an application waits. */
+const patienceOf = ({ tables }: Server): number => Number(tables.settings('Clan').clanApplyTime) * hour;
+
 /** Does what has become due in a clan, now and by itself from then on. */
 export const watchClan = (server: Server, clan: Clan): void => {
   if (!knownClans(server).includes(clan)) return;
-  const patience = Number(server.tables.settings('Clan').clanApplyTime) * hour;
-  for (const { id } of clan.applicants.filter(({ at }) => server.now() >= at + patience)) dropApply(server, clan, id);
+  for (const { id } of clan.applicants.filter(({ at }) => server.now() >= at + patienceOf(server))) dropApply(server, clan, id);
   replaceLeader(server, clan);
   const due = [
     liveOn(server, clan),
@@ -210,10 +212,17 @@ export const endClanDay = newDay((server, player) => {
   if (clan && unlessFar(clan.livedUntil, server.now()) < midnightOf(server.now())) watchClan(server, clan);
 });
 
-/** Brings a player's clan up to date as he enters, and those that he has asked to take him in. */
+/** The neighbours who lead a clan answer by themselves, and nobody waits for players for ever. Nothing else there concerns an applicant. */
+const isAnswerDue = (server: Server, clan: Clan, { info }: Player): boolean => {
+  const application = clan.applicants.find(({ id }) => id === info.base.guid);
+  if (!application) return false;
+  const leader = leaderOf(server, clan);
+  return (leader !== undefined && isNeighbour(leader)) || server.now() >= application.at + patienceOf(server);
+};
+
+/** Brings a player's clan up to date as he enters, and those that may have answered him: he may have asked hundreds. */
 export const watchClansOf = watcher((server, player) => {
-  for (const clan of [...knownClans(server)]) {
-    if (clan === clanOf(server, player) || hasApplied(clan, player)) watchClan(server, clan);
-  }
+  const own = clanOf(server, player);
+  for (const clan of [...knownClans(server)]) if (clan === own || isAnswerDue(server, clan, player)) watchClan(server, clan);
   readClan(server, player);
 });
