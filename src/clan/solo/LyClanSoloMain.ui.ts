@@ -60,15 +60,15 @@ const myself = frame(
   { group_ground: view('scene_swordPlain', [250, 890], { at: 'left', x: 28, width: 222, height: 212 }) },
   {
     group_spine_ram: use(figure, {
-      size: 270,
+      size: 200,
       at: 'bottom left',
-      x: -16,
+      x: 42,
       y: -34,
       through: true,
-      sample: { loader_spine_role: 'thumb_js_hero_3_1' },
+      sample: { loader_spine_role: 'sample_rider' },
     }),
   },
-  { loader_spine_pet: petFigure(96, { at: 'bottom left', x: 152, y: -30 }, 'left') },
+  { loader_spine_pet: petFigure(88, { at: 'bottom left', x: 146, y: -30 }, 'left') },
   column(
     { at: 'right', x: -28, width: 414, gap: 10 },
     row(
