@@ -22,7 +22,7 @@ import {
   text,
   touch,
 } from '../../kit/pieces';
-import { banner } from '../../kit/rows';
+import { banner, empty } from '../../kit/rows';
 import { StrVal } from '../../vocabulary/StrVal';
 import { ground, inner } from '../cells.ui';
 
@@ -177,6 +177,7 @@ export default layout(
         frame(
           { grow: 1 },
           { img_well: picture('well', { at: 'fill' }) },
+          { img_no: empty('门下还没有人，先去结交几位') },
           {
             list_choose: list(retainerCell, { at: 'fill', margin: [4, 0], columns: 4, gap: [16, 36], pad: [16, 22], sample: people }),
           },

@@ -87,11 +87,13 @@ export class TeamPanels {
       ({ inTeam }) => [inTeam],
     );
     group_editTeam.visible = true;
-    const { group_sheet, img_well, list_choose, btn_sure } = group_editTeam.parts;
+    const { group_sheet, img_well, img_no, list_choose, btn_sure } = group_editTeam.parts;
     list_choose.numItems = this.#owned.length;
     list_choose.resizeToFit(mostSeen);
-    img_well.height = list_choose.height + 8;
-    stack(group_sheet, 56, [[img_well, list_choose], [btn_sure]], { gap: 20, bottom: 36 });
+    img_no.visible = this.#owned.length === 0;
+    const [inside, edge] = img_no.visible ? [img_no, 36] : [list_choose, 4];
+    img_well.height = inside.height + 2 * edge;
+    stack(group_sheet, 56, [[img_well, inside], [btn_sure]], { gap: 20, bottom: 36 });
   }
 
   #fightWith(teamId: number): void {
