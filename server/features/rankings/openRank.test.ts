@@ -19,7 +19,7 @@ test('who stays away keeps his place on the day he has paid on, and finds its pr
   const { server } = joined;
   const [away = expect.fail(), back = expect.fail()] = ['away', 'back'].flatMap(name => server.world.rolesOf(name));
   const ranksOn = (counted: number) =>
-    [away, back].map(player => openRanking(server, counted, 2).find(entry => entry.player === player)?.rank);
+    [away, back].map(player => openRanking(server, counted, 2, player).find(entry => entry.player === player)?.rank);
   new BarePlayer(joined).enter('back');
   expect([ranksOn(1), ranksOn(2)]).toEqual([
     [1, 2],

@@ -31,7 +31,7 @@ const spentOn = (server: Server, player: Player, day: number, today: number): nu
 };
 
 /** The ranking of a day, as a player sees it who lives in `today`. */
-export const openRanking = (server: Server, day: number, today: number, viewer?: Player): readonly Placed[] => {
+export const openRanking = (server: Server, day: number, today: number, viewer: Player): readonly Placed[] => {
   const rules = {
     scoreOf: (player: Player) => spentOn(server, player, day, today) || undefined,
     firstOpenTo: (player: Player) => firstPlaceFor(server, spentOn(server, player, day, today), day === 1 ? 'chance' : 'chance2'),

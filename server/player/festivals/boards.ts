@@ -1,6 +1,5 @@
 import type { ActivityData, PlayerCard } from '#generated/messages';
 import { bandOf } from '../../../src/tables/bands';
-import { upsert } from '../../../src/tables/find';
 import { hour } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../../core/world';
@@ -8,14 +7,10 @@ import { activityOf } from '../activities';
 import { cardOf } from '../card';
 import { hasRun, type Run } from '../dynamicActivities';
 import { sendLetter } from '../mails';
-import { luckOf, ranking } from '../neighbours';
+import { luckOf, type Ranked, ranking } from '../neighbours';
 
 /** Somebody on the board of an activity. */
-export interface Placed {
-  readonly player: Player;
-  readonly score: number;
-  /** 1 for the best. */
-  readonly rank: number;
+export interface Placed extends Ranked {
   /** The first place that was open to him. */
   readonly first: number;
 }
@@ -48,26 +43,33 @@ const makeBoard = (server: Server, rules: Rules): readonly Placed[] => {
 
 interface Look {
   readonly second: number;
-  readonly board: readonly Placed[];
+  readonly boards: Map<string, readonly Placed[]>;
 }
-/** Each board as it was made last. */
-const looks = new WeakMap<World, Map<string, Look>>();
+/** The boards that were made in the present second, by their names. */
+const looks = new WeakMap<World, Look>();
+
+const boardsOf = ({ world }: Server, second: number): Look['boards'] => {
+  const known = looks.get(world);
+  if (known?.second === second) return known.boards;
+  const boards = new Map<string, readonly Placed[]>();
+  looks.set(world, { second, boards });
+  return boards;
+};
 
 /**
  * Players and neighbours by their scores; without one somebody takes no part. For a `viewer` the board is made once in a second, and anew
  * when he has come further since: many may look, and again and again.
  */
 export const boardBy = (server: Server, name: string, rules: Rules, viewer?: Player): readonly Placed[] => {
-  const second = server.now();
-  const boards = upsert(looks, server.world, () => new Map<string, Look>());
+  const boards = boardsOf(server, server.now());
   const known = boards.get(name);
-  if (viewer && known?.second === second) {
-    const own = known.board.find(({ player }) => player === viewer);
+  if (viewer && known) {
+    const own = known.find(({ player }) => player === viewer);
     const isSame = own?.score === rules.scoreOf(viewer) && (!own || own.first === firstFor(rules, viewer));
-    if (isSame) return known.board;
+    if (isSame) return known;
   }
   const board = makeBoard(server, rules);
-  boards.set(name, { second, board });
+  boards.set(name, board);
   return board;
 };
 
