@@ -174,7 +174,7 @@ const moveTitles = (server: Server, teams: readonly Placed<Team>[]): void => {
 /** What was not claimed goes out by mail, and what the clans have won. */
 const settle = (server: Server): void => {
   const teams = soloTeams(server);
-  const places = new Map(soloPlayers(server).map(({ one }, place) => [one, place + 1]));
+  const places = new Map(soloPlayers(server).map(({ one, rank }) => [one, rank]));
   for (const player of participants(server)) {
     const { score, hasClaimed } = fighterOf(server, player);
     if (!hasClaimed) sendPrize(server, player, 'player', places.get(player) ?? 0, score);

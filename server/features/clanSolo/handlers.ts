@@ -272,11 +272,11 @@ export const clanSolo = handlers({
   getClanSoloPlayerRanks({ server, player }, range) {
     const places = soloPlayers(server);
     return {
-      playerRanks: between(places, range).map(({ one, score }, place) => ({
+      playerRanks: between(places, range).map(({ one, score, rank }) => ({
         ...cardOf(one),
         playerId: one.info.base.guid,
         summonPetProtoId: summonedPet(one)?.protoId ?? 0,
-        rankOf: Math.max(1, range.from) + place,
+        rankOf: rank,
         score,
       })),
       myRankOf: placeIn(places, player),

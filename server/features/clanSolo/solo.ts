@@ -144,12 +144,15 @@ export const findTeam = (server: Server, clanId: string): Team | undefined => co
 export interface Placed<T> {
   readonly one: T;
   readonly score: number;
+  /** 1 for the best. */
+  readonly rank: number;
 }
 const byScore = <T>(list: readonly T[], scoreOf: (one: T) => number): readonly Placed<T>[] =>
   list
     .map(one => ({ one, score: scoreOf(one) }))
     .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score);
+    .sort((a, b) => b.score - a.score)
+    .map((entry, place) => ({ ...entry, rank: place + 1 }));
 
 /** Whoever has points, the best first. */
 export const soloPlayers = (server: Server): readonly Placed<Player>[] => {
@@ -160,9 +163,8 @@ export const soloPlayers = (server: Server): readonly Placed<Player>[] => {
 };
 export const soloTeams = (server: Server): readonly Placed<Team>[] => byScore(contestOf(server).teams, ({ score }) => score);
 
-/** From 1 on; -1 for who has none. */
-export const placeIn = <T>(places: readonly Placed<T>[], own: T | undefined): number =>
-  places.findIndex(({ one }) => one === own) + 1 || -1;
+/** -1 for who has none. */
+export const placeIn = <T>(places: readonly Placed<T>[], own: T | undefined): number => places.find(({ one }) => one === own)?.rank ?? -1;
 
 // Points
 
