@@ -34,10 +34,10 @@ const monday = 1;
 
 /** How many prizes have become due since this was last asked: those of the day at midnight, those of the week at the one before Monday. */
 export const prizesDue = (server: Server, notes: { paidAt: number }): { readonly days: number; readonly weeks: number } => {
-  const midnight = second * midnightOf(server.now());
-  const paidAt = second * unlessFar(notes.paidAt / second, server.now()) || midnight;
-  notes.paidAt = Math.max(paidAt, midnight);
-  const days = Math.max(0, Math.round((midnight - paidAt) / (second * day)));
-  const sinceMonday = (new Date(midnight).getDay() + 7 - monday) % 7;
+  const midnight = midnightOf(server.now());
+  const paidAt = unlessFar(notes.paidAt / second, server.now()) || midnight;
+  notes.paidAt = second * Math.max(paidAt, midnight);
+  const days = Math.max(0, Math.round((midnight - paidAt) / day));
+  const sinceMonday = (new Date(second * midnight).getDay() + 7 - monday) % 7;
   return { days, weeks: Math.ceil(Math.max(0, days - sinceMonday) / 7) };
 };

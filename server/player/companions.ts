@@ -63,10 +63,10 @@ export const wasHereSince = (player: Player, midnight: number): boolean => visit
 
 /** Counts the days on which the player was here. */
 export const noteVisit = (server: Server, player: Player): void => {
-  const today = 1000 * midnightOf(server.now());
+  const today = midnightOf(server.now());
   const own = visits(player);
-  if (1000 * unlessFar(own.lastDay / 1000, server.now()) >= today) return;
-  own.lastDay = today;
+  if (unlessFar(own.lastDay / 1000, today) >= today) return;
+  own.lastDay = 1000 * today;
   const waiting = player.info.companionData.companionCounter.find(({ counterKey }) => counterKey === loginDays);
   if (waiting) countForCompanions(server, player, loginDays, waiting.nowValue + 1);
 };
