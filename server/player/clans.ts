@@ -333,9 +333,10 @@ export const appoint = (server: Server, clan: Clan, member: Player, role: number
 export const completeClans = (server: Server): void => {
   for (const clan of [...knownClans(server)]) {
     clan.members = clan.members.filter(id => server.world.players.has(id));
+    if (leaderOf(server, clan)) continue;
     const next = heirOf(server, clan);
-    if (!next) dissolve(server, clan);
-    else if (!leaderOf(server, clan)) appoint(server, clan, next, CLAN_ROLE.leader);
+    if (next) appoint(server, clan, next, CLAN_ROLE.leader);
+    else dissolve(server, clan);
   }
 };
 
