@@ -70,8 +70,7 @@ export class LyPayUniteWeekCard extends ViewLayer<typeof ui> {
   }
   /** What waits behind the retainers' door: of their own card, or of the week card. */
   static isViewRedPointElite(): boolean {
-    const isWeekWaiting = () => LyPayUniteWeekCard.unitxWeekTakeData() !== undefined;
-    return model().isActivationSys(SYSYTEM_ID.elite) && (isWaiting(0) || isWeekWaiting());
+    return model().isActivationSys(SYSYTEM_ID.elite) && (isWaiting(0) || LyPayUniteWeekCard.unitxWeekTakeData() !== undefined);
   }
   static isViewRedPointTheLife(): boolean {
     return isWaiting(2);
