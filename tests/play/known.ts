@@ -37,7 +37,7 @@ export const makeKnown = (backend: typeof import('./server'), server: Server, op
   for (const system of role.info.activation.sys) system.finish = 1;
   role.info.isTakeCreateBonuses = true;
   // No neighbour greets everybody at noon.
-  Object.defineProperty(backend.hallOf(server.world), 'grantedAt', { get: () => server.now(), set: () => {} });
+  backend.hallOf(server.world).grantedAt = Number.MAX_SAFE_INTEGER;
   for (const [id, count] of Object.entries(items)) backend.give(server, role, Number(id), count);
   for (const name of ['money', 'stone', 'physical', 'chance'] as const) backend.changeValue(server, role, name, values[name] ?? 0);
   // A story that asks for the offer of the first purchase takes this away.
