@@ -129,10 +129,7 @@ const causeOf = async (error: unknown): Promise<unknown> => {
   }
   return error;
 };
-const reasonOf = async (error: unknown): Promise<string> => {
-  const cause = await causeOf(error);
-  return cause instanceof Error ? cause.message : String(cause);
-};
+const reasonOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
 
 /**
  * The folder that keeps a game between two runs: a database with a record for each account, role and order, and for each feature's notes
@@ -186,9 +183,7 @@ export class SavedGame {
 
   /** Keeps this world from now on. */
   async keep(world: World): Promise<void> {
-    await this.#write(world, true).catch(async error => {
-      throw await causeOf(error);
-    });
+    await this.#write(world, true);
     if (existsSync(this.#formerFile)) renameSync(this.#formerFile, `${this.#formerFile}.old`);
     void this.#follow(world);
   }
@@ -240,7 +235,7 @@ export class SavedGame {
           done(isKept);
         } catch (error) {
           // It is told of, and keeps nobody else from being answered, nor the game from being saved.
-          this.#log(`an answer failed: ${await reasonOf(error)}`);
+          this.#log(`an answer failed: ${reasonOf(error)}`);
         }
       }
     }
@@ -254,7 +249,7 @@ export class SavedGame {
         if (this.#isFailing) this.#log('the game is saved again');
         this.#isFailing = false;
       } catch (error) {
-        const reason = await reasonOf(error);
+        const reason = reasonOf(error);
         if (!this.#isFailing) this.#log(`THE GAME IS NOT SAVED, the server keeps trying: ${reason}`);
         this.#isFailing = true;
       }
@@ -279,7 +274,7 @@ export class SavedGame {
     const begun = performance.now();
     // Nothing else keeps the process alive until all is on the disk.
     const wait = setInterval(() => {}, pause);
-    const transaction = store.transaction(async () => {
+    const writeAll = async () => {
       if (isWhole) for (const name of outdated(store, world)) put([name]);
       for (;;) {
         const end = performance.now() + portion + (performance.now() - begun) / 1000;
@@ -298,8 +293,14 @@ export class SavedGame {
         this.#notes.set(name, text);
         put(piece);
       }
-    });
-    await transaction.finally(() => clearInterval(wait));
+    };
+    try {
+      await store.transaction(writeAll);
+    } catch (error) {
+      throw await causeOf(error);
+    } finally {
+      clearInterval(wait);
+    }
   }
 
   #touchStrays({ players }: World): void {
