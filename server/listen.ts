@@ -23,7 +23,7 @@ const addressOf = ({ socket, headers }: IncomingMessage): string => {
 };
 const ownAddresses: readonly string[] = ['127.0.0.1', '::1'];
 
-/** Pages that come by https may ask for nothing else, and only the proxy knows that they do. */
+/** A page that came by https may only ask addresses with https, and only the proxy knows that it did. */
 const originOf = ({ headers }: IncomingMessage): string =>
   `${String(headers['x-forwarded-proto']).startsWith('https') ? 'https' : 'http'}://${headers.host ?? 'localhost'}`;
 
@@ -57,8 +57,8 @@ const answer = async (server: Server, request: IncomingMessage, response: Server
 const latest = new WeakMap<Socket, ServerResponse>();
 
 /**
- * Browsers have read an answer before they ask again on the same line, at times just before it counts as sent: so one may wait. Of
- * thousands who wait each would hold a file, even when the line is gone.
+ * Browsers ask again on the same line once they have read the last answer, which may be just before it counts as sent here: so one request
+ * may wait for it. If more could wait, each would hold a file open, even when the line is gone.
  */
 const inTurn = ({ socket }: IncomingMessage, response: ServerResponse, go: () => void): void => {
   const former = latest.get(socket);

@@ -6,7 +6,7 @@ import type { Records } from './core/records';
 import { type Account, DamagedGame, type Order, type Player, World } from './core/world';
 import { withoutCopies } from './player/refresh';
 
-/** Milliseconds between two saves. For who pays the next one comes sooner, with whoever else pays just then: one may order without end. */
+/** Milliseconds between two saves. For who pays the next one comes sooner, and keeps whatever others have paid in this short pause too. */
 const pause = 2000;
 const shortPause = 200;
 /** Milliseconds that a save may take from those who play before they are heard again. */
@@ -84,7 +84,7 @@ const readWorld = (store: Store, putAside: (name: string, text: string) => void)
       const thing: T = JSON.parse(text);
       if (judge(thing)) return [thing];
     } catch {
-      // It is no JSON, or lacks its frame.
+      // It is no JSON, or lacks what every such record has.
     }
     putAside(name, text);
     return [];

@@ -44,7 +44,7 @@ export class Budget {
 /** Above so many, those that are full again are forgotten. */
 const mostKnown = 1000;
 
-/** Who has one address of the long kind has billions more, which all begin alike. Some proxies write the short ones as long ones too. */
+/** Whoever has one IPv6 address has billions more, which all begin alike. Some proxies write IPv4 addresses as IPv6 ones (::ffff:…). */
 const ownerOf = (address: string): string => /^(?:[^:]+:?){0,4}/.exec(address.replace(/^::ffff:/i, ''))?.[0] ?? '';
 
 /** A budget for each address. */

@@ -6,7 +6,7 @@ export const day = 24 * hour;
 /** The midnight that began the day of a moment, or the one so many days later, in seconds. Half a day later it is noon. */
 export const midnightOf = (seconds: number, days = 0): number => new Date(seconds * 1000).setHours(24 * days, 0, 0, 0) / 1000;
 
-/** A moment that was noted, in seconds; 0 where it lies beyond tomorrow. The clock has been set back since: nobody waits a year for it. */
+/** A moment that was noted, in seconds; 0 where it lies beyond tomorrow: the clock has been set back since, and nobody shall wait until then. */
 export const unlessFar = (at: number, now: number): number => (at > midnightOf(now, 1) ? 0 : at);
 
 /** Time as the server needs it. A test gives its own and turns it by hand. */

@@ -10,7 +10,7 @@ export const hashNow: Hash = (password, salt, done) => done(scryptSync(password,
 
 /** So many at a time: files are read by the same threads. */
 const mostAtOnce = 2;
-/** Whoever came after these would have given up by his turn, and those behind him too. */
+/** Whoever came after so many would have given up before his turn. */
 const mostWaiting = 300;
 let running = 0;
 const waiting: (() => void)[] = [];

@@ -95,7 +95,7 @@ export class World implements Keeper {
     for (const account of saved.accounts) world.accounts.set(account.userId, account);
     for (const player of saved.players) {
       world.players.set(player.info.base.guid, player);
-      // An account that was lost is closed: whoever came first with its name would get its roles.
+      // An account whose record was lost stays closed, or whoever came first with its name would get its roles.
       const { account: userId } = player;
       if (userId && !world.accounts.has(userId)) world.accounts.set(userId, { userId, salt: '', passwordHash: '' });
     }

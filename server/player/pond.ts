@@ -12,7 +12,7 @@ export const watchPond = (server: Server, player: Player): void => {
   upgrades.cancel(player);
   if (!base.evolveFinishTime) return;
   const next = server.tables.find('Evolution.evolution', 'level', base.evolutionLevel + 1);
-  // A clock that was set back makes it no longer than a whole one.
+  // When the clock was set back since it began, it takes as long as a whole upgrade at most.
   base.evolveFinishTime = Math.min(base.evolveFinishTime, server.now() + minute * Number(next?.time ?? 0));
   const seconds = base.evolveFinishTime - server.now();
   if (seconds > 0) {

@@ -46,7 +46,7 @@ const isRecord = (value: unknown): value is object => typeof value === 'object' 
 const complete = (old: object, fresh: object): void => {
   for (const [name, value] of Object.entries(fresh)) {
     const own: unknown = Reflect.get(old, name);
-    // No number that is none can be saved: null is left of it.
+    // What was no number (NaN) has been saved as null.
     if (own === undefined || own === null) Reflect.set(old, name, structuredClone(value));
     else if (isRecord(own) && isRecord(value)) complete(own, value);
   }

@@ -57,8 +57,8 @@ const boardsOf = ({ world }: Server, second: number): Look['boards'] => {
 };
 
 /**
- * Players and neighbours by their scores; without one somebody takes no part. For a `viewer` the board is made once in a second, and anew
- * when he has come further since: many may look, and again and again.
+ * Players and neighbours by their scores; without one somebody takes no part. Since many look at it, a `viewer` gets the board that was
+ * made in the same second, unless he has come further meanwhile.
  */
 export const boardBy = (server: Server, name: string, rules: Rules, viewer?: Player): readonly Placed[] => {
   const boards = boardsOf(server, server.now());
