@@ -219,8 +219,8 @@ export const strongest = board(
       Number(info.base.combatPower),
 );
 
-/** As many as screens list. With everybody's cards in it, an answer would keep all others waiting. */
-const mostListed = 200;
+/** As many places as screens list. With everybody's cards in it, an answer would keep all others waiting. */
+export const mostListed = 200;
 /** From the first to the last place that is asked for. */
 export const between = <T>(list: readonly T[], { from, to }: { readonly from: number; readonly to: number }): readonly T[] => {
   const first = Math.max(0, from - 1);

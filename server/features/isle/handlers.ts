@@ -12,6 +12,7 @@ import { countOf, take } from '../../player/bag';
 import { rankedCard } from '../../player/card';
 import { clanCards, clanOf, membersOf } from '../../player/clans';
 import { fighterIn, playerFighter } from '../../player/fighter';
+import { mostListed } from '../../player/neighbours';
 import { seller } from '../../player/offers';
 import { drawGains, type Gain, giveGains, giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
@@ -217,7 +218,6 @@ const takePrize = (context: Context, kind: 'own' | 'clan'): BonusesResult => {
   Object.assign(notes(player), kind === 'own' ? { tookOwn: true } : { tookClan: true });
   return giveRewards(server, player, prize);
 };
-const mostRanks = 200;
 
 /** A member of the player's clan, or himself. */
 const mateOf = ({ server, player }: Context, id: string): Player => {
@@ -402,7 +402,7 @@ export const isle = handlers({
     const rankOf = isleBoard.placeOf(server, player)?.rank ?? 0;
     if (isTake !== undefined) return { ranks: [], rankOf, bonusesState: 2, bonusesResult: takePrize(context, 'own') };
     if (to === 1) return { ranks: [], rankOf, bonusesState: prizeState(context, 'own') };
-    const ranks = isleBoard.list(server).slice(0, mostRanks).map(rankedCard);
+    const ranks = isleBoard.list(server).slice(0, mostListed).map(rankedCard);
     return { ranks, rankOf, bonusesState: 0 };
   },
   getDomainGRank(context, { to, isTake }) {

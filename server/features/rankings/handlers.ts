@@ -7,15 +7,14 @@ import { activityOf, tellActivity } from '../../player/activities';
 import { cardOf, summonedPet } from '../../player/card';
 import { runOf } from '../../player/dynamicActivities';
 import type { Placed } from '../../player/festivals/boards';
+import { mostListed } from '../../player/neighbours';
 import { giveGains } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
 import { openPrizes, openRanking, takeState } from './openRank';
 import { payBoard, risingStarBoard } from './seasons';
 
-const shown = 200;
-
 const cards = (entries: readonly Placed[], worth: (entry: Placed) => PlayerCard): PlayerCard[] =>
-  entries.filter(({ rank }) => rank <= shown).map(entry => ({ ...cardOf(entry.player), ...worth(entry) }));
+  entries.filter(({ rank }) => rank <= mostListed).map(entry => ({ ...cardOf(entry.player), ...worth(entry) }));
 
 const own = (entries: readonly Placed[], player: Player): Placed | undefined => entries.find(entry => entry.player === player);
 

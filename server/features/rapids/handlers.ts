@@ -8,6 +8,7 @@ import { type Context, handlers, refuse } from '../../core/handlers';
 import { tellActivity } from '../../player/activities';
 import { rankedCard } from '../../player/card';
 import { playerFighter } from '../../player/fighter';
+import { mostListed } from '../../player/neighbours';
 import { giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
@@ -15,8 +16,6 @@ import { notePlays, treasurePlays } from '../../player/treasures/plays';
 import { attributesInTower, chooseByWishes, climbTo, highestStage, nextChoice, putBuff, sweepRewards, towerBoard, towerOf } from './rapids';
 
 type Outcome = Omit<Reply<'towerFight'>, 'errorcode'>;
-
-const mostRanks = 200;
 
 /** Up to the best of all days at once. */
 const sweep = ({ server, player, tables }: Context): Outcome => {
@@ -92,6 +91,6 @@ export const rapids = handlers({
   towerRanks({ server, player }) {
     needSystem(player, SYSYTEM_ID.monster_tower);
     const rankOf = towerBoard.placeOf(server, player)?.rank ?? 0;
-    return { selfRank: { rankOf, score: highestStage(player) }, towerRank: towerBoard.list(server).slice(0, mostRanks).map(rankedCard) };
+    return { selfRank: { rankOf, score: highestStage(player) }, towerRank: towerBoard.list(server).slice(0, mostListed).map(rankedCard) };
   },
 });

@@ -4,11 +4,10 @@ import { monsterFighter } from '../../battle/fighter';
 import { handlers, refuse } from '../../core/handlers';
 import { tellActivity } from '../../player/activities';
 import { fighterIn } from '../../player/fighter';
+import { mostListed } from '../../player/neighbours';
 import { giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { explorerCard, noteClearance, reachedTogether, remainsBoard, remainsOf } from './remains';
-
-const mostRanks = 200;
 
 /** The smith's ruins: stage after stage, for the player's own milestones and for those of the whole server. */
 export const remains = handlers({
@@ -50,7 +49,7 @@ export const remains = handlers({
       selfOf: remainsBoard.placeOf(server, player)?.rank ?? -1,
       rankList: remainsBoard
         .list(server)
-        .slice(0, mostRanks)
+        .slice(0, mostListed)
         .map(({ player, score, rank }) => ({ ...explorerCard(player), score, rankOf: rank })),
     };
   },

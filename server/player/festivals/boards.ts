@@ -7,7 +7,7 @@ import { activityOf } from '../activities';
 import { cardOf } from '../card';
 import { hasRun, type Run } from '../dynamicActivities';
 import { sendLetter } from '../mails';
-import { luckOf, type Ranked, ranking } from '../neighbours';
+import { luckOf, mostListed, type Ranked, ranking } from '../neighbours';
 
 /** Somebody on the board of an activity. */
 export interface Placed extends Ranked {
@@ -106,13 +106,12 @@ export const festivalBoard = (
   return boardBy(server, `${run.id}/${run.from}`, rules, viewer);
 };
 
-/** As screens list them: so many places, and that of the player, 0 when he is not among them. */
-export const boardReply = (
-  board: readonly Placed[],
-  player: Player,
-  places = 201,
-): { readonly ranks: PlayerCard[]; readonly playerRank: number } => {
-  const listed = board.filter(({ rank }) => rank <= places);
+/** The screens of festivals list one place more than others. */
+const lastListed = mostListed + 1;
+
+/** As these screens show them: the places listed, and that of the player, 0 when he is not among them. */
+export const boardReply = (board: readonly Placed[], player: Player): { readonly ranks: PlayerCard[]; readonly playerRank: number } => {
+  const listed = board.filter(({ rank }) => rank <= lastListed);
   return {
     ranks: listed.map(entry => ({ ...cardOf(entry.player), rank: entry.rank, score: entry.score })),
     playerRank: listed.find(entry => entry.player === player)?.rank ?? 0,
