@@ -120,9 +120,11 @@ export const beginHelp = (player: Player, until: number): void => {
 /** Everything that is kept, without looking after it. */
 export const knownClans = (server: Server): readonly Clan[] => book(server.world).list;
 
+export const findClan = (server: Server, clanId: string): Clan | undefined => knownClans(server).find(({ info }) => info.guid === clanId);
+
 export const clanOf = (server: Server, player: Player): Clan | undefined => {
   const { clanId } = membership(player);
-  return clanId ? book(server.world).list.find(({ info }) => info.guid === clanId) : undefined;
+  return clanId ? findClan(server, clanId) : undefined;
 };
 
 /** Whoever is in it, with the neighbours as they are now. */

@@ -5,7 +5,7 @@ import { hour, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { phaseOf, timeOf } from '../../player/calendar';
-import { clans, knownClans, serverOf, tellClan } from '../../player/clans';
+import { clans, findClan, serverOf, tellClan } from '../../player/clans';
 import { handout, playersId } from '../../player/handouts';
 import { newPhase } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
@@ -161,7 +161,7 @@ const awardTitles = (server: Server): void => {
 const moveTitles = (server: Server, teams: readonly Placed<Team>[]): void => {
   const highest = server.tables.rows('Clan.phase').length;
   const move = (team: Team | undefined, by: number) => {
-    const clan = knownClans(server).find(({ info }) => info.guid === team?.clanId);
+    const clan = team && findClan(server, team.clanId);
     if (!clan) return;
     clan.info.phase = Math.max(1, Math.min(highest, clan.info.phase + by));
     clan.info.highestPhase = Math.max(clan.info.highestPhase, clan.info.phase);

@@ -15,6 +15,7 @@ import {
   clans as clansOf,
   dissolve,
   dropApply,
+  findClan,
   hasApplied,
   isFull,
   join,
@@ -86,7 +87,7 @@ export const clans = handlers({
     return { clanList: found.sort((one, other) => Number(other.shortId === keyword) - Number(one.shortId === keyword)) };
   },
   getMembersByClan({ server }, { clanId }) {
-    const clan = knownClans(server).find(({ info }) => info.guid === clanId) ?? refuse('clan_not_exist');
+    const clan = findClan(server, clanId) ?? refuse('clan_not_exist');
     return { members: membersOf(server, clan).map(member => clanMemberOf(server, member)) };
   },
 
@@ -107,12 +108,13 @@ export const clans = handlers({
     needSystem(player, SYSYTEM_ID.clan);
     if (clanOf(server, player)) refuse('clan_have');
     if (!clanId) {
-      const all = clansOf(server).map(({ clan }) => clan);
-      const open = all.filter(clan => !clan.info.needApply && !isFull(server, clan) && player.info.base.phase >= clan.info.mixPlayerPhase);
+      const open = clansOf(server)
+        .map(({ clan }) => clan)
+        .filter(clan => !clan.info.needApply && !isFull(server, clan) && player.info.base.phase >= clan.info.mixPlayerPhase);
       join(server, chance.pick(open) ?? refuse('clan_not_suitable_join'), player);
       return player.info.clan;
     }
-    const clan = knownClans(server).find(({ info }) => info.guid === clanId) ?? refuse('clan_not_exist');
+    const clan = findClan(server, clanId) ?? refuse('clan_not_exist');
     if (hasApplied(clan, player)) refuse('clan_apply_exist');
     checkEntry(clan, player);
     if (isFull(server, clan)) refuse('clan_full');
