@@ -24,7 +24,7 @@ const enter = () => {
 };
 
 test('pets in teams gather points by the minute; each goes along once, and a captain has to fit', () => {
-  const { clock, player, role, own, captain, first, second } = enter();
+  const { clock, player, own, captain, first, second } = enter();
   const send = (teamId: number, slotId: number, petId: number) =>
     player.ask('animalFairylandTeamBattle', { activityId, teamId, slotId, petId })?.errorcode;
   const take = () => player.ask('takeAnimalFairylandPoolScore', { activityId });
@@ -61,10 +61,15 @@ test('pets in teams gather points by the minute; each goes along once, and a cap
   player.ask('animalFairylandRefreshBuff', { activityId });
   expect([own().buffState?.id === 5, own().crystal]).toEqual([false, 0]);
 
-  // Who is let go gathers no more.
-  role.info.petModuleInfo.pet = role.info.petModuleInfo.pet.filter(({ id }) => id !== captain);
+  // Who is let go gathers no more, not even for somebody who leaves the game at once.
+  expect(player.ask('petrelease', { petId: captain })?.errorcode).toBe(0);
+  const { score } = own();
+  own().buffState = { id: 3 };
+  player.close();
   clock.turn(hour);
+  player.enter();
   take();
+  expect(own().score - score).toBeLessThan(125);
   own().buffState = { id: 3 };
   clock.turn(hour);
   expect(take()?.addScore).toBe(120);

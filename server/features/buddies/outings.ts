@@ -37,11 +37,11 @@ const muster = ({ info }: Player, { teamsInfo }: ActivityAnimalFairyland): void 
 export const gather = (server: Server, player: Player, own: ActivityAnimalFairyland, now = server.now()): void => {
   const known = notes(player);
   const { poolMaxScore } = buddiesOffer(server.tables);
+  muster(player, own);
   const gathered = known.rest + (paceOf(server, own) * Math.max(0, now - known.seenAt)) / minute;
   own.poolScore = Math.min(poolMaxScore, own.poolScore + Math.floor(gathered));
   known.rest = gathered % 1;
   known.seenAt = now;
-  muster(player, own);
 };
 
 /** What points are worth that are taken now: the present blessing adds to them, by its percentage for this way of taking them. */
