@@ -41,23 +41,30 @@ export class Budget {
   }
 }
 
-/** Above so many, those that are full again are forgotten. */
+/** Above so many, those that are full again are forgotten. The next time is when twice as many are there as were left: no call looks at all again. */
 const mostKnown = 1000;
 
-/** Whoever has one IPv6 address has billions more, which all begin alike. Some proxies write IPv4 addresses as IPv6 ones (::ffff:…). */
-const ownerOf = (address: string): string => /^(?:[^:]+:?){0,4}/.exec(address.replace(/^::ffff:/i, ''))?.[0] ?? '';
+/**
+ * Whoever has an IPv6 line may have 65,536 networks of it, which all begin with the same three groups. Some proxies write IPv4 addresses
+ * as IPv6 ones (::ffff:…).
+ */
+const ownerOf = (address: string): string => /^(?:[^:]+:?){0,3}/.exec(address.replace(/^::ffff:/i, ''))?.[0] ?? '';
 
 /** A budget for each address. */
 export class Budgets {
   readonly #known = new Map<string, Budget>();
   readonly #make: () => Budget;
+  #mostKnown = mostKnown;
 
   constructor(make: () => Budget) {
     this.#make = make;
   }
 
   take(address: string): boolean {
-    if (this.#known.size > mostKnown) for (const [other, budget] of this.#known) if (budget.isFull) this.#known.delete(other);
+    if (this.#known.size > this.#mostKnown) {
+      for (const [other, budget] of this.#known) if (budget.isFull) this.#known.delete(other);
+      this.#mostKnown = Math.max(mostKnown, 2 * this.#known.size);
+    }
     const owner = ownerOf(address);
     const budget = this.#known.get(owner) ?? this.#make();
     this.#known.set(owner, budget);

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { Budget, Budgets } from '../core/budget';
 import { type Hash, hashAside } from '../core/passwords';
 import { startServer } from '../testing';
 import { type Login, signIn } from './accounts';
@@ -45,12 +46,19 @@ test('nobody tries passwords without end, and who lives elsewhere or was right b
 
 test('a whole school may make its accounts at once, but nobody without end, and whoever has one is let in', () => {
   const { server, clock, logIn } = enter();
-  const come = (number: number) => logIn({ address: `2001:db8:0:7::${number}`, userId: `stranger${number}` });
+  const come = (number: number) => logIn({ address: `2001:db8:7:${number.toString(16)}::1`, userId: `stranger${number}` });
   for (let number = 0; number < 520; number++) come(number);
   expect(server.world.accounts.size).toBe(500);
   clock.turn(60_000);
   expect([come(520), come(521)]).toEqual([['right'], ['later']]);
   expect([logIn({ userId: 'stranger0' }), logIn({ address: 'there' })]).toEqual([['right'], ['right']]);
+});
+
+test('those who come from ever more networks are not all counted again at each call', () => {
+  const now = vi.fn(() => 0);
+  const budgets = new Budgets(() => new Budget({ now, later: () => () => {} }, 1, 50));
+  for (let network = 0; network < 5000; network++) budgets.take(`2001:${network.toString(16)}::1`);
+  expect(now.mock.calls.length).toBeLessThan(50_000);
 });
 
 test('an account whose hash was damaged lets nobody in, and the server goes on', () => {
