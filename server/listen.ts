@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
@@ -8,6 +9,8 @@ import { serveFile } from './files';
 /** Forms and reports are short. Longer ones would keep everybody waiting while they are read. */
 const maxBody = 1 << 14;
 const maxFrame = 0xffff + 2;
+/** A form or message comes in a dozen pieces at most. Each takes hundreds of bytes, also one that holds a single letter. */
+const mostPieces = 100;
 /** Bytes that wait for a client which does not read. A long record has some hundred thousand. */
 const maxWaiting = 8 << 20;
 /** Milliseconds after which a line is given up on which nothing has moved: a file that nobody reads, a phone without a signal. */
@@ -32,26 +35,10 @@ const readBody = async (request: IncomingMessage): Promise<string | null> => {
   let length = 0;
   for await (const chunk of request) {
     length += chunk.length;
-    if (length > maxBody) return null;
+    if (length > maxBody || chunks.length === mostPieces) return null;
     chunks.push(chunk);
   }
   return Buffer.concat(chunks).toString('utf8');
-};
-
-const answer = async (server: Server, request: IncomingMessage, response: ServerResponse) => {
-  const { method = 'GET' } = request;
-  const path = (request.url ?? '/').replace(/[?#].*/s, '');
-  const body = await readBody(request);
-  if (body === null) {
-    response.writeHead(413, { Connection: 'close' }).end();
-    return;
-  }
-  const call = { method, path, origin: originOf(request), address: addressOf(request), body };
-  const result = await new Promise<HttpAnswer | undefined>(done => server.http(call, done));
-  if (result) response.writeHead(result.status, { 'Content-Type': result.type, 'Cache-Control': 'no-store' }).end(result.body);
-  else if (!['GET', 'HEAD'].includes(method) || !(await serveFile(path, request, response))) {
-    response.writeHead(404, { 'Content-Type': 'text/plain; charset=utf-8' }).end('not found');
-  }
 };
 
 const latest = new WeakMap<Socket, ServerResponse>();
@@ -60,12 +47,29 @@ const latest = new WeakMap<Socket, ServerResponse>();
  * Browsers ask again on the same line once they have read the last answer, which may be just before it counts as sent here: so one request
  * may wait for it. If more could wait, each would hold a file open, even when the line is gone.
  */
-const inTurn = ({ socket }: IncomingMessage, response: ServerResponse, go: () => void): void => {
+const answer = async (server: Server, request: IncomingMessage, response: ServerResponse) => {
+  const { method = 'GET', socket } = request;
   const former = latest.get(socket);
   latest.set(socket, response);
-  if (response.socket) go();
-  else if (former?.socket) former.once('close', () => response.socket && go());
-  else socket.destroy();
+  if (!response.socket && !former?.socket) {
+    socket.destroy();
+    return;
+  }
+  const path = (request.url ?? '/').replace(/[?#].*/s, '');
+  // Before it waits: nobody else would count its pieces.
+  const body = await readBody(request);
+  if (body === null) {
+    response.writeHead(413, { Connection: 'close' }).end();
+    return;
+  }
+  if (!response.socket && former?.socket) await once(former, 'close');
+  if (!response.socket) return;
+  const call = { method, path, origin: originOf(request), address: addressOf(request), body };
+  const result = await new Promise<HttpAnswer | undefined>(done => server.http(call, done));
+  if (result) response.writeHead(result.status, { 'Content-Type': result.type, 'Cache-Control': 'no-store' }).end(result.body);
+  else if (!['GET', 'HEAD'].includes(method) || !(await serveFile(path, request, response))) {
+    response.writeHead(404, { 'Content-Type': 'text/plain; charset=utf-8' }).end('not found');
+  }
 };
 
 /** What a player is told in one turn goes out as one: a new day alone is some thirty messages. */
@@ -77,16 +81,14 @@ const gather = (line: Socket): void => {
 
 /** Puts real sockets and HTTP under a server; all on one port, 0 takes a free one. */
 export const listen = async (server: Server, port: number): Promise<{ readonly port: number; close(): Promise<void> }> => {
-  const http = createServer({ keepAlive: true, keepAliveInitialDelay: patience }, (request, response) =>
-    inTurn(request, response, () => {
-      answer(server, request, response).catch(error => {
-        server.log(`${request.method} ${request.url} failed: ${error}`);
-        response.destroy();
-      });
-    }),
-  );
+  const http = createServer({ keepAlive: true, keepAliveInitialDelay: patience }, (request, response) => {
+    answer(server, request, response).catch(error => {
+      server.log(`${request.method} ${request.url} failed: ${error}`);
+      response.destroy();
+    });
+  });
   http.setTimeout(patience);
-  const sockets = new WebSocketServer({ server: http, maxPayload: maxFrame });
+  const sockets = new WebSocketServer({ server: http, maxPayload: maxFrame, maxFragments: mostPieces, maxBufferedChunks: mostPieces });
   // Without a listener a port that is taken would end the process from here as well.
   sockets.on('error', () => {});
   sockets.on('connection', (socket, request) => {

@@ -271,10 +271,17 @@ test('real sockets and HTTP carry the same', async () => {
     for (const line of lines) line.destroy();
     // Whoever asks on without waiting for an answer is cut off, as is whoever talks on after he was closed.
     const upgrade = ['GET /game HTTP/1.1', 'Host: localhost', 'Connection: Upgrade', 'Upgrade: websocket', 'Sec-WebSocket-Version: 13'];
+    const opening = Buffer.from([...upgrade, `Sec-WebSocket-Key: ${'A'.repeat(22)}==`, '\r\n'].join('\r\n'));
     const pong = Buffer.of(0x8a, 0x80, 0, 0, 0, 0);
+    const [firstLetter, nextLetter] = [2, 0].map(kind => Buffer.of(kind, 0x81, 0, 0, 0, 0, 1));
+    const ask = `GET /assets/${large.name} HTTP/1.1\r\nHost: localhost\r\n\r\n`;
+    const form = 'POST /login/getAnnounment HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n';
     const floods = [
-      Buffer.from(`GET /assets/${large.name} HTTP/1.1\r\nHost: localhost\r\n\r\n`.repeat(1000)),
-      Buffer.concat([Buffer.from([...upgrade, `Sec-WebSocket-Key: ${'A'.repeat(22)}==`, '\r\n'].join('\r\n')), ...Array(1000).fill(pong)]),
+      Buffer.from(ask.repeat(1000)),
+      Buffer.concat([opening, ...Array(1000).fill(pong)]),
+      // So is whoever sends a message or a form letter by letter, also while he waits for a file.
+      Buffer.concat([opening, firstLetter, ...Array(1000).fill(nextLetter)]),
+      Buffer.from(ask + form + '1\r\na\r\n'.repeat(1000)),
     ];
     for (const flood of floods) {
       const line = connect(port, 'localhost').on('error', () => {});
