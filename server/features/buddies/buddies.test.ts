@@ -20,7 +20,7 @@ const enter = () => {
   const own = () => activityOf(role, String(activityId))?.activityAnimalFairyland ?? expect.fail('no festival');
   for (const protoId of [15001, 11003, 11004]) give(world.server, role, protoId, 1);
   const [captain = 0, first = 0, second = 0] = role.info.petModuleInfo.pet.slice(-3).map(({ id }) => id);
-  return { ...world, player, role, own, captain, first, second };
+  return { ...world, player, own, captain, first, second };
 };
 
 test('pets in teams gather points by the minute; each goes along once, and a captain has to fit', () => {
@@ -70,7 +70,6 @@ test('pets in teams gather points by the minute; each goes along once, and a cap
   player.enter();
   take();
   expect(own().score - score).toBeLessThan(125);
-  own().buffState = { id: 3 };
   clock.turn(hour);
   expect(take()?.addScore).toBe(120);
   own().poolScore = 19_990;
