@@ -11,8 +11,8 @@ const maxBody = 1 << 14;
 const maxFrame = 0xffff + 2;
 /** A form or message comes in a dozen pieces at most. Each takes hundreds of bytes, also one that holds a single letter. */
 const mostPieces = 100;
-/** Bytes that wait for a client which does not read. A long record has some hundred thousand. */
-const maxWaiting = 8 << 20;
+/** Bytes that wait for a client which does not read. A long record has some hundred thousand; hundreds of players may share one address. */
+const maxWaiting = 2 << 20;
 /** Milliseconds after which a line is given up on which nothing has moved: a file that nobody reads, a phone without a signal. */
 const patience = 60_000;
 /** Where a call comes from. A reverse proxy on this machine names last whom it speaks for; what others say of themselves counts for nothing. */
