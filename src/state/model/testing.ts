@@ -31,6 +31,7 @@ vi.mock('../../foundation/platform/updateDocument', () => ({ isBinaryExamine: ()
 vi.mock('../../foundation/request', () => ({ fetch: (name: string) => tell('ask', name) }));
 vi.mock('../../foundation/AudioManager', () => ({ AudioManager: { playEFT: (path: string) => tell('sound', path) } }));
 vi.mock('../../foundation/flow', () => ({
+  isWaiting: () => false,
   showMsgTip: (message: unknown) => tell('tip', message),
   showMsgPower: (...powers: string[]) => tell('power', ...powers),
 }));
