@@ -269,17 +269,20 @@ const envied = 1000;
 /** One of so many who stand closest comes. */
 const rivals = 5;
 
+/** The closest first. */
+const neighboursBelow = ({ world }: Server, place: number): Player[] =>
+  Object.entries(worldNotes(world).holders).flatMap(([from, guid]) => {
+    const holder = Number(from) > place ? world.players.get(guid) : undefined;
+    return holder && isNeighbour(holder) ? [holder] : [];
+  });
+
 /** Fights out who has attacked the player since he last looked. */
 export const catchUpAttacks = (server: Server, player: Player): void => {
   moveNeighbours(server);
   for (const { time, chance } of attacksSince(server, player, notes(player), day)) {
     const place = placeOf(server, player);
     if (!place || place > envied) continue;
-    const below = neighbours(server)
-      .map(neighbour => ({ neighbour, from: placeOf(server, neighbour) }))
-      .filter(({ from }) => from > place)
-      .sort((one, other) => one.from - other.from);
-    const attacker = chance.pick(below.slice(0, rivals))?.neighbour;
+    const attacker = chance.pick(neighboursBelow(server, place).slice(0, rivals));
     if (attacker) fightFor(server, attacker, place, chance, time);
   }
 };
