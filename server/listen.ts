@@ -93,10 +93,13 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
   sockets.on('error', () => {});
   sockets.on('connection', (socket, request) => {
     socket.binaryType = 'nodebuffer';
+    /** When nothing waited last. Short answers take thirty times the bytes that they count. */
+    let readAt = server.clock.now();
     const session = server.connect({
       address: addressOf(request),
       send: frame => {
-        if (socket.bufferedAmount < maxWaiting) {
+        if (!socket.bufferedAmount) readAt = server.clock.now();
+        if (socket.bufferedAmount < maxWaiting && server.clock.now() - readAt < patience) {
           gather(request.socket);
           socket.send(frame);
         } else {

@@ -244,6 +244,14 @@ test('real sockets and HTTP carry the same', async () => {
     await vi.waitFor(() => expect(server.present).toHaveLength(1));
     vi.advanceTimersByTime(30_000);
     expect(await isAlive).toBe(true);
+    // Whoever has left something unread for a minute is let go, however little it is.
+    const waiting = vi.spyOn(WebSocket.prototype, 'bufferedAmount', 'get').mockReturnValue(1);
+    for (const online of [1, 0]) {
+      clock.turn(40_000);
+      server.tellAll('heartbeat', {});
+      expect(server.present).toHaveLength(online);
+    }
+    waiting.mockRestore();
     for (const path of ['/assets/..%2fserver/Server.json', '/assets/%2e%2e/%2e%2e/package.json', '/nowhere']) {
       expect((await fetch(`${origin}${path}`)).status).toBe(404);
     }
