@@ -109,14 +109,15 @@ const damageOf = (server: Server, attacker: Hero, target: Hero): number => {
   return Math.max(1, Math.round((fullLife * damage) / attributeOf(own, FINAL_HP)));
 };
 
-/** In seconds: for so long the same head brings the same foe nothing more. Friends who fall for him in turn would win the battle for his clan. */
+/** In seconds: for so long the same head brings the same clan nothing more. Friends who fall for its members in turn would win it the battle. */
 const pricePause = 180;
 
 /** There is no price on who has beaten nobody since he last fell himself. */
 const takePrice = (server: Server, victor: Hero, { player, paidAt }: Hero) => {
   const { streakKill } = entrantOf(server, player);
-  if (!streakKill || server.now() < (paidAt.get(victor.id) ?? 0) + pricePause) return undefined;
-  paidAt.set(victor.id, server.now());
+  const side = clanOf(server, victor) || victor.id;
+  if (!streakKill || server.now() < (paidAt.get(side) ?? 0) + pricePause) return undefined;
+  paidAt.set(side, server.now());
   return server.tables.finders.getConquestContinuityNoticeByNum(streakKill);
 };
 

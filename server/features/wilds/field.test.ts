@@ -92,16 +92,18 @@ test('friends who let themselves be beaten bring a clan next to nothing: not wit
   const { server, role } = enterField();
   const field = knownField(server) ?? expect.fail();
   const own = field.heroes.get(role.info.base.guid) ?? expect.fail();
-  const other = [...field.heroes.values()].find(hero => hero !== own) ?? expect.fail();
-  const pointsFor = (streakKill: number) => {
+  const [other = expect.fail(), mate = expect.fail()] = [...field.heroes.values()].filter(hero => hero !== own);
+  for (const { player } of [own, mate]) entrantOf(server, player).clanId = '1';
+  const pointsFor = (streakKill: number, victor = own) => {
     entrantOf(server, other.player).streakKill = streakKill;
     other.life = 0.1;
-    Object.assign(own, { place: other.place, readyAt: 0 });
-    return strike(server, field, own)?.defeats.map(({ points }) => points);
+    Object.assign(victor, { place: other.place, readyAt: 0 });
+    return strike(server, field, victor)?.defeats.map(({ points }) => points);
   };
   expect([pointsFor(0), entrantOf(server, role).basket]).toEqual([[0], []]);
   expect([pointsFor(7), entrantOf(server, role).basket]).toEqual([[40], ['420005']]);
   expect([pointsFor(7), entrantOf(server, role).basket]).toEqual([[0], ['420005']]);
+  expect(pointsFor(7, mate)).toEqual([0]);
   server.world.clockOffset += 180;
   expect(pointsFor(7)).toEqual([40]);
 });

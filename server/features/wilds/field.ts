@@ -26,7 +26,7 @@ export interface Hero {
   risesAt: number;
   /** When he can strike again, in milliseconds. */
   readyAt: number;
-  /** When each foe last took the price on his head, in seconds, by their ids. */
+  /** When each clan last took the price on his head, in seconds, by its id; a foe without a clan stands for himself. */
   readonly paidAt: Map<string, number>;
 }
 
