@@ -47,7 +47,7 @@ export const rapids = handlers({
     const outcome = towerOf(player).quick ? sweep(context) : climb(context);
     tellActivity(server, player, ACTIVITY_ID.MONSTOR_TOWER);
     noteDeed(server, player, MainTaskType.passTower);
-    notePlays(server, player, treasurePlays.rapids, 1);
+    if (outcome.battleResult?.isWin ?? true) notePlays(server, player, treasurePlays.rapids, 1);
     return outcome;
   },
 

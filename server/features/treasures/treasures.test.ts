@@ -3,6 +3,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { attributesAt, attributesOf } from '../../player/attributes';
+import { setLevel } from '../../player/level';
 import { unlockSystems } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { treasureAttrs } from '../../player/treasures/treasures';
@@ -165,4 +166,17 @@ test.each<[place: string, treasure: number, twin: number, fight: (player: BarePl
   // The twin gives the same everywhere, and helps in another place.
   expect(elsewhere).toBeDefined();
   expect(there).not.toEqual(elsewhere);
+});
+
+test('no treasure grows by defeats that cost nothing', () => {
+  const { server, player, own, has } = enter('');
+  setLevel(server, own, 60);
+  const [bell, beads] = [has(70005), has(70007)];
+  const won = { demons: 0, tower: 0 };
+  for (let round = 0; round < 60; round++) {
+    won.demons += Number(player.ask('monsterKingChallenge', { id: 1001 + won.demons, isQuick: 0 })?.battleResult?.isWin ?? 0);
+    won.tower += Number(player.ask('towerFight', {})?.battleResult?.isWin ?? 0);
+  }
+  expect([won.demons, won.tower].every(count => count > 0 && count < 60)).toBe(true);
+  expect([bell.taskCount, beads.taskCount]).toEqual([won.demons, won.tower]);
 });
