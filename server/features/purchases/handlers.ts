@@ -7,7 +7,7 @@ import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { day } from '../../core/clock';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
-import type { Order, OrderWish, Player, World } from '../../core/world';
+import { type Order, type OrderWish, type Player, shelf, type World } from '../../core/world';
 import { noteAdvert, spendAdvert } from '../../player/adverts';
 import { sendLetter } from '../../player/mails';
 import { notePack } from '../../player/marvels';
@@ -88,11 +88,18 @@ export const deliverOrder = (server: Server, order: Order): void => {
  */
 const waitFor = 30 * day;
 const mostOpen = 50;
-const dropStaleOrders = ({ orders }: World, { info }: Player, now: number): void => {
-  const all = [...orders.values()];
-  const old = all.filter(({ isPaid, openedAt }) => openedAt < now - (isPaid ? 2 * waitFor : waitFor));
-  const own = all.filter(({ isPaid, guid }) => !isPaid && guid === info.base.guid);
-  for (const { id } of [...old, ...own.slice(0, 1 - mostOpen)]) orders.delete(id);
+/** The numbers of his orders that may still be paid. Thousands of others lie beside them: no order looks through all. */
+const begun = shelf('begunOrders', (): { ids: string[] } => ({ ids: [] }));
+const dropStaleOrders = ({ orders }: World, player: Player, now: number): void => {
+  // The oldest come first.
+  for (const { id, isPaid, openedAt } of orders.values()) {
+    if (openedAt >= now - waitFor) break;
+    if (!isPaid || openedAt < now - 2 * waitFor) orders.delete(id);
+  }
+  const own = begun(player);
+  const open = own.ids.filter(id => orders.get(id)?.isPaid === false);
+  for (const id of open.slice(0, 1 - mostOpen)) orders.delete(id);
+  own.ids = open.slice(1 - mostOpen);
 };
 
 const needOffer = ({ server, player }: Context, wish: OrderWish): Offer => {
@@ -134,6 +141,7 @@ export const purchases = handlers({
     const id = String(server.world.nextNumber());
     const order = { id, guid: player.info.base.guid, payItemId, money, openedAt: now, isPaid: false, wish };
     server.world.orders.set(id, order);
+    begun(player).ids.push(id);
     secure();
     return { order: id, id: payItemId };
   },

@@ -80,6 +80,21 @@ test('nobody fills the server with orders', () => {
   expect([...server.world.orders.keys()]).toEqual(orders.slice(-50));
 });
 
+test('an order does not look through those of all others', () => {
+  const { server, client } = enterWithVouchers(0);
+  let looks = 0;
+  for (let number = 1; number <= 1000; number++) {
+    const order = { id: `${number}`, guid: 'other', payItemId: 12, money: 100, openedAt: server.now(), wish: {} };
+    const isPaid = () => {
+      looks++;
+      return false;
+    };
+    server.world.orders.set(order.id, Object.defineProperty({ ...order, isPaid: false }, 'isPaid', { get: isPaid }));
+  }
+  expect(client.ask('applyServerOrder', { id: 12 })?.errorcode).toBe(0);
+  expect(looks).toBeLessThan(10);
+});
+
 test('nobody gets the right to a card with a free gift', () => {
   const { client, player } = enter();
   const gift = { giftType: Number(payGiftType.daily), giftId: 10001 };
