@@ -7,12 +7,12 @@ import { stacksNow, treasureAttrs } from './treasures';
 
 /**
  * What some treasures count: `gainStackableActivity`. The deeds of tasks tell of most of it, the others call `notePlays`.
- * Heart demons and the tower in the rapids count when they are beaten: to lose there costs nothing.
+ * Heart demons and the tower in the rapids count when they are beaten, and stages that were not passed only a few times a day:
+ * to lose there costs nothing.
  */
 export const treasurePlays = { adventure: 1, duel: 2, explore: 3, demons: 4, invasion: 5, rapids: 6, arena: 7, clan: 8 } as const;
 
 const playsByDeed: ReadonlyMap<unknown, number> = new Map([
-  [MainTaskType.adventure, treasurePlays.adventure],
   [MainTaskType.fight, treasurePlays.duel],
   [MainTaskType.companionExplore, treasurePlays.explore],
   [MainTaskType.strangeAnimalInvade, treasurePlays.invasion],
