@@ -14,7 +14,6 @@ import { blessings, useBlessing } from '../../player/palaces';
 import { giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
-import { notePlays, treasurePlays } from '../../player/treasures/plays';
 import { changeValue } from '../../player/values';
 import { countBeaten, demonState, demonsOf, mostSweeps, refreshDemons } from './demons';
 
@@ -60,7 +59,6 @@ export const demons = handlers({
     const demon = tables.find('Activities.105.item', 'id', id) ?? refuse('challenge_not_unlock');
     const outcome = isQuick ? sweepDemon(context, demon) : fightDemon(context, demon);
     refreshDemons(server, player);
-    if (outcome.battleResult?.isWin ?? true) notePlays(server, player, treasurePlays.demons, 1);
     noteDeed(server, player, MainTaskType.challengeMonster, 1);
     return outcome;
   },

@@ -47,7 +47,7 @@ export const rapids = handlers({
     const outcome = towerOf(player).quick ? sweep(context) : climb(context);
     tellActivity(server, player, ACTIVITY_ID.MONSTOR_TOWER);
     noteDeed(server, player, MainTaskType.passTower);
-    if (outcome.battleResult?.isWin ?? true) notePlays(server, player, treasurePlays.rapids, 1);
+    notePlays(server, player, treasurePlays.rapids, 1);
     return outcome;
   },
 

@@ -9,14 +9,12 @@ import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { give } from '../../player/bag';
 import { fighterIn } from '../../player/fighter';
-import { newDay } from '../../player/hooks';
 import { capOf, expOf, gainExp } from '../../player/level';
 import { ownSuits } from '../../player/looks';
 import { giveRewards } from '../../player/rewards';
 import { roadOf } from '../../player/road';
 import { needSystem } from '../../player/systems';
 import { noteDeed, openBreakTasks } from '../../player/tasks';
-import { notePlays, treasurePlays } from '../../player/treasures/plays';
 
 type Stage = Sections['Stage.items'];
 
@@ -26,9 +24,6 @@ interface Outcome {
   readonly battleResult: BattleResult;
   readonly bonusesResult: BonusesResult;
 }
-
-/** Treasures grow by every stage that is passed, and by so many other fights a day: those cost nothing. */
-const vainFightsADay = 10;
 
 /** Fights for a stage. Only the first victory pays, also on the last one, which can be fought again. */
 const fightStage = (server: Server, player: Player, { id, monster_id, reward }: Stage): Outcome => {
@@ -42,7 +37,6 @@ const fightStage = (server: Server, player: Player, { id, monster_id, reward }: 
     roadOf(player).wonAt = server.now();
   }
   const bonusesResult = isFirst ? giveRewards(server, player, reward) : { inserts: [] };
-  if (isFirst || ++roadOf(player).vain <= vainFightsADay) notePlays(server, player, treasurePlays.adventure, 1);
   noteDeed(server, player, MainTaskType.adventure, 1);
   noteDeed(server, player, MainTaskType.adventureMax);
   return { stageId: base.curStageLevel, battleResult, bonusesResult };
@@ -98,10 +92,6 @@ export const stages = handlers({
     gainExp(server, player, 0);
     return { phase: base.phase, level: base.level, exp: base.exp };
   },
-});
-
-export const restOnRoad = newDay((_server, player) => {
-  roadOf(player).vain = 0;
 });
 
 export const stageTools = handlers({

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
+import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { attributesAt, attributesOf } from '../../player/attributes';
-import { setLevel } from '../../player/level';
 import { unlockSystems } from '../../player/systems';
-import { notePlays, treasurePlays } from '../../player/treasures/plays';
+import { noteDeed } from '../../player/tasks';
 import { treasureAttrs } from '../../player/treasures/treasures';
 import { BarePlayer, startServer } from '../../testing';
 
@@ -98,9 +98,9 @@ test('some grow by playing, some help in one place only, one makes catches worth
   const { server, clock, player, own, has } = enter('');
   const boat = has(70001);
   const total = (attribute: number) => Number(treasureAttrs(server.tables, own.info)[attribute - 1]);
-  notePlays(server, own, treasurePlays.adventure, 9);
+  noteDeed(server, own, MainTaskType.adventure, 9);
   const before = total(ENTITIATTR.FINAL_ATTACK);
-  notePlays(server, own, treasurePlays.adventure, 1);
+  noteDeed(server, own, MainTaskType.adventure, 1);
   expect(total(ENTITIATTR.FINAL_ATTACK) - before).toBe(2);
   clock.turn(100);
   expect(player.told('magicWeaponTaskCountChange').map(({ magicWeapon }) => magicWeapon[0]?.taskCount)).toEqual([9, 10]);
@@ -165,30 +165,4 @@ test.each<[place: string, treasure: number, twin: number, fight: (player: BarePl
   // The twin gives the same everywhere, and helps in another place.
   expect(elsewhere).toBeDefined();
   expect(there).not.toEqual(elsewhere);
-});
-
-test('no treasure grows by defeats that cost nothing', () => {
-  const { server, player, own, has } = enter('');
-  setLevel(server, own, 60);
-  const [bell, beads] = [has(70005), has(70007)];
-  const won = { demons: 0, tower: 0 };
-  for (let round = 0; round < 60; round++) {
-    won.demons += Number(player.ask('monsterKingChallenge', { id: 1001 + won.demons, isQuick: 0 })?.battleResult?.isWin ?? 0);
-    won.tower += Number(player.ask('towerFight', {})?.battleResult?.isWin ?? 0);
-  }
-  expect([won.demons, won.tower].every(count => count > 0 && count < 60)).toBe(true);
-  expect([bell.taskCount, beads.taskCount]).toEqual([won.demons, won.tower]);
-});
-
-test('by stages that are not passed, treasures grow ten times a day', () => {
-  const { server, clock, player, own, has } = enter('');
-  const boat = has(70001);
-  const fight = () => player.ask('challengestage', { stageId: own.info.base.curStageLevel + 1 })?.battleResult.isWin;
-  setLevel(server, own, 60);
-  expect([fight(), boat.taskCount]).toEqual([true, 1]);
-  own.info.base.curStageLevel = 150;
-  const loseOften = () => Array.from({ length: 30 }, fight).some(Boolean);
-  expect([loseOften(), boat.taskCount]).toEqual([false, 11]);
-  clock.turn(day);
-  expect([loseOften(), boat.taskCount]).toEqual([false, 21]);
 });

@@ -5,16 +5,14 @@ import type { Player } from '../../core/world';
 import { refreshPower } from '../attributes';
 import { stacksNow, treasureAttrs } from './treasures';
 
-/**
- * What some treasures count: `gainStackableActivity`. The deeds of tasks tell of most of it, the others call `notePlays`.
- * Heart demons and the tower in the rapids count when they are beaten, and stages that were not passed only a few times a day:
- * to lose there costs nothing.
- */
+/** What some treasures count: `gainStackableActivity`. The deeds of tasks tell of most of it, the others call `notePlays`. */
 export const treasurePlays = { adventure: 1, duel: 2, explore: 3, demons: 4, invasion: 5, rapids: 6, arena: 7, clan: 8 } as const;
 
 const playsByDeed: ReadonlyMap<unknown, number> = new Map([
+  [MainTaskType.adventure, treasurePlays.adventure],
   [MainTaskType.fight, treasurePlays.duel],
   [MainTaskType.companionExplore, treasurePlays.explore],
+  [MainTaskType.challengeMonster, treasurePlays.demons],
   [MainTaskType.strangeAnimalInvade, treasurePlays.invasion],
 ]);
 
