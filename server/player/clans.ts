@@ -9,6 +9,7 @@ import type {
   ClanRecharge,
   Clan as ClanRecord,
 } from '#generated/messages';
+import { writeLog } from '../../src/tables/clanLog';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { day, hour, unlessFar } from '../core/clock';
@@ -243,9 +244,7 @@ export const clanLogType = { events: 0, boss: 1 } as const;
 
 export const logClan = (server: Server, clan: Clan, type: number, log: string): void => {
   const entry = { type, log, createTime: server.now() };
-  const limit = Number(server.tables.settings('Clan').clanLogLimit);
-  const [same, others] = [[...clan.log, entry].filter(one => one.type === type), clan.log.filter(one => one.type !== type)];
-  clan.log = [...others, ...same.slice(-limit)];
+  clan.log = writeLog(clan.log, entry, Number(server.tables.settings('Clan').clanLogLimit));
   server.tellEach(listeners(server, clan), 'onClanLogAdd', { clanLog: entry });
 };
 

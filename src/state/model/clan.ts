@@ -1,8 +1,10 @@
 import type { BonusesResult } from '#generated/messages';
 import { fetch } from '../../foundation/request';
 import { open, update } from '../../foundation/views';
+import { writeLog } from '../../tables/clanLog';
 import { CLAN_ROLE, CROSS_SYS_TYPE } from '../../vocabulary/constants/systems';
 import { showEnterGameSend } from '../sharedEvents';
+import { tables } from '../tables';
 import { put, removeFirst, replaceFirst } from './common';
 import { refreshDots } from './effects';
 import type { Group, Reply } from './group';
@@ -126,9 +128,8 @@ export const clan = {
     refreshDots('LyClanApply');
   },
   env_onClanLogAdd({ clanLog }) {
-    if (!this.isClanHas()) return;
-    this.fullInfo.clan.clanLog ??= [];
-    this.fullInfo.clan.clanLog.push(clanLog);
+    const { clan: own } = this.fullInfo;
+    if (this.isClanHas()) own.clanLog = writeLog(own.clanLog ?? [], clanLog, Number(tables.getClanRoot().clanLogLimit));
   },
   env_onClanBuyChange({ clanBuy }) {
     if (!this.isClanHas()) return;

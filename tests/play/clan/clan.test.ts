@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { appoint, clans, dropApply, join, leave } from '../../../server/player/clans';
+import { appoint, clanLogType, clans, dropApply, join, leave, logClan } from '../../../server/player/clans';
 import { unlockSystems } from '../../../server/player/systems';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import { enterHub, type Player, type RoleOptions } from '../game';
@@ -172,6 +172,15 @@ const officer = (post: number): RoleOptions => ({
     join(server, clan, role);
     appoint(server, clan, role, post);
   },
+});
+
+test('the log stays as short as the server keeps it, however often somebody comes and goes', async () => {
+  const player = await enterHub(officer(CLAN_ROLE.member));
+  const { clan } = clans(player.server)[0] ?? expect.fail();
+  for (let times = 0; times < 150; times++) logClan(player.server, clan, clanLogType.events, `第${times}次`);
+  await player.run(200);
+  const own = player.client.GameServerData.getInstance().getPlayerFullInfo().clan;
+  expect([own.clanLog?.length, own.clanLog?.at(-1)?.log]).toEqual([100, '第149次']);
 });
 
 test('an officer finds who waits whenever he lists them anew, and decides who may join; the hall sees whoever does', async () => {
