@@ -88,7 +88,9 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
     });
   });
   http.setTimeout(patience);
-  const sockets = new WebSocketServer({ server: http, maxPayload: maxFrame, maxFragments: mostPieces, maxBufferedChunks: mostPieces });
+  const limits = { maxPayload: maxFrame, maxFragments: mostPieces, maxBufferedChunks: mostPieces };
+  // Each line is heard once in a turn: whatever else has piled up on it waits until all others were heard.
+  const sockets = new WebSocketServer({ server: http, ...limits, allowSynchronousEvents: false });
   // Without a listener a port that is taken would end the process from here as well.
   sockets.on('error', () => {});
   sockets.on('connection', (socket, request) => {

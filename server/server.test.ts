@@ -9,6 +9,7 @@ import { CHAT_CHANNELTYPE } from '../src/vocabulary/enums';
 import { PErrCode } from '../src/vocabulary/PErrCode';
 import { systemClock } from './core/clock';
 import { gather } from './core/handlers';
+import { Session } from './core/session';
 import { startGame } from './game';
 import { listen } from './listen';
 import { loadBuild } from './load';
@@ -306,6 +307,23 @@ test('real sockets and HTTP carry the same', async () => {
     expect(asked.mock.lastCall?.[0].address).toBe('203.0.113.7');
   } finally {
     vi.useRealTimers();
+    await close();
+  }
+});
+
+test('whoever asks for much at once is not heard to the end before others', async () => {
+  const server = startGame({ ...loadBuild(), clock: systemClock });
+  const { port, close } = await listen(server, 0);
+  const heard = vi.spyOn(Session.prototype, 'receive');
+  try {
+    const [greedy, other] = [1, 2].map(() => new WebSocket(`ws://localhost:${port}/game`));
+    await Promise.all([greedy, other].map(socket => socket && once(socket, 'open')));
+    for (let times = 0; times < 50; times++) greedy?.send(new Uint8Array(5));
+    other?.send(new Uint8Array(3));
+    await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(51));
+    expect(heard.mock.calls.findIndex(([frame]) => frame.length === 3)).toBeLessThan(5);
+  } finally {
+    heard.mockRestore();
     await close();
   }
 });
