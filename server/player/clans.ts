@@ -222,6 +222,7 @@ export const tellClan = (server: Server, clan: Clan): void => {
 
 /** Tells all members what has become of some of them; `role` 0 means that one is gone. */
 export const tellMember = (server: Server, clan: Clan, ...members: readonly Player[]): void => {
+  for (const { info } of members) server.world.players.touched.add(info.base.guid);
   const hearing = listeners(server, clan);
   if (!hearing.length) return;
   for (const member of members) server.tellEach(hearing, 'onClanMemberChange', { clanMember: clanMemberOf(server, member) });

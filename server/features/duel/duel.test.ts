@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { setLevel } from '../../player/level';
 import { BarePlayer, startServer } from '../../testing';
-import { pointsFor } from './duels';
+import { challenge, duelBoard, pointsFor } from './duels';
 
 const ticket = 120003;
 
@@ -52,6 +52,15 @@ test('only who is offered can be challenged, for a ticket; both sides of the boa
   const scoreOf = (wanted: string | undefined) => board?.ranks.find(one => one.guid === wanted)?.duelScore;
   expect([scoreOf(guid), scoreOf(weakest?.guid)]).toEqual([reply?.duelScore, reply?.oppScore]);
   expect(board?.ranks[board.rankOf - 1]?.guid).toBe(guid);
+});
+
+test('whoever is attacked while he is away is saved together with who attacked him', () => {
+  const attacker = enter();
+  const { server } = attacker;
+  const { guid } = enter(attacker, 'sleeper');
+  server.world.players.touched.clear();
+  challenge(server, attacker.own, duelBoard(server).find(entry => entry.guid === guid) ?? expect.fail());
+  expect(server.world.players.touched).toContain(guid);
 });
 
 test('prizes come once after midnight, on Monday those of the week too, and then half of the points are gone', () => {

@@ -154,8 +154,10 @@ export const pointsFor = (tables: Tables, own: number, other: number, hasWon: bo
 
 const addPoints = (server: Server, { guid, player }: Duellist, points: number): void => {
   const { changes } = worldNotes(server.world);
-  if (player) notes(player).change += points;
-  else changes[guid] = (changes[guid] ?? 0) + points;
+  if (player) {
+    notes(player).change += points;
+    server.world.players.touched.add(guid);
+  } else changes[guid] = (changes[guid] ?? 0) + points;
 };
 
 const fighterOf = ({ tables }: Server, { guid, player }: Duellist): Fighter => {
