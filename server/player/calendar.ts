@@ -1,3 +1,4 @@
+import { day } from '../core/clock';
 import type { Server } from '../core/server';
 import { fromTables, type Tables } from '../core/tables';
 import { shelf } from '../core/world';
@@ -75,6 +76,12 @@ export const phaseOf = (server: Server, event: Event): Phase => {
 /** When a round of an event comes to a state. */
 export const timeOf = (server: Server, event: Event, round: number, state: number): number =>
   hoursAfter(round, event.states(server.tables).find(([own]) => own === state)?.[1] ?? 0) - aheadBy(server, event);
+
+/** Whether an event has come further than the clock says, which was put right by a little since: nothing that is over comes back. */
+export const isAhead = (server: Server, event: Event, { round, state }: Pick<Phase, 'round' | 'state'>): boolean => {
+  const early = timeOf(server, event, round, state) - server.now();
+  return early > 0 && early < day;
+};
 
 /** When something changes next, whatever it is. */
 export const nextChange = (server: Server): number =>

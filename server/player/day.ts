@@ -2,7 +2,7 @@ import { taskType } from '../../src/vocabulary/constants/tasks';
 import { Appointments, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { type Player, shelf } from '../core/world';
-import { nextChange } from './calendar';
+import { isAhead, midnights, nextChange } from './calendar';
 import { beginMember, clanOf } from './clans';
 import { noteVisit } from './companions';
 import { openActivities } from './festivals/course';
@@ -41,7 +41,7 @@ const renew = (server: Server, player: Player): void => {
 
 /** The midnight that began the player's last day, in milliseconds. */
 const notes = shelf('day', () => ({ begunAt: 0 }));
-const midnights = new Appointments();
+const nextDays = new Appointments();
 
 /** Brings a player into the present day, now and at every midnight from then on. To be called whenever the clock was turned. */
 export const watchDay = (server: Server, player: Player): void => {
@@ -50,7 +50,8 @@ export const watchDay = (server: Server, player: Player): void => {
   const midnight = second * midnightOf(before);
   const tomorrow = second * midnightOf(before, 1);
   const own = notes(player);
-  openActivities(server, player);
+  // On a clock that was put right, what is over does not begin and end once more.
+  if (!isAhead(server, midnights, { round: own.begunAt / second, state: 0 })) openActivities(server, player);
   if (own.begunAt < midnight) renew(server, player);
   else measureFestivals(server, player);
   // A clock that was set back gives no day twice, and one that was far ahead costs a single day.
@@ -62,7 +63,7 @@ export const watchDay = (server: Server, player: Player): void => {
   unlockSystems(server, player);
   dropOldMails(server, player);
   dropOldLooks(server, player);
-  midnights.make(server.clockOf(player), player, () => watchDay(server, player), tomorrow - second * before);
+  nextDays.make(server.clockOf(player), player, () => watchDay(server, player), tomorrow - second * before);
 };
 
 /** At midnight one player's day begins after the other's. Whoever asks for something does not wait for his turn. */

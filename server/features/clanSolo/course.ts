@@ -4,7 +4,7 @@ import { Chance } from '../../core/chance';
 import { hour, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { phaseOf, timeOf } from '../../player/calendar';
+import { isAhead, phaseOf, timeOf } from '../../player/calendar';
 import { clans, findClan, serverOf, tellClan } from '../../player/clans';
 import { handout, playersId } from '../../player/handouts';
 import { newPhase } from '../../player/hooks';
@@ -234,6 +234,7 @@ export const turnClanSolo = newPhase(soloDays, server => {
   const now = server.now();
   const { state, round } = phaseOf(server, soloDays);
   const contest = contestOf(server);
+  if (isAhead(server, soloDays, contest)) return;
   const isFirst = !contest.round;
   if (contest.round !== round) {
     if (contest.teams.length) {

@@ -55,14 +55,16 @@ test('a run asks for a draught, leads from one opponent to the next, and ends wi
   expect(soloPlayers(server).find(({ one }) => one === player)?.score).toBe(reply?.winScoreChange);
 });
 
-test('what was won while the server slept is sent once', () => {
+test.each([
+  ['while the server slept', ['2024-06-06T12:00:00', '2024-06-06T13:00:00']],
+  ['before a clock was put right', ['2024-06-04T21:00:00', '2024-06-05T00:00:05', '2024-06-04T23:59:00', '2024-06-05T00:00:00']],
+])('what was won %s is sent once', (_when, times) => {
   const { server, own, player, turnTo } = enter();
   turnTo('2024-06-03T10:00:00');
   own.ask('clanSoloFightMatch', {});
   own.ask('clanSoloBuyBuff', { buffId: 1 });
   fightOut(own);
-  turnTo('2024-06-06T12:00:00');
-  turnTo('2024-06-06T13:00:00');
+  for (const time of times) turnTo(time);
   const titles = player.info.mails.map(({ title }) => title);
   expect(titles.filter(title => title === '单刀赴会个人奖励')).toHaveLength(1);
   expect(titles.filter(title => title === '单刀赴会帮派奖励')).toHaveLength(1);

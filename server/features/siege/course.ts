@@ -1,11 +1,11 @@
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { GrabCityState } from '../../../src/vocabulary/enums';
 import { Chance } from '../../core/chance';
-import { day, hour, minute } from '../../core/clock';
+import { hour, minute } from '../../core/clock';
 import { type ErrorName, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { phaseOf, timeOf } from '../../player/calendar';
+import { isAhead, phaseOf, timeOf } from '../../player/calendar';
 import { clanOf } from '../../player/clans';
 import { newPhase } from '../../player/hooks';
 import { luckOf } from '../../player/neighbours';
@@ -166,9 +166,7 @@ export const turnSiege = newPhase(siegeDays, server => {
   if (![...server.world.players.values()].some(isOpenFor)) return;
   const { state, round } = phaseOf(server, siegeDays);
   const siege = siegeOf(server);
-  // On a clock that was put right by a little, the last siege does not come back.
-  const early = timeOf(server, siegeDays, siege.round, GrabCityState.signUp) - server.now();
-  if (early > 0 && early < day) return;
+  if (isAhead(server, siegeDays, siege)) return;
   const isFirst = !siege.round;
   const isNew = siege.round !== round;
   const before = siege.state;

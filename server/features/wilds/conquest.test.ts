@@ -52,6 +52,15 @@ test('one enrols once, while the lists are open, and the next event names the wi
   expect(own.ask('conquestLiking', {})?.errorcode).toBe(13015);
 });
 
+test('a clock that is put right takes nobody off the new lists', () => {
+  const { own, turnTo, info } = enter();
+  turnTo('2024-06-05T00:00:05');
+  own.ask('conquestEnroll', {});
+  turnTo('2024-06-04T23:59:00');
+  turnTo('2024-06-05T00:00:00');
+  expect(info().myInfo.isEnroll).toBe(true);
+});
+
 test('once the lists are closed nobody changes sides, whichever clan he joins', () => {
   const { server, own, player, turnTo, info } = enter();
   const clan = clanOf(server, player) ?? expect.fail();

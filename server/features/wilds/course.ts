@@ -5,7 +5,7 @@ import { ConquestState } from '../../../src/vocabulary/enums';
 import { midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
-import { phaseOf, timeOf } from '../../player/calendar';
+import { isAhead, phaseOf, timeOf } from '../../player/calendar';
 import { cardOf } from '../../player/card';
 import { clanOf, clans, serverOf, standingOf, winFlag } from '../../player/clans';
 import { newPhase, opener } from '../../player/hooks';
@@ -244,6 +244,7 @@ export const turnWilds = newPhase(wildsDays, server => {
   if (!isAwaited(server)) return;
   const { state, round } = phaseOf(server, wildsDays);
   const wilds = wildsOf(server);
+  if (isAhead(server, wildsDays, wilds)) return;
   const isFirst = !wilds.round;
   if (wilds.round !== round) {
     if (!isFirst) advance(server, ConquestState.CLOSE);
