@@ -57,6 +57,7 @@ test.each([
   ['正好放得下的十个字吧', ['正好放得下', '的十个字吧']],
   ['十个字放不下的话，后面就看不到了', ['十个字放不', '下的话，…']],
   ['[color=#ff0000]甲乙丙丁戊[/color]己庚辛壬癸子', ['甲乙丙丁戊', '己庚辛壬…']],
+  ['上\n\n\n\n\n下', ['上', '…']],
 ])('%s: what has no room is left out', (text, lines) => {
   expect(linesOf(field({ text, autoSize: 'cut', markup: true }, 100, 45))).toEqual(lines);
 });

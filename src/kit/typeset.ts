@@ -190,7 +190,8 @@ const cutLines = (lines: readonly Line[], { wrap = 0, height = 0, leading = 0 }:
     if (top > height + 0.01) break;
   }
   const last = lines[count - 1];
-  const piece = last?.cells.at(-1)?.piece;
+  // An empty line is written like the first that is not.
+  const piece = (last?.cells.length ? last : lines.find(({ cells }) => cells.length))?.cells.at(-1)?.piece;
   if (!last || !piece || count === lines.length) return lines;
   const dots = cellsOf([{ text: '…', letters: piece.letters }], 1);
   const cells = [...last.cells, ...dots];
