@@ -28,7 +28,8 @@ const describe = (server: Server, player: Player): PlayerInformation => {
     elitemonster: info.elitemonsterInfo.elitemonster,
     petInfo: summoned,
     battleTheurgy: info.theurgyInfo.theurgies.filter(({ status }) => status === 1),
-    clanInfo: clan && clanInfoOf(server, clan),
+    // How to reach its leader is for members.
+    clanInfo: clan && { ...clanInfoOf(server, clan), contact: '' },
   };
 };
 
