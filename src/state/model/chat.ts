@@ -9,6 +9,8 @@ import type { Group } from './group';
 import type { Notice, PlayerInfo } from './records';
 
 const NOTICES = 20;
+/** Of each channel. All that is said in a day would slow down whoever stays that long. */
+const MESSAGES = 1000;
 /** The same text three times within this many seconds blocks the channel for the next 7200. */
 const REPEAT = 300;
 const BLOCK = 7200;
@@ -96,7 +98,9 @@ export const chat = {
   },
 
   env_chatInfoChanged({ chatInfo }) {
-    this.getChatRoomInfos(chatInfo.channelType, chatInfo.activityId)?.push(chatInfo);
+    const infos = this.getChatRoomInfos(chatInfo.channelType, chatInfo.activityId) ?? [];
+    infos.push(chatInfo);
+    if (infos.length > MESSAGES) infos.shift();
     if (chatInfo.channelType === CHAT_CHANNELTYPE.WORLD || chatInfo.channelType === CHAT_CHANNELTYPE.FACTION) tellStrips();
   },
   on_blockPlayer({ blacklist }) {

@@ -35,6 +35,13 @@ test('messages of blocked players are kept and not shown', () => {
   expect(model.getChatRoomMsgs(WORLD).map(({ content }) => content)).toEqual(['y']);
 });
 
+test('whoever stays all day keeps the newest thousand messages', () => {
+  const model = enter();
+  for (let time = 1; time <= 1500; time++) push('chatInfoChanged', { chatInfo: say('you', String(time), time) });
+  const kept = model.getChatRoomMsgs(WORLD);
+  expect([kept.length, kept.at(-1)?.content]).toEqual([1000, '1500']);
+});
+
 test('notices show names as they are written, and wait in a queue of twenty', () => {
   const model = enter();
   const notice = (artifact: string) => push('tickerInfoChanged', { tickerInfo: { tickerId: 1, playerName: '[img]x[/img]<on>', artifact } });
