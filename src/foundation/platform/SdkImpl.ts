@@ -196,10 +196,14 @@ const copyInvitation = (query: string, answer: Answer<'doSdkExtra'>): void => {
   host.clipboard.write(address.href).then(tell, () => tell(false));
 };
 
+/** A link that somebody has stretched is no invitation: the server reads no endless request, and whoever came by it would not get in. */
+const longestInvitation = 500;
+
 /** What came along with the link that the page was opened by, when a player has shared it. */
 const readInvitation = (): Query | undefined => {
-  const query: Query = Object.fromEntries(new URL(host.address).searchParams);
-  return query.guid ? query : undefined;
+  const { search, searchParams } = new URL(host.address);
+  const query: Query = Object.fromEntries(searchParams);
+  return query.guid && search.length <= longestInvitation ? query : undefined;
 };
 
 /** Real money only on a host that takes it. It answers failures alone: what was paid for comes from the game server. */

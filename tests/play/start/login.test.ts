@@ -40,6 +40,16 @@ test('a build that is too old stays outside until the document says otherwise', 
   await player.until('LyLogin');
 });
 
+test('whoever comes by a link that somebody has stretched gets in, invited by nobody', async () => {
+  const player = openGame();
+  player.address = `http://game.test/?guid=${'1'.repeat(5000)}`;
+  player.reload();
+  await player.until('LyLoginNotice');
+  for (const part of ['btn_ok', 'check_agree', 'btn_login']) player.tap(part);
+  await player.until(() => player.client.GameServer.isGameEnter());
+  expect(player.sent('entergame').map(({ fromguid }) => fromguid)).toEqual([undefined]);
+});
+
 test('the account form says what is wrong with what was typed, and stays', async () => {
   const player = openGame();
   await player.until('LyLoginNotice');
