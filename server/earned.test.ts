@@ -271,3 +271,13 @@ test.each(prizes)('$what: what nobody has claimed in time is in the mail, once, 
   const ways = [stayOn, sleepOver].map(pass => lettersOf(pass(enter(prize), later), prize.letter));
   expect(ways).toEqual([prize.brings, prize.brings]);
 });
+
+test('what has ended does not end once more on a clock that is put right by an hour', () => {
+  const prize = prizes.find(({ what }) => what === 'how far one has come') ?? expect.fail();
+  const played = enter(prize);
+  const end = momentOf(`2024-${prize.until}T00:00:05`);
+  stayOn(played, end);
+  played.server.world.clockOffset -= 3600;
+  played.own.enter();
+  expect(lettersOf(stayOn(played, end + 3600), prize.letter)).toBe(prize.brings);
+});
