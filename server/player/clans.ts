@@ -14,7 +14,7 @@ import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { day, hour, unlessFar } from '../core/clock';
 import type { Server } from '../core/server';
-import { isNeighbour, type Player, shelf } from '../core/world';
+import { isNeighbour, type Player, shelf, type World } from '../core/world';
 import { cardOf } from './card';
 import { closeClanRoom, readChat } from './chat';
 import { catchUp, luckOf, neighbours } from './neighbours';
@@ -118,6 +118,13 @@ export const beginHelp = (player: Player, until: number): void => {
   own.standing.claimRechargeCount = 0;
 };
 
+interface RankedClan {
+  readonly clan: Clan;
+  readonly info: ClanInfo;
+}
+/** All clans as they stood in some second. */
+const ranked = new WeakMap<World, { readonly at: number; readonly list: readonly RankedClan[] }>();
+
 /** Everything that is kept, without looking after it. */
 export const knownClans = (server: Server): readonly Clan[] => book(server.world).list;
 
@@ -168,14 +175,14 @@ export const clanInfoOf = (server: Server, clan: Clan): ClanInfo => {
 
 const playerInfoOf = (player: Player) => {
   const { uid, evolutionLevel, evolveFinishTime } = player.info.base;
-  return { ...cardOf(player), uid, lastOfflineTime: player.lastLogin, evolutionLevel, evolveFinishTime };
+  return { uid, lastOfflineTime: player.lastLogin, evolutionLevel, evolveFinishTime, ...cardOf(player) };
 };
 
 export const clanMemberOf = (server: Server, player: Player): ClanMember => ({
-  ...standingOf(player),
   playerId: player.info.base.guid,
   playerInfo: playerInfoOf(player),
   isOnline: isHere(server, player),
+  ...standingOf(player),
 });
 
 export const applyOf = (player: Player): ClanApply => ({ playerId: player.info.base.guid, playerInfo: playerInfoOf(player) });
@@ -216,6 +223,7 @@ const listeners = (server: Server, clan: Clan): Player[] =>
 
 /** Tells all members what has become of the clan. */
 export const tellClan = (server: Server, clan: Clan): void => {
+  ranked.delete(server.world);
   const hearing = listeners(server, clan);
   if (hearing.length) server.tellEach(hearing, 'onClanInfoChange', { clanInfo: clanInfoOf(server, clan) });
 };
@@ -280,6 +288,7 @@ export const byRank = (one: Player, other: Player): number => {
 const end = (server: Server, clan: Clan): void => {
   const { list } = book(server.world);
   list.splice(list.indexOf(clan), 1);
+  ranked.delete(server.world);
   closeClanRoom(server, clan.info);
 };
 
@@ -382,6 +391,7 @@ export const makeClan = (server: Server, leader: Player, { level = 1, isFounded 
     ...(isFounded ? { founded: { at: server.now(), calls: 0 } } : {}),
   };
   book(world).list.push(clan);
+  ranked.delete(world);
   admit(server, clan, leader, CLAN_ROLE.leader);
   return clan;
 };
@@ -410,15 +420,21 @@ const makeOwnClans = (server: Server): void => {
   }
 };
 
-/** All clans, the strongest first. */
-export const clans = (server: Server): readonly { readonly clan: Clan; readonly info: ClanInfo }[] => {
-  const { list } = book(server.world);
+/** All clans, the strongest first. To count everybody's members takes long: it is done once in a second, and after each change. */
+export const clans = (server: Server): readonly RankedClan[] => {
+  const { world } = server;
+  const now = server.now();
+  const known = ranked.get(world);
+  if (known?.at === now) return known.list;
+  const { list } = book(world);
   if (list.every(({ founded }) => founded)) makeOwnClans(server);
   // Also those that nobody looks after.
   for (const clan of list) returnFlag(server, clan);
-  return list
+  const all = list
     .map(clan => ({ clan, info: clanInfoOf(server, clan) }))
     .sort((one, other) => Number(other.info.combatPower) - Number(one.info.combatPower));
+  ranked.set(world, { at: now, list: all });
+  return all;
 };
 
 /** Clans as lists show them, each with its place among all. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { clanOf, clans, standingOf } from '../../player/clans';
@@ -58,6 +58,21 @@ test('a founder is not left alone: neighbours knock, one an hour, and stand in t
   expect(members).toHaveLength(new Set(members).size);
   const copy = JSON.parse(server.world.save());
   expect(copy.players).toHaveLength(server.world.players.size);
+});
+
+test('many who look at the list of clans have their members counted once, and each change is seen at once', () => {
+  const { first, server, clock } = play('founder');
+  first.ask('createClan', charter);
+  clock.turn(1000 - (clock.now() % 1000));
+  const count = vi.spyOn(server.world.players, 'get');
+  const looks = [1, 2].map(() => {
+    count.mockClear();
+    first.ask('getClanRank', {});
+    return count.mock.calls.length;
+  });
+  expect(looks).toEqual([expect.toSatisfy(calls => calls > 48), expect.toSatisfy(calls => calls < 24)]);
+  first.ask('clanRename', { name: '江北渔社' });
+  expect(first.ask('getClanRank', {})?.clanList.map(({ name }) => name)).toContain('江北渔社');
 });
 
 test('whoever applies where neighbours lead is answered after a minute', () => {
