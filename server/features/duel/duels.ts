@@ -89,14 +89,11 @@ export const placeOf = (server: Server, player: Player): { readonly rankOf: numb
 };
 
 export const duelCard = ({ tables }: Server, { guid, player, score, rank }: Duellist): PlayerCard => {
-  const standing = { rankOf: rank, duelScore: score };
-  if (player) {
-    return { ...cardOf(player), ...standing, summonPet: summonedPet(player)?.protoId ?? 0, robot: 0 };
-  }
+  if (player) return { rankOf: rank, duelScore: score, summonPet: summonedPet(player)?.protoId ?? 0, robot: 0, ...cardOf(player) };
   const { monster_name: name, monster_power: combatPower } = tables.find('Monster.items', 'monster_id', guid) ?? {};
   // The twenty of them stand for twenty phases.
   const phase = Number(tables.find('Duel.robot', 'monsterId', guid)?.id);
-  return { guid, name, combatPower, phase, ...standing, robot: 1 };
+  return { guid, name, combatPower, phase, rankOf: rank, duelScore: score, robot: 1 };
 };
 
 // ---- who meets whom

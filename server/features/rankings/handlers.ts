@@ -14,7 +14,7 @@ import { openPrizes, openRanking, takeState } from './openRank';
 import { payBoard, risingStarBoard } from './seasons';
 
 const cards = (entries: readonly Placed[], worth: (entry: Placed) => PlayerCard): PlayerCard[] =>
-  entries.filter(({ rank }) => rank <= mostListed).map(entry => ({ ...cardOf(entry.player), ...worth(entry) }));
+  entries.filter(({ rank }) => rank <= mostListed).map(entry => Object.assign(worth(entry), cardOf(entry.player)));
 
 const own = (entries: readonly Placed[], player: Player): Placed | undefined => entries.find(entry => entry.player === player);
 

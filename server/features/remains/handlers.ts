@@ -50,7 +50,7 @@ export const remains = handlers({
       rankList: remainsBoard
         .list(server)
         .slice(0, mostListed)
-        .map(({ player, score, rank }) => ({ ...explorerCard(player), score, rankOf: rank })),
+        .map(({ player, score, rank }) => ({ score, rankOf: rank, ...explorerCard(player) })),
     };
   },
 });

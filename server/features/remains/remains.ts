@@ -24,9 +24,9 @@ export const remainsBoard = board(() => player => clearedBy(player) || undefined
 
 /** Somebody as the boards of the ruins show him. */
 export const explorerCard = (player: Player): PlayerCard => ({
-  ...cardOf(player),
   model: player.info.base.avatar,
   summonPetProtoId: summonedPet(player)?.protoId ?? 0,
+  ...cardOf(player),
 });
 
 // ---- what counts for the whole server

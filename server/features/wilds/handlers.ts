@@ -98,11 +98,11 @@ export const conquest = handlers({
     turnWilds(server);
     return {
       playerRanks: between(wildsBoard.list(server, player), range).map(({ player: one, score, rank }) => ({
-        ...cardOf(one),
         playerId: one.info.base.guid,
         summonPetProtoId: summonedPet(one)?.protoId ?? 0,
         rankOf: rank,
         score,
+        ...cardOf(one),
       })),
       myRankOf: wildsPlaceOf(server, player),
       myRankScore: entrantOf(server, player).totalKill,

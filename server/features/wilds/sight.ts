@@ -37,7 +37,7 @@ const leaving = 2;
 
 const introductionOf = (server: Server, player: Player) => {
   const { clanId, rank } = entrantOf(server, player);
-  return { ...cardOf(player), playerId: player.info.base.guid, clanId, combatRankOf: rank };
+  return { playerId: player.info.base.guid, clanId, combatRankOf: rank, ...cardOf(player) };
 };
 
 /** Tells who they are, before anything is told of them. */

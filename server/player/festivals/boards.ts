@@ -113,7 +113,7 @@ const lastListed = mostListed + 1;
 export const boardReply = (board: readonly Placed[], player: Player): { readonly ranks: PlayerCard[]; readonly playerRank: number } => {
   const listed = board.filter(({ rank }) => rank <= lastListed);
   return {
-    ranks: listed.map(entry => ({ ...cardOf(entry.player), rank: entry.rank, score: entry.score })),
+    ranks: listed.map(entry => ({ rank: entry.rank, score: entry.score, ...cardOf(entry.player) })),
     playerRank: listed.find(entry => entry.player === player)?.rank ?? 0,
   };
 };
