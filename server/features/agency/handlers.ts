@@ -87,14 +87,16 @@ const lookAround = (server: Server, player: Player, agency: ActivityHaven, now: 
 /** Those who come next in power, above if there are any. */
 const findPeers = (server: Server, player: Player, agency: ActivityHaven): void => {
   const known = agency.randomPlayers.split(';');
-  const others = hostsFor(server, player).filter(({ info }) => !known.includes(info.base.guid));
-  const from = Math.max(0, others.indexOf(player) - peers);
-  agency.specialPlayers = idsOf(
-    others
-      .slice(from)
-      .filter(other => other !== player)
-      .slice(0, peers),
-  );
+  const own = (hosts.placeOf(server, player)?.rank ?? 1) - 1;
+  const all = hosts.list(server);
+  // Those who are known already stand among them.
+  const reach = peers + known.length;
+  const around = (from: number, to: number) =>
+    all
+      .slice(Math.max(0, from), to)
+      .flatMap(({ player: other }) => (other === player || known.includes(other.info.base.guid) ? [] : other));
+  const above = around(own - reach, own).slice(-peers);
+  agency.specialPlayers = idsOf([...above, ...around(own, own + reach + 1)].slice(0, peers));
 };
 
 export const agency = handlers({

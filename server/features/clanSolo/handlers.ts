@@ -273,11 +273,11 @@ export const clanSolo = handlers({
     const places = soloPlayers(server);
     return {
       playerRanks: between(places, range).map(({ one, score, rank }) => ({
-        ...cardOf(one),
         playerId: one.info.base.guid,
         summonPetProtoId: summonedPet(one)?.protoId ?? 0,
         rankOf: rank,
         score,
+        ...cardOf(one),
       })),
       myRankOf: placeIn(places, player),
       myRankScore: fighterOf(server, player).score,

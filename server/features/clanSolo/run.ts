@@ -79,7 +79,7 @@ export const opponentCards = (server: Server, player: Player): PlayerCard[] => {
   return opponentsOf(server, player, run).map(one => {
     const { scale, points } = worthOf(server, one.info.base.level, run.beaten.length);
     const summonPet = summonedPet(one)?.protoId ?? 0;
-    return { ...cardOf(one), playerId: one.info.base.guid, summonPet, winScore: points, scoreScale: scale };
+    return { playerId: one.info.base.guid, summonPet, winScore: points, scoreScale: scale, ...cardOf(one) };
   });
 };
 

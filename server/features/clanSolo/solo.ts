@@ -154,12 +154,24 @@ const byScore = <T>(list: readonly T[], scoreOf: (one: T) => number): readonly P
     .sort((a, b) => b.score - a.score)
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
 
-/** Whoever has points, the best first. */
-export const soloPlayers = (server: Server): readonly Placed<Player>[] => {
+/** The players' places in a contest, in some second and until the next win. */
+const places = new WeakMap<Contest['fighters'], { readonly at: number; readonly list: readonly Placed<Player>[] }>();
+
+const placePlayers = (server: Server): readonly Placed<Player>[] => {
   const { teams, fighters } = contestOf(server);
   const scorers = teams.flatMap(({ members }) => members.filter(id => fighters[id]?.score));
   const players = scorers.flatMap(id => server.world.players.get(id) ?? []);
   return byScore(players, ({ info }) => fighters[info.base.guid]?.score ?? 0);
+};
+/** Whoever has points, the best first. */
+export const soloPlayers = (server: Server): readonly Placed<Player>[] => {
+  const { fighters } = contestOf(server);
+  const at = server.now();
+  const known = places.get(fighters);
+  if (known?.at === at) return known.list;
+  const list = placePlayers(server);
+  places.set(fighters, { at, list });
+  return list;
 };
 export const soloTeams = (server: Server): readonly Placed<Team>[] => byScore(contestOf(server).teams, ({ score }) => score);
 
@@ -193,6 +205,7 @@ const lossOf = (points: number): number => Math.round(points / 10);
 export const bookWin = (server: Server, winner: Player, target: Team, points: number): number => {
   const contest = contestOf(server);
   const loss = lossOf(points);
+  places.delete(contest.fighters);
   fighterOf(server, winner).score += points;
   const own = teamOf(server, winner);
   if (own) own.score += points;

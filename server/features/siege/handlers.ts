@@ -8,6 +8,7 @@ import { hurry, phaseOf, timeOf } from '../../player/calendar';
 import { rankedCard } from '../../player/card';
 import { clanOf } from '../../player/clans';
 import { watchWorld } from '../../player/day';
+import { mostListed } from '../../player/neighbours';
 import { giveRewards } from '../../player/rewards';
 import { isUnlocked } from '../../player/systems';
 import { changeValue } from '../../player/values';
@@ -17,11 +18,11 @@ import { afterSignUp, blowOf, enemiesOf, needFighter, needState, running, turnSi
 import { activityItem, addTokens, pouchOf, spendToken, tokenPlace } from './pouch';
 import { atLevel, rewardLevel } from './prizes';
 import {
-  allFighters,
   type City,
   citiesByScore,
   cityCard,
   cityRecord,
+  countDefenders,
   type Fighter,
   fighterOf,
   fightersByHarm,
@@ -117,7 +118,7 @@ export const siege = handlers({
       guessingResult: topCities(server).map(({ guid }) => guid),
       guessingCount: server.tables
         .rows('Activities.707.guess')
-        .map(({ id }) => allFighters(server).filter(({ defender }) => guessedRow(server, defender) === Number(id)).length),
+        .map(({ id }) => countDefenders(server, defender => guessedRow(server, defender) === Number(id))),
     };
   },
   /** 1 once, for who has not seen yet how the first battle has ended for his clan. */
@@ -153,9 +154,9 @@ export const siege = handlers({
     const best = fightersByHarm(server);
     const rankOf = placeIn(best, one => one.player === player);
     return {
-      rankList: best.map((one, place) => ({
-        ...rankedCard({ player: one.player, score: one.defender.harm, rank: place + 1 }),
-        harm: one.defender.harm,
+      rankList: best.slice(0, mostListed).map(({ player: one, defender: { harm } }, place) => ({
+        harm,
+        ...rankedCard({ player: one, score: harm, rank: place + 1 }),
       })),
       selfPlayerInfo: { rankOf, harm: fighterOf(server, player)?.defender.harm ?? 0 },
     };

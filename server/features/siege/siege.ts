@@ -271,6 +271,10 @@ export const cityRecord = (server: Server, city: City, viewer?: Player): SiegeCl
   };
 };
 
+/** How many of all who fight are so. */
+export const countDefenders = (server: Server, isMeant: (defender: Defender) => boolean): number =>
+  siegeOf(server).cities.reduce((sum, { defenders }) => sum + defenders.filter(isMeant).length, 0);
+
 /** A clan in a list. */
 export const cityCard = (server: Server, { guid, name, flag, serverId, leaderName, level, stage, score }: City): ClanCard => ({
   guid,
@@ -282,7 +286,7 @@ export const cityCard = (server: Server, { guid, name, flag, serverId, leaderNam
   level,
   stage,
   score,
-  guessingCount: allFighters(server).filter(({ defender }) => defender.guess.includes(guid)).length,
+  guessingCount: countDefenders(server, ({ guess }) => guess.includes(guid)),
 });
 
 /** Tells somebody how the city that he fights for stands now. */
