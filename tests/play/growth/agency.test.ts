@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { unlockSystems } from '../../../server/player/systems';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { taskState } from '../../../src/vocabulary/constants/tasks';
@@ -152,6 +153,26 @@ test('goods are taken from a neighbour; the line drops, and one still finds the 
   player.tap('LyHaven.btn_close');
   await player.run(500);
   expect(player.views()).not.toContain('LyHaven');
+});
+
+test('whoever sends his guards to and fro does not keep others asking until their lines are closed', async () => {
+  const player = await enterHub({ allSystems: true, level: 60 });
+  const raider = player.meet('raider');
+  const role = [...player.server.world.players.values()].find(({ account }) => account === 'raider') ?? expect.fail();
+  unlockSystems(player.server, role, true);
+  player.client.open('LyHavenManage');
+  await player.run(1500);
+  const asked = () => player.sent('getHavencollectingInProgress').length;
+  const before = asked();
+  const goods = { id: 2, mouseCount: 1, targetPlayerId: player.role.info.base.guid };
+  for (let times = 0; times < 30; times++) {
+    expect(raider.ask('plunderingHavenResources', goods, 34)?.errorcode).toBe(0);
+    raider.ask('plunderingRecall', goods, 34);
+  }
+  await player.run(1500);
+  // At once, and then once a second.
+  expect(asked() - before).toBeGreaterThan(1);
+  expect(asked() - before).toBeLessThan(6);
 });
 
 test('the steward brings in a night what he was told to, and a full statue pays', async () => {
