@@ -37,10 +37,24 @@ const goodsOf = ({ tables }: Server, { itemId }: HavenSlot) => tables.find('Acti
 const leftOf = (server: Server, slot: HavenSlot): number => wayLeft(slot.winner, slot.route, Number(goodsOf(server, slot)?.route));
 const isMoving = ({ winner }: HavenSlot): boolean => winner !== haulier.nobody;
 
-/** Tells everybody who looks at an agency, its owner at home first. */
-export const tellChange = (server: Server, owner: Player): void => {
+/** Who is about to hear what others have done in his agency. */
+const hearing = new WeakSet<Player>();
+
+/** Others can order their guards about many times a second. On a slow line the owner would fall behind, and lose it: he hears of it once. */
+const tellSoon = (server: Server, owner: Player): void => {
+  if (hearing.has(owner)) return;
+  hearing.add(owner);
+  server.clock.later(() => {
+    hearing.delete(owner);
+    tellAgency(server, owner);
+  }, second);
+};
+
+/** Tells everybody who looks at an agency, its owner at home first, unless somebody else has changed it. */
+export const tellChange = (server: Server, owner: Player, by = owner): void => {
   const { guid } = owner.info.base;
-  tellAgency(server, owner);
+  if (by === owner) tellAgency(server, owner);
+  else tellSoon(server, owner);
   const resource = findAgency(owner)?.resource ?? [];
   const guests = [...guestsOf(server, guid)].filter(guest => guest !== owner && server.isOnline(guest.info.base.guid));
   if (guests.length) server.tellEach(guests, 'updateRoomHavenInfo', { roomPlayerId: guid, resource });

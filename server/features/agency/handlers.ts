@@ -56,7 +56,7 @@ const isIdle = ({ winner }: HavenSlot): boolean => winner === haulier.nobody;
 const order = ({ server, player }: Context, owner: Player, slot: HavenSlot, count: number): void => {
   station(server, owner, slot, player, count);
   if (owner !== player) tellAgency(server, player);
-  tellChange(server, owner);
+  tellChange(server, owner, player);
   watchAgency(server, owner);
 };
 

@@ -48,8 +48,6 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
   static isSkipPlayAni = false;
 
   #clocks: Countdown[] = [];
-  /** Changes since the last second began. */
-  #changes = 0;
 
   onViewCreate(): void {
     const { btn_back, mian } = this.parts;
@@ -61,18 +59,12 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
     btn_find.onClick(() => findOthers(this, () => this.close()));
     btn_gy.onClick(() => this.#hire());
     this.#buildBar();
-    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.#follow());
+    this.watchActivity(ACTIVITY_ID.HAVEN, () => this.freshUI());
     this.freshUI();
     this.setInterval(() => this.#tick(), 1000);
   }
   override redraw(): void {
     this.freshUI();
-  }
-
-  /** Once a second at most: others can send their guards to and fro as fast as they like, and each time the server is asked. */
-  #follow(): void {
-    this.#changes++;
-    if (this.#changes === 1) this.freshUI();
   }
 
   /** Marks where the guards begin to tire. */
@@ -170,9 +162,6 @@ export class LyHavenManage extends ViewLayer<typeof ui> {
       clock.seconds--;
       showClock(clock);
     }
-    const hasMissed = this.#changes > 1;
-    this.#changes = 0;
-    if (hasMissed) this.#follow();
   }
 }
 

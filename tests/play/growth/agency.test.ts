@@ -155,7 +155,7 @@ test('goods are taken from a neighbour; the line drops, and one still finds the 
   expect(player.views()).not.toContain('LyHaven');
 });
 
-test('whoever sends his guards to and fro does not keep others asking until their lines are closed', async () => {
+test('whoever sends his guards to and fro does not fill the line of the owner, nor have his client ask without end', async () => {
   const player = await enterHub({ allSystems: true, level: 60 });
   const raider = player.meet('raider');
   const role = [...player.server.world.players.values()].find(({ account }) => account === 'raider') ?? expect.fail();
@@ -170,7 +170,6 @@ test('whoever sends his guards to and fro does not keep others asking until thei
     raider.ask('plunderingRecall', goods, 34);
   }
   await player.run(1500);
-  // At once, and then once a second.
   expect(asked() - before).toBeGreaterThan(1);
   expect(asked() - before).toBeLessThan(6);
 });
