@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, truncateSync
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { open as openStore } from 'lmdb';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CLAN_ROLE } from '../src/vocabulary/constants/systems';
@@ -62,6 +63,20 @@ test('a game is taken over from its former file, and an order is answered once i
   expect(again.game.read()?.orders.size).toBe(0);
   again.game.putAside();
   expect(new SavedGame(join(folder, 'saves/game'), () => {}).read()).toBeUndefined();
+});
+
+test('whoever pays is answered also while others change without a pause', async () => {
+  const running = await open();
+  const { players, secure } = running.server.world;
+  const { guid } = new BarePlayer(running).enter().info.base;
+  const writeSlowly = () => {
+    for (const end = performance.now() + 20; performance.now() < end; );
+  };
+  Object.assign(players.get(guid)?.shelves ?? {}, { slow: { toJSON: writeSlowly } });
+  const changes = setInterval(() => players.touched.add(guid), 1);
+  const isKept = new Promise<boolean>(done => secure(done));
+  expect(await Promise.race([isKept, setTimeout(4000, 'too late')])).toBe(true);
+  clearInterval(changes);
 });
 
 test('a damaged game is refused, also when its end is missing', async () => {

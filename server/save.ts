@@ -11,6 +11,8 @@ const pause = 2000;
 const shortPause = 200;
 /** Milliseconds that a save may take from those who play before they are heard again. */
 const portion = 5;
+/** Milliseconds after which a save takes ever larger ones: it would never end while hundreds change at once, nor would anybody be able to pay. */
+const patience = 1000;
 /** So many of those who seem to be as they were are looked at after each pause: a change that nobody noted is found in time. */
 const strays = 100;
 
@@ -277,7 +279,7 @@ export class SavedGame {
     const writeAll = async () => {
       if (isWhole) for (const name of outdated(store, world)) put([name]);
       for (;;) {
-        const end = performance.now() + portion + (performance.now() - begun) / 1000;
+        const end = performance.now() + portion + Math.max(0, performance.now() - begun - patience) / 20;
         let isAll = true;
         for (const piece of changesIn(world)) {
           put(piece);
