@@ -151,6 +151,7 @@ describe('what may go wrong on the way', () => {
     expect(player.isOpen).toBe(false);
     expect(joined.server.isOnline(guid)).toBe(false);
     // On a new line he has what is left of his patience, not all of it.
+    joined.clock.turn(1000);
     player.enter();
     const [again = expect.fail()] = joined.server.sessions;
     for (let sent = 0; sent < 90; sent++) again.receive(Uint8Array.of(0, 9));
@@ -165,7 +166,7 @@ describe('what may go wrong on the way', () => {
       const session = joined.server.connect({ address: '', send: () => {}, close: () => {} });
       session.receive(Uint8Array.of(0, message.length, ...message));
     }
-    expect(entries).toHaveBeenCalledTimes(100);
+    expect(entries).toHaveBeenCalledTimes(5);
   });
 
   test('nothing that a client sends harms the server', () => {

@@ -16,11 +16,11 @@ export class Budget {
     this.#countedAt = clock.now();
   }
 
-  /** Whether there is some left. */
-  take(): boolean {
+  /** Whether there is so much left. */
+  take(count = 1): boolean {
     this.#recover();
-    if (this.#left < 1) return false;
-    this.#left--;
+    if (this.#left < count) return false;
+    this.#left -= count;
     return true;
   }
 

@@ -103,9 +103,9 @@ export class Session {
   }
 
   /** Whoever comes on a new line has no more to ask for than on the last one. */
-  mayAsk(player = this.player): boolean {
+  mayAsk(player = this.player, cost = 1): boolean {
     const budget = player ? upsert(this.#server.requests, player, () => this.#budget) : this.#budget;
-    return budget.take();
+    return budget.take(cost);
   }
 
   /** Whoever sends junk may send much of it: the first is told. */

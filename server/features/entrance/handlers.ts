@@ -10,6 +10,9 @@ import { refreshRole } from '../../player/refresh';
 import { makeRole } from '../../player/role';
 import { noteDeed } from '../../player/tasks';
 
+/** Coming in is the dearest request of all: as much work for the server as so many others. */
+const entryCost = 20;
+
 interface Ticket {
   readonly userid: string;
   readonly serverid: number;
@@ -46,8 +49,8 @@ export const entrance: Entrance = {
   entergame(session, server, request) {
     checkTicket(server, request);
     const player = findRole(server, request) ?? refuse('user_login_nochar');
-    // Coming in is the dearest request of all, and each line begins with it.
-    if (!session.mayAsk(player)) refuse('unknown_error');
+    // Each line begins with it.
+    if (!session.mayAsk(player, entryCost)) refuse('unknown_error');
     return enter(session, server, player);
   },
 
