@@ -1,3 +1,5 @@
+import { writeOnce } from '../../src/sproto/index';
+import { upsert } from '../../src/tables/find';
 import type { Player } from '../core/world';
 import type { Ranked } from './neighbours';
 
@@ -15,10 +17,16 @@ export const cardOf = ({ info, serverId }: Player) => {
 /** The pet at a player's side. */
 export const summonedPet = ({ info }: Player) => info.petModuleInfo.pet.find(({ id }) => id === info.base.summonPet);
 
+/** Whoever looks at a board is sent the same cards: each of its entries has one, made and written once. */
+export const boardCard = <Entry extends object, Card extends object>(make: (entry: Entry) => Card): ((entry: Entry) => Card) => {
+  const cards = new WeakMap<Entry, Card>();
+  return entry => upsert(cards, entry, () => writeOnce(make(entry)));
+};
+
 /** Somebody in a ranking, with all that the board shows of him. */
-export const rankedCard = ({ player, score, rank }: Ranked) => ({
+export const rankedCard = boardCard(({ player, score, rank }: Ranked) => ({
   score,
   rankOf: rank,
   summonPet: summonedPet(player)?.protoId ?? 0,
   ...cardOf(player),
-});
+}));

@@ -206,13 +206,32 @@ const doubleList: WriteBlock = value => {
   bytes[take(1)] = 8;
 };
 
+/** Records that many are sent, each with its bytes once it was written into a list. */
+const lasting = new WeakMap<object, { write?: WriteBlock; block?: Uint8Array }>();
+
+/** A record that will not change any more is written once, in however many lists it is sent. */
+export const writeOnce = <T extends object>(record: T): T => {
+  lasting.set(record, {});
+  return record;
+};
+
+const writeEntry = (write: WriteBlock, value: unknown) => {
+  const known = isRecord(value) ? lasting.get(value) : undefined;
+  if (known?.block && known.write === write) writeBinary(known.block);
+  else {
+    const before = bytes.length - start;
+    writeBlock(write, value);
+    if (known) Object.assign(known, { write, block: bytes.slice(start, bytes.length - before) });
+  }
+};
+
 const blockList =
   (write: WriteBlock): WriteBlock =>
   value => {
     const entries = entriesOf(value);
     let index = entries.length;
     try {
-      while (index-- > 0) writeBlock(write, entries[index]);
+      while (index-- > 0) writeEntry(write, entries[index]);
     } catch (error) {
       throw located(error, index);
     }

@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import vectors from './fixtures/vectors.json';
-import { loadSchema, parseSchema, SprotoError } from './index';
+import { loadSchema, parseSchema, SprotoError, writeOnce } from './index';
 
 const toBytes = (hex: string) => Uint8Array.from(Buffer.from(hex, 'hex'));
 const toHex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
@@ -71,6 +71,24 @@ test('hosts that forbid code made at run time write and read the same', () => {
     expect(plain.decode(type, toBytes(encoded))).toStrictEqual(reviveRecord(value));
   }
   vi.unstubAllGlobals();
+});
+
+test('a record that many are sent is written once, and arrives the same in every list', () => {
+  const board = parseSchema('.place { rank 0 : integer  name 1 : string }  .board { best 0 : *place  last 1 : *place }');
+  const name = vi.fn(() => '听雨客');
+  const place = writeOnce({
+    rank: 40_000,
+    get name() {
+      return name();
+    },
+  });
+  const other = { rank: 2, name: '寒江剑' };
+  for (const best of [[place, other], [other, place], [place]]) {
+    const plain = best.map(({ rank }) => ({ rank, name: rank === 2 ? '寒江剑' : '听雨客' }));
+    expect(board.decode('board', board.encode('board', { best }))).toEqual({ best: plain });
+  }
+  expect(name).toHaveBeenCalledTimes(1);
+  expect(board.decode('board', board.encode('board', { last: [place] }))).toEqual({ last: [{ rank: 40_000, name: '听雨客' }] });
 });
 
 test('a list with a key is read as a map', () => {

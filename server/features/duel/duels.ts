@@ -1,4 +1,6 @@
 import type { BattleResult, DuelRecordInfo, PlayerCard } from '#generated/messages';
+import { writeOnce } from '../../../src/sproto/index';
+import { upsert } from '../../../src/tables/find';
 import { isWithin } from '../../../src/tables/ranges';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { fight } from '../../battle/battle';
@@ -88,13 +90,17 @@ export const placeOf = (server: Server, player: Player): { readonly rankOf: numb
   return { rankOf: own?.rank ?? -1, duelScore: own?.score ?? 0 };
 };
 
-export const duelCard = ({ tables }: Server, { guid, player, score, rank }: Duellist): PlayerCard => {
+const duelCard = ({ tables }: Server, { guid, player, score, rank }: Duellist): PlayerCard => {
   if (player) return { rankOf: rank, duelScore: score, summonPet: summonedPet(player)?.protoId ?? 0, robot: 0, ...cardOf(player) };
   const { monster_name: name, monster_power: combatPower } = tables.find('Monster.items', 'monster_id', guid) ?? {};
   // The twenty of them stand for twenty phases.
   const phase = Number(tables.find('Duel.robot', 'monsterId', guid)?.id);
   return { guid, name, combatPower, phase, rankOf: rank, duelScore: score, robot: 1 };
 };
+
+const listed = new WeakMap<Duellist, PlayerCard>();
+/** The same card for all who look at the board. */
+export const listedCard = (server: Server, entry: Duellist): PlayerCard => upsert(listed, entry, () => writeOnce(duelCard(server, entry)));
 
 // ---- who meets whom
 

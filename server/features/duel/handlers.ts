@@ -10,7 +10,7 @@ import { giveGains, giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { changeValue } from '../../player/values';
-import { challenge, drawOpponents, duelBoard, duelCard, duelLog, opponentOf, opponentsOf, placeOf } from './duels';
+import { challenge, drawOpponents, duelBoard, duelLog, listedCard, opponentOf, opponentsOf, placeOf } from './duels';
 
 /** The arena: duels for a place on its board. */
 export const duel = handlers({
@@ -24,7 +24,7 @@ export const duel = handlers({
   getDuelRank({ server, player }, range) {
     needSystem(player, SYSYTEM_ID.duel);
     duelLog(server, player);
-    return { ...placeOf(server, player), ranks: between(duelBoard(server, player), range).map(entry => duelCard(server, entry)) };
+    return { ...placeOf(server, player), ranks: between(duelBoard(server, player), range).map(entry => listedCard(server, entry)) };
   },
   refreshDuelList({ server, player, tables }) {
     needSystem(player, SYSYTEM_ID.duel);

@@ -3,11 +3,14 @@ import { fight } from '../../battle/battle';
 import { monsterFighter } from '../../battle/fighter';
 import { handlers, refuse } from '../../core/handlers';
 import { tellActivity } from '../../player/activities';
+import { boardCard } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
-import { mostListed } from '../../player/neighbours';
+import { mostListed, type Ranked } from '../../player/neighbours';
 import { giveRewards } from '../../player/rewards';
 import { needSystem } from '../../player/systems';
 import { explorerCard, noteClearance, reachedTogether, remainsBoard, remainsOf } from './remains';
+
+const rankedExplorer = boardCard(({ player, score, rank }: Ranked) => ({ score, rankOf: rank, ...explorerCard(player) }));
 
 /** The smith's ruins: stage after stage, for the player's own milestones and for those of the whole server. */
 export const remains = handlers({
@@ -47,10 +50,7 @@ export const remains = handlers({
     needSystem(player, SYSYTEM_ID.secret_area);
     return {
       selfOf: remainsBoard.placeOf(server, player)?.rank ?? -1,
-      rankList: remainsBoard
-        .list(server)
-        .slice(0, mostListed)
-        .map(({ player, score, rank }) => ({ score, rankOf: rank, ...explorerCard(player) })),
+      rankList: remainsBoard.list(server).slice(0, mostListed).map(rankedExplorer),
     };
   },
 });
