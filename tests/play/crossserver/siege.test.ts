@@ -237,6 +237,8 @@ test('who joins a clan on the way reads its place among those that sign up', asy
   expect(player.text('label_myRank')).toBe('暂未加入帮派');
   player.tap('label_goJoin');
   await player.until('LyClanJoin');
+  // The server keeps its list of clans for a second, and does not hear of what the test does in it.
+  await player.run(1000);
   const [, second = expect.fail()] = clans(player.server);
   join(player.server, second.clan, player.role);
   await player.until('LyClan');
