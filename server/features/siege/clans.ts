@@ -16,8 +16,8 @@ interface Guest {
 }
 const guestBook = shelf('siegeGuests', (): { list: readonly Guest[] } => ({ list: [] }));
 
-/** At least so many clans fight; more only when there are more of the players' own. */
-const usualClans = 12;
+/** So many come, however many clans there are here: whoever founded some without people would keep them away, and win. */
+const guestClans = 9;
 /** About as many as the clans here have, so that a place among all people is worth the same in every siege. */
 const guestSize = 15;
 const groupSize = 6;
@@ -32,10 +32,10 @@ const recruit = (server: Server, guests: readonly Guest[]): void => {
   }
 };
 
-/** So many of them, with all their people; whoever is missing comes now. */
-const inviteGuests = (server: Server, count: number): readonly Guest[] => {
+/** All of them, with all their people; whoever is missing comes now. */
+const inviteGuests = (server: Server): readonly Guest[] => {
   const guests = guestBook(server.world);
-  const missing = count - guests.list.length;
+  const missing = guestClans - guests.list.length;
   if (missing > 0) {
     const taken = new Set([...clans(server).map(({ info }) => info.name), ...guests.list.map(({ name }) => name)]);
     const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
@@ -48,9 +48,8 @@ const inviteGuests = (server: Server, count: number): readonly Guest[] => {
     }));
     guests.list = [...guests.list, ...invited];
   }
-  const invited = guests.list.slice(0, Math.max(0, count));
-  recruit(server, invited);
-  return invited;
+  recruit(server, guests.list);
+  return guests.list;
 };
 
 const peopleOf = (server: Server, { members }: Guest): readonly Player[] => members.flatMap(id => server.world.players.get(id) ?? []);
@@ -73,7 +72,7 @@ export const contenders = (server: Server): readonly Contender[] => {
     const leaderName = leaderOf(server, clan)?.info.base.name ?? '';
     return { guid, name, flag, members, leaderName, serverId: serverOf(server, clan), power: Number(combatPower) };
   });
-  const guests = inviteGuests(server, usualClans - own.length).map((guest): Contender => {
+  const guests = inviteGuests(server).map((guest): Contender => {
     const { guid, name, flag, members } = guest;
     const players = peopleOf(server, guest);
     const [leader] = players;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GrabCityState } from '../../../src/vocabulary/enums';
 import type { Player } from '../../core/world';
-import { clanOf, clans, leave, standingOf } from '../../player/clans';
+import { clanOf, clans, leave, makeClan, standingOf } from '../../player/clans';
 import { neighbours, ranking } from '../../player/neighbours';
 import { holders } from '../../player/palaces';
 import { unlockSystems } from '../../player/systems';
@@ -66,6 +66,15 @@ test('guests are as many as ever and keep up with the clans here: in a month of 
   }
   expect(new Set(winners.map(([first]) => first)).size).toBeGreaterThan(2);
   expect(Math.max(...crowds) - Math.min(...crowds)).toBeLessThan(5);
+});
+
+test('clans without people keep no guests away', () => {
+  const { server, turnTo } = enter();
+  const founders = neighbours(server).filter(one => !clanOf(server, one));
+  for (const founder of founders.slice(0, 9))
+    makeClan(server, founder, { name: founder.info.base.name, flag: 3, needApply: 1, notice: '', declaration: '', isFounded: true });
+  turnTo(ready1);
+  expect([siegeOf(server).cities.length, allFighters(server).length]).toEqual([21, 49 + 9 + 9 * 15]);
 });
 
 test('gifts make the city grow: the first is free, each costs more, and ten are the limit', () => {
