@@ -98,7 +98,7 @@ export const isleOf = (server: Server, player: Player): ActivityDomainMonster =>
 // ---- scores
 
 /** What a neighbour has won up to now: the stronger, the more, and more on some days. */
-const neighbourScore = (neighbour: Player, now: number): number => {
+const countScore = (neighbour: Player, now: number): number => {
   const { season, closes } = seasonAt(now);
   const days = Array.from({ length: 6 }, (_, day) => local(season, day, landing.from));
   const hourly = 60 + 6 * neighbour.info.base.level;
@@ -106,6 +106,15 @@ const neighbourScore = (neighbour: Player, now: number): number => {
     const hours = Math.max(0, Math.min(now, closes) - from) / hour;
     return sum + Math.floor(Math.min(landing.until - landing.from, hours) * hourly * (0.5 + luckOf(neighbour, from).next()));
   }, 0);
+};
+/** Each neighbour's score in some second: whoever looks at the clans has those of all of them added up. */
+const counted = new WeakMap<Player, { readonly at: number; readonly score: number }>();
+const neighbourScore = (neighbour: Player, now: number): number => {
+  const known = counted.get(neighbour);
+  if (known?.at === now) return known.score;
+  const score = countScore(neighbour, now);
+  counted.set(neighbour, { at: now, score });
+  return score;
 };
 /** So much of a neighbour's score goes with one token for his clan. */
 const scoreOfToken = 2500;
