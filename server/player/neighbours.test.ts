@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { BarePlayer, startServer } from '../testing';
-import { between, neighbours, ranking } from './neighbours';
+import { between, makeStrangers, neighbours, ranking } from './neighbours';
 
 const day = 24 * 3600 * 1000;
 
@@ -33,6 +33,12 @@ test('a newcomer has neighbours: named, dressed, growing by the day, and the sam
   const after = startServer({ saved, clock: joined.clock });
   expect(neighbours(after.server).map(({ info }) => info)).toStrictEqual(neighbours(joined.server).map(({ info }) => info));
   expect(JSON.parse(player.call('POST', '/login/getLoginGameServer', 'userId=&password=secret').text).errorcode).toBe(1);
+});
+
+test('strangers are as many as were wanted, each with a name of his own, also when players have taken names', () => {
+  const { server } = startServer();
+  const names = makeStrangers(server, 200).map(({ info }) => info.base.name);
+  expect([names.length, new Set(names).size]).toEqual([200, 200]);
 });
 
 test('rankings hold everybody who takes part, players among neighbours', () => {

@@ -82,7 +82,8 @@ export const catchUp = (server: Server, player: Player): Player => {
   return player;
 };
 
-const makeNeighbour = (server: Server, number: number, name: string, serverId = home): Player => {
+/** Without a name left for him, he gets one like players do. */
+const makeNeighbour = (server: Server, number: number, name: string | undefined, serverId = home): Player => {
   const { tables, world } = server;
   const characters = tables.rows('Character.character');
   const character = Number(characters[number % characters.length]?.id);
@@ -98,7 +99,8 @@ const freeNames = (server: Server): string[] => {
   return server.tables.findAll('Server.name', 'kind', 'player').flatMap(({ name }) => (taken.has(looksOf(name)) ? [] : [name]));
 };
 const makeAll = (server: Server): void => {
-  for (const [place, name] of freeNames(server).slice(0, count).entries()) makeNeighbour(server, place + 1, name);
+  const names = freeNames(server);
+  for (let number = 1; number <= count; number++) makeNeighbour(server, number, names[number - 1]);
 };
 
 const lists = new WeakMap<World, { readonly cause: string; readonly list: readonly Player[] }>();
@@ -130,10 +132,9 @@ export const isStranger = (player: Player): boolean => isNeighbour(player) && pl
 /** New strangers, the strongest first. */
 export const makeStrangers = (server: Server, wanted: number): readonly Player[] => {
   const known = neighbours(server).length + [...server.world.players.values()].filter(isStranger).length;
-  return freeNames(server)
-    .slice(0, wanted)
-    .map((name, place) => catchUp(server, makeNeighbour(server, known + place + 1, name, abroad)))
-    .sort((one, other) => startOf(other) - startOf(one));
+  const names = freeNames(server);
+  const come = (place: number) => catchUp(server, makeNeighbour(server, known + place + 1, names[place], abroad));
+  return Array.from({ length: wanted }, (_, place) => come(place)).sort((one, other) => startOf(other) - startOf(one));
 };
 
 /** How many stages of a tower a neighbour has cleared: so many for each level above the one at which he began. */
