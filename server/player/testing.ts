@@ -24,7 +24,7 @@ export const enterClanAt = (start: string) => {
   if (!player || !strongest) throw new Error('nobody has entered');
   setLevel(server, player, 60);
   join(server, strongest.clan, player);
-  return { server, clock, own, player, turnTo };
+  return { ...started, own, player, turnTo };
 };
 
 /** Somebody who has just come. */

@@ -45,14 +45,17 @@ const awake = { from: 8, until: 23, visits: [10, 15, 20] } as const;
 const runsAnHour = 0.3;
 const mostWins = 5;
 
-const raid = (server: Server, neighbour: Player, target: Team, at: number): void => {
+const raid = (server: Server, neighbour: Player, target: Team, at: number, sparesPlayers = false): void => {
   const wins = luckOf(neighbour, at + 1).between(1, mostWins);
   let loss = 0;
-  for (let won = 0; won < wins; won++) loss += bookWin(server, neighbour, target, worthOf(server, neighbour.info.base.level, won).points);
+  for (let won = 0; won < wins; won++) {
+    const { points } = worthOf(server, neighbour.info.base.level, won);
+    loss += bookWin(server, neighbour, target, points, sparesPlayers);
+  }
   const own = teamOf(server, neighbour);
   if (own) own.fightCount++;
   fighterOf(server, neighbour).fightCount++;
-  logRaid(server, neighbour, target, wins, loss, at);
+  if (!sparesPlayers) logRaid(server, neighbour, target, wins, loss, at);
 };
 
 const neighboursIn = (server: Server, { members }: Team): readonly Player[] =>
@@ -68,11 +71,14 @@ const spendHour = (server: Server, at: number): void => {
   const living = teams.map(team => ({ team, own: neighboursIn(server, team) }));
   const quiet = teams.filter(team => !isPlayers(server, team));
   for (const { team, own } of living) {
-    const targets = own.length ? quiet.filter(other => other !== team) : [];
+    const targets = quiet.filter(other => other !== team);
+    // With a player in each clan they fight on, or nobody would stand before the players: only neighbours lose by it.
+    const sparesPlayers = !targets.length;
+    if (sparesPlayers) targets.push(...teams.filter(other => other !== team));
     for (const neighbour of own) {
       const luck = luckOf(neighbour, at);
       const target = luck.next() < runsAnHour ? luck.pick(targets) : undefined;
-      if (target) raid(server, neighbour, target, at);
+      if (target) raid(server, neighbour, target, at, sparesPlayers);
     }
   }
   if (!awake.visits.some(visit => visit === now)) return;

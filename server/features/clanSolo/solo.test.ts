@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { phaseOf } from '../../player/calendar';
-import { clans } from '../../player/clans';
+import { clans, join } from '../../player/clans';
 import { setLevel } from '../../player/level';
 import { enterClanAt, enterWithThings, momentOf } from '../../player/testing';
 import { changeValue } from '../../player/values';
-import { type BarePlayer, startServer } from '../../testing';
+import { BarePlayer, startServer } from '../../testing';
 import { soloDays, soloState } from './calendar';
 import { soloPlayers, teamOf } from './solo';
 
@@ -70,6 +70,18 @@ test.each([
   expect(titles.filter(title => title === '单刀赴会帮派奖励')).toHaveLength(1);
   // The strongest clan wins, and rises.
   expect(clans(server).map(({ info }) => info.phase)).toEqual([2, 1, 1]);
+});
+
+test('neighbours fight on when there is a player in each clan', () => {
+  const entered = enter();
+  const { server, turnTo } = entered;
+  for (const { clan } of clans(server).slice(1)) {
+    const { guid } = new BarePlayer(entered).enter(clan.info.guid).info.base;
+    join(server, clan, server.world.players.get(guid) ?? expect.fail());
+  }
+  turnTo('2024-06-03T10:00:00');
+  turnTo('2024-06-04T20:59:00');
+  expect(soloPlayers(server).length).toBeGreaterThan(20);
 });
 
 test('gifts, goods and thanks are for whoever may come to the contest', () => {

@@ -4,7 +4,7 @@ import { upsert } from '../../../src/tables/find';
 import { isWithin } from '../../../src/tables/ranges';
 import { Appointments } from '../../core/clock';
 import type { Server } from '../../core/server';
-import { type Player, shelf } from '../../core/world';
+import { isNeighbour, type Player, shelf } from '../../core/world';
 import { keeper, newDay, opener, watcher } from '../../player/hooks';
 
 /** A clan as it was when the lists were closed: who leaves it later still fights for it. */
@@ -201,16 +201,18 @@ export const passLevelOf = ({ tables }: Server, winCount: number): number => {
 
 const lossOf = (points: number): number => Math.round(points / 10);
 
-/** Books a win: for who has won and his clan, against the other clan and each of its members. Answers what these lose. */
-export const bookWin = (server: Server, winner: Player, target: Team, points: number): number => {
+/** Books a win: for who has won and his clan, against the other clan and each of its members, or its neighbours alone. Answers what these lose. */
+export const bookWin = (server: Server, winner: Player, target: Team, points: number, sparesPlayers = false): number => {
   const contest = contestOf(server);
   const loss = lossOf(points);
   places.delete(contest.fighters);
   fighterOf(server, winner).score += points;
   const own = teamOf(server, winner);
   if (own) own.score += points;
-  target.score = Math.max(0, target.score - loss);
+  if (!sparesPlayers) target.score = Math.max(0, target.score - loss);
   for (const id of target.members) {
+    const member = server.world.players.get(id);
+    if (sparesPlayers && member && !isNeighbour(member)) continue;
     const fighter = fighterBy(contest, id);
     fighter.score = Math.max(0, fighter.score - loss);
   }
