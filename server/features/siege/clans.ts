@@ -109,11 +109,11 @@ const makeDefender = (server: Server, { guid, role }: Member): Defender => ({
   hasSeenResult: false,
 });
 
-/** Every clan gets a city, and they go in turn into their groups. */
+/** Every clan gets a city, and they go in turn into their groups: an even number, since two together go on to the second battlefield. */
 export const closeLists = (server: Server): void => {
   for (const guest of guestBook(server.world).list) for (const stranger of peopleOf(server, guest)) catchUp(server, stranger);
   const list = contenders(server);
-  const groups = Math.ceil(list.length / groupSize);
+  const groups = 2 * Math.ceil(list.length / (2 * groupSize));
   siegeOf(server).cities = list.map(({ guid, name, flag, serverId, leaderName, members }, place) => ({
     guid,
     name,

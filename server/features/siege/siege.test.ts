@@ -68,13 +68,14 @@ test('guests are as many as ever and keep up with the clans here: in a month of 
   expect(Math.max(...crowds) - Math.min(...crowds)).toBeLessThan(5);
 });
 
-test('clans without people keep no guests away', () => {
-  const { server, turnTo } = enter();
+test.each([1, 9])('clans without people, %i of them, keep no guests away and leave no group alone', count => {
+  const { server, turnTo, info } = enter();
   const founders = neighbours(server).filter(one => !clanOf(server, one));
-  for (const founder of founders.slice(0, 9))
+  for (const founder of founders.slice(0, count))
     makeClan(server, founder, { name: founder.info.base.name, flag: 3, needApply: 1, notice: '', declaration: '', isFounded: true });
   turnTo(ready1);
-  expect([siegeOf(server).cities.length, allFighters(server).length]).toEqual([21, 49 + 9 + 9 * 15]);
+  expect([siegeOf(server).cities.length, allFighters(server).length]).toEqual([12 + count, 49 + count + 9 * 15]);
+  expect(info().initial).toBe(4);
 });
 
 test('gifts make the city grow: the first is free, each costs more, and ten are the limit', () => {
