@@ -159,3 +159,20 @@ test('who waits to be taken in is known to officers alone, and to nobody once he
   clock.turn(3 * 24 * hour);
   expect(third.told('onClanApplyRemove').length).toBeGreaterThan(before);
 });
+
+test('whoever walks in and out of clans over and over soon has to wait: all members are told each time', () => {
+  const { first, second, clock } = play('founder', 'restless');
+  const { clanInfo } = first.ask('createClan', { ...charter, needApply: 0 }) ?? expect.fail();
+  const visit = () => {
+    const code = second.ask('joinClan', { clanId: clanInfo?.guid })?.errorcode;
+    second.ask('leaveClan', {});
+    return code;
+  };
+  const before = first.told('onClanInfoChange').length;
+  const codes = Array.from({ length: 30 }, visit);
+  expect(codes.indexOf(PErrCode.clan_rejoin_need_time)).toBe(5);
+  expect(second.ask('joinClan', {})?.errorcode).toBe(PErrCode.clan_rejoin_need_time);
+  expect(first.told('onClanInfoChange').length - before).toBeLessThan(15);
+  clock.turn(10_000);
+  expect(visit()).toBe(0);
+});

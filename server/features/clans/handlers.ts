@@ -1,5 +1,7 @@
+import { upsert } from '../../../src/tables/find';
 import { looksOf, visible } from '../../../src/tables/writing';
 import { CLAN_ROLE, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
+import { Budget } from '../../core/budget';
 import { type ErrorName, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -69,6 +71,15 @@ const checkEntry = (clan: Clan, player: Player): void => {
   if (player.info.base.phase < clan.info.mixPlayerPhase) refuse('clan_player_phase_not_enough');
 };
 
+/** So many clans somebody may walk into in a second, and after a pause. All members are told each time, on slow lines too. */
+const entries = { perSecond: 0.1, atOnce: 5 } as const;
+const entriesLeft = new WeakMap<Player, Budget>();
+
+const countEntry = (server: Server, player: Player): void => {
+  const left = upsert(entriesLeft, player, () => new Budget(server.clock, entries.perSecond, entries.atOnce));
+  if (!left.take()) refuse('clan_rejoin_need_time');
+};
+
 /** How many may have a post, by the clan's level. */
 const places = { [CLAN_ROLE.elite]: 'elite', [CLAN_ROLE.deputy]: 'deputy' } as const;
 const isLimited = (role: number): role is keyof typeof places => Object.hasOwn(places, role);
@@ -111,7 +122,9 @@ export const clans = handlers({
       const open = clansOf(server)
         .map(({ clan }) => clan)
         .filter(clan => !clan.info.needApply && !isFull(server, clan) && player.info.base.phase >= clan.info.mixPlayerPhase);
-      join(server, chance.pick(open) ?? refuse('clan_not_suitable_join'), player);
+      const clan = chance.pick(open) ?? refuse('clan_not_suitable_join');
+      countEntry(server, player);
+      join(server, clan, player);
       return player.info.clan;
     }
     const clan = findClan(server, clanId) ?? refuse('clan_not_exist');
@@ -119,6 +132,7 @@ export const clans = handlers({
     checkEntry(clan, player);
     if (isFull(server, clan)) refuse('clan_full');
     if (clan.applicants.length >= Number(server.tables.settings('Clan').clanApplyMax)) refuse('clan_apply_full');
+    if (!clan.info.needApply) countEntry(server, player);
     knock(server, clan, player);
     return player.info.clan;
   },
