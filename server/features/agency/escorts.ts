@@ -37,27 +37,31 @@ const goodsOf = ({ tables }: Server, { itemId }: HavenSlot) => tables.find('Acti
 const leftOf = (server: Server, slot: HavenSlot): number => wayLeft(slot.winner, slot.route, Number(goodsOf(server, slot)?.route));
 const isMoving = ({ winner }: HavenSlot): boolean => winner !== haulier.nobody;
 
-/** Who is about to hear what others have done in his agency. */
-const hearing = new WeakSet<Player>();
+const tellGuests = (server: Server, owner: Player, guests: readonly Player[]): void => {
+  const hearing = guests.filter(guest => guest !== owner && server.isOnline(guest.info.base.guid));
+  const resource = findAgency(owner)?.resource ?? [];
+  if (hearing.length) server.tellEach(hearing, 'updateRoomHavenInfo', { roomPlayerId: owner.info.base.guid, resource });
+};
 
-/** Others can order their guards about many times a second. On a slow line the owner would fall behind, and lose it: he hears of it once. */
+/** Agencies that are about to be told of, by their owners. */
+const changed = new WeakSet<Player>();
+
+/** Guards can be ordered about many times a second. On a slow line or phone others would fall behind: they hear of it once. */
 const tellSoon = (server: Server, owner: Player): void => {
-  if (hearing.has(owner)) return;
-  hearing.add(owner);
+  if (changed.has(owner)) return;
+  changed.add(owner);
   server.clock.later(() => {
-    hearing.delete(owner);
+    changed.delete(owner);
     tellAgency(server, owner);
+    tellGuests(server, owner, [...guestsOf(server, owner.info.base.guid)]);
   }, second);
 };
 
-/** Tells everybody who looks at an agency, its owner at home first, unless somebody else has changed it. */
+/** Tells everybody who looks at an agency, at once only who has changed it. */
 export const tellChange = (server: Server, owner: Player, by = owner): void => {
-  const { guid } = owner.info.base;
   if (by === owner) tellAgency(server, owner);
-  else tellSoon(server, owner);
-  const resource = findAgency(owner)?.resource ?? [];
-  const guests = [...guestsOf(server, guid)].filter(guest => guest !== owner && server.isOnline(guest.info.base.guid));
-  if (guests.length) server.tellEach(guests, 'updateRoomHavenInfo', { roomPlayerId: guid, resource });
+  else if (guestsOf(server, owner.info.base.guid).has(by)) tellGuests(server, owner, [by]);
+  tellSoon(server, owner);
 };
 
 /** The stronger side draws the goods from now on. */

@@ -174,6 +174,25 @@ test('whoever sends his guards to and fro does not fill the line of the owner, n
   expect(asked() - before).toBeLessThan(6);
 });
 
+test('whoever looks at an agency hears once a second how guards are sent to and fro there, and who sends them at once', async () => {
+  const player = await enterHub({ allSystems: true, level: 60 });
+  const [guest, raider] = ['guest', 'raider'].map(name => player.meet(name));
+  for (const role of player.server.world.players.values()) if (role.account) unlockSystems(player.server, role, true);
+  const roomPlayerId = player.role.info.base.guid;
+  for (const visitor of [guest, raider]) visitor?.ask('enterRoomHaven', { roomPlayerId });
+  const goods = { id: 2, mouseCount: 1, targetPlayerId: roomPlayerId };
+  for (let times = 0; times < 30; times++) {
+    expect(raider?.ask('plunderingHavenResources', goods, 34)?.errorcode).toBe(0);
+    expect(raider?.told('updateRoomHavenInfo').at(-1)?.resource[1]?.attacker.mouseAmount).toBe(1);
+    raider?.ask('plunderingRecall', goods, 34);
+  }
+  await player.run(1500);
+  const told = guest?.told('updateRoomHavenInfo') ?? [];
+  expect(told.length).toBeGreaterThan(1);
+  expect(told.length).toBeLessThan(6);
+  expect(told.at(-1)?.resource[1]?.attacker.mouseAmount).toBe(0);
+});
+
 test('the steward brings in a night what he was told to, and a full statue pays', async () => {
   const player = await enterHub({
     allSystems: true,
