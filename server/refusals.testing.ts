@@ -5,7 +5,7 @@ import type { Server } from './core/server';
 import type { Player } from './core/world';
 
 /** What goes on with the clock, whatever is asked: up to when something was worked out, how far goods have come, and who has helped at the pond. */
-const clockwork = /\.(at|watchedAt|route|helpAt|evolveFinishTime|evolveHelpCount|evolveHelper)$/;
+const clockwork = /\.(at|watchedAt|route|helpAt|evolveFinishTime|evolveHelpCount|evolveHelper|energyTimeSec)$/;
 /** What is made when it is first asked for. */
 const begun = /^(shelves\.\w+|info\.activityStates\.\d+)$/;
 
