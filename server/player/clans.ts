@@ -405,19 +405,35 @@ const ownClans = [
 /** Every fifth belongs to no clan, and comes where a player founds one. */
 const isRoaming = (place: number): boolean => place % 5 === 4;
 
+const freeNames = (server: Server): string[] => {
+  const taken = new Set(book(server.world).list.map(({ info }) => info.name));
+  return server.tables.findAll('Server.name', 'kind', 'clan').flatMap(({ name }) => (taken.has(name) ? [] : [name]));
+};
+
 const makeOwnClans = (server: Server): void => {
   const members = neighbours(server)
     .filter((_, place) => !isRoaming(place))
     .sort((one, other) => powerOf(other) - powerOf(one));
-  const taken = new Set(book(server.world).list.map(({ info }) => info.name));
-  const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
+  const names = freeNames(server);
   for (const [place, charter] of ownClans.entries()) {
     const [leader, deputy, ...others] = members.filter((_, rank) => rank % ownClans.length === place);
     if (!leader || !deputy) continue;
-    const clan = makeClan(server, leader, { ...charter, name: names[place]?.name ?? `帮派${charter.level}` });
+    const clan = makeClan(server, leader, { ...charter, name: names[place] ?? `帮派${charter.level}` });
     admit(server, clan, deputy, CLAN_ROLE.deputy);
     for (const [rank, other] of others.entries()) admit(server, clan, other, rank < 2 ? CLAN_ROLE.elite : CLAN_ROLE.member);
   }
+};
+
+/** Newcomers always find a clan: where those that take everybody are full, one of the neighbours goes and founds another. */
+const makeRoom = (server: Server): void => {
+  const { list } = book(server.world);
+  if (list.some(clan => !clan.founded && !clan.info.needApply && !isFull(server, clan))) return;
+  const isBound = (one: Player) => standingOf(one).role === CLAN_ROLE.leader || clanOf(server, one)?.founded;
+  const founder = neighbours(server).find(one => !isBound(one));
+  if (!founder) return;
+  const former = clanOf(server, founder);
+  if (former) leave(server, former, founder);
+  makeClan(server, founder, { ...ownClans[2], name: freeNames(server)[0] ?? `帮派${list.length}` });
 };
 
 /** All clans, the strongest first. To count everybody's members takes long: it is done once in a second, and after each change. */
@@ -428,6 +444,7 @@ export const clans = (server: Server): readonly RankedClan[] => {
   if (known?.at === now) return known.list;
   const { list } = book(world);
   if (list.every(({ founded }) => founded)) makeOwnClans(server);
+  makeRoom(server);
   // Also those that nobody looks after.
   for (const clan of list) returnFlag(server, clan);
   const all = list

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
-import { clanOf, clans, standingOf } from '../../player/clans';
+import { clanOf, clans, isFull, join, standingOf } from '../../player/clans';
+import { neighbours } from '../../player/neighbours';
 import { changeValue } from '../../player/values';
 import { BarePlayer, startServer } from '../../testing';
 
@@ -29,6 +30,14 @@ const play = (...names: string[]) => {
   return { ...world, first, second, third };
 };
 const charter = { name: '江南渔社', flag: 3, notice: '欢迎', declaration: '携手并进', needApply: 1 };
+
+test('a newcomer finds a clan also when others have filled those of the neighbours', () => {
+  const { first, server } = play('newcomer');
+  const { clan: open } = clans(server).find(({ info }) => !info.needApply) ?? expect.fail();
+  const guests = neighbours(server).filter(one => !clanOf(server, one));
+  while (!isFull(server, open)) join(server, open, guests.pop() ?? expect.fail());
+  expect(first.ask('joinClan', {})).toMatchObject({ errorcode: 0, clanInfo: { number: 2 } });
+});
 
 test('a founder is not left alone: neighbours knock, one an hour, and stand in the hall once they are let in', () => {
   const { first, server, clock } = play('founder');
