@@ -61,18 +61,22 @@ const levelGains = fromTables(tables => {
   });
 });
 
-/** A slot's refining works while something is worn there. */
-const addRefining: Source = (tables, info, sum) => {
+/** What is worn, with what a slot's refining adds to it. */
+const addEquips: Source = (tables, info, sum) => {
   const percent = Number(tables.find('EquipRefine.phase', 'phase', info.equipRefineInfo.phase)?.percent ?? 0);
   for (const { slot, attrs } of info.battleEquips) {
     const { levelAttr = [] } = info.equipRefines.find(refine => refine.slot === slot) ?? {};
     const flat = attrs.split(',').map(Number);
+    addValues(sum, flat);
     for (const [place, { base }] of basics.slice(0, 3).entries()) {
       sum.add(base, Number(levelAttr[place] ?? 0) + ((flat[place] ?? 0) * percent) / 100);
     }
   }
+};
+
+const addRefining: Source = (tables, { equipRefineInfo }, sum) => {
   for (const { id, attr, value } of tables.rows('EquipRefine.add')) {
-    if (Number(id) > info.equipRefineInfo.addId) break;
+    if (Number(id) > equipRefineInfo.addId) break;
     sum.add(attr === '1' ? ENTITIATTR.FINAL_REDUCE_DAMADE : ENTITIATTR.FINAL_ADD_DAMADE, Number(value));
   }
 };
@@ -191,15 +195,17 @@ const raisedBy =
     for (const [place, gain] of gains.attributes.entries()) if (gain) sum.add(place + 1, gain * (1 + percent / 100));
   };
 
-const sources: readonly Source[] = [
+const addGems: Source = (tables, info, sum) => {
+  addValues(sum, info.veinInfo.attrs);
+  addGemSets(tables, info, sum);
+};
+
+/** What makes somebody stronger beside what he wears. */
+const others: readonly Source[] = [
   (tables, { base }, sum) => {
     const gains = levelGains(tables);
     addValues(sum, gains[Math.min(base.level, gains.length) - 1] ?? []);
   },
-  (_tables, { battleEquips }, sum) => {
-    for (const { attrs } of battleEquips) addValues(sum, attrs.split(','));
-  },
-  (_tables, { veinInfo }, sum) => addValues(sum, veinInfo.attrs),
   addRefining,
   addMount,
   addPetBonds,
@@ -208,7 +214,6 @@ const sources: readonly Source[] = [
   raisedBy(GOLDFINGER_TYPE.ELITEMAPATTR, addRetainerSets),
   addArts,
   raisedBy(GOLDFINGER_TYPE.SKILLMAP, addCatalogs),
-  addGemSets,
   addCompanions,
   addLooks,
   addTreasures,
@@ -217,38 +222,62 @@ const sources: readonly Source[] = [
 /** What the tools for tests add. */
 export const extraAttributes = shelf('attributes', (): { readonly gains: Record<string, number> } => ({ gains: {} }));
 
-/** Everything that a player can do, as he is or with something else in his record. */
-export const attributesOf = (tables: Tables, player: Player, instead: Partial<PlayerFullInfo> = {}): Attributes => {
+const gainsBy = (sources: readonly Source[], tables: Tables, info: PlayerFullInfo): Attributes => {
   const sum = new Sum();
-  const info = { ...player.info, ...instead };
   for (const add of sources) add(tables, info, sum);
-  for (const [id, gain] of Object.entries(extraAttributes(player).gains)) sum.add(Number(id), gain);
+  return sum.attributes;
+};
+
+/** What a player has gained, apart: a catch that waits would only change what his equipment gives, and a gem what gems give. */
+interface Gains {
+  readonly equips: Attributes;
+  readonly gems: Attributes;
+  readonly rest: Attributes;
+}
+
+const gainsOf = (tables: Tables, player: Player): Gains => {
+  const addExtra: Source = (_tables, _info, sum) => {
+    for (const [id, gain] of Object.entries(extraAttributes(player).gains)) sum.add(Number(id), gain);
+  };
+  return {
+    equips: gainsBy([addEquips], tables, player.info),
+    gems: gainsBy([addGems], tables, player.info),
+    rest: gainsBy([...others, addExtra], tables, player.info),
+  };
+};
+
+const totalOf = ({ equips, gems, rest }: Gains): Attributes => {
+  const sum = new Sum();
+  for (const gains of [equips, gems, rest]) for (const [place, gain] of gains.entries()) sum.add(place + 1, gain);
   for (const { base, percent, final } of basics) {
     sum.add(final, Math.round(attributeOf(sum.attributes, base) * (1 + attributeOf(sum.attributes, percent) / 100)));
   }
   return sum.attributes.map(value => Math.round(value * 10) / 10);
 };
 
+/** Everything that a player can do. */
+export const attributesOf = (tables: Tables, player: Player): Attributes => totalOf(gainsOf(tables, player));
+
 /** The same where some treasures do more than elsewhere. */
 export const attributesAt = (tables: Tables, player: Player, place: keyof typeof treasurePlaces): Attributes =>
   withTreasuresOf(tables, player.info, attributesOf(tables, player), place);
 
-/** Combat power, with everybody who fights at the player's side. */
-const fullPowerOf = (tables: Tables, player: Player, attributes: Attributes): number =>
-  Math.round(powerOf(attributes) * worthOf(companyOf(tables, player.info)));
-
 /** What each catch and each new gem would add to combat power. Tells where that is no longer what the player was told. */
-const compare = (server: Server, player: Player, power: number): void => {
-  const { base, forgeEquips, battleEquips, veinInfo } = player.info;
-  const isOutdated = (thing: Equip | Gem, instead: Partial<PlayerFullInfo>): boolean => {
+const compare = (server: Server, { info }: Player, gainOf: (instead: Partial<Gains>) => number): void => {
+  const { base, forgeEquips, battleEquips, veinInfo } = info;
+  const isOutdated = (thing: Equip | Gem, instead: Partial<Gains>): boolean => {
     const told = thing.diffCombatPower;
-    thing.diffCombatPower = fullPowerOf(server.tables, player, attributesOf(server.tables, player, instead)) - power;
+    thing.diffCombatPower = gainOf(instead);
     return told !== undefined && told !== thing.diffCombatPower;
   };
-  const equips = forgeEquips.filter(piece =>
-    isOutdated(piece, { battleEquips: [...battleEquips.filter(({ slot }) => slot !== piece.slot), piece] }),
+  const wearing = (source: Source, instead: Partial<PlayerFullInfo>) => gainsBy([source], server.tables, { ...info, ...instead });
+  const equips = forgeEquips.filter(piece => {
+    const worn = [...battleEquips.filter(({ slot }) => slot !== piece.slot), piece];
+    return isOutdated(piece, { equips: wearing(addEquips, { battleEquips: worn }) });
+  });
+  const gems = veinInfo.pendingGems.filter(gem =>
+    isOutdated(gem, { gems: wearing(addGems, { veinInfo: withGems(veinInfo, replaceGem(veinInfo, gem)) }) }),
   );
-  const gems = veinInfo.pendingGems.filter(gem => isOutdated(gem, { veinInfo: withGems(veinInfo, replaceGem(veinInfo, gem)) }));
   if (!equips.length && !gems.length) return;
   server.tell(base.guid, 'waitingPowerChanged', {
     equips: equips.map(({ eid, diffCombatPower = 0 }) => ({ id: eid, diffCombatPower })),
@@ -259,9 +288,13 @@ const compare = (server: Server, player: Player, power: number): void => {
 /** After anything that makes a player stronger or weaker: counts anew, and tells what has changed. */
 export const refreshPower = (server: Server, player: Player): void => {
   const { info } = player;
-  const attributes = attributesOf(server.tables, player);
-  const power = fullPowerOf(server.tables, player, attributes);
-  compare(server, player, power);
+  const gains = gainsOf(server.tables, player);
+  const attributes = totalOf(gains);
+  const company = worthOf(companyOf(server.tables, info));
+  /** Combat power, with everybody who fights at the player's side. */
+  const fullPower = (own: Attributes) => Math.round(powerOf(own) * company);
+  const power = fullPower(attributes);
+  compare(server, player, instead => fullPower(totalOf({ ...gains, ...instead })) - power);
   const texts = attributes.map(String);
   if (texts.join() !== info.playerEntityAttr.join()) {
     info.playerEntityAttr = texts;

@@ -39,8 +39,14 @@ export const find = <R extends object>(rows: readonly R[], column: keyof R, key:
 };
 
 /** Every row with that key, in a new list. */
-export const findAll = <R extends object>(rows: readonly R[], column: keyof R, key: Key): R[] =>
-  placesOf(rows, column, key).flatMap(place => rows[place] ?? []);
+export const findAll = <R extends object>(rows: readonly R[], column: keyof R, key: Key): R[] => {
+  const found: R[] = [];
+  for (const place of placesOf(rows, column, key)) {
+    const row = rows[place];
+    if (row) found.push(row);
+  }
+  return found;
+};
 
 /** The same for a list that was made to be read once. */
 export const scan = <R extends object>(rows: readonly R[], column: keyof R, key: Key): R | undefined =>

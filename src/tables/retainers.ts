@@ -1,5 +1,5 @@
 import type { Sections } from '#generated/tables';
-import { findAll, findLevel, type Key, scan } from './find';
+import { findAll, findLevel, type Key, scan, upsert } from './find';
 import type { Rows } from './reader';
 
 /** Counts the adverts that are watched for tea: a row of the Ad table. */
@@ -66,13 +66,20 @@ export type RetainerColumn = (typeof listed)[number] | 'weakening_blast';
 const columns: ReadonlySet<string> = new Set<RetainerColumn>([...listed, 'weakening_blast']);
 const isColumn = (name: string): name is RetainerColumn => columns.has(name);
 
+/** What a row brings, read once. */
+const brought = new WeakMap<object, readonly (readonly [RetainerColumn, number])[]>();
+const gainsIn = (row: object) =>
+  upsert(brought, row, () =>
+    Object.entries(row).flatMap(([name, value]) =>
+      (name === allResistances ? resistances : [name]).filter(isColumn).map(column => [column, Number(value)] as const),
+    ),
+  );
+
 /** What all retainers and sets bring together, in percent. */
 export const gainsOfRetainers = (rows: Rows, owned: Owned): ReadonlyMap<RetainerColumn, number> => {
   const gains = new Map<RetainerColumn, number>();
   const add = (row: object) => {
-    for (const [name, value] of Object.entries(row))
-      for (const column of name === allResistances ? resistances : [name])
-        if (isColumn(column)) gains.set(column, (gains.get(column) ?? 0) + Number(value));
+    for (const [column, gain] of gainsIn(row)) gains.set(column, (gains.get(column) ?? 0) + gain);
   };
   for (const { protoId, level } of owned.elitemonster)
     add(findLevel(findAll(rows('EliteMonster.level'), 'elite_monster_id', protoId), 'level', level) ?? {});

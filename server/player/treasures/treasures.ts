@@ -3,7 +3,7 @@ import type { Sections } from '#generated/tables';
 import { baseEffectOf, stacksOf, starFactorOf, type Treasure, treasureGain } from '../../../src/tables/treasures';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { type Attributes, Sum } from '../../battle/attributes';
-import type { Tables } from '../../core/tables';
+import { fromTables, type Tables } from '../../core/tables';
 
 /** Where some treasures do more than elsewhere: `activity_type` of their stars. */
 export const treasurePlaces = {
@@ -63,12 +63,16 @@ const addTreasure = (tables: Tables, owned: MagicWeapon, sum: Sum): void => {
   if (treasure.gainType === treasureGain.cumulative && gathered) sum.add(gathered, Math.floor(effect * stacksNow(tables, owned)));
 };
 
+const sets = fromTables(tables =>
+  tables.rows('MagicWeapon.setBonus').map(row => ({ row, members: row.associated_treasure_id_group.split(',').map(Number) })),
+);
+
 /** A set works once all of it is there, as far as its lowest star. */
 const addSets = (tables: Tables, treasures: readonly MagicWeapon[], sum: Sum): void => {
-  const tiers = new Map(treasures.map(({ protoId, tier }) => [String(protoId), tier]));
+  const tiers = new Map(treasures.map(({ protoId, tier }) => [protoId, tier]));
   const reached = new Map<string, Sections['MagicWeapon.setBonus']>();
-  for (const row of tables.rows('MagicWeapon.setBonus')) {
-    const lowest = Math.min(...row.associated_treasure_id_group.split(',').map(id => tiers.get(id) ?? 0));
+  for (const { row, members } of sets(tables)) {
+    const lowest = Math.min(...members.map(id => tiers.get(id) ?? 0));
     if (lowest >= Number(row.all_treasure_starlevel_reached)) reached.set(row.set_id, row);
   }
   for (const row of reached.values()) for (const [column, id] of setColumns) sum.add(id, Number(row[column]));

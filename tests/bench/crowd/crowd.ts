@@ -80,6 +80,7 @@ const makeVeteran = (server: Server, number: number): Player => {
   for (const name of ['money', 'stone', 'physical'] as const) changeValue(server, role, name, 1_000_000);
   for (const { id } of server.tables.rows('Items.item'))
     if (materials.from <= Number(id) && Number(id) <= materials.to) give(server, role, Number(id), 5000);
+  for (const { id } of server.tables.rows('EliteMonster.elitemonster')) give(server, role, Number(id), 1);
   remainsOf(role).curTier = number % 150;
   noteClearance(server, role, 10 * Math.floor(remainsOf(role).curTier / 10));
   return role;

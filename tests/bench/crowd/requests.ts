@@ -22,6 +22,7 @@ export const requests = [
   ...Array.from({ length: 8 }, () => [
     ask('forge', () => ({ count: 1 })),
     ask('attachEquip', ({ role }) => ({ breakdown: 1, equipId: role.info.forgeEquips[0]?.eid ?? 0 })),
+    ask('attachEquip', ({ role }) => ({ breakdown: 0, equipId: role.info.forgeEquips[0]?.eid ?? 0 })),
     ask('breakdown', ({ role }) => ({ equipIds: role.info.forgeEquips.map(({ eid }) => eid) })),
     ask('challengestage', ({ role }) => ({ stageId: role.info.base.curStageLevel + 1 })),
     ask('takeTaskBonuses', ({ role }) => ({ id: role.info.mainTaskId })),
