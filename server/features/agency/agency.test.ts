@@ -118,21 +118,6 @@ test('goods are taken from others, also while the server rests, and please the s
   expect(findAgency(after.server.world.players.get(host) ?? expect.fail())?.historyRecords).toMatchObject([{ playerId: guid }]);
 });
 
-test('whoever calls his guards home from the goods of others has hauled them for nobody', () => {
-  const { client, clock, agency } = open(1);
-  client.ask('enterHaven', {});
-  const [host = expect.fail()] = agency().randomPlayers.split(';');
-  const goods = () => client.ask('enterRoomHaven', { roomPlayerId: host })?.resource.find(({ id }) => id === 2) ?? expect.fail();
-  const { id, route } = goods();
-  for (const mouseCount of [1, 2]) {
-    client.ask('plunderingHavenResources', { targetPlayerId: host, id, mouseCount });
-    clock.turn(60_000);
-  }
-  expect(goods().route).toBeGreaterThan(route + 100);
-  client.ask('plunderingRecall', { targetPlayerId: host, id, mouseCount: 2 });
-  expect(goods()).toMatchObject({ route, winner: 0 });
-});
-
 test('from the second day on neighbours come for what lies about; two guards win against one', () => {
   const { client, clock, agency } = open(1);
   const raided = () => agency().resource.filter(({ attacker }) => attacker.mouseAmount);

@@ -25,8 +25,6 @@ export const agencyNotes = shelf('agency', () => ({
   waiting: [] as Gain[],
   /** Whose agency the owner looks at; nobody's while the screen is closed. */
   visits: '',
-  /** Where on its track somebody else's guards have found the goods, by their place. */
-  found: {} as Record<number, number>,
 }));
 
 /** Who looks at an agency, by its owner's id. */

@@ -100,17 +100,9 @@ export const raidedBy = (server: Server, player: Player): readonly Player[] => {
   return owners;
 };
 
-/** Raiders who go home leave the goods where they found them: friends would else haul for one another, who takes only the last step. */
-const putBack = (owner: Player, slot: HavenSlot, count: number): void => {
-  const { found } = agencyNotes(owner);
-  if (!slot.attacker.mouseAmount) found[slot.id] = slot.route;
-  else if (!count) slot.route = Math.min(slot.route, found[slot.id] ?? slot.route);
-};
-
 /** Sets how many guards of a player work on some goods; 0 calls them home. */
 export const station = (server: Server, owner: Player, slot: HavenSlot, player: Player, count: number): void => {
   if (count && player !== owner) noteRaid(raidsOf(server), player.info.base.guid, owner);
-  if (player !== owner) putBack(owner, slot, count);
   const side = player === owner ? 'defender' : 'attacker';
   const agency = findAgency(player);
   if (agency) agency.restMouse += slot[side].mouseAmount - count;
