@@ -91,11 +91,13 @@ const readWorld = (store: Store, putAside: (name: string, text: string) => void)
     putAside(name, text);
     return [];
   };
-  /** All of a kind, in the order in which they came. */
+  /** All of a kind, in the order in which they came. Each text is let go once it is read: together they would take more memory than the game. */
   const listOf = <T>(kind: string, judge: (thing: T) => boolean) =>
-    [...store.getRange({ start: `${kind}/`, end: `${kind}0` })]
-      .flatMap(({ key, value }) => read(key, value, judge).map(thing => [key.slice(kind.length + 1), thing] as const))
-      .sort(([one], [other]) => one.length - other.length || (one < other ? -1 : 1));
+    [
+      ...store
+        .getRange({ start: `${kind}/`, end: `${kind}0` })
+        .flatMap(({ key, value }) => read(key, value, judge).map(thing => [key.slice(kind.length + 1), thing] as const)),
+    ].sort(([one], [other]) => one.length - other.length || (one < other ? -1 : 1));
   const things = <T>(kind: string, judge: (thing: T) => boolean) => listOf(kind, judge).map(([, thing]) => thing);
 
   const shelves: Record<string, object> = {};
