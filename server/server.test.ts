@@ -27,6 +27,14 @@ describe('entering the game', () => {
     expect(new BarePlayer(joined).enter('angler').info).toStrictEqual(first.info);
   });
 
+  test('of those who come in the same second, one has the server look at every role', () => {
+    const joined = startServer();
+    new BarePlayer(joined).enter();
+    const look = vi.spyOn(joined.server.world.players, 'values');
+    new BarePlayer(joined).enter();
+    expect(look).not.toHaveBeenCalled();
+  });
+
   test('whoever opens a line and never enters makes room for others', () => {
     const joined = startServer();
     const [idle, player] = [new BarePlayer(joined), new BarePlayer(joined)];

@@ -50,11 +50,26 @@ export class DamagedGame extends Error {
   override name = 'DamagedGame';
 }
 
+/** By the role's guid; and at hand by account, since each login asks for them. */
+class Roles extends Records<Player> {
+  readonly #ofAccounts = new Map<string, Player[]>();
+
+  override set(guid: string, player: Player): this {
+    const former = this.get(guid);
+    const others = this.of(player.account).filter(own => own !== former);
+    if (!isNeighbour(player)) this.#ofAccounts.set(player.account, [...others, player]);
+    return super.set(guid, player);
+  }
+
+  of(account: string): readonly Player[] {
+    return this.#ofAccounts.get(account) ?? [];
+  }
+}
+
 /** Everything that outlives the process when it is saved. */
 export class World implements Keeper {
   readonly accounts = new Records<Account>();
-  /** By the role's guid. */
-  readonly players = new Records<Player>();
+  readonly players = new Roles();
   readonly orders = new Records<Order>();
   readonly shelves: Record<string, unknown> = {};
   /** When the game servers opened, in seconds. */
@@ -70,8 +85,8 @@ export class World implements Keeper {
     return ++this.lastNumber;
   }
 
-  rolesOf(account: string): Player[] {
-    return [...this.players.values()].filter(player => player.account === account);
+  rolesOf(account: string): readonly Player[] {
+    return this.players.of(account);
   }
 
   save(): string {

@@ -1,6 +1,6 @@
 import { gainsOfLooks } from '../../src/tables/looks';
 import type { Server } from '../core/server';
-import type { Player } from '../core/world';
+import type { Player, World } from '../core/world';
 import { ownGlobalStates } from './activities';
 import { refreshPower } from './attributes';
 import { readBlacklist, readChat } from './chat';
@@ -28,6 +28,15 @@ export const watchPlayer = (server: Server, player: Player): void => {
   for (const watch of server.features.watchers) watch(server, player);
 };
 
+const worldWatchedAt = new WeakMap<World, number>();
+
+/** Once a second, however many come in: it takes a look at every role to see whether anybody awaits the world's events. */
+const watchWorldFor = (server: Server): void => {
+  if (worldWatchedAt.get(server.world) === server.now()) return;
+  worldWatchedAt.set(server.world, server.now());
+  watchWorld(server);
+};
+
 /** Brings a role up to date before its player sees it: what ran out, and what a new day resets. */
 export const refreshRole = (player: Player, server: Server): void => {
   const { info } = player;
@@ -35,7 +44,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   if (!info.mainTaskId) openFirstTasks(server, player);
   ownSuits(server, player);
   ownPortraits(server, player);
-  watchWorld(server);
+  watchWorldFor(server);
   watchPlayer(server, player);
   noteVisit(server, player);
   sumCompanions(server, player);
