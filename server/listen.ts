@@ -1,7 +1,8 @@
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { upsert } from '../src/tables/find';
 import type { HttpAnswer } from './core/http';
 import type { Server } from './core/server';
 import { serveFile } from './files';
@@ -72,6 +73,34 @@ const answer = async (server: Server, request: IncomingMessage, response: Server
   }
 };
 
+/** Milliseconds for which lines are heard at a time. Between two of them only one newcomer is let in: hundreds who ask would keep others out. */
+const portion = 2;
+/** More than anybody may ask for at once. */
+const mostUnheard = 100;
+/** What has come on each line and is not heard yet. The first line is next. */
+const unheard = new Map<WebSocket, (() => void)[]>();
+
+const hearLines = (): void => {
+  const end = performance.now() + portion;
+  for (const [line, calls] of unheard) {
+    unheard.delete(line);
+    calls.shift()?.();
+    // Whoever has more to say waits until all others were heard.
+    if (calls.length) unheard.set(line, calls);
+    else if (line.isPaused) line.resume();
+    if (performance.now() > end) break;
+  }
+  if (unheard.size) setImmediate(hearLines);
+};
+
+const hearInTurn = (line: WebSocket, call: () => void): void => {
+  if (!unheard.size) setImmediate(hearLines);
+  const calls = upsert(unheard, line, () => []);
+  calls.push(call);
+  if (calls.length > mostUnheard) line.terminate();
+  else if (calls.length > 1) line.pause();
+};
+
 /** What a player is told in one turn goes out as one: a new day alone is some thirty messages. */
 const gather = (line: Socket): void => {
   if (line.writableCorked) return;
@@ -89,8 +118,7 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
   });
   http.setTimeout(patience);
   const limits = { maxPayload: maxFrame, maxFragments: mostPieces, maxBufferedChunks: mostPieces };
-  // Each line is heard once in a turn: whatever else has piled up on it waits until all others were heard.
-  const sockets = new WebSocketServer({ server: http, ...limits, allowSynchronousEvents: false });
+  const sockets = new WebSocketServer({ server: http, ...limits });
   // Without a listener a port that is taken would end the process from here as well.
   sockets.on('error', () => {});
   sockets.on('connection', (socket, request) => {
@@ -115,11 +143,12 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
     const hear = (data: unknown) => {
       // Whoever goes on after the end would be listened to for as long as he likes.
       if (socket.readyState !== socket.OPEN) socket.terminate();
-      else if (data instanceof Uint8Array) session.receive(data);
+      else if (data instanceof Uint8Array) hearInTurn(socket, () => session.receive(data));
     };
     // A pong that nobody asked for counts like anything else.
     socket.on('message', hear).on('pong', hear);
-    socket.on('close', () => session.closed());
+    // What he asked for before he went is heard first.
+    socket.on('close', () => hearInTurn(socket, () => session.closed()));
     socket.on('error', error => server.log(`a connection failed: ${error.message}`));
   });
   await new Promise<void>((resolve, reject) => {

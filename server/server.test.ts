@@ -337,6 +337,25 @@ test('whoever asks for much at once is not heard to the end before others', asyn
   }
 });
 
+test('newcomers are let in while many ask for much', async () => {
+  const server = startGame({ ...loadBuild(), clock: systemClock });
+  const { port, close } = await listen(server, 0);
+  const heard = vi.spyOn(Session.prototype, 'receive').mockImplementation(() => {
+    const end = performance.now() + 3;
+    while (performance.now() < end);
+  });
+  try {
+    const crowd = Array.from({ length: 40 }, () => new WebSocket(`ws://localhost:${port}/game`));
+    await Promise.all(crowd.map(socket => once(socket, 'open')));
+    for (const socket of crowd) for (let times = 0; times < 10; times++) socket.send(new Uint8Array(5));
+    await Promise.all(Array.from({ length: 5 }, () => once(new WebSocket(`ws://localhost:${port}/game`), 'open')));
+    expect(heard.mock.calls.length).toBeLessThan(100);
+  } finally {
+    heard.mockRestore();
+    await close();
+  }
+});
+
 test('what fails by the clock is told of, and the server lives on', async () => {
   const told = vi.spyOn(console, 'error').mockImplementation(() => {});
   const fault = new Error('the fog did not lift');
