@@ -118,6 +118,18 @@ test('goods are taken from others, also while the server rests, and please the s
   expect(findAgency(after.server.world.players.get(host) ?? expect.fail())?.historyRecords).toMatchObject([{ playerId: guid }]);
 });
 
+test('whoever comes to a neighbour after others have sent for everything finds new goods there', () => {
+  const { client, clock, agency } = open(9);
+  client.ask('enterHaven', {});
+  const [host = expect.fail()] = agency().randomPlayers.split(';');
+  const left = () =>
+    client.ask('enterRoomHaven', { roomPlayerId: host })?.resource.filter(({ itemId, attacker }) => itemId && !attacker.mouseAmount) ?? [];
+  for (const { id } of left()) client.ask('plunderingHavenResources', { targetPlayerId: host, id, mouseCount: 1 });
+  expect(left()).toEqual([]);
+  clock.turn(0.5 * hour);
+  expect(left()).not.toEqual([]);
+});
+
 test('from the second day on neighbours come for what lies about; two guards win against one', () => {
   const { client, clock, agency } = open(1);
   const raided = () => agency().resource.filter(({ attacker }) => attacker.mouseAmount);

@@ -192,6 +192,10 @@ const fill = (server: Server, owner: Player, agency: ActivityHaven, at: number):
   });
 };
 
+/** Nothing is left for whoever comes: everything was taken, or is on its way. */
+const isBare = ({ resource }: ActivityHaven): boolean =>
+  resource.some(({ itemId }) => !itemId) && resource.every(slot => !slot.itemId || isMoving(slot));
+
 /** From the owner's second day on, a neighbour tries his luck with goods that lie about. */
 const sendRaider = (server: Server, owner: Player, agency: ActivityHaven, at: number): void => {
   if (isNeighbour(owner) || midnightOf(at) === midnightOf(agencyNotes(owner).openedAt)) return;
@@ -263,6 +267,11 @@ export const watchAgency = (server: Server, owner: Player): ActivityHaven | unde
     isNews = true;
   }
   pass(owner, agency, now);
+  // A few players with many guards could empty all neighbours within half an hour, and nobody else would find anything for hours.
+  if (isNeighbour(owner) && isBare(agency)) {
+    fill(server, owner, agency, now);
+    isNews = true;
+  }
   if (keepPace(server, agency) || isNews) tellChange(server, owner);
   // Where nobody works, and nobody lives, nothing has to be waited for.
   if (isNeighbour(owner) && !agency.resource.some(isMoving)) arrivals.cancel(owner);
