@@ -26,8 +26,9 @@ const play = (...names: string[]) => {
       id: role.info.base.guid,
     };
   });
-  const [first = expect.fail(), second = first, third = first] = players;
-  return { ...world, first, second, third };
+  const [first = expect.fail(), ...others] = players;
+  const [second = first, third = first] = others;
+  return { ...world, first, second, third, others };
 };
 const charter = { name: '江南渔社', flag: 3, notice: '欢迎', declaration: '携手并进', needApply: 1 };
 
@@ -117,6 +118,21 @@ test('the leader appoints and dismisses; everybody hears of it, and what was ear
     [second.id, 0],
   ]);
   expect(standingOf(second.role)).toMatchObject({ role: 0, point: 80, glory: 8 });
+});
+
+test('a gang with many clans does not pass a newcomer on: whoever was sent away comes to neighbours next, also by chance', () => {
+  const { first, others, clock } = play('newcomer', ...Array.from({ length: 9 }, (_, place) => `gang${place}`));
+  const founded = others.map(({ ask }, place) => ask('createClan', { ...charter, name: `江南渔社${place}`, needApply: 0 })?.clanInfo?.guid);
+  const draw = () => {
+    const clanId = first.ask('joinClan', {})?.clanInfo?.guid;
+    first.ask('leaveClan', {});
+    return founded.includes(clanId);
+  };
+  first.ask('joinClan', { clanId: founded[0] });
+  others[0]?.ask('clanKickMember', { playerId: first.id });
+  expect([draw(), draw(), draw()]).toEqual([false, false, false]);
+  clock.turn(24 * hour);
+  expect([draw(), draw(), draw()]).toContain(true);
 });
 
 test('a leader who goes hands on his post; with the last player his clan ends', () => {

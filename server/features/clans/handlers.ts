@@ -2,6 +2,7 @@ import { upsert } from '../../../src/tables/find';
 import { looksOf, visible } from '../../../src/tables/writing';
 import { CLAN_ROLE, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { Budget } from '../../core/budget';
+import { day } from '../../core/clock';
 import { type ErrorName, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -80,6 +81,13 @@ const countEntry = (server: Server, player: Player): void => {
   if (!left.take()) refuse('clan_rejoin_need_time');
 };
 
+/** When somebody was last sent away from a clan. */
+const expelledAt = new WeakMap<Player, number>();
+
+/** By chance nobody comes to players again on the day on which some have sent him away: a gang with many clans would pass him on. */
+const isDrawn = (server: Server, { founded }: Clan, player: Player): boolean =>
+  !founded || server.now() >= (expelledAt.get(player) ?? 0) + day;
+
 /** How many may have a post, by the clan's level. */
 const places = { [CLAN_ROLE.elite]: 'elite', [CLAN_ROLE.deputy]: 'deputy' } as const;
 const isLimited = (role: number): role is keyof typeof places => Object.hasOwn(places, role);
@@ -121,7 +129,8 @@ export const clans = handlers({
     if (!clanId) {
       const open = clansOf(server)
         .map(({ clan }) => clan)
-        .filter(clan => !clan.info.needApply && !isFull(server, clan) && player.info.base.phase >= clan.info.mixPlayerPhase);
+        .filter(clan => !clan.info.needApply && !isFull(server, clan) && player.info.base.phase >= clan.info.mixPlayerPhase)
+        .filter(clan => isDrawn(server, clan, player));
       const clan = chance.pick(open) ?? refuse('clan_not_suitable_join');
       countEntry(server, player);
       join(server, clan, player);
@@ -149,6 +158,7 @@ export const clans = handlers({
     const clan = governed(server, player, CLAN_ROLE.deputy);
     const member = subject(server, clan, player, playerId, 'clan_kick_myself');
     leave(server, clan, member);
+    expelledAt.set(member, server.now());
     server.tell(playerId, 'onKicked', {});
     return { clanInfo: clanInfoOf(server, clan) };
   },
