@@ -98,6 +98,16 @@ test('guards under way slow down when they get tired; at midnight they are reste
   });
 });
 
+test('whose goods a guard is sent to is saved together with who sends him: else a server that was killed kept the guard', () => {
+  const { server, client, ...joined } = open();
+  const { guid } = new BarePlayer({ server, ...joined }).enter('host').info.base;
+  const host = server.world.players.get(guid) ?? expect.fail();
+  unlockSystems(server, host, true);
+  server.world.players.touched.clear();
+  expect(client.ask('plunderingHavenResources', { targetPlayerId: guid, id: 2, mouseCount: 1 })?.errorcode).toBe(0);
+  expect(server.world.players.touched).toContain(guid);
+});
+
 test('goods are taken from others, also while the server rests, and please the spirits', () => {
   const { server, client, clock, agency, guid } = open(1);
   client.ask('enterHaven', {});

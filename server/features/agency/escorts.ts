@@ -107,6 +107,8 @@ export const station = (server: Server, owner: Player, slot: HavenSlot, player: 
   const agency = findAgency(player);
   if (agency) agency.restMouse += slot[side].mouseAmount - count;
   slot[side] = count ? sideOf(player, count) : sideOf();
+  // The owner only hears of it in a second. Saved apart, the guards would be on the way for one of them and not for the other.
+  for (const { info } of [owner, player]) server.world.players.touched.add(info.base.guid);
   weigh(server, slot);
 };
 
