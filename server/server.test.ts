@@ -203,6 +203,7 @@ describe('what may go wrong on the way', () => {
     const player = new BarePlayer(joined);
     player.enter();
     player.ask('setActivationSkip', {});
+    for (const { info } of server.world.players.values()) info.base.level = 50;
     const large = 2 ** 52 + 1;
     const send = (name: string, content: object, session: number) => {
       const bytes = Buffer.from(unpack(loadSchema(server.schema.compiled).host().request(name, content, session)));

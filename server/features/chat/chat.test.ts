@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { CHATMONEY_NUM_LEVEL } from '../../../src/tables/chat';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { enter } from '../../player/testing';
@@ -9,10 +10,13 @@ describe('chat', () => {
     player.ask('sendMsgChat', { content, channelType: CHAT_CHANNELTYPE.WORLD, activityId: 0 })?.errorcode;
 
   test('everybody of a server hears it, also later; who repeats himself is silenced', () => {
-    const { player, clock, ...joined } = enter();
+    const { player, clock, info, ...joined } = enter();
     const other = enter({ ...joined, clock }, 'rival');
     expect(say(player, '你好')).toBe(PErrCode.activation_sys_insufficient);
     player.ask('setActivationSkip', {});
+    info.base.level = CHATMONEY_NUM_LEVEL - 1;
+    expect(say(player, '新人报到')).toBe(PErrCode.level_not_enough);
+    info.base.level++;
     for (let times = 0; times < 3; times++) {
       expect(say(player, '收枸杞')).toBe(0);
       expect(say(player, '快')).toBe(PErrCode.chat_too_frequent);
@@ -29,8 +33,9 @@ describe('chat', () => {
   });
 
   test('what nobody can see is not passed on, and a brace makes no emoji', () => {
-    const { player, clock } = enter();
+    const { player, clock, info } = enter();
     player.ask('setActivationSkip', {});
+    info.base.level = CHATMONEY_NUM_LEVEL;
     expect([' \u3000', '\u200B\u3164'].map(blank => say(player, blank))).toEqual([
       PErrCode.chat_content_len_err,
       PErrCode.chat_content_len_err,

@@ -1,4 +1,4 @@
-import { trustedLevel } from '../../../src/tables/chat';
+import { CHATMONEY_NUM_LEVEL, trustedLevel } from '../../../src/tables/chat';
 import { looksOf, visible } from '../../../src/tables/writing';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
@@ -39,6 +39,7 @@ export const chat = handlers({
   sendMsgChat({ server, player, tables, now }, { content: typed, channelType, activityId }) {
     const content = visible(typed);
     needSystem(player, SYSYTEM_ID.CHAT_OPEN);
+    if (player.info.base.level < CHATMONEY_NUM_LEVEL) refuse('level_not_enough');
     const roomOf = roomFinder(channelType) ?? refuse('chat_channel_close');
     const room = roomOf(player) ?? refuse('chat_player_not_clan');
     const { contentLength, interval } = tables.settings('Chat');

@@ -142,6 +142,7 @@ test('a leader who goes hands on his post; with the last player his clan ends', 
   second.ask('joinClan', { clanId: first.role.info.clan.clanInfo?.guid });
   expect(first.ask('leaveClan', {})?.errorcode).toBe(0);
   expect(second.ask('getMyClanInfo', {})).toMatchObject({ myselfInfo: { role: 10 }, clanInfo: { number: 4 } });
+  second.role.info.base.level = 50;
   expect(second.ask('sendMsgChat', { content: '人走茶凉', channelType: CHAT_CHANNELTYPE.FACTION, activityId: 0 })?.errorcode).toBe(0);
   const rooms = () => Object.keys(JSON.parse(server.world.save()).shelves.chatRooms.rooms);
   expect(rooms()).toHaveLength(1);

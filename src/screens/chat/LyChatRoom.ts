@@ -11,7 +11,7 @@ import { onShowActivationTisp } from '../../shared/ui/notices';
 import { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
-import { trustedLevel } from '../../tables/chat';
+import { CHATMONEY_NUM_LEVEL, trustedLevel } from '../../tables/chat';
 import { looksOf } from '../../tables/writing';
 import { AUDIO_SOURCE } from '../../vocabulary/constants/resources';
 import { SYSYTEM_ID } from '../../vocabulary/constants/systems';
@@ -32,8 +32,6 @@ interface Params {
 
 const texts = StrVal.LYCHATROOM;
 const { WORLD, FACTION, ACTIVITY } = CHAT_CHANNELTYPE;
-/** Who may speak where nobody has to pay for it. */
-const CHATMONEY_NUM_LEVEL = 50;
 /** Whoever has scrolled up so far is reading, and is left there when something new comes. */
 const reading = 100;
 

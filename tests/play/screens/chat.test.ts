@@ -14,7 +14,7 @@ const enterChat = async (options: RoleOptions = {}) => {
   const other = [...player.server.world.players.values()].at(-1) ?? expect.fail('nobody came');
   friend.ask('joinClan', { clanId: player.role.info.clan.clanInfo?.guid });
   // Everybody sees what somebody has chosen to wear.
-  Object.assign(other.info.base, { name: '苏小满', avatarBorder: 13, chatBubble: 11 });
+  Object.assign(other.info.base, { name: '苏小满', level: 50, avatarBorder: 13, chatBubble: 11 });
   const hear = async (content: string, channelType: number = WORLD) => {
     expect(friend.ask('sendMsgChat', { content, channelType, activityId: 0 })?.errorcode).toBe(0);
     await player.run(3100);
