@@ -145,8 +145,8 @@ export const listen = async (server: Server, port: number): Promise<{ readonly p
       if (socket.readyState !== socket.OPEN) socket.terminate();
       else if (data instanceof Uint8Array) hearInTurn(socket, () => session.receive(data));
     };
-    // A pong that nobody asked for counts like anything else.
-    socket.on('message', hear).on('pong', hear);
+    // A ping, and a pong that nobody asked for, count like anything else.
+    socket.on('message', hear).on('ping', hear).on('pong', hear);
     // What he asked for before he went is heard first.
     socket.on('close', () => hearInTurn(socket, () => session.closed()));
     socket.on('error', error => server.log(`a connection failed: ${error.message}`));

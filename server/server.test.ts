@@ -309,6 +309,13 @@ test('real sockets and HTTP carry the same', async () => {
       expect(await Promise.race([isOver, setTimeout(3000, false)])).toBe(true);
       line.destroy();
     }
+    // And whoever asks whether somebody is there, again with each answer.
+    const ping = Buffer.of(0x89, 0x80, 0, 0, 0, 0);
+    const line = connect(port, 'localhost').on('error', () => {});
+    line.write(opening);
+    const isOver = new Promise(ended => line.on('close', () => ended(true)).on('data', () => line.write(ping)));
+    expect(await Promise.race([isOver, setTimeout(3000, false)])).toBe(true);
+    line.destroy();
     // Behind a proxy everybody still has an address of his own, and a page that came by https is sent to nothing that it may not ask.
     const asked = vi.spyOn(server, 'http');
     const headers = { 'X-Forwarded-For': '1.2.3.4, 203.0.113.7', 'X-Forwarded-Proto': 'https' };
