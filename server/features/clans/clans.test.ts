@@ -152,8 +152,8 @@ test('a leader who goes hands on his post; with the last player his clan ends', 
   expect(second.ask('searchClanInfo', { keyword: charter.name })?.clanList).toEqual([]);
 });
 
-test('only a leader who has not been seen for three days loses his post, however long ago he came', () => {
-  const { first, second, clock } = play('leader', 'heir');
+test('only a leader who has not been seen for three days loses his post, however long ago he came, and to nobody who has just come', () => {
+  const { first, second, third, clock } = play('leader', 'heir', 'stranger');
   first.ask('createClan', { ...charter, needApply: 0 });
   second.ask('joinClan', { clanId: first.role.info.clan.clanInfo?.guid });
   const leaderAfter = (hours: number) => {
@@ -163,6 +163,12 @@ test('only a leader who has not been seen for three days loses his post, however
   expect(leaderAfter(100)).toBe(first.id);
   first.close();
   expect([leaderAfter(71), leaderAfter(3)]).toEqual([first.id, second.id]);
+
+  second.close();
+  clock.turn(74 * hour);
+  third.ask('joinClan', { clanId: first.role.info.clan.clanInfo?.guid });
+  expect(leaderAfter(71)).toBe(second.id);
+  expect(standingOf(third.role).role).toBe(1);
 });
 
 test('who waits to be taken in is known to officers alone, and to nobody once he has found a clan or waited too long', () => {

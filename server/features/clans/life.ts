@@ -172,14 +172,17 @@ const receiveCallers = (server: Server, clan: Clan): number[] => {
   return founded.calls < callers.most ? [nextAt()] : [];
 };
 
-/** A leader who has been away for days loses the post to another player, never to a neighbour, who would not give it back. */
+/**
+ * A leader who has been away for days loses the post to another player who has been a member for as long: a stranger could come while
+ * everybody is away, and end the clan. Never to a neighbour, who would not give it back.
+ */
 const replaceLeader = (server: Server, clan: Clan): void => {
   const leader = leaderOf(server, clan);
   const patience = Number(server.tables.settings('Clan').masterAutoTransfer) * day;
   const isAway = (player: Player) => !server.isOnline(player.info.base.guid) && server.now() - player.lastLogin > patience;
   if (!leader || isNeighbour(leader) || !isAway(leader)) return;
   const [next] = membersOf(server, clan)
-    .filter(member => !isNeighbour(member) && !isAway(member))
+    .filter(member => !isNeighbour(member) && !isAway(member) && server.now() - standingOf(member).joinTime > patience)
     .sort(byRank);
   if (!next) return;
   appoint(server, clan, leader, CLAN_ROLE.member);
