@@ -30,6 +30,7 @@ import {
   groupOf,
   groupsIn,
   guessedRow,
+  guessingResult,
   placeIn,
   powerOf,
   presentIn,
@@ -97,6 +98,8 @@ export const siege = handlers({
     if (own) awaitRest(server, own);
     const { tokens, gifts, likedRound } = pouchOf(player);
     const [champion] = state === over ? fightersByHarm(server) : [];
+    // Hundreds have guessed: the result is not looked up for each of them.
+    const result = guessingResult(server);
     const servers = (cities.length ? cities : contenders(server)).map(({ serverId }) => serverId);
     return {
       state: isUnlocked(player, SYSYTEM_ID.GrabCity) ? state : close,
@@ -115,10 +118,10 @@ export const siege = handlers({
       advanced: groupsIn(server, 2),
       playerChampion: champion && { guid: champion.defender.guid },
       clanTopThree: topCities(server).map(city => cityCard(server, city)),
-      guessingResult: topCities(server).map(({ guid }) => guid),
+      guessingResult: result,
       guessingCount: server.tables
         .rows('Activities.707.guess')
-        .map(({ id }) => countDefenders(server, defender => guessedRow(server, defender) === Number(id))),
+        .map(({ id }) => countDefenders(server, defender => guessedRow(server, defender, result) === Number(id))),
     };
   },
   /** 1 once, for who has not seen yet how the first battle has ended for his clan. */

@@ -314,9 +314,11 @@ const bestClans = 3;
 export const topCities = (server: Server): readonly City[] =>
   siegeOf(server).state === GrabCityState.over ? citiesByScore(server).slice(0, bestClans) : [];
 
+/** Their ids. */
+export const guessingResult = (server: Server): string[] => topCities(server).map(({ guid }) => guid);
+
 /** What a guess was worth: 1 and 2 for so many clans, 3 for all of them, 4 when their places are right too; 0 for nothing. */
-export const guessedRow = (server: Server, { guess }: Defender): number => {
-  const result = topCities(server).map(({ guid }) => guid);
+export const guessedRow = (server: Server, { guess }: Defender, result = guessingResult(server)): number => {
   const hits = guess.filter(guid => result.includes(guid)).length;
   return hits === bestClans && result.every((guid, place) => guid === guess[place]) ? bestClans + 1 : hits;
 };
