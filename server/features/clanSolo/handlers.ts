@@ -156,7 +156,9 @@ export const clanSolo = handlers({
     const team = ownTeam(server, player);
     const fighter = fighterOf(server, player);
     if (fighter.run && !fighter.run.isOver) refuse('clan_solo_fighting');
-    const target = chance.pick(contestOf(server).teams.filter(other => other !== team)) ?? refuse('clan_solo_not_found_clan');
+    const others = contestOf(server).teams.filter(other => other !== team);
+    // Clans of two, where a run ends before it has begun, are met as seldom as they have people.
+    const target = chance.weighted(others, ({ members }) => members.length) ?? refuse('clan_solo_not_found_clan');
     const itemRemoves = fighter.physical ? [] : take(player, Number(tables.settings('ClanSolo').physicalItemId), 1);
     if (fighter.physical) fighter.physical--;
     watchSoloStamina(server, player);

@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
 import { phaseOf } from '../../player/calendar';
-import { clans, join } from '../../player/clans';
+import { clanOf, clans, join, makeClan } from '../../player/clans';
 import { setLevel } from '../../player/level';
+import { neighbours } from '../../player/neighbours';
 import { enterClanAt, enterWithThings, momentOf } from '../../player/testing';
 import { changeValue } from '../../player/values';
 import { BarePlayer, startServer } from '../../testing';
 import { soloDays, soloState } from './calendar';
-import { soloPlayers, teamOf } from './solo';
+import { fighterOf, soloPlayers, teamOf } from './solo';
 
 test.each([
   ['2024-06-02T00:00:00', soloState.signUp, '2024-06-03T09:00:00'],
@@ -82,6 +83,24 @@ test('neighbours fight on when there is a player in each clan', () => {
   turnTo('2024-06-03T10:00:00');
   turnTo('2024-06-04T20:59:00');
   expect(soloPlayers(server).length).toBeGreaterThan(20);
+});
+
+test("clans of two don't keep anybody from a clan with people, however many there are", () => {
+  const { server, own, player, turnTo } = enter();
+  const strays = neighbours(server).filter(one => !clanOf(server, one));
+  for (let number = 0; strays.length > 1; number++) {
+    const [leader = expect.fail(), member = expect.fail()] = strays.splice(0, 2);
+    const clan = makeClan(server, leader, { name: `空帮${number}`, flag: 1, needApply: 0, notice: '', declaration: '' });
+    join(server, clan, member);
+  }
+  turnTo('2024-06-03T10:00:00');
+  const sizes = Array.from({ length: 40 }, () => {
+    const { opponentClanInfo } = own.ask('clanSoloFightMatch', {}) ?? {};
+    Object.assign(fighterOf(server, player), { run: undefined, physical: 1 });
+    return Number(opponentClanInfo?.number);
+  });
+  expect(sizes).toContain(2);
+  expect(sizes.filter(size => size > 10).length).toBeGreaterThan(20);
 });
 
 test('gifts, goods and thanks are for whoever may come to the contest', () => {
