@@ -12,7 +12,7 @@ const shortPause = 200;
 /** Milliseconds that a save may take from those who play before they are heard again. */
 const portion = 5;
 /** Milliseconds after which a save takes ever larger ones: it would never end while hundreds change at once, nor would anybody be able to pay. */
-const patience = 1000;
+const patience = 2000;
 /** So many of those who seem to be as they were are looked at after each pause: a change that nobody noted is found in time. */
 const strays = 100;
 
