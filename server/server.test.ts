@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { connect } from 'node:net';
 import { setTimeout } from 'node:timers/promises';
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { loadSchema } from '../src/sproto/index';
 import { pack, unpack } from '../src/sproto/pack';
@@ -328,40 +328,41 @@ test('real sockets and HTTP carry the same', async () => {
   }
 });
 
-test('whoever asks for much at once is not heard to the end before others', async () => {
-  const server = startGame({ ...loadBuild(), clock: systemClock });
-  const { port, close } = await listen(server, 0);
+/** A server on real sockets, and what it hears. */
+const listenIn = async () => {
+  const { port, close } = await listen(startGame({ ...loadBuild(), clock: systemClock }), 0);
   const heard = vi.spyOn(Session.prototype, 'receive');
-  try {
-    const [greedy, other] = [1, 2].map(() => new WebSocket(`ws://localhost:${port}/game`));
-    await Promise.all([greedy, other].map(socket => socket && once(socket, 'open')));
-    for (let times = 0; times < 50; times++) greedy?.send(new Uint8Array(5));
-    other?.send(new Uint8Array(3));
-    await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(51));
-    expect(heard.mock.calls.findIndex(([frame]) => frame.length === 3)).toBeLessThan(5);
-  } finally {
+  onTestFinished(() => {
     heard.mockRestore();
-    await close();
-  }
+    return close();
+  });
+  const open = async () => {
+    const socket = new WebSocket(`ws://localhost:${port}/game`);
+    await once(socket, 'open');
+    return socket;
+  };
+  return { heard, open };
+};
+
+test('whoever asks for much at once is not heard to the end before others', async () => {
+  const { heard, open } = await listenIn();
+  const [greedy, other] = await Promise.all([open(), open()]);
+  for (let times = 0; times < 50; times++) greedy.send(new Uint8Array(5));
+  other.send(new Uint8Array(3));
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(51));
+  expect(heard.mock.calls.findIndex(([frame]) => frame.length === 3)).toBeLessThan(5);
 });
 
 test('newcomers are let in while many ask for much', async () => {
-  const server = startGame({ ...loadBuild(), clock: systemClock });
-  const { port, close } = await listen(server, 0);
-  const heard = vi.spyOn(Session.prototype, 'receive').mockImplementation(() => {
+  const { heard, open } = await listenIn();
+  heard.mockImplementation(() => {
     const end = performance.now() + 3;
     while (performance.now() < end);
   });
-  try {
-    const crowd = Array.from({ length: 40 }, () => new WebSocket(`ws://localhost:${port}/game`));
-    await Promise.all(crowd.map(socket => once(socket, 'open')));
-    for (const socket of crowd) for (let times = 0; times < 10; times++) socket.send(new Uint8Array(5));
-    await Promise.all(Array.from({ length: 5 }, () => once(new WebSocket(`ws://localhost:${port}/game`), 'open')));
-    expect(heard.mock.calls.length).toBeLessThan(100);
-  } finally {
-    heard.mockRestore();
-    await close();
-  }
+  const crowd = await Promise.all(Array.from({ length: 40 }, open));
+  for (const socket of crowd) for (let times = 0; times < 10; times++) socket.send(new Uint8Array(5));
+  await Promise.all(Array.from({ length: 5 }, open));
+  expect(heard.mock.calls.length).toBeLessThan(100);
 });
 
 test('what fails by the clock is told of, and the server lives on', async () => {

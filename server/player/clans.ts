@@ -13,6 +13,7 @@ import { writeLog } from '../../src/tables/clanLog';
 import { CLAN_ROLE } from '../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../src/vocabulary/constants/tasks';
 import { day, hour, unlessFar } from '../core/clock';
+import { OfMoment } from '../core/moments';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../core/world';
 import { cardOf } from './card';
@@ -123,7 +124,7 @@ interface RankedClan {
   readonly info: ClanInfo;
 }
 /** All clans as they stood in some second. */
-const ranked = new WeakMap<World, { readonly at: number; readonly list: readonly RankedClan[] }>();
+const ranked = new OfMoment<World, readonly RankedClan[]>();
 
 /** Everything that is kept, without looking after it. */
 export const knownClans = (server: Server): readonly Clan[] => book(server.world).list;
@@ -223,7 +224,7 @@ const listeners = (server: Server, clan: Clan): Player[] =>
 
 /** Tells all members what has become of the clan. */
 export const tellClan = (server: Server, clan: Clan): void => {
-  ranked.delete(server.world);
+  ranked.forget(server.world);
   const hearing = listeners(server, clan);
   if (hearing.length) server.tellEach(hearing, 'onClanInfoChange', { clanInfo: clanInfoOf(server, clan) });
 };
@@ -288,7 +289,7 @@ export const byRank = (one: Player, other: Player): number => {
 const end = (server: Server, clan: Clan): void => {
   const { list } = book(server.world);
   list.splice(list.indexOf(clan), 1);
-  ranked.delete(server.world);
+  ranked.forget(server.world);
   closeClanRoom(server, clan.info);
 };
 
@@ -391,7 +392,7 @@ export const makeClan = (server: Server, leader: Player, { level = 1, isFounded 
     ...(isFounded ? { founded: { at: server.now(), calls: 0 } } : {}),
   };
   book(world).list.push(clan);
-  ranked.delete(world);
+  ranked.forget(world);
   admit(server, clan, leader, CLAN_ROLE.leader);
   return clan;
 };
@@ -405,7 +406,8 @@ const ownClans = [
 /** Every fifth belongs to no clan, and comes where a player founds one. */
 const isRoaming = (place: number): boolean => place % 5 === 4;
 
-const freeNames = (server: Server): string[] => {
+/** What a new clan can be called. */
+export const freeNames = (server: Server): string[] => {
   const taken = new Set(book(server.world).list.map(({ info }) => info.name));
   return server.tables.findAll('Server.name', 'kind', 'clan').flatMap(({ name }) => (taken.has(name) ? [] : [name]));
 };
@@ -436,23 +438,18 @@ const makeRoom = (server: Server): void => {
   makeClan(server, founder, { ...ownClans[2], name: freeNames(server)[0] ?? `帮派${list.length}` });
 };
 
-/** All clans, the strongest first. To count everybody's members takes long: it is done once in a second, and after each change. */
-export const clans = (server: Server): readonly RankedClan[] => {
-  const { world } = server;
-  const now = server.now();
-  const known = ranked.get(world);
-  if (known?.at === now) return known.list;
-  const { list } = book(world);
+const rankClans = (server: Server): readonly RankedClan[] => {
+  const { list } = book(server.world);
   if (list.every(({ founded }) => founded)) makeOwnClans(server);
   makeRoom(server);
   // Also those that nobody looks after.
   for (const clan of list) returnFlag(server, clan);
-  const all = list
+  return list
     .map(clan => ({ clan, info: clanInfoOf(server, clan) }))
     .sort((one, other) => Number(other.info.combatPower) - Number(one.info.combatPower));
-  ranked.set(world, { at: now, list: all });
-  return all;
 };
+/** All clans, the strongest first. To count everybody's members takes long: it is done once in a second, and after each change. */
+export const clans = (server: Server): readonly RankedClan[] => ranked.get(server.world, server.now(), () => rankClans(server));
 
 /** Clans as lists show them, each with its place among all. */
 export const clanCards = (server: Server, viewer: Player): ClanCard[] =>

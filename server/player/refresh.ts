@@ -1,4 +1,5 @@
 import { gainsOfLooks } from '../../src/tables/looks';
+import { OfMoment } from '../core/moments';
 import type { Server } from '../core/server';
 import type { Player, World } from '../core/world';
 import { ownGlobalStates } from './activities';
@@ -28,14 +29,8 @@ export const watchPlayer = (server: Server, player: Player): void => {
   for (const watch of server.features.watchers) watch(server, player);
 };
 
-const worldWatchedAt = new WeakMap<World, number>();
-
 /** Once a second, however many come in: it takes a look at every role to see whether anybody awaits the world's events. */
-const watchWorldFor = (server: Server): void => {
-  if (worldWatchedAt.get(server.world) === server.now()) return;
-  worldWatchedAt.set(server.world, server.now());
-  watchWorld(server);
-};
+const worldWatched = new OfMoment<World, void>();
 
 /** Brings a role up to date before its player sees it: what ran out, and what a new day resets. */
 export const refreshRole = (player: Player, server: Server): void => {
@@ -44,7 +39,7 @@ export const refreshRole = (player: Player, server: Server): void => {
   if (!info.mainTaskId) openFirstTasks(server, player);
   ownSuits(server, player);
   ownPortraits(server, player);
-  watchWorldFor(server);
+  worldWatched.get(server.world, server.now(), () => watchWorld(server));
   watchPlayer(server, player);
   noteVisit(server, player);
   sumCompanions(server, player);

@@ -3,6 +3,7 @@ import { fullStamina } from '../../../src/tables/clanSolo';
 import { upsert } from '../../../src/tables/find';
 import { isWithin } from '../../../src/tables/ranges';
 import { Appointments } from '../../core/clock';
+import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { keeper, newDay, opener, watcher } from '../../player/hooks';
@@ -155,7 +156,7 @@ const byScore = <T>(list: readonly T[], scoreOf: (one: T) => number): readonly P
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
 
 /** The players' places in a contest, in some second and until the next win. */
-const places = new WeakMap<Contest['fighters'], { readonly at: number; readonly list: readonly Placed<Player>[] }>();
+const places = new OfMoment<Contest['fighters'], readonly Placed<Player>[]>();
 
 const placePlayers = (server: Server): readonly Placed<Player>[] => {
   const { teams, fighters } = contestOf(server);
@@ -164,15 +165,8 @@ const placePlayers = (server: Server): readonly Placed<Player>[] => {
   return byScore(players, ({ info }) => fighters[info.base.guid]?.score ?? 0);
 };
 /** Whoever has points, the best first. */
-export const soloPlayers = (server: Server): readonly Placed<Player>[] => {
-  const { fighters } = contestOf(server);
-  const at = server.now();
-  const known = places.get(fighters);
-  if (known?.at === at) return known.list;
-  const list = placePlayers(server);
-  places.set(fighters, { at, list });
-  return list;
-};
+export const soloPlayers = (server: Server): readonly Placed<Player>[] =>
+  places.get(contestOf(server).fighters, server.now(), () => placePlayers(server));
 export const soloTeams = (server: Server): readonly Placed<Team>[] => byScore(contestOf(server).teams, ({ score }) => score);
 
 /** -1 for who has none. */
@@ -205,7 +199,7 @@ const lossOf = (points: number): number => Math.round(points / 10);
 export const bookWin = (server: Server, winner: Player, target: Team, points: number, sparesPlayers = false): number => {
   const contest = contestOf(server);
   const loss = lossOf(points);
-  places.delete(contest.fighters);
+  places.forget(contest.fighters);
   fighterOf(server, winner).score += points;
   const own = teamOf(server, winner);
   if (own) own.score += points;

@@ -1,6 +1,4 @@
 import type { BattleResult, DuelRecordInfo, PlayerCard } from '#generated/messages';
-import { writeOnce } from '../../../src/sproto/index';
-import { upsert } from '../../../src/tables/find';
 import { isWithin } from '../../../src/tables/ranges';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { fight } from '../../battle/battle';
@@ -8,11 +6,11 @@ import { type Fighter, monsterFighter } from '../../battle/fighter';
 import type { Chance } from '../../core/chance';
 import { hour } from '../../core/clock';
 import type { Server } from '../../core/server';
-import type { Tables } from '../../core/tables';
+import { fromTables, type Tables } from '../../core/tables';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { attacksSince, prizesDue } from '../../player/arenas';
 import { midnights } from '../../player/calendar';
-import { cardOf, summonedPet } from '../../player/card';
+import { boardCard, cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
 import { handout, playersId } from '../../player/handouts';
 import { newPhase } from '../../player/hooks';
@@ -90,7 +88,7 @@ export const placeOf = (server: Server, player: Player): { readonly rankOf: numb
   return { rankOf: own?.rank ?? -1, duelScore: own?.score ?? 0 };
 };
 
-const duelCard = ({ tables }: Server, { guid, player, score, rank }: Duellist): PlayerCard => {
+const duelCard = (tables: Tables, { guid, player, score, rank }: Duellist): PlayerCard => {
   if (player) return { rankOf: rank, duelScore: score, summonPet: summonedPet(player)?.protoId ?? 0, robot: 0, ...cardOf(player) };
   const { monster_name: name, monster_power: combatPower } = tables.find('Monster.items', 'monster_id', guid) ?? {};
   // The twenty of them stand for twenty phases.
@@ -98,9 +96,7 @@ const duelCard = ({ tables }: Server, { guid, player, score, rank }: Duellist): 
   return { guid, name, combatPower, phase, rankOf: rank, duelScore: score, robot: 1 };
 };
 
-const listed = new WeakMap<Duellist, PlayerCard>();
-/** The same card for all who look at the board. */
-export const listedCard = (server: Server, entry: Duellist): PlayerCard => upsert(listed, entry, () => writeOnce(duelCard(server, entry)));
+export const listedCard = fromTables(tables => boardCard((entry: Duellist) => duelCard(tables, entry)));
 
 // ---- who meets whom
 
@@ -135,7 +131,7 @@ export const opponentsOf = (server: Server, player: Player): PlayerCard[] => {
   const all = duelBoard(server, player);
   return notes(player).offers.flatMap(guid => {
     const entry = find(all, guid);
-    return entry ? [duelCard(server, entry)] : [];
+    return entry ? [duelCard(server.tables, entry)] : [];
   });
 };
 
@@ -199,11 +195,11 @@ export const challenge = (server: Server, player: Player, opponent: Duellist): D
   for (const entry of notes(player).log) if (entry.opponent.guid === opponent.guid) entry.canCounter = 0;
   const won = duel.battleResult.isWin ? 1 : 0;
   const about = { timestamp: server.now(), won, side: 0, scoreChange: duel.points, canCounter: 0 };
-  record(player, { opponent: duelCard(server, opponent), ...about });
+  record(player, { opponent: duelCard(server.tables, opponent), ...about });
   // Other players read of it in their own log, and can answer.
   if (opponent.player && !isNeighbour(opponent.player)) {
     const attacked = { timestamp: server.now(), won: 1 - won, side: 1, scoreChange: duel.otherPoints, canCounter: won };
-    record(opponent.player, { opponent: duelCard(server, own), ...attacked });
+    record(opponent.player, { opponent: duelCard(server.tables, own), ...attacked });
   }
   drawOpponents(server, player);
   return duel;
@@ -223,7 +219,14 @@ const sufferAttack = (server: Server, player: Player, timestamp: number, chance:
   if (!attacker) return;
   const { battleResult, otherPoints } = meet(server, attacker, own, chance);
   const lost = battleResult.isWin ? 1 : 0;
-  record(player, { opponent: duelCard(server, attacker), timestamp, won: 1 - lost, side: 1, scoreChange: otherPoints, canCounter: lost });
+  record(player, {
+    opponent: duelCard(server.tables, attacker),
+    timestamp,
+    won: 1 - lost,
+    side: 1,
+    scoreChange: otherPoints,
+    canCounter: lost,
+  });
 };
 
 export const duelLog = (server: Server, player: Player): DuelRecordInfo[] => {

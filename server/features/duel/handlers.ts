@@ -21,10 +21,10 @@ export const duel = handlers({
     push('onDuelListChange', { duelList: opponentsOf(server, player) });
     return undefined;
   },
-  getDuelRank({ server, player }, range) {
+  getDuelRank({ server, player, tables }, range) {
     needSystem(player, SYSYTEM_ID.duel);
     duelLog(server, player);
-    return { ...placeOf(server, player), ranks: between(duelBoard(server, player), range).map(entry => listedCard(server, entry)) };
+    return { ...placeOf(server, player), ranks: between(duelBoard(server, player), range).map(listedCard(tables)) };
   },
   refreshDuelList({ server, player, tables }) {
     needSystem(player, SYSYTEM_ID.duel);

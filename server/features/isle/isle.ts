@@ -5,6 +5,7 @@ import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
 import { hour, minute, unlessFar } from '../../core/clock';
+import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
 import { isNeighbour, type Player, shelf } from '../../core/world';
@@ -108,14 +109,8 @@ const countScore = (neighbour: Player, now: number): number => {
   }, 0);
 };
 /** Each neighbour's score in some second: whoever looks at the clans has those of all of them added up. */
-const counted = new WeakMap<Player, { readonly at: number; readonly score: number }>();
-const neighbourScore = (neighbour: Player, now: number): number => {
-  const known = counted.get(neighbour);
-  if (known?.at === now) return known.score;
-  const score = countScore(neighbour, now);
-  counted.set(neighbour, { at: now, score });
-  return score;
-};
+const counted = new OfMoment<Player, number>();
+const neighbourScore = (neighbour: Player, now: number): number => counted.get(neighbour, now, () => countScore(neighbour, now));
 /** So much of a neighbour's score goes with one token for his clan. */
 const scoreOfToken = 2500;
 

@@ -2,7 +2,7 @@ import { clansEachServer } from '../../../src/tables/siege';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
-import { clans, leaderOf, membersOf, serverOf, standingOf } from '../../player/clans';
+import { clans, freeNames, leaderOf, membersOf, serverOf, standingOf } from '../../player/clans';
 import { catchUp, makeStrangers } from '../../player/neighbours';
 import { pouchOf } from './pouch';
 import { type City, type Defender, powerOf, siegeOf } from './siege';
@@ -37,10 +37,9 @@ const inviteGuests = (server: Server): readonly Guest[] => {
   const guests = guestBook(server.world);
   const missing = guestClans - guests.list.length;
   if (missing > 0) {
-    const taken = new Set([...clans(server).map(({ info }) => info.name), ...guests.list.map(({ name }) => name)]);
-    const names = server.tables.findAll('Server.name', 'kind', 'clan').filter(({ name }) => !taken.has(name));
+    const names = freeNames(server).filter(name => !guests.list.some(guest => guest.name === name));
     const flags = server.tables.findAll('Clan.flag', 'type', '1');
-    const invited = names.slice(-missing).map(({ name }, place) => ({
+    const invited = names.slice(-missing).map((name, place) => ({
       name,
       guid: String(server.world.nextNumber()),
       flag: Number(flags[place % flags.length]?.id),

@@ -1,6 +1,7 @@
 import type { ActivityData, PlayerCard } from '#generated/messages';
 import { bandOf } from '../../../src/tables/bands';
 import { hour } from '../../core/clock';
+import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../../core/world';
 import { activityOf } from '../activities';
@@ -41,27 +42,15 @@ const makeBoard = (server: Server, rules: Rules): readonly Placed[] => {
     .sort((one, other) => one.rank - other.rank);
 };
 
-interface Look {
-  readonly second: number;
-  readonly boards: Map<string, readonly Placed[]>;
-}
 /** The boards that were made in the present second, by their names. */
-const looks = new WeakMap<World, Look>();
-
-const boardsOf = ({ world }: Server, second: number): Look['boards'] => {
-  const known = looks.get(world);
-  if (known?.second === second) return known.boards;
-  const boards = new Map<string, readonly Placed[]>();
-  looks.set(world, { second, boards });
-  return boards;
-};
+const looks = new OfMoment<World, Map<string, readonly Placed[]>>();
 
 /**
  * Players and neighbours by their scores; without one somebody takes no part. Since many look at it, a `viewer` gets the board that was
  * made in the same second, unless he has come further meanwhile.
  */
 export const boardBy = (server: Server, name: string, rules: Rules, viewer?: Player): readonly Placed[] => {
-  const boards = boardsOf(server, server.now());
+  const boards = looks.get(server.world, server.now(), () => new Map());
   const known = boards.get(name);
   if (viewer && known) {
     const own = known.find(({ player }) => player === viewer);
