@@ -15,6 +15,7 @@ beforeAll(async () => {
   page = await openPage(browser, 'tests/browser/engine/scene.ts', {
     '/Sans.ttf': `${fonts}/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf`,
     '/Sans_Bold.ttf': `${fonts}/noto-sans-sc/700Bold/NotoSansSC_700Bold.ttf`,
+    '/Cut.woff2': 'build/assets/font/HarmonyOS_Sans_Condensed_Regular.woff2',
     '/Brush.ttf': `${fonts}/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf`,
   });
   await page.waitForFunction('globalThis.scene?.ready');
@@ -67,6 +68,19 @@ const resize = async (width: number, height: number): Promise<void> => {
 test('everything that a node can show is seen in its place', async () => {
   await page.screenshot({ path: `${pictures}/engine.png` });
   expect(await look()).toEqual(expected);
+});
+
+test('a sign that no font has is seen as a box: nobody has an empty name', async () => {
+  await page.evaluate(`scene.addFont('Cut', 'url(/Cut.woff2)')`);
+  const isSeen = await page.evaluate(() => {
+    const context = new OffscreenCanvas(60, 60).getContext('2d');
+    if (!context) return false;
+    context.font = '40px "Cut", sans-serif';
+    // The newest of the rare Chinese characters.
+    context.fillText('\u{323AF}', 10, 45);
+    return context.getImageData(0, 0, 60, 60).data.some(part => part > 0);
+  });
+  expect(isSeen).toBe(true);
 });
 
 test('the picture comes back after the graphics card was lost', async () => {

@@ -164,5 +164,5 @@ frame.step();
 
 const touches: string[] = [];
 screen.onTouch = ({ phase, x, y }) => void touches.push(`${phase} ${Math.round(x)} ${Math.round(y)}`);
-export const scene = { clock, runFrames, frame, lit, list, screen, stage, touches, ready: true };
+export const scene = { addFont, clock, runFrames, frame, lit, list, screen, stage, touches, ready: true };
 Object.assign(globalThis, { scene });
