@@ -67,6 +67,6 @@ export const sendLetter = (server: Server, player: Player, id: string, { attache
   const row = server.tables.find('Server.mail', 'id', id);
   if (!row) throw new Error(`There is no letter "${id}".`);
   const { title, senderName } = row;
-  const content = row.content.replaceAll('<br/>', '\n').replaceAll('{0}', word);
+  const content = row.content.replaceAll('<br/>', '\n').replaceAll('{0}', () => word);
   sendMail(server, player, { title, senderName, content, attaches: attaches ?? row.attaches });
 };

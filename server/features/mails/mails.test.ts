@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
-import { sendMail } from '../../player/mails';
+import { sendLetter, sendMail } from '../../player/mails';
 import { enter } from '../../player/testing';
 
 const day = 24 * 3600 * 1000;
@@ -50,4 +50,10 @@ test('everything is taken but for pets without a place; and a box full of reward
   for (let count = 0; count < 60; count++) sendMail(server, role, { ...letter, attaches: '4,10' });
   expect(info.mails).toHaveLength(50);
   expect(player.ask('quickTakeMailBonuses', {})?.bonusesResult.stone).toBe(600);
+});
+
+test('a letter names a clan as it is written, whatever its leader has thought of', () => {
+  const { info, server, role } = enter();
+  sendLetter(server, role, 'leftovers', { word: "$'$'$&" });
+  expect(info.mails.at(-1)?.content).toContain("您在“$'$'$&”挣下了几份彩头");
 });
