@@ -42,8 +42,9 @@ export const changeName = ({ world }: Server, { info }: Player, name: string): v
   taken.delete(world);
 };
 
-/** Whether a text has a word in it that nobody shall read, also where something that nobody sees parts it. */
-export const hasSensitive = ({ finders }: Tables, text: string): boolean => hasWord(finders.getSensitiveWords(), visible(text));
+/** Whether a text has a word in it that nobody shall read, also in signs that look the same, or parted by what nobody sees. */
+export const hasSensitive = ({ finders }: Tables, text: string): boolean =>
+  hasWord(finders.getSensitiveWords(), visible(text).normalize('NFKC'));
 
 /** What a player wants to be called. Chinese characters count twice. */
 export const checkName = (server: Server, name: string): void => {

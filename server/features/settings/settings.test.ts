@@ -9,7 +9,9 @@ test('nobody takes a name that looks like another', () => {
   rival.base.name = '踏雪行者';
   const rename = (name: string) => player.ask('rename', { name })?.errorcode;
   expect(['踏雪行者', '踏雪\uFA08者', '踏雪 行者'].map(rename)).toEqual(Array(3).fill(PErrCode.name_has_exist));
-  expect(['踏雪\u200B行者', '踏雪行者\u3164', '江\u2060客'].map(rename)).toEqual(Array(3).fill(PErrCode.name_has_sensitive_word));
+  expect(['踏雪\u200B行者', '踏雪行者\u3164', '江\u2060客', '官\u2F45'].map(rename)).toEqual(
+    Array(4).fill(PErrCode.name_has_sensitive_word),
+  );
   expect(rename('\u3164')).toBe(PErrCode.name_cannot_blank);
   // A name that somebody has given up is free again, and the one that he took is not.
   const before = info.base.name;
