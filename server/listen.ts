@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { upsert } from '../src/tables/find';
 import type { HttpAnswer } from './core/http';
@@ -44,6 +45,15 @@ const readBody = async (request: IncomingMessage): Promise<string | null> => {
 
 const latest = new WeakMap<Socket, ServerResponse>();
 
+/** So many calls begin in one turn, and players are heard before the next: thousands who ask for a page would keep them waiting for seconds. */
+const callsInTurn = 5;
+let calls = 0;
+let turn = Promise.resolve();
+const waitForTurn = (): Promise<void> => {
+  if (++calls % callsInTurn === 0) turn = turn.then(() => nextTurn());
+  return turn;
+};
+
 /**
  * Browsers ask again on the same line once they have read the last answer, which may be just before it counts as sent here: so one request
  * may wait for it. If more could wait, each would hold a file open, even when the line is gone.
@@ -64,7 +74,8 @@ const answer = async (server: Server, request: IncomingMessage, response: Server
     return;
   }
   if (!response.socket && former?.socket) await once(former, 'close');
-  if (!response.socket) return;
+  await waitForTurn();
+  if (!response.socket || socket.destroyed) return;
   const call = { method, path, origin: originOf(request), address: addressOf(request), body };
   const result = await new Promise<HttpAnswer | undefined>(done => server.http(call, done));
   if (result) response.writeHead(result.status, { 'Content-Type': result.type, 'Cache-Control': 'no-store' }).end(result.body);

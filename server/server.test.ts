@@ -9,6 +9,7 @@ import { CHAT_CHANNELTYPE } from '../src/vocabulary/enums';
 import { PErrCode } from '../src/vocabulary/PErrCode';
 import { systemClock } from './core/clock';
 import { gather } from './core/handlers';
+import { Server } from './core/server';
 import { Session } from './core/session';
 import { startGame } from './game';
 import { listen } from './listen';
@@ -341,7 +342,7 @@ const listenIn = async () => {
     await once(socket, 'open');
     return socket;
   };
-  return { heard, open };
+  return { heard, open, port };
 };
 
 test('whoever asks for much at once is not heard to the end before others', async () => {
@@ -363,6 +364,26 @@ test('newcomers are let in while many ask for much', async () => {
   for (const socket of crowd) for (let times = 0; times < 10; times++) socket.send(new Uint8Array(5));
   await Promise.all(Array.from({ length: 5 }, open));
   expect(heard.mock.calls.length).toBeLessThan(100);
+});
+
+test('players are heard while a hundred ask for a page', async () => {
+  const { heard, open, port } = await listenIn();
+  const player = await open();
+  const asked = vi.spyOn(Server.prototype, 'http').mockImplementation((_call, done) => done());
+  onTestFinished(() => asked.mockRestore());
+  const lines = Array.from({ length: 100 }, () => connect(port, 'localhost'));
+  const askAll = () => {
+    for (const line of lines) line.write('GET /nowhere HTTP/1.1\r\nHost: localhost\r\n\r\n');
+  };
+  askAll();
+  await Promise.all(lines.map(line => once(line, 'data')));
+  asked.mockClear();
+  const before = new Promise<number>(done => heard.mockImplementation(() => done(asked.mock.calls.length)));
+  askAll();
+  player.send(new Uint8Array(3));
+  expect(await before).toBeLessThan(30);
+  await vi.waitFor(() => expect(asked).toHaveBeenCalledTimes(100));
+  for (const line of lines) line.destroy();
 });
 
 test('what fails by the clock is told of, and the server lives on', async () => {
