@@ -100,11 +100,14 @@ test('a damaged record is put aside and named, and everybody else plays', async 
   await game.close();
   const store = openStore<string, string>({ path: game.folder, noSubdir: false, encoding: 'string' });
   for (const name of [`players/${leader}`, 'accounts/guest', 'world']) store.putSync(name, store.get(name)?.slice(0, -9) ?? '');
+  // A single sign may be wrong: this role has no name any more.
+  store.putSync(`players/${member}`, store.get(`players/${member}`)?.replaceAll('"name":', '"nane":') ?? '');
   await store.close();
 
   const again = await open(text => told.push(text));
   const enter = (name: string, password?: string) => new BarePlayer(again).enter(name, 2, password).info;
   expect(enter('member').clan).toMatchObject({ clanInfo: { name: '钓鱼帮', number: 1 }, myselfInfo: { role: CLAN_ROLE.leader } });
+  expect(enter('member').base.name).toContain('少侠');
   // He begins anew, with a number that nobody has.
   expect(Number(enter('leader').base.guid)).toBeGreaterThan(Number(guest));
   expect(() => enter('guest', 'of a stranger')).toThrow();

@@ -56,7 +56,8 @@ const complete = (old: object, fresh: object): void => {
 export const completeRoles = (server: Server): void => {
   const { players } = server.world;
   if (!players.size) return;
-  const fresh = makeRole(server, 1);
+  // With a name at hand: to find a free one, all others would be read, and one of them may be what is missing.
+  const fresh = makeRole(server, 1, `少侠${server.world.nextNumber()}`);
   for (const { info } of players.values()) {
     complete(info, fresh);
     for (const seal of info.theurgyInfo.theurgySeal) countFree(info, seal);
