@@ -139,6 +139,27 @@ test('who goes over to the best clan when the isle has closed has no share in wh
   expect(news()).toBe(before);
 });
 
+test('neighbours who are sent away or come to a clan when the isle has closed move nobody up', () => {
+  const { server, player, clock, role, isle } = arrive(0);
+  const charter = { flag: 1, notice: '', declaration: '', needApply: 0 };
+  player.ask('leaveClan', {});
+  changeValue(server, role, 'stone', 2000);
+  player.ask('createClan', { ...charter, name: '空山' });
+  clock.turn(5 * day);
+  isle().pRankNum = 1;
+  clock.turn(day);
+  const place = () => player.ask('getDomainPRank', { from: 0, to: 1 })?.rankOf;
+  const before = place();
+  for (const { playerId } of player.ask('getMyClanInfo', {})?.clanMember ?? []) player.ask('clanKickMember', { playerId });
+  player.ask('leaveClan', {});
+  clock.turn(minute);
+  expect(place()).toBe(before);
+  const founded = player.ask('createClan', { ...charter, name: '听雨楼' })?.clanInfo?.guid;
+  clock.turn(11 * hour);
+  expect(player.ask('getMyClanInfo', {})?.clanInfo?.number).toBeGreaterThan(10);
+  expect(player.ask('getDomainGRank', { from: 0, to: 200 })?.ranks?.map(({ clanId }) => clanId)).not.toContain(founded);
+});
+
 test('a fallen monster whose reward is claimed when the isle has closed moves no clan up', () => {
   const { player, clock, isle } = arrive(5);
   player.ask('enterDomainActivity', {});

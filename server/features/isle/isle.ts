@@ -12,7 +12,7 @@ import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { attributesAt, attributesOf } from '../../player/attributes';
 import { cardOf } from '../../player/card';
-import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
+import { type Clan, clanOf, clans, membersOf, standingOf } from '../../player/clans';
 import { keeper } from '../../player/hooks';
 import { board, luckOf, neighbours } from '../../player/neighbours';
 import { serverDay } from '../../player/systems';
@@ -118,7 +118,8 @@ const scoreOfToken = 2500;
 export const scoresAt = (server: Server, at: number) => {
   const { season } = seasonAt(at);
   return (player: Player): number | undefined => {
-    if (isNeighbour(player)) return clanOf(server, player) && (neighbourScore(player, at) || undefined);
+    // Whether or not he is in a clan now: who sends neighbours away who stand above him does not move up.
+    if (isNeighbour(player)) return neighbourScore(player, at) || undefined;
     return (notes(player).season === season && isleOf(server, player).pRankNum) || undefined;
   };
 };
@@ -126,9 +127,12 @@ export const scoresAt = (server: Server, at: number) => {
 /** Everybody who has won something by now, the best first. */
 export const isleBoard = board(server => scoresAt(server, server.now()));
 
+/** Whoever comes to a clan when the isle has closed has no part in what it wins there. */
+export const cameInTime = (member: Player, at: number): boolean => standingOf(member).joinTime < seasonAt(at).closes;
+
 const tokensOf = (server: Server, clan: Clan, at = server.now()): number =>
   membersOf(server, clan)
-    .filter(isNeighbour)
+    .filter(member => isNeighbour(member) && cameInTime(member, at))
     .reduce((sum, member) => sum + Math.floor(neighbourScore(member, at) / scoreOfToken), world(server.world).tokens[clan.info.guid] ?? 0);
 
 /** Clans by what they have won, the best first. */

@@ -7,7 +7,7 @@ import { attributeOf } from '../../battle/attributes';
 import { Appointments, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { clanOf, membersOf, standingOf } from '../../player/clans';
+import { clanOf, membersOf } from '../../player/clans';
 import { handout, playersId } from '../../player/handouts';
 import { watcher } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
@@ -20,6 +20,7 @@ import {
   activity,
   attacks,
   beginSeason,
+  cameInTime,
   configOf,
   enterCore,
   factorOf,
@@ -156,8 +157,8 @@ const ownPrize = (server: Server, player: Player, rank: number): string =>
 const clanPrize = (server: Server, player: Player, rank: number): string =>
   prizeOf(server.tables.rows('ActivityDomainMonster.groupReward'), rank, serverDay(player, server));
 
-/** Only who has been there shares what the clan has won, and nobody who came to it afterwards. */
-const hasHelped = (player: Player, at: number, rank = 0): boolean => rank > 0 && standingOf(player).joinTime < seasonAt(at).closes;
+/** Only who has been there shares what the clan has won. */
+const hasHelped = (player: Player, at: number, rank = 0): boolean => rank > 0 && cameInTime(player, at);
 
 /** What somebody has won by his own place or by his clan's, at the end of the season. */
 export const prizeFor = (server: Server, player: Player, kind: 'own' | 'clan'): string => {
