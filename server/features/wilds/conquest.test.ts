@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ConquestState } from '../../../src/vocabulary/enums';
-import { clanOf, clans, join, leave } from '../../player/clans';
+import { clanOf, clans, dissolve, join, leave } from '../../player/clans';
 import { holders, rollFor } from '../../player/palaces';
 import { enterClanAt, momentOf } from '../../player/testing';
 import { bookDefeat, noteMonster, putInBasket, wildsBoard } from './conquest';
@@ -113,6 +113,19 @@ test('whatever was not taken by midnight comes by mail, once', () => {
   expect(letters.map(({ title }) => title)).toEqual(['八荒探秘奖励', '八荒探秘帮派奖励', '八荒探秘名次奖励']);
   expect(letters.every(({ attaches }) => attaches.length > 1)).toBe(true);
   expect(info().unclaimedReward).toEqual([]);
+});
+
+test('a clan that ends when the battle is over keeps its place: its members have their prize, and nobody moves up', () => {
+  const played = enter();
+  const { server, own, player, turnTo } = played;
+  fight(played, '2024-06-04T20:01:00');
+  turnTo('2024-06-04T20:15:00');
+  const places = () => own.ask('getConquestClanScoreRank', { from: 1, to: 9 })?.clanRanks?.map(({ clanId, rankOf }) => [clanId, rankOf]);
+  const before = places();
+  dissolve(server, clanOf(server, player) ?? expect.fail());
+  expect(places()).toEqual(before);
+  turnTo('2024-06-05T00:00:00');
+  expect(player.info.mails.map(({ title }) => title)).toContain('八荒探秘帮派奖励');
 });
 
 test('whoever is first gets a palace; the first clan flies the flag of the wilds for a week', () => {

@@ -3,7 +3,7 @@ import type { Sections } from '#generated/tables';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
-import { clanOf, knownClans } from '../../player/clans';
+import { clanOf } from '../../player/clans';
 import { board } from '../../player/neighbours';
 
 /** What somebody does in the eight wilds, from one Monday or Wednesday to the next. */
@@ -74,10 +74,10 @@ export const killsIn = (server: Server) => {
 };
 /** Everybody who has beaten somebody, the best first. */
 export const wildsBoard = board(killsIn);
-/** The clans that have points, the best first. */
+/** The clans that have points, the best first. Whoever's clan has ended since still has its place, and moves nobody up. */
 export const wildsClans = (server: Server) =>
-  knownClans(server)
-    .map(clan => ({ clan, score: wildsOf(server).clans[clan.info.guid] ?? 0 }))
+  Object.entries(wildsOf(server).clans)
+    .map(([clanId, score]) => ({ clanId, score }))
     .filter(({ score }) => score > 0)
     .sort((one, other) => other.score - one.score)
     .map((entry, place) => ({ ...entry, rank: place + 1 }));
@@ -85,7 +85,7 @@ export const wildsClans = (server: Server) =>
 /** From 1 on; -1 for who has none. */
 export const wildsPlaceOf = (server: Server, player: Player): number => wildsBoard.placeOf(server, player)?.rank ?? -1;
 const clanPlaceOf = (server: Server, clanId: string, ranked = wildsClans(server)): number =>
-  ranked.find(({ clan }) => clan.info.guid === clanId)?.rank ?? -1;
+  ranked.find(entry => entry.clanId === clanId)?.rank ?? -1;
 
 /** The clan that somebody fights for. While the lists are open it is his own. */
 const sideOf = (server: Server, player: Player): string =>

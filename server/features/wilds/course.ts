@@ -7,7 +7,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { isAhead, phaseOf, timeOf } from '../../player/calendar';
 import { cardOf } from '../../player/card';
-import { clanOf, clans, serverOf, standingOf, winFlag } from '../../player/clans';
+import { type Clan, clanOf, clans, findClan, serverOf, standingOf, winFlag } from '../../player/clans';
 import { newPhase, opener } from '../../player/hooks';
 import { sendLetter, sendMail } from '../../player/mails';
 import { luckOf, strongest } from '../../player/neighbours';
@@ -153,18 +153,13 @@ export const minutesFought = (server: Server): number => {
   return Math.floor((Math.min(server.now(), Number(end)) - Number(start)) / minute);
 };
 
+const bestClan = (server: Server): Clan | undefined => findClan(server, wildsClans(server)[0]?.clanId ?? '');
+
 const winnersOf = (server: Server): Winners => {
-  const [clan] = wildsClans(server);
+  const clan = bestClan(server);
   const [best] = wildsBoard.list(server);
   return {
-    ...(clan && {
-      clan: {
-        clanId: clan.clan.info.guid,
-        name: clan.clan.info.name,
-        flag: clan.clan.info.flag,
-        serverId: serverOf(server, clan.clan),
-      },
-    }),
+    ...(clan && { clan: { clanId: clan.info.guid, name: clan.info.name, flag: clan.info.flag, serverId: serverOf(server, clan) } }),
     ...(best && { player: cardOf(best.player) }),
   };
 };
@@ -174,13 +169,13 @@ const endBattle = (server: Server): void => {
   liveOn(server, minutesFought(server));
   wildsBoard.forget(server);
   const [best] = wildsBoard.list(server);
-  const [clan] = wildsClans(server);
+  const clan = bestClan(server);
   if (!best) return;
   const { tables } = server;
   const palace = Number(prizeIn(server, best.player, tables.rows('Conquest.pRanking'), 1, 'palace'));
   const flag = Number(prizeIn(server, best.player, tables.rows('Conquest.gRanking'), 1, 'flag'));
   if (palace) listInPalace(server, best.player, palace);
-  if (clan && flag) winFlag(server, clan.clan, flag);
+  if (clan && flag) winFlag(server, clan, flag);
 };
 
 /** The rewards of tasks that were done and not claimed. */
