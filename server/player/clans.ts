@@ -460,6 +460,10 @@ export const clanCards = (server: Server, viewer: Player): ClanCard[] =>
     return { clanId: guid, guid, shortId, name, flag, notice, combatPower, level, number, phase, leaderName, selfApply, rankOf: place + 1 };
   });
 
+/** The card of a clan that was somewhere among the best, whether or not it still exists. */
+export const cardOfClan = (cards: readonly ClanCard[], clanId: string): ClanCard =>
+  cards.find(card => card.clanId === clanId) ?? { clanId, name: '已解散', leaderName: '', level: 0, flag: 0 };
+
 /** Gives a clan a flag for its days. Players choose whether to fly it; a neighbour who leads does so at once. */
 export const winFlag = (server: Server, clan: Clan, flagId: number): void => {
   const { flags, info } = clan;

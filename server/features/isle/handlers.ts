@@ -10,7 +10,7 @@ import { isNeighbour, type OrderWish, type Player } from '../../core/world';
 import { spendAdvert } from '../../player/adverts';
 import { countOf, take } from '../../player/bag';
 import { rankedCard } from '../../player/card';
-import { clanCards, clanOf, membersOf } from '../../player/clans';
+import { cardOfClan, clanCards, clanOf, membersOf } from '../../player/clans';
 import { fighterIn, playerFighter } from '../../player/fighter';
 import { mostListed } from '../../player/neighbours';
 import { seller } from '../../player/offers';
@@ -20,6 +20,7 @@ import { changeValue } from '../../player/values';
 import {
   activity,
   changeBreath,
+  clanPlaceOf,
   configOf,
   countOfProperty,
   eventType,
@@ -407,19 +408,14 @@ export const isle = handlers({
   },
   getDomainGRank(context, { to, isTake }) {
     const { server, player } = context;
-    const ranked = isleClans(server);
-    const clan = clanOf(server, player);
-    const rankOf = ranked.findIndex(entry => entry.clan === clan) + 1;
+    const rankOf = clanPlaceOf(server, player);
     const bonusesResult = isTake === undefined ? undefined : takePrize(context, 'clan');
     // Who has just joined or left a clan sees it named beside its place.
     tellIsle(server, player);
     if (bonusesResult) return { ranks: [], rankOf, bonusesState: 2, bonusesResult };
     if (to === 1) return { ranks: [], rankOf, bonusesState: prizeState(context, 'clan') };
     const cards = clanCards(server, player);
-    const ranks = ranked.flatMap((entry, place) => {
-      const card = cards.find(({ clanId }) => clanId === entry.clan.info.guid);
-      return card ? [{ ...card, score: entry.score, rankOf: place + 1 }] : [];
-    });
+    const ranks = isleClans(server).map(({ clanId, score }, place) => ({ ...cardOfClan(cards, clanId), score, rankOf: place + 1 }));
     return { ranks, rankOf, bonusesState: 0 };
   },
 

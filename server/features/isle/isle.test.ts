@@ -121,43 +121,49 @@ test('prizes are claimed on Sunday, once, or come by mail', () => {
   expect(isle()).toMatchObject({ pRankNum: 0, rankOf: 0 });
 });
 
-test('who goes over to the best clan when the isle has closed has no share in what it has won', () => {
+test('who goes over to the best clan when the isle has closed has his share of what his own has won, and no other', () => {
   const { player, clock, isle } = arrive(5);
   isle().pRankNum = 100_000;
   clock.turn(day);
   const prize = () => player.ask('getDomainGRank', { from: 0, to: 1 });
-  expect(prize()?.bonusesState).toBe(1);
+  const earned = prize();
+  expect(earned).toMatchObject({ rankOf: expect.toSatisfy(place => place > 1), bonusesState: 1 });
   const best = player.ask('getDomainGRank', { from: 0, to: 200 })?.ranks?.[0];
   player.ask('leaveClan', {});
   player.ask('joinClan', { clanId: best?.clanId });
   clock.turn(2 * minute);
-  expect(prize()).toMatchObject({ rankOf: 1, bonusesState: 0 });
+  expect(player.ask('getMyClanInfo', {})?.clanInfo?.guid).toBe(best?.clanId);
+  expect(prize()).toEqual(earned);
+  expect(player.ask('getDomainGRank', { isTake: 0 })?.errorcode).toBe(0);
   // Whoever is refused is told nothing else.
   const news = () => player.told('activityStateChanged').length;
   const before = news();
-  expect(player.ask('getDomainGRank', { isTake: 0 })?.errorcode).toBe(PErrCode.domain_monster_is_not_rand);
+  expect(player.ask('getDomainGRank', { isTake: 0 })?.errorcode).toBe(PErrCode.domain_monster_is_take_rank);
   expect(news()).toBe(before);
 });
 
-test('neighbours who are sent away or come to a clan when the isle has closed move nobody up', () => {
+test('no place changes when the isle has closed, whoever is sent away, comes to a clan or ends his own', () => {
   const { server, player, clock, role, isle } = arrive(0);
-  const charter = { flag: 1, notice: '', declaration: '', needApply: 0 };
+  const found = (name: string) => player.ask('createClan', { name, flag: 1, notice: '', declaration: '', needApply: 0 });
   player.ask('leaveClan', {});
   changeValue(server, role, 'stone', 2000);
-  player.ask('createClan', { ...charter, name: '空山' });
+  found('空山');
   clock.turn(5 * day);
   isle().pRankNum = 1;
   clock.turn(day);
-  const place = () => player.ask('getDomainPRank', { from: 0, to: 1 })?.rankOf;
-  const before = place();
+  const places = () => [
+    player.ask('getDomainPRank', { from: 0, to: 1 })?.rankOf,
+    player.ask('getDomainGRank', { from: 0, to: 200 })?.ranks?.map(({ clanId, score }) => [clanId, score]),
+  ];
+  const before = places();
   for (const { playerId } of player.ask('getMyClanInfo', {})?.clanMember ?? []) player.ask('clanKickMember', { playerId });
-  player.ask('leaveClan', {});
-  clock.turn(minute);
-  expect(place()).toBe(before);
-  const founded = player.ask('createClan', { ...charter, name: '听雨楼' })?.clanInfo?.guid;
+  player.ask('dissolveClan', {});
+  found('听雨楼');
   clock.turn(11 * hour);
   expect(player.ask('getMyClanInfo', {})?.clanInfo?.number).toBeGreaterThan(10);
-  expect(player.ask('getDomainGRank', { from: 0, to: 200 })?.ranks?.map(({ clanId }) => clanId)).not.toContain(founded);
+  expect(places()).toEqual(before);
+  clock.turn(2 * hour);
+  expect(role.info.mails.map(({ title }) => title)).toContain('雾影岛帮派奖励');
 });
 
 test('a fallen monster whose reward is claimed when the isle has closed moves no clan up', () => {

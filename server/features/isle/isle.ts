@@ -12,7 +12,7 @@ import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, keepActivity, tellActivity } from '../../player/activities';
 import { attributesAt, attributesOf } from '../../player/attributes';
 import { cardOf } from '../../player/card';
-import { type Clan, clanOf, clans, membersOf, standingOf } from '../../player/clans';
+import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
 import { keeper } from '../../player/hooks';
 import { board, luckOf, neighbours } from '../../player/neighbours';
 import { serverDay } from '../../player/systems';
@@ -51,8 +51,20 @@ export const notes = shelf('isle', () => ({
   tookClan: false,
 }));
 
-/** What clans have won this season, by their ids, beside what their neighbours bring. */
-const world = shelf('isle', () => ({ season: 0, tokens: {} as Record<string, number> }));
+/** How a clan stands, and who is in it. */
+interface IsleClan {
+  readonly clanId: string;
+  readonly score: number;
+  readonly members: readonly string[];
+}
+
+const world = shelf('isle', () => ({
+  season: 0,
+  /** What clans have won this season, by their ids, beside what their neighbours bring. */
+  tokens: {} as Record<string, number>,
+  /** How they stood when the isle closed, until the season ends: whoever goes then, or ends his clan, moves nobody up and keeps his share. */
+  final: undefined as readonly IsleClan[] | undefined,
+}));
 
 const freshRun = () => ({ searchCnt: 0, gRankNum: 0, pRandNum: 0 });
 export const freshIsle = (energy: number): ActivityDomainMonster => ({
@@ -127,29 +139,46 @@ export const scoresAt = (server: Server, at: number) => {
 /** Everybody who has won something by now, the best first. */
 export const isleBoard = board(server => scoresAt(server, server.now()));
 
-/** Whoever comes to a clan when the isle has closed has no part in what it wins there. */
-export const cameInTime = (member: Player, at: number): boolean => standingOf(member).joinTime < seasonAt(at).closes;
-
-const tokensOf = (server: Server, clan: Clan, at = server.now()): number =>
-  membersOf(server, clan)
-    .filter(member => isNeighbour(member) && cameInTime(member, at))
-    .reduce((sum, member) => sum + Math.floor(neighbourScore(member, at) / scoreOfToken), world(server.world).tokens[clan.info.guid] ?? 0);
+const tokensOf = (server: Server, clan: Clan, at = server.now()): number => {
+  const { tokens, final } = world(server.world);
+  const { guid } = clan.info;
+  if (final) return final.find(({ clanId }) => clanId === guid)?.score ?? 0;
+  return membersOf(server, clan)
+    .filter(isNeighbour)
+    .reduce((sum, member) => sum + Math.floor(neighbourScore(member, at) / scoreOfToken), tokens[guid] ?? 0);
+};
 
 /** Clans by what they have won, the best first. */
-export const isleClans = (server: Server, at = server.now()) =>
+export const isleClans = (server: Server, at = server.now()): readonly IsleClan[] =>
+  world(server.world).final ??
   clans(server)
-    .map(({ clan }) => ({ clan, score: tokensOf(server, clan, at) }))
+    .map(({ clan }) => ({ clanId: clan.info.guid, score: tokensOf(server, clan, at), members: [...clan.members] }))
     .filter(({ score }) => score > 0)
     .sort((one, other) => other.score - one.score);
 
-/** A new week begins for everybody. `end` hears of the end of the last one, before it is forgotten. */
-export const beginSeason = (server: Server, end: (at: number) => void): void => {
-  const { season } = seasonAt(server.now());
+/** Where the clan stands for which somebody was on the isle; 0 for none. */
+export const clanPlaceOf = (server: Server, { info }: Player): number =>
+  1 + isleClans(server).findIndex(({ members }) => members.includes(info.base.guid));
+
+/**
+ * Brings the week to the present. When the isle has closed, `close` brings home whoever is still there, before the clans' places are
+ * settled; `end` hears of the end of the last week, before it is forgotten.
+ */
+export const turnSeason = (server: Server, close: () => void, end: (at: number) => void): void => {
+  const { season, state } = seasonAt(server.now());
   const own = world(server.world);
   own.season = unlessFar(own.season, server.now());
-  if (own.season >= season) return;
-  if (own.season) end(seasonAt(own.season).closes);
-  Object.assign(own, { season, tokens: {} });
+  const { closes } = seasonAt(own.season);
+  const isNew = own.season < season;
+  const isOver = isNew ? own.season > 0 : state === 2;
+  if (!isOver) own.final = undefined;
+  else if (!own.final) {
+    close();
+    own.final = isleClans(server, closes);
+  }
+  if (!isNew) return;
+  if (own.season) end(closes);
+  Object.assign(own, { season, tokens: {}, final: undefined });
 };
 
 // ---- what is won

@@ -7,7 +7,6 @@ import { attributeOf } from '../../battle/attributes';
 import { Appointments, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { clanOf, membersOf } from '../../player/clans';
 import { handout, playersId } from '../../player/handouts';
 import { watcher } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
@@ -19,8 +18,7 @@ import { isUnlocked, serverDay } from '../../player/systems';
 import {
   activity,
   attacks,
-  beginSeason,
-  cameInTime,
+  clanPlaceOf,
   configOf,
   enterCore,
   factorOf,
@@ -36,6 +34,7 @@ import {
   rivalsOf,
   scoresAt,
   tellIsle,
+  turnSeason,
 } from './isle';
 import { helpWithMark } from './marks';
 import { landing, local, nextHourOf, seasonAt } from './week';
@@ -146,27 +145,16 @@ const prizeOf = (bands: readonly Band[], rank: number, day: number): string => {
   return band ? valueWithin(band.openDays, band.bonuseID, day) : '';
 };
 
-/** Where everybody stands in the season of a moment, and his clan. */
-const placesAt = (server: Server, at: number) => ({
-  players: new Map(ranking(server, scoresAt(server, at)).map(({ player, rank }) => [player, rank])),
-  clans: new Map(isleClans(server, at).map(({ clan }, place) => [clan, place + 1])),
-});
-
 const ownPrize = (server: Server, player: Player, rank: number): string =>
   prizeOf(server.tables.rows('ActivityDomainMonster.personReward'), rank, serverDay(player, server));
 const clanPrize = (server: Server, player: Player, rank: number): string =>
   prizeOf(server.tables.rows('ActivityDomainMonster.groupReward'), rank, serverDay(player, server));
 
-/** Only who has been there shares what the clan has won. */
-const hasHelped = (player: Player, at: number, rank = 0): boolean => rank > 0 && cameInTime(player, at);
-
-/** What somebody has won by his own place or by his clan's, at the end of the season. */
+/** What somebody has won by his own place or by his clan's, at the end of the season. Only who has been there shares what the clan has won. */
 export const prizeFor = (server: Server, player: Player, kind: 'own' | 'clan'): string => {
   const rank = isleBoard.placeOf(server, player)?.rank ?? 0;
   if (kind === 'own') return ownPrize(server, player, rank);
-  const clan = clanOf(server, player);
-  if (!hasHelped(player, server.now(), rank)) return '';
-  return clanPrize(server, player, 1 + isleClans(server).findIndex(entry => entry.clan === clan));
+  return rank ? clanPrize(server, player, clanPlaceOf(server, player)) : '';
 };
 
 const sendPrize = (server: Server, player: Player, title: string, text: string, rank: number, prize: string): void => {
@@ -186,20 +174,25 @@ export const isleClanPrizes = handout('isleClanPrizes', (server, player, _place,
   sendPrize(server, player, gMailTitle, gMailText, rank, clanPrize(server, player, rank));
 });
 
+/** Everybody comes home with what he holds. */
+const closeIsle = (server: Server): void => {
+  for (const player of server.world.players.values()) if (!isNeighbour(player)) endDay(server, player);
+};
+
 /** Prizes that nobody has fetched come by mail. */
 const sendPrizes = (server: Server, at: number): void => {
-  for (const player of server.world.players.values()) if (!isNeighbour(player)) endDay(server, player);
-  const places = placesAt(server, at);
-  for (const [player, rank] of places.players) {
+  const places = new Map(ranking(server, scoresAt(server, at)).map(({ player, rank }) => [player, rank]));
+  for (const [player, rank] of places) {
     const palaceId = Number(spanOf(server.tables.rows('ActivityDomainMonster.personReward'), rank)?.titleReward);
     if (palaceId) listInPalace(server, player, palaceId);
   }
   const idsOf = (players: readonly Player[], took: 'tookOwn' | 'tookClan') =>
     players.map(player => (notes(player)[took] ? '' : playersId(player)));
-  islePrizes.begin(server, idsOf([...places.players.keys()], 'tookOwn'), {});
-  for (const [clan, rank] of places.clans) {
-    const helpers = membersOf(server, clan).filter(member => hasHelped(member, at, places.players.get(member)));
-    isleClanPrizes.begin(server, idsOf(helpers, 'tookClan'), { rank });
+  islePrizes.begin(server, idsOf([...places.keys()], 'tookOwn'), {});
+  for (const [place, { members }] of isleClans(server).entries()) {
+    const players = members.flatMap(id => server.world.players.get(id) ?? []);
+    const helpers = players.filter(player => places.has(player));
+    isleClanPrizes.begin(server, idsOf(helpers, 'tookClan'), { rank: place + 1 });
   }
 };
 
@@ -208,7 +201,11 @@ const watch = new Appointments();
 /** Brings a player's isle up to date, now and whenever something is due there. */
 export const watchIsle = watcher((server, player) => {
   const { guid } = player.info.base;
-  beginSeason(server, at => sendPrizes(server, at));
+  turnSeason(
+    server,
+    () => closeIsle(server),
+    at => sendPrizes(server, at),
+  );
   const due = liveOnIsle(server, player);
   const { state, closes } = seasonAt(server.now());
   const open = { id: activity, state, startTime: closes };

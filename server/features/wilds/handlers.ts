@@ -3,7 +3,7 @@ import { handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { hurry, phaseOf } from '../../player/calendar';
 import { cardOf, summonedPet } from '../../player/card';
-import { clanCards, findClan, serverOf } from '../../player/clans';
+import { cardOfClan, clanCards, findClan, serverOf } from '../../player/clans';
 import { watchWorld } from '../../player/day';
 import { between } from '../../player/neighbours';
 import { giveRewards } from '../../player/rewards';
@@ -88,8 +88,7 @@ export const conquest = handlers({
     return {
       clanRanks: between(wildsClans(server), range).map(({ clanId, score: points, rank }) => {
         const clan = findClan(server, clanId);
-        const card = cards.find(one => one.clanId === clanId) ?? { clanId, name: '已解散', level: 0, flag: 0 };
-        return { ...card, serverId: clan ? serverOf(server, clan) : 0, score: points, rankOf: rank };
+        return { ...cardOfClan(cards, clanId), serverId: clan ? serverOf(server, clan) : 0, score: points, rankOf: rank };
       }),
       myClanRankOf: rankOf,
       myClanRankScore: score,
