@@ -29,3 +29,9 @@ test('after a long absence the oldest gifts come together, and none that the car
   expect(gifts()[0]).toBe(`1,120001,${23 * 50};4,${23 * 100}`);
   expect([info.monthCard, info.monthCardDays]).toEqual([0, 0]);
 });
+
+test('whoever has the card of the pets finds its gift also after coming back', () => {
+  const { player } = enter();
+  player.ask('buyGiftWithChance', { id: 121 });
+  expect(player.enter('holder').info).toMatchObject({ petCard: 1, petCardTake: 0 });
+});

@@ -40,9 +40,11 @@ export type FeatureCard = (typeof featureCards)[number];
 export const hasRight = ({ info }: Player, right: string): boolean => info.module[Number(right) - 1] === 1;
 
 export const tellCards = (server: Server, player: Player): void => {
-  const { monthCard, monthCardDays, monthCardTake, lifeCard, lifeCardTake, eliteMonsterCardTake, theurgyCardTake, petCardTake } =
-    player.info;
-  server.tell(player.info.base.guid, 'payCardChanged', {
+  const { info } = player;
+  info.petCard = hasRight(player, payOtherType.petLifeCard) ? 1 : 0;
+  const { monthCard, monthCardDays, monthCardTake, lifeCard, lifeCardTake, eliteMonsterCardTake, theurgyCardTake, petCard, petCardTake } =
+    info;
+  server.tell(info.base.guid, 'payCardChanged', {
     monthCard,
     monthCardDays,
     monthCardTake,
@@ -50,8 +52,8 @@ export const tellCards = (server: Server, player: Player): void => {
     lifeCardTake,
     eliteMonsterCardTake,
     theurgyCardTake,
+    petCard,
     petCardTake,
-    petCard: hasRight(player, payOtherType.petLifeCard) ? 1 : 0,
   });
 };
 
