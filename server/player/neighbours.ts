@@ -70,10 +70,13 @@ const equip = (server: Server, neighbour: Player, reached: number): void => {
   info.base.summonPet = pet.id;
 };
 
+/** He grows by a level a day. */
+export const levelOn = (neighbour: Player, day: number): number => Math.min(highestLevel, startOf(neighbour) + day);
+
 /** Brings a neighbour up to the present, before anybody looks. Players bring themselves. */
 export const catchUp = (server: Server, player: Player): Player => {
   if (!isNeighbour(player)) return player;
-  const level = Math.min(highestLevel, startOf(player) + serverDay(player, server));
+  const level = levelOn(player, serverDay(player, server));
   if (level > player.info.base.level) {
     equip(server, player, level);
     setLevel(server, player, level);

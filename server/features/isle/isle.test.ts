@@ -142,17 +142,17 @@ test('who goes over to the best clan when the isle has closed has his share of w
   expect(news()).toBe(before);
 });
 
-test('no place changes when the isle has closed, whoever is sent away, comes to a clan or ends his own', () => {
+test('no place changes when the isle has closed, whoever is sent away, grows, comes to a clan or ends his own', () => {
   const { server, player, clock, role, isle } = arrive(0);
   const found = (name: string) => player.ask('createClan', { name, flag: 1, notice: '', declaration: '', needApply: 0 });
   player.ask('leaveClan', {});
   changeValue(server, role, 'stone', 2000);
   found('空山');
   clock.turn(5 * day);
-  isle().pRankNum = 1;
-  clock.turn(day);
+  isle().pRankNum = 24_100;
+  clock.turn(12 * hour);
   const places = () => [
-    player.ask('getDomainPRank', { from: 0, to: 1 })?.rankOf,
+    player.ask('getDomainPRank', { from: 1, to: 200 })?.ranks?.map(({ guid, score }) => [guid, score]),
     player.ask('getDomainGRank', { from: 0, to: 200 })?.ranks?.map(({ clanId, score }) => [clanId, score]),
   ];
   const before = places();
@@ -162,7 +162,7 @@ test('no place changes when the isle has closed, whoever is sent away, comes to 
   clock.turn(11 * hour);
   expect(player.ask('getMyClanInfo', {})?.clanInfo?.number).toBeGreaterThan(10);
   expect(places()).toEqual(before);
-  clock.turn(2 * hour);
+  clock.turn(15 * hour);
   expect(role.info.mails.map(({ title }) => title)).toContain('雾影岛帮派奖励');
 });
 

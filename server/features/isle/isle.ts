@@ -4,7 +4,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
-import { hour, minute, unlessFar } from '../../core/clock';
+import { day, hour, midnightOf, minute, unlessFar } from '../../core/clock';
 import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -14,7 +14,7 @@ import { attributesAt, attributesOf } from '../../player/attributes';
 import { cardOf } from '../../player/card';
 import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
 import { keeper } from '../../player/hooks';
-import { board, luckOf, neighbours } from '../../player/neighbours';
+import { board, levelOn, luckOf, neighbours } from '../../player/neighbours';
 import { serverDay } from '../../player/systems';
 import { landing, local, seasonAt } from './week';
 
@@ -110,19 +110,22 @@ export const isleOf = (server: Server, player: Player): ActivityDomainMonster =>
 
 // ---- scores
 
-/** What a neighbour has won up to now: the stronger, the more, and more on some days. */
-const countScore = (neighbour: Player, now: number): number => {
+/** What a neighbour has won up to now: the stronger he was on a day, the more, and more on some days. */
+const countScore = (server: Server, neighbour: Player, now: number): number => {
   const { season, closes } = seasonAt(now);
-  const days = Array.from({ length: 6 }, (_, day) => local(season, day, landing.from));
-  const hourly = 60 + 6 * neighbour.info.base.level;
-  return days.reduce((sum, from) => {
+  // The server's days are counted from their first second on.
+  const firstDay = serverDay(neighbour, server) - Math.round((midnightOf(server.now() - 1) - season) / day);
+  return Array.from({ length: 6 }, (_, past) => {
+    const from = local(season, past, landing.from);
     const hours = Math.max(0, Math.min(now, closes) - from) / hour;
-    return sum + Math.floor(Math.min(landing.until - landing.from, hours) * hourly * (0.5 + luckOf(neighbour, from).next()));
-  }, 0);
+    const hourly = 60 + 6 * levelOn(neighbour, Math.max(1, firstDay + past));
+    return Math.floor(Math.min(landing.until - landing.from, hours) * hourly * (0.5 + luckOf(neighbour, from).next()));
+  }).reduce((sum, score) => sum + score);
 };
 /** Each neighbour's score in some second: whoever looks at the clans has those of all of them added up. */
 const counted = new OfMoment<Player, number>();
-const neighbourScore = (neighbour: Player, now: number): number => counted.get(neighbour, now, () => countScore(neighbour, now));
+const neighbourScore = (server: Server, neighbour: Player, now: number): number =>
+  counted.get(neighbour, now, () => countScore(server, neighbour, now));
 /** So much of a neighbour's score goes with one token for his clan. */
 const scoreOfToken = 2500;
 
@@ -131,7 +134,7 @@ export const scoresAt = (server: Server, at: number) => {
   const { season } = seasonAt(at);
   return (player: Player): number | undefined => {
     // Whether or not he is in a clan now: who sends neighbours away who stand above him does not move up.
-    if (isNeighbour(player)) return neighbourScore(player, at) || undefined;
+    if (isNeighbour(player)) return neighbourScore(server, player, at) || undefined;
     return (notes(player).season === season && isleOf(server, player).pRankNum) || undefined;
   };
 };
@@ -145,7 +148,7 @@ const tokensOf = (server: Server, clan: Clan, at = server.now()): number => {
   if (final) return final.find(({ clanId }) => clanId === guid)?.score ?? 0;
   return membersOf(server, clan)
     .filter(isNeighbour)
-    .reduce((sum, member) => sum + Math.floor(neighbourScore(member, at) / scoreOfToken), tokens[guid] ?? 0);
+    .reduce((sum, member) => sum + Math.floor(neighbourScore(server, member, at) / scoreOfToken), tokens[guid] ?? 0);
 };
 
 /** Clans by what they have won, the best first. */
