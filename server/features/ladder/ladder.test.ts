@@ -132,6 +132,14 @@ test('near the top a neighbour attacks every day, and each place is paid at midn
   expect(letters[0]?.attaches).toBe('102,200;4,50');
 });
 
+test('whoever plays on without a look at the mountain is attacked there as well', () => {
+  const { clock, hold, look, state } = enter();
+  hold(15);
+  look();
+  clock.turn(2 * 24 * 3_600_000);
+  expect(state()?.rank).toBeGreaterThan(15);
+});
+
 test('first arrivals are claimed in their order, and the score buys so much a day', () => {
   const { player, info, hold, look, state } = enter();
   look();

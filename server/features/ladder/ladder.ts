@@ -17,10 +17,11 @@ import { midnights } from '../../player/calendar';
 import { cardOf, summonedPet } from '../../player/card';
 import { fighterIn } from '../../player/fighter';
 import { handout, playersId } from '../../player/handouts';
-import { newPhase } from '../../player/hooks';
+import { newDay, newPhase } from '../../player/hooks';
 import { sendLetter } from '../../player/mails';
 import { neighbours } from '../../player/neighbours';
 import { drawTimes, writeGains } from '../../player/rewards';
+import { isUnlocked } from '../../player/systems';
 import { ladderOf, tellLadder } from './purse';
 
 const lastPlace = 5000;
@@ -286,6 +287,11 @@ export const catchUpAttacks = (server: Server, player: Player): void => {
     if (attacker) fightFor(server, attacker, place, chance, time);
   }
 };
+
+/** They also come to whoever plays on without a look at the mountain: he would keep his place for ever. */
+export const defendPlace = newDay((server, player) => {
+  if (isUnlocked(player, SYSYTEM_ID.qunyin)) catchUpAttacks(server, player);
+});
 
 /** The newest first. */
 export const ladderLog = (server: Server, player: Player): LadderLog[] => {
