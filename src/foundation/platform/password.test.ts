@@ -11,17 +11,19 @@ test('an account without a password gets that of the build, or one that only its
   const made = await defaultPassword();
   expect(made).toMatch(/^[A-Za-z0-9]{16}$/);
   expect(await defaultPassword()).toBe(made);
-  startStage();
+  LocaleUser.deleteAll();
   expect(await defaultPassword()).not.toBe(made);
   useSettings({ password: '908172' });
   expect(await defaultPassword()).toBe('908172');
 });
 
-test('a device that can keep no secrets still logs in', async () => {
+test('a guest gets in again on a device that can keep no secrets', async () => {
   const { host } = startStage();
   const refuse = () => Promise.reject(new Error('forbidden'));
   Object.assign(host.credentials, { load: refuse, save: refuse });
-  expect(await rememberedPassword()).toHaveLength(16);
+  const made = await rememberedPassword();
+  expect(made).toHaveLength(16);
+  expect(await rememberedPassword()).toBe(made);
 });
 
 test('a password that lay open among the settings moves to protected storage', async () => {

@@ -21,13 +21,16 @@ const save = (name: string, text: string): Promise<boolean> =>
     },
   );
 
-/** The password of accounts that were made without one: that of the build, or one that only this device knows. */
+/**
+ * The password of accounts that were made without one: that of the build, or one that only this device knows. That one lies beside the
+ * account's id: protected storage ends with the tab where a page has no https, and a guest would never get in again.
+ */
 export const defaultPassword = async (): Promise<string> => {
   if (settings.password) return settings.password;
-  const known = await load(storedUnder);
+  const known = LocaleUser.getGlobal(storedUnder) ?? (await load(storedUnder));
   if (known) return known;
   const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => letters[byte % letters.length]).join('');
-  await save(storedUnder, made);
+  LocaleUser.saveGlobal(storedUnder, made);
   return made;
 };
 
