@@ -93,22 +93,24 @@ export const land = (server: Server, player: Player): void => {
   watchIsle(server, player);
 };
 
-/** At night everybody goes home with what he has won. */
-const closeForToday = (server: Server, player: Player): void => {
-  const isle = isleOf(server, player);
-  if (isle.zoneLevel === 3) leaveCore(server, player, factorOf(server, isle));
-  notes(player).isAshore = false;
-  tellIsle(server, player);
-  server.tell(player.info.base.guid, 'onDomianExit', {});
-};
-
-/** What happened up to the night of the day that he was last seen on. Attacks end when the isle closes. */
-const endDay = (server: Server, player: Player): void => {
+/** What happened up to the night of the day that he was last seen on, when he takes home what he has won. Answers whether that has come. */
+const comeHome = (server: Server, player: Player): boolean => {
   const own = notes(player);
   const now = server.now();
   const nightfall = local(own.day || now, 0, landing.until);
+  // Attacks end when the isle closes.
   while (own.attackAt && own.attackAt <= Math.min(now, nightfall)) sufferAttack(server, player, own.attackAt);
-  if (own.isAshore && now >= nightfall) closeForToday(server, player);
+  if (!own.isAshore || now < nightfall) return false;
+  const isle = isleOf(server, player);
+  if (isle.zoneLevel === 3) leaveCore(server, player, factorOf(server, isle));
+  return true;
+};
+
+const endDay = (server: Server, player: Player): void => {
+  if (!comeHome(server, player)) return;
+  notes(player).isAshore = false;
+  tellIsle(server, player);
+  server.tell(player.info.base.guid, 'onDomianExit', {});
 };
 
 /** Works out what has happened to a player on the isle since the last look; answers when to look again. */
@@ -174,9 +176,9 @@ export const isleClanPrizes = handout('isleClanPrizes', (server, player, _place,
   sendPrize(server, player, gMailTitle, gMailText, rank, clanPrize(server, player, rank));
 });
 
-/** Everybody comes home with what he holds. */
+/** Everybody's winnings count. Each is told of it in his turn: all at once would keep the others waiting. */
 const closeIsle = (server: Server): void => {
-  for (const player of server.world.players.values()) if (!isNeighbour(player)) endDay(server, player);
+  for (const player of server.world.players.values()) if (!isNeighbour(player)) comeHome(server, player);
 };
 
 /** Prizes that nobody has fetched come by mail. */
