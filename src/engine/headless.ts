@@ -164,6 +164,7 @@ export const createHeadlessHost = (options: HeadlessOptions = {}): HeadlessHost 
     credentials: {
       save: async (name, text) => void credentials.set(name, text),
       load: async name => credentials.get(name) ?? null,
+      lasts: true,
     },
     http: options.http ?? offline,
     clipboard: {

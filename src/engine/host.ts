@@ -45,6 +45,8 @@ export interface KeyValueStore {
 export interface CredentialStore {
   save(name: string, text: string): Promise<void>;
   load(name: string): Promise<string | null>;
+  /** Whether what is kept outlives the page's tab. */
+  readonly lasts: boolean;
 }
 
 export interface HttpRequest {

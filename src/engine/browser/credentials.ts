@@ -22,6 +22,7 @@ const openDatabase = async (): Promise<IDBDatabase> => {
 
 /** Texts encrypted under a key that the browser uses but never gives out. */
 class Vault implements CredentialStore {
+  readonly lasts = true;
   readonly #database = openDatabase();
   readonly #key = this.#findKey();
 
@@ -68,6 +69,7 @@ const forThisSession: CredentialStore = {
   async load(name) {
     return sessionStorage.getItem(`credential:${name}`);
   },
+  lasts: false,
 };
 
 export const createCredentials = (): CredentialStore => (isSecureContext && 'indexedDB' in globalThis ? new Vault() : forThisSession);

@@ -11,7 +11,7 @@ test('an account without a password gets that of the build, or one that only its
   const made = await defaultPassword();
   expect(made).toMatch(/^[A-Za-z0-9]{16}$/);
   expect(await defaultPassword()).toBe(made);
-  LocaleUser.deleteAll();
+  startStage();
   expect(await defaultPassword()).not.toBe(made);
   useSettings({ password: '908172' });
   expect(await defaultPassword()).toBe('908172');

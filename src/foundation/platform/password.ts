@@ -22,15 +22,16 @@ const save = (name: string, text: string): Promise<boolean> =>
   );
 
 /**
- * The password of accounts that were made without one: that of the build, or one that only this device knows. That one lies beside the
- * account's id: protected storage ends with the tab where a page has no https, and a guest would never get in again.
+ * The password of accounts that were made without one: that of the build, or one that only this device knows. Where protected storage ends
+ * with the tab, or refuses, that one lies among the settings: a guest would never get in again.
  */
 export const defaultPassword = async (): Promise<string> => {
   if (settings.password) return settings.password;
-  const known = LocaleUser.getGlobal(storedUnder) ?? (await load(storedUnder));
+  const known = (await load(storedUnder)) ?? LocaleUser.getGlobal(storedUnder);
   if (known) return known;
   const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => letters[byte % letters.length]).join('');
-  LocaleUser.saveGlobal(storedUnder, made);
+  const isKept = await save(storedUnder, made);
+  if (!isKept || !host.credentials.lasts) LocaleUser.saveGlobal(storedUnder, made);
   return made;
 };
 
