@@ -29,7 +29,7 @@ export const notices: Services = {
   'POST /payServer/channel/pravel/pay': (server, { body }) => {
     const [text = '', signature = ''] = body.split('&sign=');
     const fields = readFields(text);
-    const isGood = server.noticeKey !== undefined && isSigned(text, signature, server.noticeKey) && fields.get('success') === '1';
+    const isGood = server.noticeKey && isSigned(text, signature, server.noticeKey) && fields.get('success') === '1';
     const order = isGood ? findOrder(server.world, fields) : undefined;
     if (!order) {
       server.log('a payment notice was refused');

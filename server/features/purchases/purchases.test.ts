@@ -51,6 +51,11 @@ test('money buys vouchers once the payment service says so, and vouchers buy jad
   expect(client.told('payXyEventChanged').at(-1)?.payIds).toStrictEqual([12, 1]);
 });
 
+test('a server whose key was left empty believes no payment', () => {
+  const { order, pay } = enter({ noticeKey: '' });
+  expect(pay(notice(order(12, 1800), ''))).not.toBe('success');
+});
+
 test('orders are forgotten after a month, and those that were paid after two', () => {
   const { server, clock, order, pay } = enter();
   pay(notice(order(12, 1800)));
