@@ -53,6 +53,7 @@ test('a game is taken over from its former file, and an order is answered once i
   const again = await open();
   expect(again.server.world.orders.get(answers[0] ?? '')).toMatchObject({ isPaid: false });
   expect(again.server.world.lastNumber).toBeGreaterThanOrEqual(Number(answers[0]));
+  expect(again.server.world.players.get(guid)?.info.base.ip).toBe('');
   // He and his clan are of the same moment.
   expect(JSON.parse(again.server.world.save()).shelves.clans.list).toContainEqual(JSON.parse(JSON.stringify(clan)));
   expect(new BarePlayer(again).enter().info.clan.clanInfo?.name).toBe('钓鱼帮');

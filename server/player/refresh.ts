@@ -50,8 +50,12 @@ export const refreshRole = (player: Player, server: Server): void => {
   readBlacklist(server, player);
 };
 
-/** What belongs to all is copied into a role again whenever its player comes in, and not saved with each. */
-export const withoutCopies = (player: Player): Player => ({
-  ...player,
-  info: { ...player.info, clan: {}, chatHistory: {}, activityGlobalStates: ownGlobalStates(player) },
-});
+/**
+ * What belongs to all is copied into a role again whenever its player comes in, and not saved with each. Nor is where he connects from:
+ * players are told that nothing of that kind is kept.
+ */
+export const withoutCopies = (player: Player): Player => {
+  const { info } = player;
+  const base = { ...info.base, ip: '' };
+  return { ...player, info: { ...info, base, clan: {}, chatHistory: {}, activityGlobalStates: ownGlobalStates(player) } };
+};
