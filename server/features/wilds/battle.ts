@@ -8,8 +8,8 @@ import { phaseOf } from '../../player/calendar';
 import { ranking } from '../../player/neighbours';
 import { type Defeat, nearest, strike } from './blows';
 import { wildsDays } from './calendar';
-import { clanStandingOf, entrantOf, isEnrolled, killsIn, wildsClans } from './conquest';
-import { enrolNeighbours, liveOn, minutesFought, turnWilds } from './course';
+import { clanStandingOf, entrantOf, isEnrolled, killsIn, wildsClans, wildsOf } from './conquest';
+import { enrolNeighbours, turnWilds } from './course';
 import {
   distance,
   type Field,
@@ -113,12 +113,19 @@ const tellBeat = (server: Server, field: Field, watcher: Watcher, notices: Notic
 
 const nothing = { blow: undefined, defeats: [] };
 
+/** Their minutes on the field are counted to the second: whoever only looked in at the turn of each one would keep the neighbours from fighting. */
+const noteWatched = (server: Server, field: Field): void => {
+  const now = server.clock.now();
+  wildsOf(server).watchedSeconds += Math.max(0, now - field.watchedUntil) / 1000;
+  field.watchedUntil = now;
+};
+
 const beat = (server: Server, field: Field, count: number): void => {
   const { watchers, heroes } = field;
   for (const { hero } of watchers.values()) if (!server.isOnline(hero.id)) takeOut(field, hero);
   if (!isBattle(server)) watchers.clear();
   if (!watchers.size) return;
-  liveOn(server, minutesFought(server), true);
+  noteWatched(server, field);
   for (const hero of heroes.values()) {
     walk(server, hero);
     if (isNeighbour(hero.player)) heedNeighbour(server, field, hero);
@@ -152,8 +159,7 @@ export const enterField = (server: Server, player: Player): void => {
   const field = fieldOf(server);
   const { watchers } = field;
   if (!watchers.size) {
-    // Until now nobody has watched the neighbours.
-    liveOn(server, minutesFought(server));
+    field.watchedUntil = server.clock.now();
     beats.make(server.clock, field, () => beat(server, field, 1), pace);
   }
   const watcher = watcherOf(placeHero(server, field, player));

@@ -34,7 +34,8 @@ interface Wilds {
   readonly entrants: Record<string, Entrant>;
   /** Points of the clans, by their ids. */
   readonly clans: Record<string, number>;
-  /** Minutes of the battle that the neighbours have fought. */
+  /** Seconds of the battle in which somebody was there and saw the neighbours fight, and the minutes that they have fought without. */
+  watchedSeconds: number;
   livedMinutes: number;
 }
 
@@ -43,7 +44,7 @@ export interface Winners {
   readonly player?: PlayerCard;
 }
 
-export const freshWilds = (): Wilds => ({ round: 0, state: 0, steps: 0, entrants: {}, clans: {}, livedMinutes: 0 });
+export const freshWilds = (): Wilds => ({ round: 0, state: 0, steps: 0, entrants: {}, clans: {}, watchedSeconds: 0, livedMinutes: 0 });
 const book = shelf('wilds', freshWilds);
 export const wildsOf = ({ world }: Server): Wilds => book(world);
 

@@ -136,21 +136,22 @@ const fightMinute = (server: Server, neighbour: Player, at: number): void => {
   entrant.streakKill = luck.between(0, beaten);
 };
 
-/** Brings the neighbours' battle up to so many minutes. Whoever has watched them fight says so: those minutes are over. */
-export const liveOn = (server: Server, minutes: number, isWatched = false): void => {
+/** Minutes of the battle that nobody has watched, up to now. */
+const minutesUnwatched = (server: Server): number => {
+  const { round, watchedSeconds } = wildsOf(server);
+  const [start, end] = [ConquestState.BATTLE, ConquestState.OVER].map(state => timeOf(server, wildsDays, round, state));
+  return Math.floor((Math.min(server.now(), Number(end)) - Number(start) - watchedSeconds) / minute);
+};
+
+/** Brings the neighbours' battle up to now. What they do before somebody's eyes they do on the field. */
+const liveOn = (server: Server): void => {
   const wilds = wildsOf(server);
+  const minutes = minutesUnwatched(server);
   if (wilds.livedMinutes >= minutes) return;
-  const fighting = isWatched ? [] : enrolled(server).filter(isNeighbour);
+  const fighting = enrolled(server).filter(isNeighbour);
   for (; wilds.livedMinutes < minutes; wilds.livedMinutes++) {
     for (const neighbour of fighting) fightMinute(server, neighbour, wilds.round + wilds.livedMinutes);
   }
-};
-
-/** Minutes of the battle that are over. */
-export const minutesFought = (server: Server): number => {
-  const { round } = wildsOf(server);
-  const [start, end] = [ConquestState.BATTLE, ConquestState.OVER].map(state => timeOf(server, wildsDays, round, state));
-  return Math.floor((Math.min(server.now(), Number(end)) - Number(start)) / minute);
 };
 
 const bestClan = (server: Server): Clan | undefined => findClan(server, wildsClans(server)[0]?.clanId ?? '');
@@ -166,7 +167,7 @@ const winnersOf = (server: Server): Winners => {
 
 /** The places stand: whoever comes first moves into a palace, and the first clan flies the flag of the wilds. */
 const endBattle = (server: Server): void => {
-  liveOn(server, minutesFought(server));
+  liveOn(server);
   wildsBoard.forget(server);
   const [best] = wildsBoard.list(server);
   const clan = bestClan(server);
@@ -247,7 +248,7 @@ export const turnWilds = newPhase(wildsDays, server => {
     wildsBoard.forget(server);
   }
   advance(server, state);
-  if (state === ConquestState.BATTLE) liveOn(server, minutesFought(server));
+  if (state === ConquestState.BATTLE) liveOn(server);
   if (wilds.state === state) return;
   wilds.state = state;
   if (isFirst) return;

@@ -7,7 +7,7 @@ import { unlockSystems } from '../../player/systems';
 import { BarePlayer, startServer } from '../../testing';
 import { strike } from './blows';
 import { wildsDays } from './calendar';
-import { entrantOf } from './conquest';
+import { entrantOf, wildsOf } from './conquest';
 import { knownField, replace } from './field';
 
 /** Somebody on the field, a moment after the battle has begun. */
@@ -53,6 +53,27 @@ test('whoever leaves and comes back is who he was; after the battle nobody comes
   expect(places().at(-1)).toMatchObject({ x: 3850, y: 150 });
   goTo(ConquestState.OVER);
   expect(player.ask('conquestEnterScene', {})?.errorcode).toBe(PErrCode.conquest_no_fight_time);
+});
+
+test.each([
+  ['stays', 60],
+  ['only looks in at the turn of each minute', 2],
+])('the neighbours fight as much in the last minute as in those before when a player %s', (_, seconds) => {
+  const { server, clock, player, role } = enterField();
+  const fightMinutes = (count: number) => {
+    for (let minute = 0; minute < count; minute++) {
+      clock.turn(500 * seconds);
+      if (seconds < 60) player.ask('conquestLeave', {}, 0);
+      clock.turn(1000 * (60 - seconds));
+      if (seconds < 60) player.ask('conquestEnterScene', {}, 0);
+      clock.turn(500 * seconds);
+    }
+    const neighbours = Object.entries(wildsOf(server).entrants).filter(([guid]) => guid !== role.info.base.guid);
+    return neighbours.reduce((sum, [, { totalKill }]) => sum + totalKill, 0);
+  };
+  const before = fightMinutes(14);
+  const last = fightMinutes(1) - before;
+  expect(Math.round((14 * last) / before)).toBe(1);
 });
 
 test('there is time to read who has felled the boss before its next coming is told', () => {

@@ -55,6 +55,8 @@ export interface Field {
   readonly gone: Map<string, Hero>;
   /** The players inside, each with what he knows. */
   readonly watchers: Map<string, Watcher>;
+  /** Up to when somebody was inside, in milliseconds. */
+  watchedUntil: number;
 }
 
 export const fullLife = 100;
@@ -162,7 +164,7 @@ export const fieldOf = (server: Server): Field => {
   const [scene] = server.tables.rows('Conquest.scene');
   const [width, height] = [Number(scene?.width), Number(scene?.height)];
   const people = { heroes: new Map(), monsters: [], gone: new Map(), watchers: new Map() };
-  const field: Field = { round, width, height, chance: new Chance(round), ...people };
+  const field: Field = { round, width, height, chance: new Chance(round), watchedUntil: 0, ...people };
   fields.set(server.world, field);
   for (const id of Object.keys(entrants)) {
     const player = server.world.players.get(id);
