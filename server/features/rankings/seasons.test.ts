@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
-import { day } from '../../core/clock';
+import { day, midnightOf } from '../../core/clock';
 import { runOf } from '../../player/dynamicActivities';
 import { neighbours } from '../../player/neighbours';
 import { noteSpending } from '../../player/offers';
@@ -22,6 +22,18 @@ test('of two who have come equally far, the one who was there first stands highe
   const rankOf = (role: typeof late.role) => board.find(({ player }) => player === role)?.rank ?? expect.fail();
   expect(late.info.base.curStageLevel).toBe(1);
   expect(rankOf(late.role) - rankOf(early.role)).toBe(1);
+});
+
+test('the place of the last evening is the one that is paid, however late the first one comes back', () => {
+  const { server, clock, player, role, info } = enter();
+  unlockSystems(server, role, true);
+  clock.turn((midnightOf(server.now(), 7) - server.now()) * 1000 - 1000);
+  info.base.curStageLevel = Math.max(...neighbours(server).map(({ info: { base } }) => base.level));
+  expect(player.ask('risingStar', {})?.selfRank?.rankOf).toBe(1);
+  player.close();
+  clock.turn(3 * day * 1000);
+  player.enter();
+  expect(info.mails.map(({ content }) => content)).toContainEqual(expect.stringContaining('开服冲榜第1名'));
 });
 
 test("whoever has paid most a month ago, and has not come back since, stands in nobody's way", () => {

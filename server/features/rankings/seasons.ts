@@ -7,7 +7,7 @@ import { hasRun, type Run } from '../../player/dynamicActivities';
 import { boardBy, type Placed, payPrize, rivalScore } from '../../player/festivals/boards';
 import { season } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
-import { luckOf } from '../../player/neighbours';
+import { levelOn, luckOf } from '../../player/neighbours';
 import { drawRewards, writeGains } from '../../player/rewards';
 import { roadOf } from '../../player/road';
 import { beginCounting, closeDay, openPrizes } from './openRank';
@@ -25,10 +25,16 @@ const prizeAt =
     return band && writeGains(drawRewards(server, band.bonuseID));
   };
 
-/** By the last stage that somebody has won; among equals whoever won it first. Neighbours come as far as their level, and only just now. */
-export const risingStarBoard = (server: Server, viewer?: Player): readonly Placed[] => {
+/**
+ * By the last stage that somebody has won; among equals whoever won it first. Neighbours come as far as their level, and only just now:
+ * what they grow after the last day no longer counts.
+ */
+export const risingStarBoard = (server: Server, viewer?: Player, lastDay = Number.POSITIVE_INFINITY): readonly Placed[] => {
   const rules = {
-    scoreOf: (player: Player) => (isNeighbour(player) ? player.info.base.level : player.info.base.curStageLevel) || undefined,
+    scoreOf: (player: Player) => {
+      const { level, curStageLevel } = player.info.base;
+      return (isNeighbour(player) ? Math.min(level, levelOn(player, lastDay)) : curStageLevel) || undefined;
+    },
     reachedAt: (player: Player) => (isNeighbour(player) ? server.now() : roadOf(player).wonAt),
   };
   return boardBy(server, 'risingStar', rules, viewer);
@@ -48,7 +54,7 @@ export const risingStar = season({
     putGlobalState(server, player, { activityId: run.id, state: globalState.over });
     const bands = server.tables.rows('Activities.202.bonuse');
     const { name } = server.tables.settingsOf('Activities.202');
-    payPrize(server, run, player, { name, board: () => risingStarBoard(server), prizeAt: prizeAt(server, bands) });
+    payPrize(server, run, player, { name, board: () => risingStarBoard(server, undefined, run.until), prizeAt: prizeAt(server, bands) });
   },
 });
 
