@@ -400,6 +400,8 @@ export const isle = handlers({
 
   getDomainPRank(context, { to, isTake }) {
     const { server, player } = context;
+    // Whoever asks in the second in which the isle closes does not claim before the others are home.
+    currentIsle(server, player);
     const rankOf = isleBoard.placeOf(server, player)?.rank ?? 0;
     if (isTake !== undefined) return { ranks: [], rankOf, bonusesState: 2, bonusesResult: takePrize(context, 'own') };
     if (to === 1) return { ranks: [], rankOf, bonusesState: prizeState(context, 'own') };
@@ -408,6 +410,7 @@ export const isle = handlers({
   },
   getDomainGRank(context, { to, isTake }) {
     const { server, player } = context;
+    currentIsle(server, player);
     const rankOf = clanPlaceOf(server, player);
     const bonusesResult = isTake === undefined ? undefined : takePrize(context, 'clan');
     // Who has just joined or left a clan sees it named beside its place.

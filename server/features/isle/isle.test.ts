@@ -121,6 +121,20 @@ test('prizes are claimed on Sunday, once, or come by mail', () => {
   expect(isle()).toMatchObject({ pRankNum: 0, rankOf: 0 });
 });
 
+test('nobody claims his prize in the second in which the isle closes before those in its heart are home', () => {
+  const { player, clock, isle, ...world } = arrive(5);
+  const mate = new BarePlayer({ clock, ...world });
+  mate.enter('mate');
+  isle().pRankNum = 200_000;
+  player.ask('testsetzoneLevel', { level: 3, searchCnt: 0 });
+  isle().tempZoneInfo.pRandNum = 100_000;
+  isle().finalhp = 10_000;
+  const [other = expect.fail()] = world.server.world.rolesOf('mate');
+  isleOf(world.server, other).pRankNum = 250_000;
+  clock.turn(new Date(clock.now()).setHours(22, 0, 0, 0) - clock.now());
+  expect(mate.ask('getDomainPRank', { isTake: 0 }, 10)).toMatchObject({ errorcode: 0, rankOf: 2 });
+});
+
 test('who goes over to the best clan when the isle has closed has his share of what his own has won, and no other', () => {
   const { player, clock, isle } = arrive(5);
   isle().pRankNum = 100_000;

@@ -179,6 +179,7 @@ export const isleClanPrizes = handout('isleClanPrizes', (server, player, _place,
 /** Everybody's winnings count. Each is told of it in his turn: all at once would keep the others waiting. */
 const closeIsle = (server: Server): void => {
   for (const player of server.world.players.values()) if (!isNeighbour(player)) comeHome(server, player);
+  isleBoard.forget(server);
 };
 
 /** Prizes that nobody has fetched come by mail. */
