@@ -36,8 +36,11 @@ export interface ServerOptions {
  * looked at: thousands of phones may share one address, and all come back when the server has been restarted.
  */
 const logins = { perSecond: 1, atOnce: 50 };
-/** Accounts that may be made from one address, where a whole school may live: each is kept for ever, with its roles. */
-const newAccounts = { perSecond: 1 / 60, atOnce: 500 };
+/**
+ * Accounts that may be made from one address, where a whole school may live: each is kept for ever, with its roles. With one a minute
+ * a single line would fill the memory within weeks.
+ */
+const newAccounts = { perSecond: 1 / 600, atOnce: 500 };
 
 /** The id of a thing, or the strength for a stage. */
 export type Need = number | 'strength';

@@ -49,8 +49,9 @@ test('a whole school may make its accounts at once, but nobody without end, and 
   const come = (number: number) => logIn({ address: `2001:db8:7:${number.toString(16)}::1`, userId: `stranger${number}` });
   for (let number = 0; number < 520; number++) come(number);
   expect(server.world.accounts.size).toBe(500);
-  clock.turn(60_000);
-  expect([come(520), come(521)]).toEqual([['right'], ['later']]);
+  clock.turn(24 * 3600_000);
+  for (let number = 520; number < 1020; number++) come(number);
+  expect(server.world.accounts.size).toBe(500 + 144);
   expect([logIn({ userId: 'stranger0' }), logIn({ address: 'there' })]).toEqual([['right'], ['right']]);
 });
 
