@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
 import { enter } from '../player/testing';
+import { HandClock, startServer } from '../testing';
 import { standingOf } from './clans';
 import { changeValue } from './values';
 
@@ -50,4 +51,23 @@ test('a clock that was a year ahead and is set right keeps nobody waiting for th
   expect(bought()).toBe(0);
   expect(standingOf(role).dailyDuelAvailableCount).toBeGreaterThan(0);
   expect(info.base.evolveFinishTime).toBe(0);
+});
+
+test.each([
+  ['ended', '2025-10-20T09:00', '2025-10-26T23:30'],
+  ['begun', '2025-03-24T09:00', '2025-03-30T23:30'],
+])('when summer time has %s, a festival still lasts until midnight', (_change, opened, lastEvening) => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  try {
+    const clock = new HandClock(new Date(opened).getTime());
+    const { player, info } = enter({ ...startServer({ clock }), clock });
+    const celebration = () => info.activityStates.some(({ activityId }) => activityId === 10001);
+    clock.turn(new Date(lastEvening).getTime() - clock.now());
+    player.enter();
+    expect(celebration()).toBe(true);
+    clock.turn(day / 24);
+    expect(celebration()).toBe(false);
+  } finally {
+    vi.unstubAllEnvs();
+  }
 });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { LocaleUser } from '../../foundation/LocaleUser';
 import { newPlayer } from './newPlayer.testing';
 import { answer, clock, enter, heard, push, restart } from './testing';
@@ -111,6 +111,13 @@ test.each([
 ])('%s', (_name, openTime, now, openDay, day) => {
   clock.now = new Date(now).getTime() / 1000;
   expect(enter({ openTime, openDay }).getServerCreateDay()).toBe(day);
+});
+
+test('the day on which summer time ends is one day of the server, though it is longer', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  clock.now = new Date('2025-10-26T23:30').getTime() / 1000;
+  expect(enter({ openTime: '2025-10-26 09:00:00' }).getServerCreateDay()).toBe(1);
+  vi.unstubAllEnvs();
 });
 
 test('a field of the player takes only what it can hold', () => {

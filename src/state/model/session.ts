@@ -184,12 +184,12 @@ export const session = {
   getServerCreateMilliseconds(): number {
     return getUnixTimeMilliseconds(this.fullInfo.openTime || '2024-01-01 00:00:00');
   },
-  /** 1 on the day on which the server opened. */
+  /** 1 on the day on which the server opened. One with a change of summer time is a day all the same. */
   getServerCreateDay(): number {
     if (this.fullInfo.openDay) return this.fullInfo.openDay;
-    return Math.ceil(
-      (this.getServerTime() * 1000 - new Date(this.getServerCreateMilliseconds()).setHours(0, 0, 0, 0)) / ONEDAY_MILLISECONDS,
-    );
+    const opened = new Date(this.getServerCreateMilliseconds()).setHours(0, 0, 0, 0);
+    const midnight = new Date(this.getServerTime() * 1000 - 1).setHours(24, 0, 0, 0);
+    return Math.round((midnight - opened) / ONEDAY_MILLISECONDS);
   },
 
   getExceptionUserInfo() {
