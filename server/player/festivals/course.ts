@@ -18,13 +18,15 @@ const idOf = (server: Server, { activity, from }: Days): number =>
 
 const runsDue = (server: Server, player: Player): Run[] => {
   const today = serverDay(player, server);
+  // The server's days are counted from their first second on.
+  const now = server.now() - 1;
   return activitiesOf(server.tables, today)
     .filter(({ activity }) => seasonOf(server, activity))
     .map(days => ({
       ...days,
       id: idOf(server, days),
-      startTime: midnightOf(server.now(), days.from - today),
-      endTime: midnightOf(server.now(), days.until + 1 - today),
+      startTime: midnightOf(now, days.from - today),
+      endTime: midnightOf(now, days.until + 1 - today),
     }));
 };
 

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import type { RequestName } from '#generated/messages';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { midnightOf } from '../../core/clock';
+import { runsOf } from '../dynamicActivities';
 import { enter } from '../testing';
 
 test('whoever has not come far enough for a festival can play nothing there', () => {
@@ -17,4 +19,14 @@ test('whoever has not come far enough for a festival can play nothing there', ()
     ...refusals(15, 40015, 'gremlinExperienceExorcise', 'gremlinExperienceMonstersRefresh'),
     ...refusals(22, 50022, ...outing),
   ]).toStrictEqual(new Array(7).fill(PErrCode.activation_sys_insufficient));
+});
+
+test('a festival ends at the same midnight for whoever comes in the first second of a day', () => {
+  const joined = enter();
+  const { server, clock, player, role } = joined;
+  player.close();
+  clock.turn(1000 * midnightOf(server.now(), 10) - clock.now());
+  player.enter();
+  clock.turn(5000);
+  expect(runsOf(role)).toStrictEqual(runsOf(enter(joined, 'later').role));
 });
