@@ -12,7 +12,7 @@ import { sendLeftovers } from './leftovers';
 import { dropOldLooks } from './looks';
 import { dropOldMails } from './mails';
 import { drawRewards } from './rewards';
-import { unlockSystems } from './systems';
+import { todayOf, unlockSystems } from './systems';
 import { amountsOf, beginClanTasks, claimDone } from './tasks';
 
 const second = 1000;
@@ -68,7 +68,7 @@ export const watchDay = (server: Server, player: Player): void => {
 
 /** At midnight one player's day begins after the other's. Whoever asks for something does not wait for his turn. */
 export const beginDay = (server: Server, player: Player): void => {
-  if (notes(player).begunAt < second * midnightOf(server.now() - 1)) watchDay(server, player);
+  if (notes(player).begunAt < second * todayOf(server)) watchDay(server, player);
 };
 
 const changes = new Appointments();

@@ -5,8 +5,11 @@ import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 
+/** The midnight that began the server's day, in seconds. The very second of a midnight still belongs to the day before. */
+export const todayOf = (server: Server): number => midnightOf(server.now() - 1);
+
 /** How many days the servers are open, as the client counts them: 1 on the first. One with a change of summer time is a day all the same. */
-export const worldDay = (server: Server): number => Math.round((midnightOf(server.now() - 1, 1) - midnightOf(server.world.openedAt)) / day);
+export const worldDay = (server: Server): number => 1 + Math.round((todayOf(server) - midnightOf(server.world.openedAt)) / day);
 /** The same as a player sees it: the debug tools can set his. */
 export const serverDay = ({ info }: Player, server: Server): number => info.openDay || worldDay(server);
 

@@ -8,7 +8,7 @@ const enter = () => {
   const { info } = joined.server.world.players.get(guid) ?? expect.fail('the role is gone');
   const gifts = () => info.mails.filter(({ title }) => title === '月卡奖励').map(({ attaches }) => attaches);
   player.ask('addattr', { type: 6, value: 1000 });
-  return { player, info, gifts };
+  return { ...joined, player, info, gifts };
 };
 
 test('who stays away for three days finds three gifts in the mail, and the card three days older', () => {
@@ -28,6 +28,20 @@ test('after a long absence the oldest gifts come together, and none that the car
   expect(gifts()).toHaveLength(7);
   expect(gifts()[0]).toBe(`1,120001,${23 * 50};4,${23 * 100}`);
   expect([info.monthCard, info.monthCardDays]).toEqual([0, 0]);
+});
+
+test('who comes back in the very second of midnight has one gift for each day, and not two for the last', () => {
+  const { clock, player, gifts } = enter();
+  player.ask('buyGiftWithChance', { id: 101 });
+  const take = () => player.ask('takePayCard', { type: 1 })?.errorcode;
+  expect(take()).toBe(0);
+  player.close();
+  clock.turn(new Date(clock.now()).setHours(3 * 24, 0, 0, 0) - clock.now());
+  player.enter('holder');
+  expect(take()).toBe(0);
+  clock.turn(1000);
+  expect(take()).toBe(0);
+  expect(gifts()).toHaveLength(1);
 });
 
 test('whoever has the card of the pets finds its gift also after coming back', () => {

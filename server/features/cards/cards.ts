@@ -130,7 +130,8 @@ const sendMissedRewards = (server: Server, player: Player, weekDays: number, lif
 export const renewCards = newDay((server, player) => {
   const { info } = player;
   const own = notes(player);
-  const today = midnightOf(server.now());
+  // A day begins with its first second: whoever comes right at midnight still has the last one.
+  const today = midnightOf(server.now() - 1);
   const since = own.renewedAt || today;
   const missed = (ends: number, taken: number) => Math.max(0, Math.round((Math.min(ends, today) - since) / day) - taken);
   sendMissed(server, player, MonthCardType.Month, missed(own.monthEnds, info.monthCardTake));

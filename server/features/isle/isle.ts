@@ -4,7 +4,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
-import { day, hour, midnightOf, minute, unlessFar } from '../../core/clock';
+import { day, hour, minute, unlessFar } from '../../core/clock';
 import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -15,7 +15,7 @@ import { cardOf } from '../../player/card';
 import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
 import { keeper } from '../../player/hooks';
 import { board, levelOn, luckOf, neighbours } from '../../player/neighbours';
-import { serverDay } from '../../player/systems';
+import { serverDay, todayOf } from '../../player/systems';
 import { landing, local, seasonAt } from './week';
 
 export const activity = Number(ACTIVITY_ID.BRUMEISLE);
@@ -113,8 +113,7 @@ export const isleOf = (server: Server, player: Player): ActivityDomainMonster =>
 /** What a neighbour has won up to now: the stronger he was on a day, the more, and more on some days. */
 const countScore = (server: Server, neighbour: Player, now: number): number => {
   const { season, closes } = seasonAt(now);
-  // The server's days are counted from their first second on.
-  const firstDay = serverDay(neighbour, server) - Math.round((midnightOf(server.now() - 1) - season) / day);
+  const firstDay = serverDay(neighbour, server) - Math.round((todayOf(server) - season) / day);
   return Array.from({ length: 6 }, (_, past) => {
     const from = local(season, past, landing.from);
     const hours = Math.max(0, Math.min(now, closes) - from) / hour;

@@ -4,7 +4,7 @@ import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { tellActivity } from '../activities';
 import { activitiesOf, type Days, keepRuns, type Run, runsOf } from '../dynamicActivities';
-import { serverDay } from '../systems';
+import { serverDay, todayOf } from '../systems';
 import { festivalOf, seasonOf } from './festival';
 import { endVisit } from './leftovers';
 
@@ -18,15 +18,13 @@ const idOf = (server: Server, { activity, from }: Days): number =>
 
 const runsDue = (server: Server, player: Player): Run[] => {
   const today = serverDay(player, server);
-  // The server's days are counted from their first second on.
-  const now = server.now() - 1;
   return activitiesOf(server.tables, today)
     .filter(({ activity }) => seasonOf(server, activity))
     .map(days => ({
       ...days,
       id: idOf(server, days),
-      startTime: midnightOf(now, days.from - today),
-      endTime: midnightOf(now, days.until + 1 - today),
+      startTime: midnightOf(todayOf(server), days.from - today),
+      endTime: midnightOf(todayOf(server), days.until + 1 - today),
     }));
 };
 
