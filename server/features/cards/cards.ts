@@ -9,7 +9,7 @@ import { newDay } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
 import { sendMail } from '../../player/mails';
 import { drawTimes, type Gain, merge, writeGains } from '../../player/rewards';
-import { isUnlocked } from '../../player/systems';
+import { isUnlocked, todayOf } from '../../player/systems';
 
 /** Cards hold up to a midnight, in seconds: whoever is away for a week finds them a week older. */
 const notes = shelf('cards', () => ({ monthEnds: 0, weekEnds: 0, renewedAt: 0 }));
@@ -63,15 +63,15 @@ export const tellWeekCard = (server: Server, { info }: Player): void => {
   if (info.weekCard) server.tell(info.base.guid, 'weekCardChanged', { weekCard: info.weekCard });
 };
 
-const daysUntil = (midnight: number, now: number): number => Math.max(0, Math.round((midnight - midnightOf(now)) / day));
+const daysUntil = (midnight: number, today: number): number => Math.max(0, Math.round((midnight - today) / day));
 
 /** Works out what the cards are today. What was taken of them stays taken. */
 const age = (server: Server, player: Player): void => {
   const { info } = player;
   const own = notes(player);
-  info.monthCardDays = daysUntil(own.monthEnds, server.now());
+  info.monthCardDays = daysUntil(own.monthEnds, todayOf(server));
   info.monthCard = info.monthCardDays ? 1 : 0;
-  const left = daysUntil(own.weekEnds, server.now());
+  const left = daysUntil(own.weekEnds, todayOf(server));
   const stateOf = (id: number, isOpen: boolean) => {
     const known = info.weekCard?.ids.find(entry => entry.id === id)?.state;
     if (known === claim.taken) return known;
@@ -86,7 +86,7 @@ const age = (server: Server, player: Player): void => {
 /** So many days more, from today or from the end of what is there. */
 export const extendCard = (server: Server, player: Player, card: 'monthEnds' | 'weekEnds', days: number): void => {
   const own = notes(player);
-  own[card] = midnightOf(Math.max(own[card], midnightOf(server.now())), days);
+  own[card] = midnightOf(Math.max(own[card], todayOf(server)), days);
   age(server, player);
 };
 
@@ -130,8 +130,7 @@ const sendMissedRewards = (server: Server, player: Player, weekDays: number, lif
 export const renewCards = newDay((server, player) => {
   const { info } = player;
   const own = notes(player);
-  // A day begins with its first second: whoever comes right at midnight still has the last one.
-  const today = midnightOf(server.now() - 1);
+  const today = todayOf(server);
   const since = own.renewedAt || today;
   const missed = (ends: number, taken: number) => Math.max(0, Math.round((Math.min(ends, today) - since) / day) - taken);
   sendMissed(server, player, MonthCardType.Month, missed(own.monthEnds, info.monthCardTake));
