@@ -191,6 +191,15 @@ export class Server {
     for (const { info } of players) this.pass(info.base.guid, message);
   }
 
+  /** The same, each in his turn: to write to thousands of lines takes longer than anybody should wait. */
+  tellEachSoon<N extends PushName>(players: Iterable<Player>, name: N, body: Pushes[N]): void {
+    const message = this.write(name, body);
+    for (const { info } of players) {
+      const session = this.#online.get(info.base.guid);
+      if (session) this.clock.later(() => session.pass(message), 0);
+    }
+  }
+
   tellAll<N extends PushName>(name: N, body: Pushes[N]): void {
     this.tellEach(this.present, name, body);
   }

@@ -21,7 +21,7 @@ const historyOf = (server: Server, room: string): ChatInfo[] => rooms(server.wor
 export const say = (server: Server, room: string, chatInfo: ChatInfo, roomOf: (player: Player) => string | undefined): void => {
   const limit = Number(server.tables.settings('Chat').historyCount);
   rooms(server.world).rooms[room] = [...historyOf(server, room), chatInfo].slice(-limit);
-  server.tellEach(
+  server.tellEachSoon(
     server.present.filter(player => roomOf(player) === room),
     'chatInfoChanged',
     { chatInfo },

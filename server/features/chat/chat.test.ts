@@ -1,7 +1,9 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { CHATMONEY_NUM_LEVEL } from '../../../src/tables/chat';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { cardOf } from '../../player/card';
+import { say as sayIn, worldRoom } from '../../player/chat';
 import { enter } from '../../player/testing';
 import type { BarePlayer } from '../../testing';
 
@@ -30,6 +32,17 @@ describe('chat', () => {
     expect(say(player, '我回来了')).toBe(0);
     expect(other.player.told('chatInfoChanged').map(({ chatInfo }) => chatInfo.content)).toHaveLength(5);
     expect(enter({ ...joined, clock }, 'third').info.chatHistory.world).toHaveLength(5);
+  });
+
+  test('each of thousands hears it in his turn, so that nobody waits for all of them', () => {
+    const { server, clock, role } = enter();
+    const heard = server.sessions.map(session => vi.spyOn(session, 'pass'));
+    const { WORLD: channelType } = CHAT_CHANNELTYPE;
+    const chatInfo = { channelType, activityId: 0, senderInfo: cardOf(role), content: '你好', time: server.now() };
+    sayIn(server, worldRoom(role), chatInfo, worldRoom);
+    expect(heard.map(({ mock }) => mock.calls.length)).toEqual([0]);
+    clock.turn(1);
+    expect(heard.map(({ mock }) => mock.calls.length)).toEqual([1]);
   });
 
   test('what nobody can see is not passed on, and a brace makes no emoji', () => {
