@@ -178,7 +178,8 @@ export const isleClanPrizes = handout('isleClanPrizes', (server, player, _place,
 
 /** Everybody's winnings count. Each is told of it in his turn: all at once would keep the others waiting. */
 const closeIsle = (server: Server): void => {
-  for (const player of server.world.players.values()) if (!isNeighbour(player)) comeHome(server, player);
+  const { players } = server.world;
+  for (const [guid, player] of players) if (!isNeighbour(player) && comeHome(server, player)) players.touched.add(guid);
   isleBoard.forget(server);
 };
 
