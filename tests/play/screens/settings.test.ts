@@ -38,9 +38,9 @@ test('a player takes another name, which costs a card and one of the times a day
   expect(await rename('\u3164')).toBe('请输入昵称');
   expect(player.sent('rename')).toEqual([]);
   expect(await rename(taken)).toBe('名字已经存在');
-  expect(await rename('江上客')).toBe(false);
+  expect(await rename('江畔客')).toBe(false);
   expect(player.views()).not.toContain('LySettingMsgBox');
-  expect([player.text('LySetting.label_name'), player.text('LyMainPage.label_name')]).toEqual(['江上客', '江上客']);
+  expect([player.text('LySetting.label_name'), player.text('LyMainPage.label_name')]).toEqual(['江畔客', '江畔客']);
   await tap(player, 'btn_rename');
   expect([player.text('label_renameNum'), player.text('label_itemNum')]).toEqual(['今日已改名1/2次', '0/1']);
   expect(await rename('江下客')).toBe('需要的物品数量不够');
@@ -106,10 +106,10 @@ test('a name is taken once, also when the answer is lost, and at midnight all ti
   const player = await enterHub({ items: { 160002: 2 }, prepare: lateEvening });
   await openSettings(player);
   await tap(player, 'btn_rename');
-  player.type('LySettingMsgBox.label_name', '江上客');
+  player.type('LySettingMsgBox.label_name', '江畔客');
   await loseAnswer(player, 'rename', 'LySettingMsgBox.btn_rename');
   await player.until(() => !player.views().includes('LySettingMsgBox'), 20_000);
-  expect(player.text('LySetting.label_name')).toBe('江上客');
+  expect(player.text('LySetting.label_name')).toBe('江畔客');
   await tap(player, 'btn_rename');
   expect(player.text('label_renameNum')).toBe('今日已改名1/2次');
   await player.run(65_000);
