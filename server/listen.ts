@@ -47,10 +47,10 @@ const latest = new WeakMap<Socket, ServerResponse>();
 
 /** So many calls begin in one turn, and players are heard before the next: thousands who ask for a page would keep them waiting for seconds. */
 const callsInTurn = 5;
-let calls = 0;
+let begun = 0;
 let turn = Promise.resolve();
 const waitForTurn = (): Promise<void> => {
-  if (++calls % callsInTurn === 0) turn = turn.then(() => nextTurn());
+  if (++begun % callsInTurn === 0) turn = turn.then(() => nextTurn());
   return turn;
 };
 

@@ -45,10 +45,9 @@ const nextDays = new Appointments();
 
 /** Brings a player into the present day, now and at every midnight from then on. To be called whenever the clock was turned. */
 export const watchDay = (server: Server, player: Player): void => {
-  // The server's days are counted from their first second on.
-  const before = server.now() - 1;
-  const midnight = second * midnightOf(before);
-  const tomorrow = second * midnightOf(before, 1);
+  const today = todayOf(server);
+  const midnight = second * today;
+  const tomorrow = second * midnightOf(today, 1);
   const own = notes(player);
   // On a clock that was put right, what is over does not begin and end once more.
   if (!isAhead(server, midnights, { round: own.begunAt / second, state: 0 })) openActivities(server, player);
@@ -63,7 +62,7 @@ export const watchDay = (server: Server, player: Player): void => {
   unlockSystems(server, player);
   dropOldMails(server, player);
   dropOldLooks(server, player);
-  nextDays.make(server.clockOf(player), player, () => watchDay(server, player), tomorrow - second * before);
+  nextDays.make(server.clockOf(player), player, () => watchDay(server, player), tomorrow + second - second * server.now());
 };
 
 /** At midnight one player's day begins after the other's. Whoever asks for something does not wait for his turn. */
