@@ -3,8 +3,11 @@ export const minute = 60;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-/** The midnight that began the day of a moment, or the one so many days later, in seconds. Half a day later it is noon. */
-export const midnightOf = (seconds: number, days = 0): number => new Date(seconds * 1000).setHours(24 * days, 0, 0, 0) / 1000;
+/** So many hours after the midnight that began the day of a moment, in seconds; by the calendar, also where summer time begins or ends. */
+export const atHour = (seconds: number, hours: number): number =>
+  new Date(seconds * 1000).setHours(0, 0, Math.round(hours * 3600), 0) / 1000;
+/** That midnight itself, or the one so many days later. */
+export const midnightOf = (seconds: number, days = 0): number => atHour(seconds, 24 * days);
 
 /** A moment that was noted, in seconds; 0 where it lies beyond tomorrow: the clock has been set back since, and nobody shall wait until then. */
 export const unlessFar = (at: number, now: number): number => (at > midnightOf(now, 1) ? 0 : at);

@@ -1,4 +1,4 @@
-import { day } from '../core/clock';
+import { atHour, day, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { fromTables, type Tables } from '../core/tables';
 import { shelf } from '../core/world';
@@ -11,8 +11,6 @@ export interface Event {
   /** The states that a round goes through, each with the hours after that day's midnight at which it comes. */
   states(tables: Tables): readonly (readonly [state: number, hours: number])[];
 }
-
-const hoursPerDay = 24;
 
 /** For what is done once a night, for everybody. */
 export const midnights: Event = { name: 'midnight', begins: [0, 1, 2, 3, 4, 5, 6], states: () => [[0, 0]] };
@@ -33,10 +31,6 @@ export interface Phase {
 const book = shelf('calendar', (): { readonly ahead: Record<string, number> } => ({ ahead: {} }));
 const aheadBy = ({ world }: Server, { name }: Event): number => book(world).ahead[name] ?? 0;
 
-/** So many hours after the midnight of a day, by the calendar: a day with summer time changes is a day all the same. */
-const hoursAfter = (midnight: number, hours: number): number =>
-  new Date(midnight * 1000).setHours(0, 0, Math.round(hours * 3600), 0) / 1000;
-
 interface Week {
   readonly sunday: number;
   readonly phases: readonly Phase[];
@@ -46,7 +40,7 @@ const weeks = fromTables(() => new Map<Event, Week>());
 
 /** The phases around a moment, in their order. */
 const phasesAround = (tables: Tables, event: Event, now: number): readonly Phase[] => {
-  const sunday = hoursAfter(now, -hoursPerDay * new Date(now * 1000).getDay());
+  const sunday = midnightOf(now, -new Date(now * 1000).getDay());
   const known = weeks(tables).get(event);
   if (known?.sunday === sunday) return known.phases;
   const phases = phasesFrom(tables, event, sunday);
@@ -56,8 +50,8 @@ const phasesAround = (tables: Tables, event: Event, now: number): readonly Phase
 
 const phasesFrom = (tables: Tables, { begins, states }: Event, sunday: number): readonly Phase[] => {
   const starts = [-1, 0, 1]
-    .flatMap(week => begins.map(weekday => hoursAfter(sunday, hoursPerDay * (7 * week + weekday))))
-    .flatMap(round => states(tables).map(([state, hours]) => ({ state, since: hoursAfter(round, hours), round })));
+    .flatMap(week => begins.map(weekday => midnightOf(sunday, 7 * week + weekday)))
+    .flatMap(round => states(tables).map(([state, hours]) => ({ state, since: atHour(round, hours), round })));
   return starts.flatMap((start, place) => {
     const next = starts[place + 1];
     return next ? [{ ...start, until: next.since }] : [];
@@ -75,7 +69,7 @@ export const phaseOf = (server: Server, event: Event): Phase => {
 
 /** When a round of an event comes to a state. */
 export const timeOf = (server: Server, event: Event, round: number, state: number): number =>
-  hoursAfter(round, event.states(server.tables).find(([own]) => own === state)?.[1] ?? 0) - aheadBy(server, event);
+  atHour(round, event.states(server.tables).find(([own]) => own === state)?.[1] ?? 0) - aheadBy(server, event);
 
 /** Whether an event has come further than the clock says, which was put right by a little since: nothing that is over comes back. */
 export const isAhead = (server: Server, event: Event, { round, state }: Pick<Phase, 'round' | 'state'>): boolean => {

@@ -4,7 +4,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
-import { day, hour, minute, unlessFar } from '../../core/clock';
+import { atHour, day, hour, midnightOf, minute, unlessFar } from '../../core/clock';
 import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -16,7 +16,7 @@ import { type Clan, clanOf, clans, membersOf } from '../../player/clans';
 import { keeper } from '../../player/hooks';
 import { board, levelOn, luckOf, neighbours } from '../../player/neighbours';
 import { serverDay, todayOf } from '../../player/systems';
-import { landing, local, seasonAt } from './week';
+import { landing, seasonAt } from './week';
 
 export const activity = Number(ACTIVITY_ID.BRUMEISLE);
 
@@ -115,7 +115,7 @@ const countScore = (server: Server, neighbour: Player, now: number): number => {
   const { season, closes } = seasonAt(now);
   const firstDay = serverDay(neighbour, server) - Math.round((todayOf(server) - season) / day);
   return Array.from({ length: 6 }, (_, past) => {
-    const from = local(season, past, landing.from);
+    const from = atHour(season, 24 * past + landing.from);
     const hours = Math.max(0, Math.min(now, closes) - from) / hour;
     const hourly = 60 + 6 * levelOn(neighbour, Math.max(1, firstDay + past));
     return Math.floor(Math.min(landing.until - landing.from, hours) * hourly * (0.5 + luckOf(neighbour, from).next()));
@@ -260,7 +260,7 @@ export const finishEvent = (server: Server, player: Player): void => {
   const task = server.tables.find('ActivityDomainMonster.task', 'type', '1');
   const known = isle.domainTask.find(({ id }) => id === Number(task?.id));
   const [hours = 0, minutes = 0] = (task?.timeLimit ?? '').split(':').map(Number);
-  const isInTime = server.now() < local(server.now(), 0) + hours * hour + minutes * minute;
+  const isInTime = server.now() < midnightOf(server.now()) + hours * hour + minutes * minute;
   if (known?.takeState === 0 && isInTime && own.coreToday >= Number(task?.objective)) known.takeState = 1;
   meet(isle, steps % stepsToCamp ? undefined : { type: eventType.camp, id: 0 });
 };

@@ -4,7 +4,7 @@ import { valueWithin } from '../../../src/tables/ranges';
 import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { attributeOf } from '../../battle/attributes';
-import { Appointments, unlessFar } from '../../core/clock';
+import { Appointments, atHour, midnightOf, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { handout, playersId } from '../../player/handouts';
@@ -37,7 +37,7 @@ import {
   turnSeason,
 } from './isle';
 import { helpWithMark } from './marks';
-import { landing, local, nextHourOf, seasonAt } from './week';
+import { landing, nextHourOf, seasonAt } from './week';
 
 // ---- a day on the isle
 
@@ -97,7 +97,7 @@ export const land = (server: Server, player: Player): void => {
 const comeHome = (server: Server, player: Player): boolean => {
   const own = notes(player);
   const now = server.now();
-  const nightfall = local(own.day || now, 0, landing.until);
+  const nightfall = atHour(own.day || now, landing.until);
   // Attacks end when the isle closes.
   while (own.attackAt && own.attackAt <= Math.min(now, nightfall)) sufferAttack(server, player, own.attackAt);
   if (!own.isAshore || now < nightfall) return false;
@@ -117,7 +117,7 @@ const endDay = (server: Server, player: Player): void => {
 const liveOnIsle = (server: Server, player: Player): number => {
   const now = server.now();
   const { season, next } = seasonAt(now);
-  const today = local(now, 0);
+  const today = midnightOf(now);
   const own = notes(player);
   Object.assign(own, { day: unlessFar(own.day, now), season: unlessFar(own.season, now) });
   const isle = isleOf(server, player);

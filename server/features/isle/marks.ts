@@ -1,12 +1,12 @@
 import type { IsleMonster, MarkedMonster } from '#generated/messages';
-import { hour, minute } from '../../core/clock';
+import { atHour, hour, midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { clanOf, membersOf } from '../../player/clans';
 import { luckOf } from '../../player/neighbours';
 import { serverDay } from '../../player/systems';
 import { finishEvent, healthOf, isleOf, monstersOf, notes, tellIsle } from './isle';
-import { isOpen, landing, local } from './week';
+import { isOpen, landing } from './week';
 
 const blowEvery = 30 * minute;
 const blow = ({ monsterCURHP, monsterMAXHP }: IsleMonster, times: number): number =>
@@ -48,9 +48,9 @@ const wounds = shelf('isleMark', () => ({ day: 0, damage: 0 }));
 
 /** A neighbour in three meets something on a day that he needs help with. */
 const neighbourMark = (server: Server, neighbour: Player): IsleMonster | undefined => {
-  const today = local(server.now(), 0);
+  const today = midnightOf(server.now());
   const luck = luckOf(neighbour, today);
-  const from = local(today, 0, landing.from) + luck.between(0, 8) * hour;
+  const from = atHour(today, landing.from) + luck.between(0, 8) * hour;
   if (!luck.happens(33) || server.now() < from || !isOpen(server.now())) return undefined;
   const row = luck.pick(monstersOf(server, luck.between(1, 3), serverDay(neighbour, server)));
   if (!row) return undefined;
@@ -76,6 +76,6 @@ export const woundMarkOf = (server: Server, member: Player, damage: number): voi
     return;
   }
   const own = wounds(member);
-  const day = local(server.now(), 0);
+  const day = midnightOf(server.now());
   Object.assign(own, { day, damage: (own.day === day ? own.damage : 0) + damage });
 };

@@ -1,4 +1,4 @@
-import { hour } from '../../core/clock';
+import { atHour, hour, midnightOf } from '../../core/clock';
 
 /** From which day and hour of the week on something is so; days from 0 for Monday. */
 const week = [
@@ -9,19 +9,13 @@ const week = [
 /** One can land from this hour up to that. */
 export const landing = { from: 10, until: 22 } as const;
 
-/** A moment so many days after the midnight before. */
-export const local = (now: number, days: number, hours = 0): number => {
-  const date = new Date(now * 1000);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days, hours).getTime() / 1000;
-};
-
 /** Where in its week the isle is. */
 export const seasonAt = (now: number) => {
   const monday = -((new Date(now * 1000).getDay() + 6) % 7);
-  const begins = week.map(({ day, hour }) => local(now, monday + day, hour));
+  const begins = week.map(({ day, hour }) => atHour(now, 24 * (monday + day) + hour));
   const [season = 0, opens = 0, closes = 0] = begins;
   const state = week.findLast((_, place) => (begins[place] ?? 0) <= now)?.state ?? 0;
-  return { season, opens, closes, state, next: begins.find(begin => begin > now) ?? local(now, monday + 7) };
+  return { season, opens, closes, state, next: begins.find(begin => begin > now) ?? midnightOf(now, monday + 7) };
 };
 
 /** Whether one can explore right now. */
@@ -32,4 +26,4 @@ export const isOpen = (now: number): boolean => {
 
 /** When doors open, close, or a new day begins. */
 export const nextHourOf = (now: number): number =>
-  [local(now, 0, landing.from), local(now, 0, landing.until), local(now, 1)].find(moment => moment > now) ?? now + hour;
+  [atHour(now, landing.from), atHour(now, landing.until), midnightOf(now, 1)].find(moment => moment > now) ?? now + hour;

@@ -3,7 +3,7 @@ import type { Activities102Shop } from '#generated/tables';
 import { Discount_Type } from '../../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { Chance } from '../../core/chance';
-import { Appointments, midnightOf, unlessFar } from '../../core/clock';
+import { Appointments, atHour, midnightOf, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { activityOf, putActivity } from '../../player/activities';
@@ -45,7 +45,7 @@ export const watchMarket = watcher((server, player) => {
   const { info } = player;
   const now = server.now();
   // By the calendar: a day on which summer time ends is longer than twice twelve hours.
-  const [midnight, noon, tomorrow] = [midnightOf(now), midnightOf(now, 0.5), midnightOf(now, 1)];
+  const [midnight, noon, tomorrow] = [midnightOf(now), atHour(now, 12), midnightOf(now, 1)];
   const drawn = notes(player);
   drawn.drawnAt = unlessFar(drawn.drawnAt, now);
   const [begun, next] = now >= noon ? [noon, tomorrow] : [midnight, noon];
