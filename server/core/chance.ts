@@ -41,6 +41,9 @@ export class Chance {
   }
 }
 
+/** Somebody's luck at some moment, by his number or id: whoever asks again finds the same, and nobody else's changes by it. */
+export const luckAt = (id: number | string, moment: number): Chance => new Chance(Math.imul(Number(id), 0x9e3779b1) ^ moment);
+
 const span = 0x1_0000_0000;
 
 /** Chance that nobody can foresee: a dozen catches tell which seed the other kind began with, and so all that it will ever bring. */

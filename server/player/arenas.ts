@@ -1,5 +1,5 @@
 /** What the arenas have in common: neighbours who attack while the player is away, and the days on which prizes are due. */
-import { Chance } from '../core/chance';
+import { type Chance, luckAt } from '../core/chance';
 import { day, midnightOf, unlessFar } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
@@ -19,13 +19,12 @@ export const attacksSince = (server: Server, { info }: Player, notes: { watchedA
   const now = server.now();
   const since = notes.watchedAt || now;
   notes.watchedAt = now;
-  const seed = Math.imul(Number(info.base.guid), 0x9e3779b1);
-  const offset = new Chance(seed).between(0, pause - 1);
+  const offset = luckAt(info.base.guid, 0).between(0, pause - 1);
   const turnAt = (time: number) => Math.floor((time - offset) / pause);
   const first = Math.max(turnAt(since) + 1, turnAt(now) - mostAttacks + 1);
   return Array.from({ length: Math.max(0, turnAt(now) - first + 1) }, (_, place) => ({
     time: offset + (first + place) * pause,
-    chance: new Chance(seed ^ (first + place)),
+    chance: luckAt(info.base.guid, first + place),
   }));
 };
 

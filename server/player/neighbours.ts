@@ -1,6 +1,6 @@
 import { looksOf } from '../../src/tables/writing';
 import { ServerStatus } from '../../src/vocabulary/enums';
-import { Chance } from '../core/chance';
+import { Chance, luckAt } from '../core/chance';
 import { gameServers } from '../core/gameServers';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../core/world';
@@ -32,8 +32,8 @@ const startOf = (neighbour: Player): number => {
   return number <= count ? number : count - (number % strangerLevels);
 };
 
-/** A neighbour's luck at some moment, like an hour: whoever asks again finds the same. Nobody else's changes by it. */
-export const luckOf = (neighbour: Player, moment: number): Chance => new Chance(Math.imul(notes(neighbour).number, 0x9e3779b1) ^ moment);
+/** A neighbour's luck at some moment, like an hour. */
+export const luckOf = (neighbour: Player, moment: number): Chance => luckAt(notes(neighbour).number, moment);
 
 /** From these levels on players have the next better pet and mount. */
 const steps = [1, 24, 40, 70];

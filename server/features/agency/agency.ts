@@ -2,7 +2,7 @@ import type { ActivityHaven, HavenSide, HavenSlot } from '#generated/messages';
 import { haulier } from '../../../src/tables/agency';
 import { upsert } from '../../../src/tables/find';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
-import { Chance } from '../../core/chance';
+import { type Chance, luckAt } from '../../core/chance';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../../core/world';
 import { activityOf, putActivity, tellActivity } from '../../player/activities';
@@ -49,9 +49,6 @@ export const findAgency = (player: Player): ActivityHaven | undefined => activit
 /** In seconds, with fractions: goods arrive in the middle of one. */
 export const moment = ({ clock, world }: Server): number => clock.now() / 1000 + world.clockOffset;
 
-/** An agency's luck at some moment: whoever asks again finds the same, and nobody else's changes by it. */
-export const luckOfAgency = ({ info }: Player, at: number): Chance => new Chance(Math.imul(Number(info.base.guid), 0x9e3779b1) ^ at);
-
 /** A player's guards on some goods; without a player nobody's. */
 export const sideOf = (player?: Player, mouseAmount = 0): HavenSide => {
   const { staminaConsumed = 0, extStaminaAdd = 0, trainLevel = 0, totalMouse = 0 } = (player && findAgency(player)) ?? {};
@@ -94,7 +91,7 @@ export const openAgency = (server: Server, player: Player): ActivityHaven => {
   const known = findAgency(player);
   if (known) return known;
   const at = moment(server);
-  const luck = luckOfAgency(player, Math.floor(at));
+  const luck = luckAt(player.info.base.guid, Math.floor(at));
   const guards = firstGuards(server);
   const resource = Array.from({ length: places }, (_, place) => drawGoods(server, player, luck, place + 1));
   const [first] = resource;

@@ -2,6 +2,7 @@ import type { ActivityHaven, HavenSlot } from '#generated/messages';
 import { contest, haulier, wayLeft } from '../../../src/tables/agency';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import { luckAt } from '../../core/chance';
 import { Appointments, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, type World } from '../../core/world';
@@ -18,7 +19,6 @@ import {
   guestsOf,
   isReserved,
   lookAt,
-  luckOfAgency,
   moment,
   openAgency,
   sideOf,
@@ -187,7 +187,7 @@ const arrive = (server: Server, owner: Player, agency: ActivityHaven, place: num
 
 /** New goods for empty places. Those of neighbours change wherever nobody works on them. */
 const fill = (server: Server, owner: Player, agency: ActivityHaven, at: number): void => {
-  const luck = luckOfAgency(owner, at);
+  const luck = luckAt(owner.info.base.guid, at);
   agency.resource = agency.resource.map(slot => {
     const goods = drawGoods(server, owner, luck, slot.id);
     return !slot.itemId || (isNeighbour(owner) && !isMoving(slot)) ? goods : slot;
@@ -201,7 +201,7 @@ const isBare = ({ resource }: ActivityHaven): boolean =>
 /** From the owner's second day on, a neighbour tries his luck with goods that lie about. */
 const sendRaider = (server: Server, owner: Player, agency: ActivityHaven, at: number): void => {
   if (isNeighbour(owner) || midnightOf(at) === midnightOf(agencyNotes(owner).openedAt)) return;
-  const luck = luckOfAgency(owner, -at);
+  const luck = luckAt(owner.info.base.guid, -at);
   const raider = luck.pick(neighbours(server));
   const isFree = (slot: HavenSlot) => slot.itemId && !isMoving(slot) && !slot.isSpecialResource && !isReserved(server, owner, slot.id);
   const slot = luck.pick(agency.resource.filter(isFree));

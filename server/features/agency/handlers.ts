@@ -4,6 +4,7 @@ import { bonusType } from '../../../src/vocabulary/constants/items';
 import { payOtherType } from '../../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
+import { luckAt } from '../../core/chance';
 import { day } from '../../core/clock';
 import { type Context, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
@@ -17,7 +18,7 @@ import { giveGains } from '../../player/rewards';
 import { isUnlocked, needSystem } from '../../player/systems';
 import { noteDeed } from '../../player/tasks';
 import { changeValue } from '../../player/values';
-import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, lookAt, luckOfAgency, openAgency, tellAgency } from './agency';
+import { agencyNotes, drawGoods, emptySlot, findAgency, isReserved, lookAt, openAgency, tellAgency } from './agency';
 import { employGuards, raidedBy, station, tellChange, watchAgency, watchGuards } from './escorts';
 
 const nearby = 3;
@@ -78,7 +79,7 @@ const idsOf = (players: readonly Player[]): string => players.map(({ info }) => 
 const lookAround = (server: Server, player: Player, agency: ActivityHaven, now: number): Player[] => {
   const before = agency.randomPlayers.split(';');
   const others = hostsFor(server, player).filter(other => other !== player && !before.includes(other.info.base.guid));
-  const luck = luckOfAgency(player, now);
+  const luck = luckAt(player.info.base.guid, now);
   const found = Array.from({ length: nearby }, () => others.splice(luck.between(0, others.length - 1), 1)).flat();
   agency.randomPlayers = idsOf(found);
   return found;

@@ -2,7 +2,7 @@ import type { ShopOffer } from '#generated/messages';
 import type { Activities102Shop } from '#generated/tables';
 import { Discount_Type } from '../../../src/vocabulary/constants/payments';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
-import { Chance } from '../../core/chance';
+import { type Chance, luckAt } from '../../core/chance';
 import { Appointments, atHour, midnightOf, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
@@ -52,8 +52,7 @@ export const watchMarket = watcher((server, player) => {
   const rows = server.tables.rows('Activities.102.shop');
   if (drawn.drawnAt < begun || offersOf(player).length < rows.length) {
     const isNewDay = drawn.drawnAt < midnight;
-    // Of its own, so that nobody catches other fish for it.
-    const luck = new Chance(Math.imul(Number(info.base.guid), 0x9e3779b1) ^ begun);
+    const luck = luckAt(info.base.guid, begun);
     const isPayer = hasPaidSince(player, midnight);
     const shopList = rows.map(row => {
       const known = isNewDay ? undefined : offersOf(player).find(offer => offer.id === Number(row.id));
