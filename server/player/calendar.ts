@@ -1,7 +1,7 @@
 import { atHour, day, midnightOf } from '../core/clock';
 import type { Server } from '../core/server';
 import { fromTables, type Tables } from '../core/tables';
-import { shelf } from '../core/world';
+import { isNeighbour, type Player, shelf } from '../core/world';
 
 /** What opens and ends by the weekday, for the whole world at once. */
 export interface Event {
@@ -75,6 +75,12 @@ export const timeOf = (server: Server, event: Event, round: number, state: numbe
 export const isAhead = (server: Server, event: Event, { round, state }: Pick<Phase, 'round' | 'state'>): boolean => {
   const early = timeOf(server, event, round, state) - server.now();
   return early > 0 && early < day;
+};
+
+/** As long as no player may come to an event, there is nobody to hold it for. */
+export const isAwaited = ({ world }: Server, mayCome: (player: Player) => boolean | undefined): boolean => {
+  for (const player of world.players.values()) if (!isNeighbour(player) && mayCome(player)) return true;
+  return false;
 };
 
 /** When something changes next, whatever it is. */

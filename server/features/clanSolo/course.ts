@@ -4,7 +4,7 @@ import { Chance } from '../../core/chance';
 import { hour, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { isAhead, phaseOf, timeOf } from '../../player/calendar';
+import { isAhead, isAwaited, phaseOf, timeOf } from '../../player/calendar';
 import { clans, findClan, serverOf, tellClan } from '../../player/clans';
 import { handout, playersId } from '../../player/handouts';
 import { newPhase } from '../../player/hooks';
@@ -230,13 +230,9 @@ const endRuns = (server: Server): void => {
   }
 };
 
-/** As long as no player may come, there is nobody to hold it for. */
-const isAwaited = ({ world }: Server): boolean =>
-  [...world.players.values()].some(player => !isNeighbour(player) && player.info.clanSoloOpen?.isOpen);
-
 /** Takes the contest up where it was left, and brings it to the present. */
 export const turnClanSolo = newPhase(soloDays, server => {
-  if (!isAwaited(server)) return;
+  if (!isAwaited(server, ({ info }) => info.clanSoloOpen?.isOpen)) return;
   const now = server.now();
   const { state, round } = phaseOf(server, soloDays);
   const contest = contestOf(server);

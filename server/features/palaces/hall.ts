@@ -5,7 +5,7 @@ import { midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
 import { give } from '../../player/bag';
-import { type Event, phaseOf } from '../../player/calendar';
+import { type Event, isAwaited, phaseOf } from '../../player/calendar';
 import { newDay, newPhase } from '../../player/hooks';
 import { neighbours } from '../../player/neighbours';
 import {
@@ -123,12 +123,9 @@ const letNeighbourGrant = (server: Server): void => {
   if (neighbour && greeting) grantToAll(server, neighbour, Number(greeting.id));
 };
 
-const isAwaited = ({ world }: Server): boolean =>
-  [...world.players.values()].some(player => !isNeighbour(player) && isUnlocked(player, SYSYTEM_ID.palace));
-
 /** Brings the hall into the present, once somebody may see it. */
 export const turnPalaces = newPhase(palaceDays, server => {
-  if (!isAwaited(server)) return;
+  if (!isAwaited(server, player => isUnlocked(player, SYSYTEM_ID.palace))) return;
   settleNeighbours(server);
   letNeighbourGrant(server);
 });

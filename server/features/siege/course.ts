@@ -5,7 +5,7 @@ import { hour, minute } from '../../core/clock';
 import { type ErrorName, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { isAhead, phaseOf, timeOf } from '../../player/calendar';
+import { isAhead, isAwaited, phaseOf, timeOf } from '../../player/calendar';
 import { clanOf } from '../../player/clans';
 import { newPhase } from '../../player/hooks';
 import { luckOf } from '../../player/neighbours';
@@ -163,7 +163,7 @@ const isOpenFor = (player: Player): boolean => !isNeighbour(player) && isUnlocke
 
 /** Takes the siege up where it was left, and brings it to the present. */
 export const turnSiege = newPhase(siegeDays, server => {
-  if (![...server.world.players.values()].some(isOpenFor)) return;
+  if (!isAwaited(server, isOpenFor)) return;
   const { state, round } = phaseOf(server, siegeDays);
   const siege = siegeOf(server);
   if (isAhead(server, siegeDays, siege)) return;

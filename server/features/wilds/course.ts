@@ -5,7 +5,7 @@ import { ConquestState } from '../../../src/vocabulary/enums';
 import { midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
-import { isAhead, phaseOf, timeOf } from '../../player/calendar';
+import { isAhead, isAwaited, phaseOf, timeOf } from '../../player/calendar';
 import { cardOf } from '../../player/card';
 import { type Clan, clanOf, clans, findClan, serverOf, standingOf, winFlag } from '../../player/clans';
 import { newPhase, opener } from '../../player/hooks';
@@ -231,13 +231,9 @@ export const wildsTimes = (server: Server) => {
   return { phase: state, nextPhaseTime: until, startTime: midnightOf(battleDay - 1), endTime };
 };
 
-/** As long as no player may come, there is nobody to hold it for. */
-const isAwaited = ({ world }: Server): boolean =>
-  [...world.players.values()].some(player => !isNeighbour(player) && player.info.conquestOpen);
-
 /** Takes the event up where it was left, and brings it to the present. */
 export const turnWilds = newPhase(wildsDays, server => {
-  if (!isAwaited(server)) return;
+  if (!isAwaited(server, ({ info }) => info.conquestOpen)) return;
   const { state, round } = phaseOf(server, wildsDays);
   const wilds = wildsOf(server);
   if (isAhead(server, wildsDays, wilds)) return;
