@@ -2,6 +2,7 @@ import { looksOf } from '../../src/tables/writing';
 import { ServerStatus } from '../../src/vocabulary/enums';
 import { Chance, luckAt } from '../core/chance';
 import { gameServers } from '../core/gameServers';
+import { OfMoment } from '../core/moments';
 import type { Server } from '../core/server';
 import { isNeighbour, type Player, shelf, type World } from '../core/world';
 import { equipSlots, makePiece } from './equipment';
@@ -171,8 +172,6 @@ export const ranking = (server: Server, scoreOf: ScoreOf, reachedAt: (player: Pl
 };
 
 interface Board {
-  /** What it was made for: a second, and so many roles. */
-  readonly cause: string;
   list: readonly Ranked[];
   readonly places: Map<Player, Ranked>;
 }
@@ -190,29 +189,24 @@ const placeAgain = (known: Board, player: Player, score: number | undefined): vo
 
 /** A ranking that many look at. It is made once in a second; whoever is named stands there as he does now, after a deed of his own. */
 export const board = (scoring: (server: Server) => ScoreOf) => {
-  const boards = new WeakMap<World, Board>();
+  const boards = new OfMoment<World, Board>();
   const read = (server: Server, current: readonly Player[]): Board => {
-    const { world } = server;
     const scoreOf = scoring(server);
-    const cause = `${world.players.size}/${server.now()}`;
-    const known = boards.get(world);
-    if (known?.cause === cause) {
-      for (const player of current) {
-        const score = scoreOf(player);
-        if (known.places.get(player)?.score !== score) placeAgain(known, player, score);
-      }
-      return known;
+    const known = boards.get(server.world, server.now(), () => {
+      const list = ranking(server, scoreOf);
+      return { list, places: new Map(list.map(entry => [entry.player, entry])) };
+    });
+    for (const player of current) {
+      const score = scoreOf(player);
+      if (known.places.get(player)?.score !== score) placeAgain(known, player, score);
     }
-    const list = ranking(server, scoreOf);
-    const made = { cause, list, places: new Map(list.map(entry => [entry.player, entry])) };
-    boards.set(world, made);
-    return made;
+    return known;
   };
   return {
     list: (server: Server, ...current: readonly Player[]): readonly Ranked[] => read(server, current).list,
     placeOf: (server: Server, player: Player): Ranked | undefined => read(server, [player]).places.get(player),
     /** Many scores have changed at once: the next look finds them. */
-    forget: ({ world }: Server): boolean => boards.delete(world),
+    forget: ({ world }: Server): void => boards.forget(world),
   };
 };
 
