@@ -4,7 +4,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
-import { atHour, day, hour, midnightOf, minute, unlessFar } from '../../core/clock';
+import { atHour, day, hour, midnightOf, minute } from '../../core/clock';
 import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -58,7 +58,8 @@ interface IsleClan {
   readonly members: readonly string[];
 }
 
-const world = shelf('isle', () => ({
+/** What is the same for everybody. */
+export const worldNotes = shelf('isle', () => ({
   season: 0,
   /** What clans have won this season, by their ids, beside what their neighbours bring. */
   tokens: {} as Record<string, number>,
@@ -142,7 +143,7 @@ export const scoresAt = (server: Server, at: number) => {
 export const isleBoard = board(server => scoresAt(server, server.now()));
 
 const tokensOf = (server: Server, clan: Clan, at = server.now()): number => {
-  const { tokens, final } = world(server.world);
+  const { tokens, final } = worldNotes(server.world);
   const { guid } = clan.info;
   if (final) return final.find(({ clanId }) => clanId === guid)?.score ?? 0;
   return membersOf(server, clan)
@@ -152,7 +153,7 @@ const tokensOf = (server: Server, clan: Clan, at = server.now()): number => {
 
 /** Clans by what they have won, the best first. */
 export const isleClans = (server: Server, at = server.now()): readonly IsleClan[] =>
-  world(server.world).final ??
+  worldNotes(server.world).final ??
   clans(server)
     .map(({ clan }) => ({ clanId: clan.info.guid, score: tokensOf(server, clan, at), members: [...clan.members] }))
     .filter(({ score }) => score > 0)
@@ -161,27 +162,6 @@ export const isleClans = (server: Server, at = server.now()): readonly IsleClan[
 /** Where the clan stands for which somebody was on the isle; 0 for none. */
 export const clanPlaceOf = (server: Server, { info }: Player): number =>
   1 + isleClans(server).findIndex(({ members }) => members.includes(info.base.guid));
-
-/**
- * Brings the week to the present. When the isle has closed, `close` brings home whoever is still there, before the clans' places are
- * settled; `end` hears of the end of the last week, before it is forgotten.
- */
-export const turnSeason = (server: Server, close: () => void, end: (at: number) => void): void => {
-  const { season, state } = seasonAt(server.now());
-  const own = world(server.world);
-  own.season = unlessFar(own.season, server.now());
-  const { closes } = seasonAt(own.season);
-  const isNew = own.season < season;
-  const isOver = isNew ? own.season > 0 : state === 2;
-  if (!isOver) own.final = undefined;
-  else if (!own.final) {
-    close();
-    own.final = isleClans(server, closes);
-  }
-  if (!isNew) return;
-  if (own.season) end(closes);
-  Object.assign(own, { season, tokens: {}, final: undefined });
-};
 
 // ---- what is won
 
@@ -194,7 +174,7 @@ export const winScore = (server: Server, player: Player, amount: number): void =
 
 const bookTokens = (server: Server, player: Player, amount: number): void => {
   const clan = clanOf(server, player);
-  const { tokens } = world(server.world);
+  const { tokens } = worldNotes(server.world);
   if (clan) tokens[clan.info.guid] = (tokens[clan.info.guid] ?? 0) + amount;
 };
 export const winTokens = (server: Server, player: Player, amount: number): void => {

@@ -34,7 +34,7 @@ import {
   rivalsOf,
   scoresAt,
   tellIsle,
-  turnSeason,
+  worldNotes,
 } from './isle';
 import { helpWithMark } from './marks';
 import { landing, nextHourOf, seasonAt } from './week';
@@ -200,16 +200,30 @@ const sendPrizes = (server: Server, at: number): void => {
   }
 };
 
+/** Brings the week to the present: whoever is still there when the isle closes comes home before the clans' places are settled. */
+const turnSeason = (server: Server): void => {
+  const { season, state } = seasonAt(server.now());
+  const own = worldNotes(server.world);
+  own.season = unlessFar(own.season, server.now());
+  const { closes } = seasonAt(own.season);
+  const isNew = own.season < season;
+  const isOver = isNew ? own.season > 0 : state === 2;
+  if (!isOver) own.final = undefined;
+  else if (!own.final) {
+    closeIsle(server);
+    own.final = isleClans(server, closes);
+  }
+  if (!isNew) return;
+  if (own.season) sendPrizes(server, closes);
+  Object.assign(own, { season, tokens: {}, final: undefined });
+};
+
 const watch = new Appointments();
 
 /** Brings a player's isle up to date, now and whenever something is due there. */
 export const watchIsle = watcher((server, player) => {
   const { guid } = player.info.base;
-  turnSeason(
-    server,
-    () => closeIsle(server),
-    at => sendPrizes(server, at),
-  );
+  turnSeason(server);
   const due = liveOnIsle(server, player);
   const { state, closes } = seasonAt(server.now());
   const open = { id: activity, state, startTime: closes };
