@@ -55,12 +55,7 @@ export class Session {
   }
 
   push<N extends PushName>(name: N, body: Pushes[N]): void {
-    this.#send(this.#host.request(name, body));
-  }
-
-  /** Sends a push that was written for several. */
-  pass(message: Uint8Array): void {
-    this.#send(message);
+    this.pass(this.#host.request(name, body));
   }
 
   close(): void {
@@ -127,7 +122,7 @@ export class Session {
 
   #respond(name: string, session: number, reply: object): void {
     const message = this.#pack(name, session, reply);
-    const respond = () => this.#send(message, this.#server.troubles.splits(name));
+    const respond = () => this.pass(message, this.#server.troubles.splits(name));
     const delay = this.#server.troubles.delayOf(name);
     if (delay) this.#server.clock.later(respond, delay);
     else respond();
@@ -187,7 +182,8 @@ export class Session {
     return this.player?.info.base.name ?? this.peer.address;
   }
 
-  #send(message: Uint8Array, inPieces = false): void {
+  /** Sends what was written already, perhaps for several. */
+  pass(message: Uint8Array, inPieces = false): void {
     if (!this.#isOpen) return;
     if (message.length > maxPackage || inPieces) this.#sendPieces(message);
     else {
