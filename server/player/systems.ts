@@ -5,7 +5,10 @@ import { refuse } from '../core/handlers';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
 
-/** The midnight that began the server's day, in seconds. The very second of a midnight still belongs to the day before. */
+/**
+ * The midnight that began the server's day, in seconds. The very second of a midnight still belongs to the day before: the client counts so,
+ * and in it the world's events turn and boards are paid, before anybody's own day begins.
+ */
 export const todayOf = (server: Server): number => midnightOf(server.now() - 1);
 
 /** How many days the servers are open, as the client counts them: 1 on the first. One with a change of summer time is a day all the same. */
