@@ -12,6 +12,16 @@ export const midnightOf = (seconds: number, days = 0): number => atHour(seconds,
 /** A moment that was noted, in seconds; 0 where it lies beyond tomorrow: the clock has been set back since, and nobody shall wait until then. */
 export const unlessFar = (at: number, now: number): number => (at > midnightOf(now, 1) ? 0 : at);
 
+/**
+ * How many have come of what grows by itself, like stamina: one in every so many seconds, while any are missing; and since when the next one
+ * grows. A clock that was set back keeps it away no longer than that.
+ */
+export const grownSince = (at: number, now: number, every: number, missing = Infinity) => {
+  const from = Math.min(at, now);
+  const count = Math.max(0, Math.min(missing, Math.floor((now - from) / every)));
+  return { count, since: from + count * every };
+};
+
 /** Time as the server needs it. A test gives its own and turns it by hand. */
 export interface Clock {
   /** Milliseconds since 1970. */

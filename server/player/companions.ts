@@ -1,6 +1,6 @@
 import type { Companion } from '#generated/messages';
 import { countedThing, sumsOfCompanions } from '../../src/tables/companions';
-import { Appointments, midnightOf, minute, unlessFar } from '../core/clock';
+import { Appointments, grownSince, midnightOf, minute, unlessFar } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Tables } from '../core/tables';
 import { type Player, shelf } from '../core/world';
@@ -21,14 +21,13 @@ export const watchStamina = (server: Server, player: Player): void => {
   const most = mostStamina(server, player);
   const interval = minute * Number(staminaBand(server.tables, base.level)?.staminaRecoverInterval);
   const before = `${data.stamina},${data.nextStaminaRecoverTime}`;
-  // A clock that was set back does not keep the next point away.
-  let next = Math.min(data.nextStaminaRecoverTime || now + interval, now + interval);
-  for (; next <= now && data.stamina < most; next += interval) data.stamina++;
+  const { count, since } = grownSince(data.staminaRecoverTime || now, now, interval, most - data.stamina);
+  data.stamina += count;
   const isFull = data.stamina >= most;
-  data.nextStaminaRecoverTime = isFull ? 0 : next;
-  data.staminaRecoverTime = isFull ? 0 : next - interval;
+  data.staminaRecoverTime = isFull ? 0 : since;
+  data.nextStaminaRecoverTime = isFull ? 0 : since + interval;
   recoveries.cancel(player);
-  if (!isFull) recoveries.make(server.clockOf(player), player, () => watchStamina(server, player), (next - now) * 1000);
+  if (!isFull) recoveries.make(server.clockOf(player), player, () => watchStamina(server, player), (since + interval - now) * 1000);
   if (before === `${data.stamina},${data.nextStaminaRecoverTime}`) return;
   const { stamina, staminaRecoverTime, nextStaminaRecoverTime } = data;
   server.tell(base.guid, 'onExploreStaminaChange', { stamina, staminaRecoverTime, nextStaminaRecoverTime });

@@ -2,7 +2,7 @@ import type { CfgCount } from '#generated/messages';
 import { fullStamina } from '../../../src/tables/clanSolo';
 import { upsert } from '../../../src/tables/find';
 import { isWithin } from '../../../src/tables/ranges';
-import { Appointments } from '../../core/clock';
+import { Appointments, grownSince, minute } from '../../core/clock';
 import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
@@ -76,8 +76,6 @@ interface Contest {
   /** Up to when the neighbours have fought. */
   livedUntil: number;
 }
-
-const minute = 60;
 
 export const freshContest = (): Contest => ({ round: 0, state: 0, teams: [], fighters: {}, raids: [], livedUntil: 0 });
 const book = shelf('clanSolo', freshContest);
@@ -230,15 +228,12 @@ export const watchSoloStamina = watcher((server, player) => {
   if (!fighter || fighter.physical >= fullStamina) return;
   const pause = minute * Number(server.tables.settings('ClanSolo').physicalRecoverInterval);
   const now = server.now();
-  fighter.recoversAt ||= now + pause;
-  const before = fighter.physical;
-  while (fighter.physical < fullStamina && fighter.recoversAt <= now) {
-    fighter.physical++;
-    fighter.recoversAt += pause;
-  }
-  if (fighter.physical >= fullStamina) fighter.recoversAt = 0;
-  else recoveries.make(server.clockOf(player), player, () => watchSoloStamina(server, player), 1000 * (fighter.recoversAt - now));
-  if (fighter.physical === before) return;
+  const { count, since } = grownSince(fighter.recoversAt ? fighter.recoversAt - pause : now, now, pause, fullStamina - fighter.physical);
+  fighter.physical += count;
+  fighter.recoversAt = fighter.physical < fullStamina ? since + pause : 0;
+  if (fighter.recoversAt)
+    recoveries.make(server.clockOf(player), player, () => watchSoloStamina(server, player), 1000 * (fighter.recoversAt - now));
+  if (!count) return;
   const { physical, recoversAt: nextPhysicalRecoverTime } = fighter;
   server.tell(player.info.base.guid, 'onClanSoloPhysicalChange', { physical, nextPhysicalRecoverTime });
 });

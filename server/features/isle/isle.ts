@@ -4,7 +4,7 @@ import { ENTITIATTR } from '../../../src/vocabulary/constants/battle';
 import { bonusType } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID } from '../../../src/vocabulary/constants/systems';
 import { type Attributes, attributeOf } from '../../battle/attributes';
-import { atHour, day, hour, midnightOf, minute } from '../../core/clock';
+import { atHour, day, grownSince, hour, midnightOf, minute } from '../../core/clock';
 import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -317,12 +317,9 @@ export const recover = (server: Server, player: Player): number => {
   const own = notes(player);
   const { energyMax, energyRecoveryTime } = configOf(server);
   const period = Number(energyRecoveryTime);
-  const grown = Math.floor((server.now() - own.breathFrom) / period);
-  const missing = Number(energyMax) - isle.energy;
-  if (missing > 0 && grown > 0) {
-    isle.energy += Math.min(missing, grown);
-    own.breathFrom += grown * period;
-  }
+  const { count, since } = grownSince(own.breathFrom, server.now(), period, Number(energyMax) - isle.energy);
+  isle.energy += count;
+  own.breathFrom = since;
   const next = isle.energy < Number(energyMax) ? own.breathFrom + period : 0;
   isle.energyTimeSec = next && next - server.now();
   return next || Number.POSITIVE_INFINITY;

@@ -3,7 +3,7 @@
 import type { ActivityQunYin } from '#generated/messages';
 import { itemtype } from '../../../src/vocabulary/constants/items';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
-import { Appointments, minute } from '../../core/clock';
+import { Appointments, grownSince, minute } from '../../core/clock';
 import { refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import type { Tables } from '../../core/tables';
@@ -50,12 +50,11 @@ export const watchTokens = watcher((server, player) => {
   const token = Number(tokenOf(server).id);
   const pause = minute * Number(chaRecoverMin);
   const now = server.now();
-  // Who comes for the first time finds all of them. A clock that was set back does not keep the next one away.
-  const since = Math.min(info.chaRecoverTime ?? 0, now);
   const missing = Math.max(0, Number(chaTokenMax) - countOf(player, token));
-  const back = Math.min(missing, Math.floor((now - since) / pause));
+  // Who comes for the first time finds all of them.
+  const { count: back, since } = grownSince(info.chaRecoverTime ?? 0, now, pause, missing);
   if (back) server.tell(info.base.guid, 'itemInserts', { itemInserts: give(server, player, token, back), source: 0 });
-  info.chaRecoverTime = back < missing ? since + back * pause : now;
+  info.chaRecoverTime = back < missing ? since : now;
   if (back < missing) {
     const next = info.chaRecoverTime + pause - now;
     recoveries.make(server.clockOf(player), player, () => watchTokens(server, player), 1000 * next);

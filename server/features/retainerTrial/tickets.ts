@@ -1,5 +1,5 @@
 import { ACTIVITY_CLASZ } from '../../../src/vocabulary/constants/systems';
-import { Appointments } from '../../core/clock';
+import { Appointments, grownSince } from '../../core/clock';
 import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { activityOf, putGlobalState, tellActivity } from '../../player/activities';
@@ -16,9 +16,8 @@ export const watchTrial = (server: Server, player: Player): void => {
   const now = server.now();
   const pause = Number(server.tables.settingsOf('Server.1000004').attackCountRecoverTime);
   const state = player.info.activityGlobalStates.find(({ activityId }) => activityId === run.id);
-  const since = state?.data?.activityGlobalGremlinExperience?.lastRecoverTime ?? now;
-  const come = Math.max(0, Math.floor((now - since) / pause));
-  const lastRecoverTime = since + come * pause;
+  const last = state?.data?.activityGlobalGremlinExperience?.lastRecoverTime ?? now;
+  const { count: come, since: lastRecoverTime } = grownSince(last, now, pause);
   if (come) {
     own.attackCount += come;
     putGlobalState(server, player, { activityId: run.id, data: { activityGlobalGremlinExperience: { lastRecoverTime } } });
