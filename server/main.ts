@@ -1,5 +1,5 @@
 /**
- * The server to play against: node tools/run.mjs server/main.ts [--debug] [--save FILE [--new]] [--seed N]
+ * The server to play against: node tools/run.mjs server/main.ts [--debug] [--save FOLDER [--new]] [--seed N]
  * PORT names the port, 8080 unless set.
  */
 import { isatty } from 'node:tty';
@@ -43,7 +43,7 @@ const readOptions = () => {
 const openGame = async (options: ReturnType<typeof readOptions>) => {
   const game = options.save === undefined ? undefined : new SavedGame(options.save, log);
   if (game && !(await hold(game.folder))) {
-    giveUp(`Another server plays the game in ${game.folder}. --save FILE names another one.`);
+    giveUp(`Another server plays the game in ${game.folder}. --save FOLDER names another one.`);
   }
   const build = loadBuild();
   try {
@@ -64,7 +64,7 @@ const openGame = async (options: ReturnType<typeof readOptions>) => {
     if (error instanceof DamagedGame)
       giveUp(`The game in ${game.folder} is damaged and was left as it is. --new puts it aside and begins anew.`);
     if (error instanceof Error && 'code' in error)
-      giveUp(`The game cannot be kept in ${game.folder}: ${error.message}. --save FILE names another place.`);
+      giveUp(`The game cannot be kept in ${game.folder}: ${error.message}. --save FOLDER names another place.`);
     throw error;
   }
 };
