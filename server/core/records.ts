@@ -1,5 +1,9 @@
-/** The world's things by their ids. Those that may have changed since the last save are noted. */
+/** The world's things by their ids. */
 export class Records<T> extends Map<string, T> {
+  /**
+   * Those that the next save looks at. Whoever asks for something, or is told of something, is among them by himself. Who changes anybody else
+   * adds him: what passes between two is saved together, or a crash would give it twice or not at all.
+   */
   readonly touched = new Set<string>();
 
   override set(id: string, thing: T): this {
