@@ -1,4 +1,4 @@
-import { oneDay, parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
+import { getStartDateTime, ONEDAY_MILLISECONDS, parseTimeToString, stringFormat, TimeToStr } from '../../foundation/helpers';
 import { close } from '../../foundation/views';
 import type { ViewLayer } from '../../shared/ViewLayer';
 import { GameServerData } from '../../state/GameServerData';
@@ -18,9 +18,13 @@ export const timeLine = (): string => {
   return stringFormat(texts.STR77, [`${TimeToStr(startTime)}~${TimeToStr(endTime)}`]);
 };
 
-/** Whole days since the first fight: rewards go by the server's age on that day. */
-export const daysSinceStart = (): number =>
-  Math.floor((GameServerData.getInstance().getServerTime() - (contest()?.clanSoloInfo.startTime ?? 0)) / oneDay);
+/** Midnights since the first fight, which is in the morning: rewards go by the server's age on that day. */
+export const daysSinceStart = (): number => {
+  // Midnight itself still belongs to the day before, as in the server's age.
+  const today = getStartDateTime(1000 * GameServerData.getInstance().getServerTime() - 1);
+  const begun = getStartDateTime(1000 * (contest()?.clanSoloInfo.startTime ?? 0));
+  return Math.round((today - begun) / ONEDAY_MILLISECONDS);
+};
 
 /** Below zero one is not ranked. */
 export const placeText = (rankOf: number | undefined): string => (rankOf === undefined || rankOf < 0 ? texts.STR32 : String(rankOf));

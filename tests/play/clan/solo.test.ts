@@ -210,3 +210,27 @@ test('the report of a fight tells what its defender has left', () => {
     expect(healthLeft(battleResult)).toBe(left.defender);
   }
 });
+
+test.each([
+  [59, false],
+  [60, true],
+])('where the fights begin on day %i of the server, the best player is promised a title at any hour: %s', async (day, hasTitle) => {
+  const player = await enterContest({
+    prepare(_role, { world }) {
+      world.openedAt = new Date(2024, 5, 11 - day, 12).getTime() / 1000;
+    },
+  });
+  const promised: boolean[] = [];
+  // On Sunday evening, on Monday at noon, in the night after, and on Tuesday at noon.
+  for (const hours of [0, 13, 15, 9]) {
+    await pass(player, hours);
+    player.tap('btn_award');
+    await player.until('LyClanSoloAward');
+    player.tap('LyClanSoloAward.btn_gr');
+    await player.run(800);
+    promised.push(player.sees('LyClanSoloAward.list_my[0].img_title'));
+    player.tap('LyClanSoloAward.btn_close1');
+    await player.run(500);
+  }
+  expect(promised).toEqual(promised.map(() => hasTitle));
+});
