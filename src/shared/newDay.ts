@@ -2,6 +2,7 @@ import { getStartDateTime } from '../foundation/helpers/time';
 import { ScriptTimer } from '../foundation/ScriptTimer';
 import { ViewDispatcher } from '../foundation/ViewDispatcher';
 import { GameServerData } from '../state/GameServerData';
+import { PointRedData } from '../state/PointRedData';
 import { showEnterGameSend } from '../state/sharedEvents';
 import { CROSS_SYS_TYPE } from '../vocabulary/constants/systems';
 
@@ -10,13 +11,14 @@ const newsTime = 2;
 
 const today = (): number => getStartDateTime(1000 * (GameServerData.getInstance().getServerTime() - newsTime));
 
-/** Has every open screen draw itself anew soon after midnight, until the game restarts. */
+/** Has every open screen draw itself anew soon after midnight, and every red dot asked again, until the game restarts. */
 export const watchDays = (): void => {
   let shown = today();
   ScriptTimer.setInterval(() => {
     if (shown === today()) return;
     shown = today();
     ViewDispatcher.doViewRedraw();
+    PointRedData.getInstance().updatePointChild();
     // Nobody tells who has moved out of the palaces at night.
     showEnterGameSend(CROSS_SYS_TYPE.PALACE);
   }, 1000);

@@ -184,3 +184,16 @@ test('a screen that stays open over midnight offers what the new day brings', as
   await player.run(65_000);
   expect(player.text('btn_adRefresh')).toBe('免费参悟:2/2');
 });
+
+test('who has looked at his full bag of scrolls is reminded of it after midnight, without coming back', async () => {
+  const player = await enterHub({ level: 60, allSystems: true, items: { 120020: 200 }, prepare: lateEvening });
+  const isReminded = () => player.sees('btn_theurgy.img_red_point');
+  expect(isReminded()).toBe(true);
+  player.client.open('LyTheurgyDraw');
+  await player.run(1000);
+  player.client.close('LyTheurgyDraw');
+  await player.run(500);
+  expect(isReminded()).toBe(false);
+  await player.run(65_000);
+  expect(isReminded()).toBe(true);
+});
