@@ -93,7 +93,7 @@ test('a system that unlocks wakes what belongs to it', () => {
   expect([model.isActivationSys('26'), heard()]).toEqual([false, ['update LyMainPage {"upActivationNotify":26}']]);
   push('activationNotify', { type: 'sys', sys: { id: 26, take: 1, finish: 0 } });
   expect([model.isActivationSys(26), model.getActivationSysAll().length]).toEqual([true, 1]);
-  expect(heard()).toEqual(['update LyMainPage {"upActivationNotify":26}', 'fetch 1', 'dot LyDemonPath']);
+  expect(heard()).toEqual(['update LyMainPage {"upActivationNotify":26}', 'fetch 1', 'dot LyTree']);
 });
 
 test('a stage is tracked when it is cleared for the first time', () => {

@@ -8,17 +8,11 @@ import { refreshDots, tellHub } from './effects';
 import type { Group } from './group';
 import type { PlayerInfo } from './records';
 
-/** What a system brings to life when it unlocks. */
-const whenUnlocked: ReadonlyMap<number, () => void> = new Map<number, () => void>([
-  [SYSYTEM_ID.adventure, () => refreshDots('LyStage')],
-  [SYSYTEM_ID.duel, () => refreshDots('LyChallengeDuel')],
-  [SYSYTEM_ID.mount, () => refreshDots('LyMount')],
-  [SYSYTEM_ID.king_monster, () => refreshDots('LyActivityKingMonster')],
-  [SYSYTEM_ID.invasion, () => refreshDots('LyActivityInvasion')],
-  [SYSYTEM_ID.monster_tower, () => refreshDots('LyActivityMonsterTower')],
-  [SYSYTEM_ID.palace, () => showEnterGameSend(CROSS_SYS_TYPE.PALACE)],
-  [SYSYTEM_ID.qunyin, () => showEnterGameSend(CROSS_SYS_TYPE.QUNYIN)],
-  [SYSYTEM_ID.GrabCity, () => showEnterGameSend(CROSS_SYS_TYPE.GRABCITY)],
+/** Events that several servers share: whoever unlocks one asks how it stands. */
+const sharedEvents: ReadonlyMap<number, (typeof CROSS_SYS_TYPE)[keyof typeof CROSS_SYS_TYPE]> = new Map([
+  [SYSYTEM_ID.palace, CROSS_SYS_TYPE.PALACE],
+  [SYSYTEM_ID.qunyin, CROSS_SYS_TYPE.QUNYIN],
+  [SYSYTEM_ID.GrabCity, CROSS_SYS_TYPE.GRABCITY],
 ]);
 
 const hasGuide = (row: ActivationSys | undefined) => row && (row.desc.length > 1 || row.guideId);
@@ -59,8 +53,10 @@ export const systems = {
     this.putActivation(sys);
     tellHub({ upActivationNotify: sys.id });
     if (sys.take === 0) return;
-    whenUnlocked.get(sys.id)?.();
-    refreshDots('LyDemonPath');
+    const event = sharedEvents.get(sys.id);
+    if (event !== undefined) showEnterGameSend(event);
+    // Most dots are out as long as their system is locked, and some hang elsewhere than its own button.
+    refreshDots('LyTree');
   },
   on_finishGuide({ guideItem }) {
     this.putActivation(guideItem);
