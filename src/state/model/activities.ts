@@ -94,6 +94,7 @@ export const activities = {
   },
   env_activityOpenState(push) {
     this.fullInfo.activityOpenStates.set(String(push.id), push);
+    refreshDots('LyBrumeIsle');
   },
   env_dynamicActivityInsert({ dynamicActivityParam }) {
     const activity = readDynamicActivity(dynamicActivityParam);

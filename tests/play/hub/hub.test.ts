@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { give } from '../../../server/player/bag';
 import { ACTIVITY_ID, SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { enterHub, openGame, type Player, piece } from '../game';
-import { comeBack, entries } from '../steps';
+import { comeBack, entries, entry } from '../steps';
 
 const model = (player: Player) => player.client.GameServerData.getInstance();
 const caught = (player: Player) => model(player).getPlayerFullInfo().forgeEquips;
@@ -220,9 +220,13 @@ test('an entry goes with its time, though nobody says so, and comes with its eve
   player.server.tell(guid, 'activityOpenState', { id, startTime, state: 3 });
   await player.run(8000);
   expect(names().filter(name => ['藏经飞盘', '雾影岛'].includes(name))).toEqual([]);
-  player.server.tell(guid, 'activityOpenState', { id, startTime, state: 1 });
-  await player.run(200);
-  expect(names()).toContain('雾影岛');
+  /** Somebody full of strength is called to the isle as long as he can land. */
+  const isCalled = async (state: number) => {
+    player.server.tell(guid, 'activityOpenState', { id, startTime, state });
+    await player.run(200);
+    return player.sees(`${entry(player, '雾影岛')}.img_red_point`);
+  };
+  expect([await isCalled(0), await isCalled(1), await isCalled(2)]).toEqual([false, true, false]);
 });
 
 test('the gift entry counts down to the pack that runs out next', async () => {
