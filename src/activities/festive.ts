@@ -293,7 +293,9 @@ export const showWay = (
     const { at, item, isTaken, claim } = milestone;
     const { running, claimable, claimed } = festiveTaskState;
     mark.x = bar.x + ((bar.width - rim) / milestones.length) * (index + 1) - mark.width / 2;
+    const isReached = reached >= at;
+    mark.parts.c1.selectedIndex = isReached ? 0 : 1;
     mark.parts.label_score.text = String(at);
-    showPrize(mark.parts.group_item, item, isTaken ? claimed : reached >= at ? claimable : running, claim);
+    showPrize(mark.parts.group_item, item, isTaken ? claimed : isReached ? claimable : running, claim);
   }
 };

@@ -127,6 +127,7 @@ export const topUp = <const L extends string, const B extends string>(label: L, 
 export const onTheWay = (score: string, isTaken: boolean, what: Sample, size = 76) =>
   frame(
     { width: 96, height: 152 },
+    { c1: controller('reached', 'far') },
     {
       group_item: use(prizeCell, {
         size,
@@ -135,7 +136,8 @@ export const onTheWay = (score: string, isTaken: boolean, what: Sample, size = 7
         sample: { ...what, ...(isTaken ? { img_dark: 'shown', img_check: 'shown' } : {}) },
       }),
     },
-    picture('node_on', { at: 'top', y: 88, size: 32 }),
+    picture('node_off', { at: 'top', y: 88, size: 32, on: { c1: 'far' } }),
+    picture('node_on', { at: 'top', y: 88, size: 32, on: { c1: 'reached' } }),
     { label_score: text('', { size: 24, bold: true, align: 'center', at: 'bottom', width: 92, sample: score }) },
   );
 
