@@ -43,15 +43,15 @@ const defender = group(
     { at: 'center', x: 180, y: -137, width: 350, height: 560 },
     picture('stage', { at: 'bottom', y: -34, width: 300, height: 92 }),
     {
-      loader_atkSpine_pet: petFigure(140, { at: 'bottom', x: 128, y: -64, sample: 'thumb_cw_panda_1' }, 'left'),
-    },
-    {
       group_atkspine_ram: use(figure, {
         ...ground,
         y: -72,
         scale: 1.1,
         sample: { loader_spine_role: 'thumb_js_hero_5_1' },
       }),
+    },
+    {
+      loader_atkSpine_pet: petFigure(140, { at: 'bottom', x: 128, y: -64, sample: 'thumb_cw_panda_1' }, 'left'),
     },
     picture('tip', { at: 'top', y: 40, width: 300, height: 104 }),
     row(
@@ -67,8 +67,8 @@ const defender = group(
 const attacker = frame(
   { at: 'center', x: -180, y: -37, width: 350, height: 560 },
   picture('stage', { at: 'bottom', y: -34, width: 300, height: 92 }),
-  { loader_selfSpine_pet: petFigure(140, { at: 'bottom', x: -122, y: -62 }) },
   { group_selfSpine_ram: use(figure, { ...ground, y: -72, scale: [-1.2, 1.2], sample: { loader_spine_role: 'thumb_js_hero_3_1' } }) },
+  { loader_selfSpine_pet: petFigure(140, { at: 'bottom', x: -122, y: -62 }) },
   { loader_xuli: skeleton({ at: 'center', y: 40, width: 2, height: 2, through: true }) },
   row(
     { at: 'bottom', y: 8, width: 346, height: 56, pad: [0, 14, 0, 4], back: 'purse', gap: 4 },
