@@ -221,6 +221,16 @@ const spendHour = (server: Server, clan: Clan, at: number): void => {
   }
 };
 
+/** Its neighbours do what they do in each full hour up to then. Answers whether there was one. */
+const spendHours = (server: Server, clan: Clan, until: number): boolean => {
+  const hours = Math.floor((until - clan.livedUntil) / hour);
+  for (let past = 0; past < hours; past++) {
+    clan.livedUntil += hour;
+    spendHour(server, clan, clan.livedUntil);
+  }
+  return hours > 0;
+};
+
 /** Works out what has happened in a clan since somebody last looked; answers when to look again. */
 export const liveOn = (server: Server, clan: Clan): number => {
   const now = server.now();
@@ -228,18 +238,15 @@ export const liveOn = (server: Server, clan: Clan): number => {
   clan.livedUntil = unlessFar(clan.livedUntil, now);
   const isNewDay = clan.livedUntil < today;
   if (isNewDay) {
+    // A server that was stopped in between has left the rest of that day undone.
+    if (clan.livedUntil) spendHours(server, clan, midnightOf(clan.livedUntil, 1) - 1);
     const missed = clan.livedUntil ? Math.round((today - midnightOf(clan.livedUntil)) / (24 * hour)) - 1 : 0;
     gainClanExp(server, clan, missed * daily.exp * membersOf(server, clan).filter(isNeighbour).length);
     beginDay(server, clan, today);
     clan.livedUntil = today;
   }
   const { merchantTime } = clan.info;
-  const hours = Math.floor((now - clan.livedUntil) / hour);
-  for (let past = 0; past < hours; past++) {
-    clan.livedUntil += hour;
-    spendHour(server, clan, clan.livedUntil);
-  }
-  if (isNewDay || hours) {
+  if (spendHours(server, clan, now) || isNewDay) {
     tellMember(server, clan, ...membersOf(server, clan));
     tellClan(server, clan);
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { PErrCode } from '../../../src/vocabulary/PErrCode';
+import { joinInMemory } from '../../memory';
 import { clanOf, join as joinClan, leaderOf, membersOf, standingOf } from '../../player/clans';
 import { changeValue } from '../../player/values';
 import { BarePlayer, startServer } from '../../testing';
@@ -66,6 +67,20 @@ test('a boss keeps its wounds, however well it heals while somebody weak strikes
     expect(clan.info.duelMonsterHP, `boss ${id}`).toBeLessThanOrEqual(half);
     expect(clan.info.duelRewardNum, `chests of boss ${id}`).toBeGreaterThanOrEqual(0);
   }
+});
+
+test('a clan does as much on a day on which its server is stopped at noon as on any other', () => {
+  const { server, clock } = join();
+  const stopped = startServer({ saved: server.world.save() });
+  stopped.clock.turn(clock.now() - stopped.clock.now());
+  const [running, again] = [{ server, clock, network: joinInMemory(server) }, stopped].map(world => {
+    world.clock.turn(24 * hour);
+    new BarePlayer(world).enter();
+    const [role = expect.fail()] = world.server.world.rolesOf('angler');
+    const { info } = clanOf(world.server, role) ?? expect.fail();
+    return { info, letters: role.info.mails.map(({ attaches }) => attaches).toSorted() };
+  });
+  expect(again).toEqual(running);
 });
 
 test('whoever has not come back since the server was started anew lives in the same day as his clan', () => {
