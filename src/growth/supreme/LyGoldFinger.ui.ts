@@ -36,7 +36,7 @@ const one = (index: number) => {
     picture('row', { at: 'fill' }),
     picture('tip', { at: 'top', y: 12, width: 312, height: 252 }),
     picture('glow', { size: 290, at: 'top', y: -8, on: { c1: 'there' } }),
-    { loader_spine_main: marvelFigure(176, { at: 'top', y: 50, sample: look }) },
+    { loader_spine_main: marvelFigure(176, { at: 'top', y: 6, sample: look }) },
     { loader_name: loader({ at: 'top left', x: 20, y: 20, size: 88, sample: name }) },
     row(
       { at: 'bottom', y: -15, gap: 6, on: { c1: 'there' } },
