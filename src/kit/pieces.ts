@@ -394,7 +394,7 @@ export const timer = (words = '00:00:00', style: TextStyle = {}) => {
 /** Fighting power. */
 export const power = (words = '', style: TextStyle = {}) => {
   const own = split(style);
-  return dressed(text(words, { size: 36, brush: true, color: 'glow', fit: 'grow', ...own.words }), core =>
+  return dressed(text(words, { size: 32, bold: true, color: 'glow', fit: 'grow', ...own.words }), core =>
     row({ back: 'power', width: 226, height: 64, pad: [0, 0, 0, 88], ...own.plate }, core),
   );
 };

@@ -119,7 +119,7 @@ const head = frame(
     bar_exp: bar('jade', { x: 132, y: 70, width: 206, height: 14, ground: 'scenery' }),
     // Its sparks fly from the lake to the bar.
     loader_spine_exp: skeleton({ x: 435, y: 337, ...spark }),
-    label_combatPower: text('', { x: 194, y: 83, width: 146, size: 30, brush: true, color: 'glow', sample: '25.62万' }),
+    label_combatPower: text('', { x: 194, y: 83, width: 146, size: 28, bold: true, color: 'glow', sample: '25.62万' }),
   },
   text('战力', { x: 134, y: 84, width: 60, size: 28, brush: true, color: 'glow' }),
 );

@@ -1,7 +1,7 @@
 import { frame, layout, picture, skeleton, text, transition } from '../../kit/pieces';
 
 const figure = (color: 'glow' | '#8fe0a6' | '#ff9a85', sample: string, x = 0) =>
-  text('', { size: 44, brush: true, color, fit: 'grow', at: 'left', x, sample });
+  text('', { size: 38, bold: true, color, fit: 'grow', at: 'left', x, sample });
 
 const appear = { time: [0, 0.3], alpha: [0, 1], scale: [1.4, 1], ease: 'CubicOut' } as const;
 
