@@ -176,7 +176,7 @@ const pond = pressable(
     label_str11: caption(texts.STR11, { size: 24, align: 'center', at: 'bottom', width: 112 }),
     ...dot(32),
   }),
-  { at: 'left', x: 2, y: -92 },
+  { at: 'left', x: 2, y: -76 },
 );
 
 /** The case of the supreme treasure opens after enough casts. What flies there takes its picture from the icon. */
@@ -199,7 +199,7 @@ const finger = pressable(
       }),
     },
   ),
-  { at: 'right', x: -14, y: -99 },
+  { at: 'right', x: -14, y: -90 },
 );
 
 /** The carp of the daily welfare jumps between the flowers. */
@@ -207,8 +207,9 @@ const carp = { ...fromMiddle(592, 520), width: 84, height: 84, hidden: true } as
 
 const events = frame(
   { at: 'fill' },
-  { list_activity: list(activity, { at: 'top', y: 126, width: 738, height: 392, arrange: 'flow', gap: 0, scroll: false, sample: 6 }) },
   { btn_evolution: pond, btn_finger: finger },
+  // Above the light of the case, so that the time that an offer has left can be read.
+  { list_activity: list(activity, { at: 'top', y: 126, width: 738, height: 392, arrange: 'flow', gap: 0, scroll: false, sample: 6 }) },
   {
     loader_spine_dailywelfare: skeleton({ ...carp, scale: 0.4, pivot: [0.5, 1], through: true }),
     graph_dailywelfare: shape({ ...carp, opacity: 0 }),
