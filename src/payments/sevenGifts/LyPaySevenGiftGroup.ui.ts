@@ -69,7 +69,7 @@ const offers = <const A extends readonly Content[]>(heading: string, place: stri
           {
             img_arrow: row(
               { x: 372, y: 18, height: 68, width: 230, pad: [0, 20, 12, 20], back: 'ribbon_vermilion', through: true },
-              { title: headline('', { size: 40, spacing: 0, grow: 1, sample: '2433%' }) },
+              { title: text('', { ...promised, sample: '4083%' }) },
             ),
           },
         ),
