@@ -8,7 +8,7 @@ import type { ValueName } from './rewards';
 
 // What the ground calls without knowing who answers. Only types are imported here, so that features can be loaded before the ground.
 
-/** Everything that the folders of `server/features` export by the functions below, by `handlers(…)`, `seller(…)`, `counter(…)` and `handout(…)`. The build gathers it. */
+/** Everything that the folders of `server/features` export by the functions below, by `handlers(…)`, `seller(…)`, `counter(…)`, `handout(…)` and `course(…)`. The build gathers it. */
 declare module '../core/server' {
   interface Features {
     readonly sellers: readonly Seller[];
@@ -30,7 +30,7 @@ export type ForWorld = (server: Server) => void;
 /** Renews what a player has each day: called at midnight, or as soon as he comes back. */
 export const newDay = (own: ForPlayer): ForPlayer => own;
 
-/** Takes an event up where it was left: called whenever one opens or ends, by its own days or another's. */
+/** Takes an event up where it was left: called whenever one opens or ends, by its own days or another's. One with several states is a `course(…)`. */
 export const newPhase = (event: Event, turn: ForWorld): Turn => Object.assign((server: Server) => turn(server), { event });
 export type Turn = ForWorld & { readonly event: Event };
 

@@ -22,7 +22,7 @@ const makers = {
   sellers: 'seller',
   counters: 'counter',
   newDays: 'newDay',
-  newPhases: 'newPhase',
+  newPhases: '(?:newPhase|course)',
   handouts: 'handout',
   watchers: 'watcher',
   openers: 'opener',

@@ -5,9 +5,9 @@ import { hour, minute } from '../../core/clock';
 import { type ErrorName, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { isAhead, isAwaited, phaseOf, timeOf } from '../../player/calendar';
+import { phaseOf, timeOf } from '../../player/calendar';
 import { clanOf } from '../../player/clans';
-import { newPhase } from '../../player/hooks';
+import { course } from '../../player/course';
 import { luckOf } from '../../player/neighbours';
 import { isUnlocked, needSystem } from '../../player/systems';
 import { siegeDays } from './calendar';
@@ -88,7 +88,6 @@ const ways: Readonly<Record<number, typeof preparing>> = {
   [GrabCityState.battle2]: fighting,
 };
 
-/** Brings the neighbours up to a moment of the present state. */
 const liveOn = (server: Server, until: number): void => {
   const siege = siegeOf(server);
   const way = ways[siege.state];
@@ -101,6 +100,7 @@ const liveOn = (server: Server, until: number): void => {
 // What comes with each state
 
 const beginBattle = (server: Server): void => {
+  siegeOf(server).lived = 0;
   for (const city of siegeOf(server).cities) manWalls(server, city);
 };
 
@@ -123,6 +123,7 @@ const endFirstBattle = (server: Server): void => {
       city.stage = 2;
       city.packet = Math.ceil(city.packet / 2);
     }
+  siegeOf(server).lived = 0;
   for (const city of siegeOf(server).cities) rebuild(city);
 };
 
@@ -132,55 +133,30 @@ const endSiege = (server: Server): void => {
   giveTitles(server);
 };
 
-const course = [
-  { state: GrabCityState.signUp },
-  { state: GrabCityState.ready1, begin: closeLists },
-  { state: GrabCityState.battle1, begin: beginBattle },
-  { state: GrabCityState.ready2, begin: endFirstBattle },
-  { state: GrabCityState.battle2, begin: beginBattle },
-  { state: GrabCityState.over, begin: endSiege },
-  { state: GrabCityState.close, begin: payOut },
-] as const;
-
-const stepOf = (state: number): number => course.findIndex(step => step.state === state);
-
-/** One state after the other comes, however late. None comes twice when the clock is set back. */
-const advance = (server: Server, to: number): void => {
-  const siege = siegeOf(server);
-  while (stepOf(siege.state) < stepOf(to)) {
-    const next = course[stepOf(siege.state) + 1];
-    if (!next) return;
-    liveOn(server, timeOf(server, siegeDays, siege.round, next.state));
-    // Places in the end count differently, so the state has to stand before anything is won by them.
-    if (next.state !== GrabCityState.close) Object.assign(siege, { state: next.state, lived: 0 });
-    if ('begin' in next) next.begin(server);
-    siege.state = next.state;
-  }
-  liveOn(server, server.now());
-};
-
 const isOpenFor = (player: Player): boolean => !isNeighbour(player) && isUnlocked(player, SYSYTEM_ID.GrabCity);
 
-/** Takes the siege up where it was left, and brings it to the present. */
-export const turnSiege = newPhase(siegeDays, server => {
-  if (!isAwaited(server, isOpenFor)) return;
-  const { state, round } = phaseOf(server, siegeDays);
-  const siege = siegeOf(server);
-  if (isAhead(server, siegeDays, siege)) return;
-  const isFirst = !siege.round;
-  const isNew = siege.round !== round;
-  const before = siege.state;
-  if (isNew) {
-    if (!isFirst) advance(server, GrabCityState.close);
-    // Nobody has come to one that was over before the first player was ready for it.
-    Object.assign(siege, freshSiege(), { round, ...(isFirst && state === GrabCityState.close && { state }) });
-  }
-  advance(server, state);
-  if (isFirst || (before === siege.state && !isNew)) return;
-  // Whoever still sees the last siege learns first that it is over.
-  const states = isNew && before !== GrabCityState.close ? [GrabCityState.close, siege.state] : [siege.state];
-  for (const own of states) server.tellEach(server.present.filter(isOpenFor), 'siegeStateChage', { state: own });
-  for (const city of siege.cities) tellCity(server, city);
+export const turnSiege = course(siegeDays, {
+  notesOf: siegeOf,
+  mayCome: isOpenFor,
+  /** Nobody has come to one that was over before the first player was ready for it. */
+  fresh(server) {
+    const isMissed = !siegeOf(server).round && phaseOf(server, siegeDays).state === GrabCityState.close;
+    return { ...freshSiege(), ...(isMissed && { state: GrabCityState.close }) };
+  },
+  begin: {
+    [GrabCityState.ready1]: closeLists,
+    [GrabCityState.battle1]: beginBattle,
+    [GrabCityState.ready2]: endFirstBattle,
+    [GrabCityState.battle2]: beginBattle,
+    [GrabCityState.over]: endSiege,
+    [GrabCityState.close]: payOut,
+  },
+  liveOn,
+  tell(server, players, hasMissedEnd) {
+    const { state, cities } = siegeOf(server);
+    for (const own of hasMissedEnd ? [GrabCityState.close, state] : [state]) server.tellEach(players, 'siegeStateChage', { state: own });
+    for (const city of cities) tellCity(server, city);
+  },
 });
 
 // Who may do what now

@@ -8,7 +8,7 @@ import { listInPalace } from '../../player/palaces';
 import { drawRewards, writeGains } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
 import { tokenGains } from './pouch';
-import { allFighters, type City, citiesByScore, type Fighter, fightersByHarm, guessedRow, placeIn } from './siege';
+import { allFighters, bestClans, type City, citiesByScore, type Fighter, fightersByHarm, guessedRow, placeIn } from './siege';
 
 /** Which of several values a column has for the age of the server. From 1 on. */
 export const rewardLevel = (server: Server, player: Player): number => Math.min(3, 1 + Math.floor(serverDay(player, server) / 30));
@@ -69,6 +69,9 @@ export const helpFor = (server: Server, { city, defender }: Fighter): readonly S
 /** Whatever was not claimed comes by mail. */
 export const payOut = (server: Server): void => {
   const best = fightersByHarm(server);
+  const result = citiesByScore(server)
+    .slice(0, bestClans)
+    .map(({ guid }) => guid);
   for (const fighter of allFighters(server).filter(({ player }) => !isNeighbour(player))) {
     const { player, defender } = fighter;
     const { hasClaimed } = defender;
@@ -79,7 +82,7 @@ export const payOut = (server: Server): void => {
     for (const [id, prize] of letters)
       if (prize) sendLetter(server, player, id, { word: String(prize.place), attaches: writeGains(drawRewards(server, prize.bonuses)) });
     const help = helpFor(server, fighter);
-    const guessed = hasClaimed.guess ? undefined : server.tables.find('Activities.707.guess', 'id', guessedRow(server, defender));
+    const guessed = hasClaimed.guess ? undefined : server.tables.find('Activities.707.guess', 'id', guessedRow(server, defender, result));
     const gains = [...help, ...(guessed ? [guessed] : [])].flatMap(({ bonusesId }) => drawRewards(server, bonusesId));
     gains.push(...help.flatMap(({ activityItem }) => tokenGains(activityItem)));
     sendLeftovers(server, player, '', gains, 'siegeRest');

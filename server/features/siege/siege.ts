@@ -309,7 +309,7 @@ export const tellCity = (server: Server, city: City, by?: Player): void => {
 
 // Guesses
 
-const bestClans = 3;
+export const bestClans = 3;
 /** The three best clans, once it is over. */
 export const topCities = (server: Server): readonly City[] =>
   siegeOf(server).state === GrabCityState.over ? citiesByScore(server).slice(0, bestClans) : [];

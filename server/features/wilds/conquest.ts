@@ -1,6 +1,7 @@
 import type { BonusesResult, ClanCard, ConquestClan, ConquestTask, PlayerCard } from '#generated/messages';
 import type { Sections } from '#generated/tables';
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
+import { ConquestState } from '../../../src/vocabulary/enums';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { clanOf } from '../../player/clans';
@@ -27,10 +28,7 @@ export interface Entrant {
 interface Wilds {
   /** The midnight that began it; 0 before the first. */
   round: number;
-  /** What the players know that it is at. */
   state: number;
-  /** How many of its steps are done. */
-  steps: number;
   readonly entrants: Record<string, Entrant>;
   /** Points of the clans, by their ids. */
   readonly clans: Record<string, number>;
@@ -44,7 +42,7 @@ export interface Winners {
   readonly player?: PlayerCard;
 }
 
-export const freshWilds = (): Wilds => ({ round: 0, state: 0, steps: 0, entrants: {}, clans: {}, watchedSeconds: 0, livedMinutes: 0 });
+export const freshWilds = (): Wilds => ({ round: 0, state: 0, entrants: {}, clans: {}, watchedSeconds: 0, livedMinutes: 0 });
 const book = shelf('wilds', freshWilds);
 export const wildsOf = ({ world }: Server): Wilds => book(world);
 
@@ -90,7 +88,7 @@ const clanPlaceOf = (server: Server, clanId: string, ranked = wildsClans(server)
 
 /** The clan that somebody fights for. While the lists are open it is his own. */
 const sideOf = (server: Server, player: Player): string =>
-  wildsOf(server).steps ? entrantOf(server, player).clanId : (clanOf(server, player)?.info.guid ?? '');
+  wildsOf(server).state === ConquestState.READY ? (clanOf(server, player)?.info.guid ?? '') : entrantOf(server, player).clanId;
 
 /** How it stands. */
 export const clanStandingOf = (server: Server, player: Player, ranked = wildsClans(server)): ConquestClan => {

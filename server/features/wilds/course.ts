@@ -5,10 +5,11 @@ import { ConquestState } from '../../../src/vocabulary/enums';
 import { midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
-import { isAhead, isAwaited, phaseOf, timeOf } from '../../player/calendar';
+import { phaseOf, timeOf } from '../../player/calendar';
 import { cardOf } from '../../player/card';
 import { type Clan, clanOf, clans, findClan, serverOf, standingOf, winFlag } from '../../player/clans';
-import { newPhase, opener } from '../../player/hooks';
+import { course } from '../../player/course';
+import { opener } from '../../player/hooks';
 import { sendLetter, sendMail } from '../../player/mails';
 import { luckOf, strongest } from '../../player/neighbours';
 import { listInPalace } from '../../player/palaces';
@@ -136,18 +137,12 @@ const fightMinute = (server: Server, neighbour: Player, at: number): void => {
   entrant.streakKill = luck.between(0, beaten);
 };
 
-/** Minutes of the battle that nobody has watched, up to now. */
-const minutesUnwatched = (server: Server): number => {
-  const { round, watchedSeconds } = wildsOf(server);
-  const [start, end] = [ConquestState.BATTLE, ConquestState.OVER].map(state => timeOf(server, wildsDays, round, state));
-  return Math.floor((Math.min(server.now(), Number(end)) - Number(start) - watchedSeconds) / minute);
-};
-
-/** Brings the neighbours' battle up to now. What they do before somebody's eyes they do on the field. */
-const liveOn = (server: Server): void => {
+/** The neighbours' battle, never beyond the present: a clock may have been set back. What they do before somebody's eyes they do on the field. */
+const liveOn = (server: Server, until: number): void => {
   const wilds = wildsOf(server);
-  const minutes = minutesUnwatched(server);
-  if (wilds.livedMinutes >= minutes) return;
+  const start = timeOf(server, wildsDays, wilds.round, ConquestState.BATTLE);
+  const minutes = Math.floor((Math.min(until, server.now()) - start - wilds.watchedSeconds) / minute);
+  if (wilds.state !== ConquestState.BATTLE || wilds.livedMinutes >= minutes) return;
   const fighting = enrolled(server).filter(isNeighbour);
   for (; wilds.livedMinutes < minutes; wilds.livedMinutes++) {
     for (const neighbour of fighting) fightMinute(server, neighbour, wilds.round + wilds.livedMinutes);
@@ -167,7 +162,6 @@ const winnersOf = (server: Server): Winners => {
 
 /** The places stand: whoever comes first moves into a palace, and the first clan flies the flag of the wilds. */
 const endBattle = (server: Server): void => {
-  liveOn(server);
   wildsBoard.forget(server);
   const [best] = wildsBoard.list(server);
   const clan = bestClan(server);
@@ -205,22 +199,7 @@ const payOut = (server: Server): void => {
     }
   }
   honours(server.world).last = winnersOf(server);
-};
-
-/** Each is done once an event, however late. */
-const steps = [closeLists, endBattle, payOut] as const;
-const stepsBy: Readonly<Record<number, number>> = {
-  [ConquestState.READY]: 0,
-  [ConquestState.LOCK]: 1,
-  [ConquestState.BATTLE]: 1,
-  [ConquestState.OVER]: 2,
-  [ConquestState.CLOSE]: 3,
-};
-
-const advance = (server: Server, state: number): void => {
-  const wilds = wildsOf(server);
-  const due = stepsBy[state] ?? 0;
-  while (wilds.steps < due) steps[wilds.steps++]?.(server);
+  wildsBoard.forget(server);
 };
 
 /** What the client is told of the event's times. It takes the battle to be on the day after the first. */
@@ -231,26 +210,11 @@ export const wildsTimes = (server: Server) => {
   return { phase: state, nextPhaseTime: until, startTime: midnightOf(battleDay - 1), endTime };
 };
 
-/** Takes the event up where it was left, and brings it to the present. */
-export const turnWilds = newPhase(wildsDays, server => {
-  if (!isAwaited(server, ({ info }) => info.conquestOpen)) return;
-  const { state, round } = phaseOf(server, wildsDays);
-  const wilds = wildsOf(server);
-  if (isAhead(server, wildsDays, wilds)) return;
-  const isFirst = !wilds.round;
-  if (wilds.round !== round) {
-    if (!isFirst) advance(server, ConquestState.CLOSE);
-    Object.assign(wilds, freshWilds(), { round });
-    wildsBoard.forget(server);
-  }
-  advance(server, state);
-  if (state === ConquestState.BATTLE) liveOn(server);
-  if (wilds.state === state) return;
-  wilds.state = state;
-  if (isFirst) return;
-  server.tellEach(
-    server.present.filter(({ info }) => info.conquestOpen),
-    'onConquestPhaseChange',
-    wildsTimes(server),
-  );
+export const turnWilds = course(wildsDays, {
+  notesOf: wildsOf,
+  mayCome: ({ info }) => info.conquestOpen,
+  fresh: freshWilds,
+  begin: { [ConquestState.LOCK]: closeLists, [ConquestState.OVER]: endBattle, [ConquestState.CLOSE]: payOut },
+  liveOn,
+  tell: (server, players) => server.tellEach(players, 'onConquestPhaseChange', wildsTimes(server)),
 });
