@@ -232,10 +232,11 @@ const sideAt = (server: Server, place: number, player: Player | undefined) => {
 const logLength = 20;
 const logDays = 7;
 
-const record = (player: Player | undefined, time: number, entry: LadderLog): void => {
+const record = (server: Server, player: Player | undefined, time: number, entry: LadderLog): void => {
   if (!player || isNeighbour(player)) return;
   const own = notes(player);
   own.log = [{ time, fight: entry }, ...own.log].slice(0, logLength);
+  server.world.players.touched.add(player.info.base.guid);
 };
 
 /** Somebody fights for a higher place. Both read of it. */
@@ -259,8 +260,8 @@ export const fightFor = (server: Server, attacker: Player, place: number, chance
     defAvatar: def.avatar,
     isWin: battleResult.isWin ? 1 : 0,
   };
-  record(attacker, time, entry);
-  record(defender, time, entry);
+  record(server, attacker, time, entry);
+  record(server, defender, time, entry);
   if (battleResult.isWin) takePlace(server, attacker, place);
   return battleResult;
 };
