@@ -121,6 +121,7 @@ export const endRun = (server: Server, player: Player, run: Run): void => {
   const won = run.from ? prestige.challenge : prestige.match;
   run.isOver = true;
   purse(player).prestige += won;
+  server.world.players.touched.add(player.info.base.guid);
   fighter.oncePrestige += won;
   const target = findTeam(server, run.clanId);
   if (target) logRaid(server, player, target, run.beaten.length, run.loss, server.now());

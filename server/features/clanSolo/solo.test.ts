@@ -56,6 +56,15 @@ test('a run asks for a draught, leads from one opponent to the next, and ends wi
   expect(soloPlayers(server).find(({ one }) => one === player)?.score).toBe(reply?.winScoreChange);
 });
 
+test('whoever is still fighting when the time is up has done what he could, and is paid for it', () => {
+  const { own, clock, turnTo } = enter();
+  turnTo('2024-06-03T10:00:00');
+  turnTo('2024-06-04T20:59:00');
+  own.ask('clanSoloFightMatch', {});
+  clock.turn(61_000);
+  expect(own.ask('clanSoloGetInfo', {})?.clanSoloMyselfInfo).toMatchObject({ prestige: 100 });
+});
+
 test.each([
   ['while the server slept', ['2024-06-06T12:00:00', '2024-06-06T13:00:00']],
   ['before a clock was put right', ['2024-06-04T21:00:00', '2024-06-05T00:00:05', '2024-06-04T23:59:00', '2024-06-05T00:00:00']],
