@@ -13,7 +13,8 @@ const address = '127.0.0.1';
 
 /** Joins clients to a server without sockets. Everything travels for `travelTime` ms of the server's clock, in order. */
 export const joinInMemory = (server: Server, travelTime = 5): Network => {
-  const later = (call: () => void) => server.clock.later(call, travelTime);
+  const { clock } = server;
+  const later = (call: () => void) => clock.later(call, travelTime);
   return {
     http: {
       send({ method, url, body = '' }, done) {

@@ -11,7 +11,7 @@ const begun = /^(shelves\.\w+|info\.activityStates\.\d+)$/;
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-const changesOf = (before: unknown, after: unknown, path = ''): string[] => {
+export const changesOf = (before: unknown, after: unknown, path = ''): string[] => {
   if (isRecord(before) && isRecord(after))
     return [...new Set([...Object.keys(before), ...Object.keys(after)])].flatMap(name =>
       changesOf(Reflect.get(before, name), Reflect.get(after, name), path ? `${path}.${name}` : name),

@@ -9,6 +9,7 @@ import type { Server, ServerOptions } from './core/server';
 import { startGame } from './game';
 import { loadBuild } from './load';
 import { joinInMemory, memoryHost, type Network } from './memory';
+import { watchNotes } from './notes.testing';
 import { watchRefusals } from './refusals.testing';
 
 /** A clock that stands still until it is turned. */
@@ -62,7 +63,9 @@ export const startServer = (options: Partial<ServerOptions> = {}) => {
   const logged: string[] = [];
   const server = startGame({ ...build, clock, seed: 1, isDebug: true, log: text => logged.push(text), ...options });
   watchRefusals(server);
-  return { server, clock, logged, network: joinInMemory(server) };
+  const network = joinInMemory(server);
+  watchNotes(server);
+  return { server, clock, logged, network };
 };
 
 interface TurnedServer {

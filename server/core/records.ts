@@ -3,6 +3,7 @@ export class Records<T> extends Map<string, T> {
   /**
    * Those that the next save looks at. Whoever asks for something, or is told of something, is among them by himself. Who changes anybody else
    * adds him: what passes between two is saved together, or a crash would give it twice or not at all.
+   * Where he is forgotten, the test that comes by fails.
    */
   readonly touched = new Set<string>();
 

@@ -57,6 +57,7 @@ export const watchDay = (server: Server, player: Player): void => {
   own.begunAt = Math.min(Math.max(own.begunAt, midnight), tomorrow);
   if (server.isOnline(player.info.base.guid)) {
     player.lastLogin = server.now();
+    server.world.players.touched.add(player.info.base.guid);
     noteVisit(server, player);
   }
   unlockSystems(server, player);

@@ -269,6 +269,7 @@ export const watchAgency = (server: Server, owner: Player): ActivityHaven | unde
     isNews = true;
   }
   pass(owner, agency, now);
+  server.world.players.touched.add(owner.info.base.guid);
   // A few players with many guards could empty all neighbours within half an hour, and nobody else would find anything for hours.
   if (isNeighbour(owner) && isBare(agency)) {
     fill(server, owner, agency, now);

@@ -66,12 +66,13 @@ const planOf = (server: Server, neighbour: Player, day: number): Strike[] => {
 const strikesOf = (server: Server, player: Player): Strike[] => {
   const own = notes(player);
   const { day } = boardOf(server);
-  if (own.day !== day) Object.assign(own, { day, strikes: isNeighbour(player) ? planOf(server, player, day) : [] });
-  return own.strikes;
+  if (own.day !== day && isNeighbour(player)) Object.assign(own, { day, strikes: planOf(server, player, day) });
+  return own.day === day ? own.strikes : [];
 };
 
 export const noteStrike = (server: Server, player: Player, damage: number): void => {
-  strikesOf(server, player).push({ at: server.now(), damage });
+  const strikes = [...strikesOf(server, player), { at: server.now(), damage }];
+  Object.assign(notes(player), { day: boardOf(server).day, strikes });
 };
 
 /** Everybody who has hurt somebody today, by his hardest fight. */

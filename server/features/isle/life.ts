@@ -225,6 +225,7 @@ export const watchIsle = watcher((server, player) => {
   const { guid } = player.info.base;
   turnSeason(server);
   const due = liveOnIsle(server, player);
+  server.world.players.touched.add(guid);
   const { state, closes } = seasonAt(server.now());
   const open = { id: activity, state, startTime: closes };
   const { activityOpenStates } = player.info;

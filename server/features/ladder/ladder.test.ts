@@ -102,8 +102,9 @@ test('two players meet on the ladder: who is beaten moves down, is told, and rea
   first.look();
   first.arm(true);
   first.challenge(4850);
-  first.arm(false);
   second.look();
+  expect(second.challenge(4850)).toMatchObject({ errorcode: 0, battleResult: { isWin: false } });
+  first.arm(false);
   second.arm(true);
   const moved = first.player.pushes.length;
   expect(second.challenge(4850)).toMatchObject({ errorcode: 0, battleResult: { isWin: true } });
