@@ -71,7 +71,7 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
   #equipIndex = 0;
   /** Which piece that is, wherever it lies among the catches meanwhile. */
   #eid = 0;
-  /** How much lower than laid out the sheet begins, and how much higher it ends. */
+  /** How much lower than laid out the sheet begins. */
   #drawnIn = 0;
 
   onViewCreate({ automation = false, equipIndex = 0 }: Params = {}): void {
@@ -214,17 +214,16 @@ export class LyAttachEquip extends ViewLayer<typeof ui> {
     return specials.length;
   }
 
-  /** Without specials the sheet is smaller: upper and lower part move together, the papers behind shrink. */
+  /** Without specials the sheet is smaller: it begins lower. The buttons stay, so that a finger finds them from catch to catch. */
   #drawIn(specials: number): void {
-    const { group_scene, loader_catch, group_upper, group_lower, img_paper, img_old, img_empty, img_new } = this.parts;
-    const drawnIn = ((mostSpecials - specials) * specialHeight) / 2;
+    const { group_scene, loader_catch, group_upper, img_paper, img_old, img_empty, img_new } = this.parts;
+    const drawnIn = (mostSpecials - specials) * specialHeight;
     const by = drawnIn - this.#drawnIn;
     this.#drawnIn = drawnIn;
     // Still on its way, it would come to where its place was.
     GTween.kill(loader_catch, true);
     for (const part of [group_scene, loader_catch, img_paper, group_upper]) part.y += by;
-    group_lower.y -= by;
-    for (const paper of [img_paper, img_old, img_empty, img_new]) paper.height -= 2 * by;
+    for (const paper of [img_paper, img_old, img_empty, img_new]) paper.height -= by;
   }
 
   loadAttr(line: AttrLine, { url, ...attr }: { readonly id: number; readonly attr: string; readonly url: string }): void {

@@ -149,34 +149,31 @@ export default layout(
           ),
         ),
       ),
-      group(
-        'group_lower',
-        column(
-          { x: 50, y: 1038, width: 650, gap: 14, align: 'center' },
-          group(
-            'group_power',
-            row(
-              { back: 'well', width: 650, height: 58, justify: 'center', gap: 12 },
-              { label_str10: text(texts.STR10, { size: 28, color: 'note', fit: 'grow' }) },
-              {
-                label_addNew: name('', { size: 34, fit: 'grow', sample: '+1.3万' }),
-                img_jt: loader({ size: 36, sample: 'up' }),
-              },
-            ),
-          ),
-          frame(
-            { width: 360, height: 72, on: { c1: 'worn' } },
-            { btn_automatic: tick },
-            { label_th: text(texts.STR4, { size: 26, at: 'left', x: 64, width: 290 }) },
-          ),
+      column(
+        { x: 50, y: 1038, width: 650, gap: 14, align: 'center' },
+        group(
+          'group_power',
           row(
-            { width: 650, gap: 24 },
-            { btn_breakdown: decision(texts.STR5, { width: 230 }) },
-            frame(
-              { grow: 1, height: 84 },
-              { btn_attach: decision(texts.STR6, { width: 396, on: { c1: 'worn' } }) },
-              { btn_attach1: button('gold', texts.STR7, { width: 396, height: 84, on: { c1: 'empty' } }) },
-            ),
+            { back: 'well', width: 650, height: 58, justify: 'center', gap: 12 },
+            { label_str10: text(texts.STR10, { size: 28, color: 'note', fit: 'grow' }) },
+            {
+              label_addNew: name('', { size: 34, fit: 'grow', sample: '+1.3万' }),
+              img_jt: loader({ size: 36, sample: 'up' }),
+            },
+          ),
+        ),
+        frame(
+          { width: 360, height: 72, on: { c1: 'worn' } },
+          { btn_automatic: tick },
+          { label_th: text(texts.STR4, { size: 26, at: 'left', x: 64, width: 290 }) },
+        ),
+        row(
+          { width: 650, gap: 24 },
+          { btn_breakdown: decision(texts.STR5, { width: 230 }) },
+          frame(
+            { grow: 1, height: 84 },
+            { btn_attach: decision(texts.STR6, { width: 396, on: { c1: 'worn' } }) },
+            { btn_attach1: button('gold', texts.STR7, { width: 396, height: 84, on: { c1: 'empty' } }) },
           ),
         ),
       ),

@@ -53,6 +53,27 @@ test('what comes off is offered again; a better catch is only broken down on pur
   expect(breakdowns()).toEqual([[worn.eid], [asked], [unasked]]);
 });
 
+test('a finger finds the buttons in the same place, however much there is to read of a catch', async () => {
+  const catches = [hat(100), piece({ attrs: { 0: 100, 4: 3 } }), piece({ attrs: { 0: 100, 4: 3, 9: 3 } })];
+  const player = await enterHub({
+    prepare({ info }) {
+      info.battleEquips = [hat(100)];
+      info.forgeEquips = catches;
+    },
+  });
+  const places: unknown[] = [];
+  for (const index of catches.keys()) {
+    player.tap(`img_equip${index}`);
+    await player.until('LyAttachEquip');
+    await player.run(500);
+    const { btn_attach, btn_breakdown } = player.client.opened('LyAttachEquip')?.parts ?? expect.fail();
+    places.push([btn_attach, btn_breakdown].map(button => button.localToGlobal(0, 0)));
+    player.tap('btn_close');
+    await player.run(500);
+  }
+  expect(places).toEqual(catches.map(() => places[0]));
+});
+
 test('when what came off is nowhere to be found, the comparison ends', async () => {
   const player = await enterHub({ prepare: ({ info }) => info.forgeEquips.push({ ...hat(300), diffCombatPower: 40 }) });
   // The client still knows of a hat that the server has forgotten.
