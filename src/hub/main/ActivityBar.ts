@@ -38,11 +38,24 @@ const deadlines: ReadonlyMap<MAINPAGE_ACTIVITY, () => number> = new Map([
   [MAINPAGE_ACTIVITY.OPENRANK, midnight],
 ]);
 
+const A = MAINPAGE_ACTIVITY;
+/**
+ * Who stands at the left and who at the right, from the edge inwards: as players meet them, and what comes and goes behind what stays.
+ * So hardly anybody moves when somebody joins them.
+ */
+const sides: readonly (readonly MAINPAGE_ACTIVITY[])[] = [
+  [
+    ...[A.STRINGER, A.SEVEN_DAYS, A.DEMONPATH, A.PAY_GIFTSEVEN, A.ACTIVITY_SHOP, A.RISING_STAR, A.TREE_REBATE, A.BRUMEISLE, A.CONQUEST],
+    ...[A.REINCARNATIONHALL, A.ELITE_LL, A.PSYCHIC, A.PAY_GIFTGROUP],
+  ],
+  [
+    ...[A.SWITCH_SIMPLE, A.PAY_ALL_RECHARGE, A.PAY_TEQUANKA, A.OPENRANK, A.PAY_FIRSTGIFT, A.FRIEND_INVITE, A.FAIRY_GIFT, A.CLAN_SOLO],
+    ...[A.GRABCITY, A.OPENCELEBRATION, A.FORTUNE, A.BUDDYMASS, A.TURNTABLE, A.RECHARGERANK],
+  ],
+];
 const rowsDown = 4;
 /** How much of a column an entry takes, without and with the time that it has left. */
 const heights = { plain: 94, timed: 118 } as const;
-/** The row that folds the bar is the last one, and stands where it always does: the second place, at the right edge. */
-const foldPlace = 1;
 /** From this number on the entries stand closer. */
 const crowd = 18;
 
@@ -129,21 +142,22 @@ export class ActivityBar {
     this.sortActivityListItem();
   }
 
-  /** From the edges inwards, left and right in turn, so that the fisher keeps the view. What stays for a time takes more room. */
+  /** Along the edges, so that the fisher keeps the view. What stays for a time takes more room. */
   #arrange(): void {
     const { list_activity } = this.#hub.parts;
     const scale = this.#entries.length > crowd ? 0.84 : 1;
-    const places = [...list_activity.rows];
-    places.splice(foldPlace, 0, ...places.splice(-1));
-    const ends = [0, 0];
-    for (const [index, row] of places.entries()) {
-      const [side, column] = [index % 2, Math.floor(index / (2 * rowsDown))];
-      if (Math.floor(index / 2) % rowsDown === 0) ends[side] = 0;
-      const width = row.width * scale;
-      row.setPivot(0, 0);
-      row.setScale(scale);
-      row.setPosition(side === 0 ? column * width : list_activity.width - (column + 1) * width, ends[side] ?? 0);
-      ends[side] = row.y + row.height * scale;
+    for (const [side, types] of sides.entries()) {
+      const rows = types.flatMap(type => list_activity.rows.filter((_row, index) => this.#entries[index]?.type === type));
+      let end = 0;
+      for (const [index, row] of rows.entries()) {
+        const column = Math.floor(index / rowsDown);
+        if (index % rowsDown === 0) end = 0;
+        const width = row.width * scale;
+        row.setPivot(0, 0);
+        row.setScale(scale);
+        row.setPosition(side === 0 ? column * width : list_activity.width - (column + 1) * width, end);
+        end += row.height * scale;
+      }
     }
   }
 

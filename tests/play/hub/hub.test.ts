@@ -190,11 +190,14 @@ const activity = (id: number) => ({
 test('an activity of the server comes and goes in the bar, which folds and unfolds in its order', async () => {
   const player = await enterHub({ allSystems: true });
   const names = () => entries(player);
-  const before = names();
+  const places = () => Object.fromEntries(parts(player).list_activity.rows.map(({ x, y }, index) => [names()[index], { x, y }]));
+  const [before, stood] = [names(), places()];
   for (const id of [52, 51]) player.server.tellAll('dynamicActivityInsert', { dynamicActivityParam: activity(id) });
   await player.run(200);
   const among = names();
   expect(among.filter(name => !before.includes(name))).toEqual(['运势51', '运势52']);
+  // Nobody moves for them.
+  expect(places()).toMatchObject(stood);
   player.tap(`list_activity[${among.indexOf('收起')}]`);
   expect(names().at(-1)).toBe('展开');
   expect(names()).not.toContain('运势51');
