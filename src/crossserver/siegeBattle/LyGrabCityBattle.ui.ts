@@ -41,12 +41,13 @@ const defender = group(
   'group_atkSpine',
   frame(
     { at: 'center', x: 180, y: -137, width: 350, height: 560 },
-    picture('stage', { at: 'bottom', y: -34, width: 300, height: 92 }),
+    picture('stage', { at: 'bottom', x: 34, y: -34, width: 300, height: 92 }),
     {
       group_atkspine_ram: use(figure, {
         ...ground,
+        x: 34,
         y: -72,
-        scale: 1.1,
+        scale: 1,
         sample: { loader_spine_role: 'thumb_js_hero_5_1' },
       }),
     },
@@ -66,8 +67,16 @@ const defender = group(
 
 const attacker = frame(
   { at: 'center', x: -180, y: -37, width: 350, height: 560 },
-  picture('stage', { at: 'bottom', y: -34, width: 300, height: 92 }),
-  { group_selfSpine_ram: use(figure, { ...ground, y: -72, scale: [-1.2, 1.2], sample: { loader_spine_role: 'thumb_js_hero_3_1' } }) },
+  picture('stage', { at: 'bottom', x: -34, y: -34, width: 300, height: 92 }),
+  {
+    group_selfSpine_ram: use(figure, {
+      ...ground,
+      x: -34,
+      y: -72,
+      scale: [-1.05, 1.05],
+      sample: { loader_spine_role: 'thumb_js_hero_3_1' },
+    }),
+  },
   { loader_selfSpine_pet: petFigure(140, { at: 'bottom', x: -122, y: -62 }) },
   { loader_xuli: skeleton({ at: 'center', y: 40, width: 2, height: 2, through: true }) },
   row(

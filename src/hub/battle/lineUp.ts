@@ -5,7 +5,7 @@ import { GameServerData } from '../../state/GameServerData';
 import { LocaleData } from '../../state/LocaleData';
 import { single } from '../../tables/find';
 import type { BattleField } from './BattleField';
-import type { FigureObject, Looks, Slot } from './BattleFigure';
+import type { FigureObject, Looks } from './BattleFigure';
 import { BattleObject, type Participant } from './BattleObject';
 import { nameOfMonster } from './effects';
 import type { foe, own } from './LyBattleMain.ui';
@@ -48,6 +48,9 @@ const namesOf = ({ entityDefence }: BattleResult, info: TypeInfo | undefined): r
     ? [info.duelName1, info.duelName2]
     : [GameServerData.getInstance().getPlayerFullInfo().base.name, nameOfMonster(entityDefence.protoID)];
 
+/** How far a rider stands back, or the heads of two mounts would meet in the middle. */
+const mountRoom = 50;
+
 /** Gives everybody who takes part a place: the defender's side the even slots, the attacker's the odd ones. */
 export const lineUp = (field: BattleField, report: BattleResult, info: TypeInfo | undefined): void => {
   const { group_battle, group_start } = field.parts;
@@ -61,7 +64,8 @@ export const lineUp = (field: BattleField, report: BattleResult, info: TypeInfo 
     const participant = (index % 2 === 0 ? right : left)[Math.floor(index / 2)];
     if (!participant) continue;
     const head = heads[index - places.length];
-    const slot: Slot = { slot: index, ...(places[index] ?? { x: head?.x ?? 0, y: head?.y ?? 0, scaleX: 1, scaleY: 1 }) };
+    const slot = { slot: index, ...(places[index] ?? { x: head?.x ?? 0, y: head?.y ?? 0, scaleX: 1, scaleY: 1 }) };
+    if (participant.looks.mount) slot.x += index % 2 === 0 ? mountRoom : -mountRoom;
     const figure: FigureObject | undefined = places[index] && group_iner_ctn.addChild(newFigure(index % 2 === 1));
     field.battleObjects.push(new BattleObject(field, participant, { slot, figure, head, looks: participant.looks }));
   }
