@@ -71,9 +71,9 @@ const worn = pressable(
   frame(
     { width: 198, height: 198 },
     chosen,
-    picture('row', { at: 'fill' }),
+    picture('row', { at: 'fill', on: { button: 'up' } }),
+    picture('row_on', { at: 'fill', on: { button: 'down' } }),
     { icon: loader({ size: 160, sample: 'border_koi' }) },
-    picture('row_on', { at: 'fill', on: { button: 'down' }, alpha: 0.35 }),
     ring(204),
     marks,
   ),
