@@ -239,6 +239,8 @@ export const turnClanSolo = newPhase(soloDays, server => {
   if (isAhead(server, soloDays, contest)) return;
   const isFirst = !contest.round;
   if (contest.round !== round) {
+    // The server slept from the sign-up on.
+    if (!isFirst && contest.state <= soloState.signUp) closeLists(server);
     if (contest.teams.length) {
       endRuns(server);
       liveOn(server, now);

@@ -82,6 +82,15 @@ test.each([
   expect(clans(server).map(({ info }) => info.phase)).toEqual([2, 1, 1]);
 });
 
+test.each([
+  ['on the day that somebody first had its level', []],
+  ['while the lists were open', ['2024-06-02T13:00:00']],
+])('members have their part in the prize of the clan when the server fell asleep %s', (_when, times) => {
+  const { player, turnTo } = enter();
+  for (const time of [...times, '2024-06-05T12:00:00']) turnTo(time);
+  expect(player.info.mails.filter(({ title }) => title === '单刀赴会帮派奖励')).toHaveLength(1);
+});
+
 test('neighbours fight on when there is a player in each clan', () => {
   const entered = enter();
   const { server, turnTo } = entered;

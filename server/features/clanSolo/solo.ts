@@ -6,7 +6,9 @@ import { Appointments, grownSince, minute } from '../../core/clock';
 import { OfMoment } from '../../core/moments';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
+import { phaseOf } from '../../player/calendar';
 import { keeper, newDay, opener, watcher } from '../../player/hooks';
+import { soloDays, soloState } from './calendar';
 
 /** A clan as it was when the lists were closed: who leaves it later still fights for it. */
 export interface Team {
@@ -98,6 +100,9 @@ export const soloPrestige = keeper({
 export const openSolo = opener((server, { info }) => {
   if (info.clanSoloOpen?.isOpen || info.base.level < Number(server.tables.settings('ClanSolo').needLevel)) return;
   info.clanSoloOpen = { isOpen: true };
+  // The first one: his contest is held, though the server may stop before its next phase.
+  const { round, state } = phaseOf(server, soloDays);
+  if (state !== soloState.results) contestOf(server).round ||= round;
   server.tell(info.base.guid, 'onClanSoloOpen', { clanSoloOpen: info.clanSoloOpen });
 });
 
