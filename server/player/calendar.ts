@@ -71,6 +71,12 @@ export const phaseOf = (server: Server, event: Event): Phase => {
 export const timeOf = (server: Server, event: Event, round: number, state: number): number =>
   atHour(round, event.states(server.tables).find(([own]) => own === state)?.[1] ?? 0) - aheadBy(server, event);
 
+/** The midnight that begins the round after one. */
+export const roundAfter = ({ begins }: Pick<Event, 'begins'>, round: number): number => {
+  const next = midnightOf(round, 1);
+  return begins.includes(new Date(next * 1000).getDay()) ? next : roundAfter({ begins }, next);
+};
+
 /** Whether an event has come further than the clock says, which was put right by a little since: nothing that is over comes back. */
 export const isAhead = (server: Server, event: Event, { round, state }: Pick<Phase, 'round' | 'state'>): boolean => {
   const early = timeOf(server, event, round, state) - server.now();

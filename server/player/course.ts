@@ -1,6 +1,7 @@
+import { day } from '../core/clock';
 import type { Server } from '../core/server';
 import type { Player } from '../core/world';
-import { type Event, isAhead, isAwaited, phaseOf, timeOf } from './calendar';
+import { type Event, isAhead, isAwaited, phaseOf, roundAfter, timeOf } from './calendar';
 import { type ForWorld, newPhase, type Turn } from './hooks';
 
 interface Course<N> {
@@ -11,6 +12,10 @@ interface Course<N> {
   mayCome(player: Player): boolean | undefined;
   /** What is done when a state comes. */
   readonly begin: Readonly<Record<number, ForWorld>>;
+  /** Whether it brings something also to those who stay away: then it is held while the server sleeps, too. */
+  readonly paysAbsent?: boolean;
+  /** What is done when a round makes room for the next one. */
+  readonly end?: ForWorld;
   /** Brings what goes on by itself in the present state up to a moment. */
   liveOn(server: Server, until: number): void;
   /** Says where it is now; also that the last round is over, to those who have missed it. */
@@ -36,10 +41,24 @@ export const course = <N extends { round: number; state: number }>(event: Event,
         own.begin[next]?.(server);
       }
     };
+    /** Ends the round, if there is one, and begins another. */
+    const replaceBy = (next: number): void => {
+      if (notes.round) goTo(states.length);
+      try {
+        if (notes.round) own.end?.(server);
+      } finally {
+        Object.assign(notes, own.fresh(server), { round: next });
+      }
+    };
     const isNew = round !== now.round;
     if (isNew) {
-      if (round) goTo(states.length);
-      Object.assign(notes, own.fresh(server), { round: now.round });
+      // Prizes from before that would have been thrown away by now, as old letters are.
+      const oldest = server.now() - day * Number(server.tables.settings('Character').mailExpiredTime);
+      let missed = round && own.paysAbsent ? roundAfter(event, Math.max(round, oldest)) : now.round;
+      for (; missed < now.round; missed = roundAfter(event, missed)) replaceBy(missed);
+      replaceBy(now.round);
+      // Nobody has come to one that was over before the first player was ready for it.
+      if (!round && own.paysAbsent && now.state === states.at(-1)) notes.state = now.state;
     }
     goTo(states.indexOf(now.state));
     own.liveOn(server, server.now());

@@ -4,10 +4,10 @@ import { Chance } from '../../core/chance';
 import { hour, midnightOf } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { isAhead, isAwaited, phaseOf, timeOf } from '../../player/calendar';
+import { phaseOf, timeOf } from '../../player/calendar';
 import { clans, findClan, serverOf, tellClan } from '../../player/clans';
+import { course } from '../../player/course';
 import { handout, playersId } from '../../player/handouts';
-import { newPhase } from '../../player/hooks';
 import { sendLeftovers } from '../../player/leftovers';
 import { sendLetter, sendMail } from '../../player/mails';
 import { catchUp, luckOf } from '../../player/neighbours';
@@ -90,11 +90,12 @@ const spendHour = (server: Server, at: number): void => {
 };
 
 /** The neighbours fight every hour from the first on. */
-const liveOn = (server: Server, now: number): void => {
+const liveOn = (server: Server, until: number): void => {
   const contest = contestOf(server);
+  if (contest.state !== soloState.fight) return;
   const end = timeOf(server, soloDays, contest.round, soloState.results);
   contest.livedUntil ||= timeOf(server, soloDays, contest.round, soloState.fight);
-  for (; contest.livedUntil <= now && contest.livedUntil < end; contest.livedUntil += hour) spendHour(server, contest.livedUntil);
+  for (; contest.livedUntil <= until && contest.livedUntil < end; contest.livedUntil += hour) spendHour(server, contest.livedUntil);
 };
 
 // The course of a round
@@ -188,8 +189,6 @@ const settle = (server: Server): void => {
     if (team) sendPrize(server, player, 'clan', placeIn(teams, team), team.score);
     sendLeftovers(server, player, server.tables.settings('ClanSolo').name, unclaimed(server, player));
   }
-  // The server slept while the results were shown.
-  if (contestOf(server).state !== soloState.results) awardTitles(server);
   moveTitles(server, teams);
 };
 
@@ -230,32 +229,23 @@ const endRuns = (server: Server): void => {
   }
 };
 
-/** Takes the contest up where it was left, and brings it to the present. */
-export const turnClanSolo = newPhase(soloDays, server => {
-  if (!isAwaited(server, ({ info }) => info.clanSoloOpen?.isOpen)) return;
-  const now = server.now();
-  const { state, round } = phaseOf(server, soloDays);
-  const contest = contestOf(server);
-  if (isAhead(server, soloDays, contest)) return;
-  const isFirst = !contest.round;
-  if (contest.round !== round) {
-    // The server slept from the sign-up on.
-    if (!isFirst && contest.state <= soloState.signUp) closeLists(server);
-    if (contest.teams.length) {
+export const turnClanSolo = course(soloDays, {
+  notesOf: contestOf,
+  mayCome: ({ info }) => info.clanSoloOpen?.isOpen,
+  paysAbsent: true,
+  fresh: freshContest,
+  begin: {
+    [soloState.locked]: closeLists,
+    [soloState.fight]: server => soloChallenges.begin(server, participants(server).map(playersId), {}),
+    [soloState.results](server) {
       endRuns(server);
-      liveOn(server, now);
-      settle(server);
-    }
-    Object.assign(contest, freshContest(), { round });
-  }
-  if (state !== soloState.signUp && !contest.teams.length) closeLists(server);
-  if (state === soloState.fight && contest.state !== state) soloChallenges.begin(server, participants(server).map(playersId), {});
-  if (state === soloState.fight || state === soloState.results) liveOn(server, now);
-  if (contest.state === state) return;
-  contest.state = state;
-  endRuns(server);
-  if (state === soloState.results) awardTitles(server);
-  if (isFirst) return;
-  const { nextStateTime, startTime, endTime } = soloTimes(server);
-  server.tellAll('onClanSoloStateChange', { state, nextStateTime, startTime, endTime });
+      awardTitles(server);
+    },
+  },
+  end: settle,
+  liveOn,
+  tell(server, players) {
+    const { state, nextStateTime, startTime, endTime } = soloTimes(server);
+    server.tellEach(players, 'onClanSoloStateChange', { state, nextStateTime, startTime, endTime });
+  },
 });

@@ -5,7 +5,7 @@ import { hour, minute } from '../../core/clock';
 import { type ErrorName, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player } from '../../core/world';
-import { phaseOf, timeOf } from '../../player/calendar';
+import { timeOf } from '../../player/calendar';
 import { clanOf } from '../../player/clans';
 import { course } from '../../player/course';
 import { luckOf } from '../../player/neighbours';
@@ -138,11 +138,8 @@ const isOpenFor = (player: Player): boolean => !isNeighbour(player) && isUnlocke
 export const turnSiege = course(siegeDays, {
   notesOf: siegeOf,
   mayCome: isOpenFor,
-  /** Nobody has come to one that was over before the first player was ready for it. */
-  fresh(server) {
-    const isMissed = !siegeOf(server).round && phaseOf(server, siegeDays).state === GrabCityState.close;
-    return { ...freshSiege(), ...(isMissed && { state: GrabCityState.close }) };
-  },
+  paysAbsent: true,
+  fresh: freshSiege,
   begin: {
     [GrabCityState.ready1]: closeLists,
     [GrabCityState.battle1]: beginBattle,
