@@ -9,8 +9,11 @@ export const atHour = (seconds: number, hours: number): number =>
 /** That midnight itself, or the one so many days later. */
 export const midnightOf = (seconds: number, days = 0): number => atHour(seconds, 24 * days);
 
-/** A moment that was noted, in seconds; 0 where it lies beyond tomorrow: the clock has been set back since, and nobody shall wait until then. */
-export const unlessFar = (at: number, now: number): number => (at > midnightOf(now, 1) ? 0 : at);
+/** A moment that was noted, in seconds; 0 where it lies more than a day ahead: the clock has been set back since, and nobody shall wait until then. */
+export const unlessFar = (at: number, now: number): number => (at > Math.max(now + day, midnightOf(now, 1)) ? 0 : at);
+
+/** Whether something was less than so many seconds ago. What lies ahead, since the clock was set back, keeps nobody waiting. */
+export const isRecent = (at: number, now: number, span: number): boolean => at <= now && now < at + span;
 
 /**
  * How many have come of what grows by itself, like stamina: one in every so many seconds, while any are missing; and since when the next one

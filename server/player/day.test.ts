@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { SYSYTEM_ID } from '../../src/vocabulary/constants/systems';
+import { CHAT_CHANNELTYPE } from '../../src/vocabulary/enums';
 import { enter } from '../player/testing';
 import { HandClock, startServer } from '../testing';
 import { standingOf } from './clans';
@@ -44,10 +45,16 @@ test('a clock that was a year ahead and is set right keeps nobody waiting for th
   player.ask('evolve', {});
   player.ask('shopBuy', { id: 12, num: 1 });
   standingOf(role).dailyDuelAvailableCount = 0;
+  const speak = () => player.ask('sendMsgChat', { content: '有鱼吗', channelType: CHAT_CHANNELTYPE.WORLD, activityId: 0 })?.errorcode;
+  const search = () => player.ask('refreshHavenRandomPlayers', {})?.errorcode;
+  expect([speak(), search()]).toEqual([0, 0]);
   const bought = () => info.activityStates.flatMap(({ data }) => data?.activityShop?.shopList ?? []).find(({ id }) => id === 12)?.buyCount;
   expect(bought()).toBe(1);
   turn(-400);
+  expect(speak()).toBe(0);
+  player.ask('enterHaven', {});
   clock.turn(2 * day);
+  expect(search()).toBe(0);
   expect(bought()).toBe(0);
   expect(standingOf(role).dailyDuelAvailableCount).toBeGreaterThan(0);
   expect(info.base.evolveFinishTime).toBe(0);

@@ -107,6 +107,8 @@ export const agency = handlers({
     const home = homeOf(context);
     lookAt(server, player, player.info.base.guid);
     if (!home.randomPlayers) lookAround(server, player, home, now);
+    // A clock that was set back keeps nobody waiting for longer.
+    home.randomPlayersRefreshTime = Math.min(home.randomPlayersRefreshTime, now + lookAgain);
     findPeers(server, player, home);
     tellAgency(server, player);
     const arrived = agencyNotes(player).waiting.splice(0);

@@ -2,6 +2,7 @@ import { CHATMONEY_NUM_LEVEL, trustedLevel } from '../../../src/tables/chat';
 import { looksOf, visible } from '../../../src/tables/writing';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
+import { isRecent } from '../../core/clock';
 import { handlers, refuse } from '../../core/handlers';
 import { type Player, shelf } from '../../core/world';
 import { cardOf } from '../../player/card';
@@ -46,7 +47,7 @@ export const chat = handlers({
     const { contentLength, interval } = tables.settings('Chat');
     if (!looksOf(content) || content.length > Number(contentLength)) refuse('chat_content_len_err');
     if (hasSensitive(tables, content)) refuse('chat_content_illegality');
-    if (now - (memory(player).said.at(-1)?.time ?? 0) < Number(interval)) refuse('chat_too_frequent');
+    if (isRecent(memory(player).said.at(-1)?.time ?? 0, now, Number(interval))) refuse('chat_too_frequent');
     checkRepeats(player, { room, content, time: now }, tables.finders.getChatEmojiByCode(content) !== undefined);
     say(server, room, { channelType, activityId, senderInfo: cardOf(player), content, time: now }, roomOf);
     return undefined;

@@ -83,6 +83,15 @@ test('a clan does as much on a day on which its server is stopped at noon as on 
   expect(again).toEqual(running);
 });
 
+test('a clan lives through a day once, though the clock is set back over its midnight', () => {
+  const { player, clock, role } = join();
+  clock.turn(14 * hour);
+  const letters = role.info.mails.length;
+  player.ask('settime', { day: 0, hour: -3, min: 0, sec: 0 });
+  clock.turn(5 * hour);
+  expect(role.info.mails).toHaveLength(letters);
+});
+
 test('whoever has not come back since the server was started anew lives in the same day as his clan', () => {
   const { server, clock, standing } = join();
   standing.dailyDuelDamage = 500;

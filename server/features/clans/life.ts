@@ -1,7 +1,7 @@
 import { CLAN_ROLE } from '../../../src/vocabulary/constants/systems';
 import { MainTaskType } from '../../../src/vocabulary/constants/tasks';
 import { Chance } from '../../core/chance';
-import { Appointments, day, hour, midnightOf, minute, unlessFar } from '../../core/clock';
+import { Appointments, day, hour, isRecent, midnightOf, minute, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { readChat } from '../../player/chat';
@@ -71,7 +71,7 @@ export const knock = (server: Server, clan: Clan, player: Player): void => {
 const answerApplies = (server: Server, clan: Clan): number[] => {
   const leader = leaderOf(server, clan);
   if (!leader || !isNeighbour(leader)) return [];
-  const waiting = clan.applicants.filter(({ at }) => server.now() < at + answerAfter);
+  const waiting = clan.applicants.filter(({ at }) => isRecent(at, server.now(), answerAfter));
   for (const applicant of clan.applicants.filter(entry => !waiting.includes(entry))) {
     const player = server.world.players.get(applicant.id);
     dropApply(server, clan, applicant.id);
@@ -197,7 +197,7 @@ const patienceOf = ({ tables }: Server): number => Number(tables.settings('Clan'
 /** Does what has become due in a clan, now and by itself from then on. */
 export const watchClan = (server: Server, clan: Clan): void => {
   if (!knownClans(server).includes(clan)) return;
-  for (const { id } of clan.applicants.filter(({ at }) => server.now() >= at + patienceOf(server))) dropApply(server, clan, id);
+  for (const { id } of clan.applicants.filter(({ at }) => !isRecent(at, server.now(), patienceOf(server)))) dropApply(server, clan, id);
   replaceLeader(server, clan);
   const due = [
     liveOn(server, clan),
@@ -220,7 +220,7 @@ const isAnswerDue = (server: Server, clan: Clan, { info }: Player): boolean => {
   const application = clan.applicants.find(({ id }) => id === info.base.guid);
   if (!application) return false;
   const leader = leaderOf(server, clan);
-  return (leader !== undefined && isNeighbour(leader)) || server.now() >= application.at + patienceOf(server);
+  return (leader !== undefined && isNeighbour(leader)) || !isRecent(application.at, server.now(), patienceOf(server));
 };
 
 /** Brings a player's clan up to date as he enters, and those that may have answered him: he may have asked hundreds. */

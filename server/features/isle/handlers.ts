@@ -4,6 +4,7 @@ import { bonusType } from '../../../src/vocabulary/constants/items';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { fightOn } from '../../battle/battle';
 import { monsterFighter } from '../../battle/fighter';
+import { isRecent } from '../../core/clock';
 import { type Answer, type Context, type ErrorName, handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { isNeighbour, type OrderWish, type Player } from '../../core/world';
@@ -359,7 +360,7 @@ export const isle = handlers({
     const { helped } = notes(player);
     if (!marked.monsterCURHP) refuse('domain_monster_is_help_isDie');
     if (own.helpBattleCnt >= Number(assistanceFrequency)) refuse('domain_monster_is_help_maxcnt');
-    if (now < (helped[id] ?? 0) + Number(intervalTime) * 3600) refuse('domain_monster_is_help_cd');
+    if (isRecent(helped[id] ?? 0, now, Number(intervalTime) * 3600)) refuse('domain_monster_is_help_cd');
     const row = monsterOf(context, marked.monsterConfigID);
     const monster = monsterFighter(tables, row.monsterId) ?? refuse('domain_monster_not_monster');
     const fighter = playerFighter(tables, player, isleAttributes(server, player));

@@ -1,6 +1,6 @@
 import { GIFT_GROU } from '../../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
-import { Appointments, hour, midnightOf, minute } from '../../core/clock';
+import { Appointments, hour, isRecent, midnightOf, minute } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { supplier, watcher } from '../../player/hooks';
@@ -36,7 +36,7 @@ const offerGroup = (server: Server, player: Player, group: string): void => {
   const now = server.now();
   const last = Math.max(0, ...Object.values(offeredAt));
   if (isNeighbour(player) || !isUnlocked(player, SYSYTEM_ID.ALL_RECHARGE)) return;
-  if (now < last + pause || (offeredAt[group] ?? 0) >= midnightOf(now)) return;
+  if (isRecent(last, now, pause) || (offeredAt[group] ?? 0) >= midnightOf(now)) return;
   const gifts = server.tables
     .findAll('Pay.gift', 'giftGroupId', group)
     .map(({ id, expiredTime }) => ({ id: Number(id), count: 0, expiredTime: now + minute * Number(expiredTime) }));
