@@ -70,5 +70,4 @@ test.each(errands)(
     await player.run(5000);
     expect([player.sent(request).length, player.views().includes(view)]).toEqual([1, false]);
   },
-  60_000,
 );

@@ -77,7 +77,6 @@ test.each(draws)(
     await closeReward(player);
     expect(player.views()).not.toContain('LyItemReward');
   },
-  60_000,
 );
 
 /** Orders the cheapest pack of vouchers, and leaves the game to pay for it. */

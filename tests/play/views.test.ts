@@ -113,18 +113,14 @@ const look: Meanwhile = async player => {
 
 test('who has everything can open every view, and nothing is left of it afterwards', async () => {
   expect(await visitAll(await enterHub({ ...rich, tables: allFestivals() }), look, true)).toEqual({ faults: [], unseen: [] });
-}, 3_600_000);
+});
 
 test.each([
   ['a newcomer', newcomer],
   ['somebody without clan, pet or mount', lonely],
-])(
-  'every view is safe for %s',
-  async (_who, options) => {
-    expect((await visitAll(await enterHub(options), look)).faults).toEqual([]);
-  },
-  180_000,
-);
+])('every view is safe for %s', async (_who, options) => {
+  expect((await visitAll(await enterHub(options), look)).faults).toEqual([]);
+});
 
 const allRequests = ({ server }: Player): string[] => Object.keys(server.handlers);
 
@@ -154,10 +150,6 @@ test.each<[string, Meanwhile]>([
       await player.run(8000);
     },
   ],
-])(
-  'every view is safe with a server that %s',
-  async (_what, meanwhile) => {
-    expect((await visitAll(await enterHub({ ...rich, tables: allFestivals() }), meanwhile)).faults).toEqual([]);
-  },
-  180_000,
-);
+])('every view is safe with a server that %s', async (_what, meanwhile) => {
+  expect((await visitAll(await enterHub({ ...rich, tables: allFestivals() }), meanwhile)).faults).toEqual([]);
+});

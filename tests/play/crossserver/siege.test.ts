@@ -170,7 +170,6 @@ test.each(['one chest', 'all of them'])(
     await player.run(300);
     expect(player.views()).not.toContain('LyGrabCityTower');
   },
-  60_000,
 );
 
 test('after a broken line the siege goes on with what is known until its new record has come', async () => {

@@ -48,40 +48,36 @@ const looks = [1, 2, 3, 4, 5, 6].flatMap(look => [`js_hero_${look}`, `js_heroine
 test.each([
   ['without the files of its effects and fighters', ['zd_gcld_shouji_1', 'zd_gcld_xuli_1', ...looks]],
   ['as it is drawn', []],
-])(
-  'defenders fall one after the other until the city is destroyed, %s',
-  async (_, missing) => {
-    const broken = new Set(missing.map(name => `spine/${name}/${name}.json`));
-    const player = await enterField('battle1', { broken });
-    await player.picture('siege-field');
-    player.tap('list_city[1].loader_city');
-    weaken(player, 1, 10_000, 8000);
-    await seen(player, 'siege-attack', 'LyGrabCityBattle');
-    const first = player.text('label_atkPeopleName');
+])('defenders fall one after the other until the city is destroyed, %s', async (_, missing) => {
+  const broken = new Set(missing.map(name => `spine/${name}/${name}.json`));
+  const player = await enterField('battle1', { broken });
+  await player.picture('siege-field');
+  player.tap('list_city[1].loader_city');
+  weaken(player, 1, 10_000, 8000);
+  await seen(player, 'siege-attack', 'LyGrabCityBattle');
+  const first = player.text('label_atkPeopleName');
 
-    player.tap('btn_attack');
-    await player.run(600);
-    await player.picture('siege-hit');
-    expect(player.sees('group_hf')).toBe(true);
-    await takeReward(player, 'LyItemReward');
-    expect(player.text('label_atkPeopleName')).toBe(first);
-    player.tap('btn_attack');
-    await takeReward(player, 'LyItemRewardCity');
-    expect(player.text('label_atkPeopleName')).not.toBe(first);
-    player.tap('btn_attack');
-    await takeReward(player, 'LyItemRewardCity');
-    await player.picture('siege-destroyed');
-    expect(player.sees('label_cityLose')).toBe(true);
-    expect(player.sees('btn_attack')).toBe(false);
-    player.tap('btn_close');
-    await player.run(900);
-    await player.picture('siege-ruin');
-    player.tap('list_city[1].loader_city');
-    await player.run(100);
-    expect(player.tip()).toBe('无法攻击已被摧毁的城池');
-  },
-  60_000,
-);
+  player.tap('btn_attack');
+  await player.run(600);
+  await player.picture('siege-hit');
+  expect(player.sees('group_hf')).toBe(true);
+  await takeReward(player, 'LyItemReward');
+  expect(player.text('label_atkPeopleName')).toBe(first);
+  player.tap('btn_attack');
+  await takeReward(player, 'LyItemRewardCity');
+  expect(player.text('label_atkPeopleName')).not.toBe(first);
+  player.tap('btn_attack');
+  await takeReward(player, 'LyItemRewardCity');
+  await player.picture('siege-destroyed');
+  expect(player.sees('label_cityLose')).toBe(true);
+  expect(player.sees('btn_attack')).toBe(false);
+  player.tap('btn_close');
+  await player.run(900);
+  await player.picture('siege-ruin');
+  player.tap('list_city[1].loader_city');
+  await player.run(100);
+  expect(player.tip()).toBe('无法攻击已被摧毁的城池');
+});
 
 const openWeapons = async (player: Player): Promise<void> => {
   player.tap('btn_gongcheng');

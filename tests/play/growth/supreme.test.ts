@@ -204,37 +204,33 @@ test('fragments of a retainer become those of another, as many as the day allows
 test.each([
   { stars: 0, how: 'which the treasure chooses', random: true },
   { stars: 1, how: 'which the player chooses', random: false },
-])(
-  'pages of a secret art become those of another, $how',
-  async ({ stars, random }) => {
-    const player = await enterHub({
-      allSystems: true,
-      items: { 30007: 30, 30009: 4 },
-      prepare({ info }) {
-        Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 4], [5, stars]) });
-      },
-    });
-    await use(player, 'list_golds[2].group_item1', 'LyGoldFingerTheurgySel');
-    player.tap('group_main.btn_comfirm');
+])('pages of a secret art become those of another, $how', async ({ stars, random }) => {
+  const player = await enterHub({
+    allSystems: true,
+    items: { 30007: 30, 30009: 4 },
+    prepare({ info }) {
+      Object.assign(info.goldFinger, { forge: 20, ids: owning([1, 0], [2, 0], [3, 0], [4, 4], [5, stars]) });
+    },
+  });
+  await use(player, 'list_golds[2].group_item1', 'LyGoldFingerTheurgySel');
+  player.tap('group_main.btn_comfirm');
+  await player.run(100);
+  await player.picture(`supreme-arts-${stars}`);
+  if (!random) {
+    player.tap('group_right');
     await player.run(100);
-    await player.picture(`supreme-arts-${stars}`);
-    if (!random) {
-      player.tap('group_right');
-      await player.run(100);
-      await player.picture('supreme-arts-wish');
-      player.tap('group_main3.list_item[0]');
-      await player.run(100);
-      await player.picture('supreme-arts-ready');
-    }
-    player.tap('group_main2.btn_comfirm');
-    await player.run(1000);
-    await player.picture(`supreme-arts-new-${stars}`);
-    const { theurgyFrag } = player.role.info.theurgyInfo;
-    expect(theurgyFrag.map(({ count }) => count)).toEqual([29, 4, 1]);
-    expect(player.sent('replaceTheurgyFrag')).toMatchObject([{ count: 1, ...(random ? {} : { bProtoId: '30008' }) }]);
-  },
-  60_000,
-);
+    await player.picture('supreme-arts-wish');
+    player.tap('group_main3.list_item[0]');
+    await player.run(100);
+    await player.picture('supreme-arts-ready');
+  }
+  player.tap('group_main2.btn_comfirm');
+  await player.run(1000);
+  await player.picture(`supreme-arts-new-${stars}`);
+  const { theurgyFrag } = player.role.info.theurgyInfo;
+  expect(theurgyFrag.map(({ count }) => count)).toEqual([29, 4, 1]);
+  expect(player.sent('replaceTheurgyFrag')).toMatchObject([{ count: 1, ...(random ? {} : { bProtoId: '30008' }) }]);
+});
 
 test('the heavy sword brings a piece for a slot that no cast could bring', async () => {
   const player = await enterHub({

@@ -142,7 +142,7 @@ test('a line that breaks at any moment does not end the automatic mode', async (
     await player.until(() => player.sent('veinExcite').length > before + 1, 15_000);
   }
   expect(player.sees('btn_gem.loader_spineEff')).toBe(true);
-}, 60_000);
+});
 
 test('filters are kept, and both must hold only while both are asked for', async () => {
   const player = await enterHub({
