@@ -67,7 +67,8 @@ const measurePause = async ({ players }: World): Promise<readonly [usual: number
     return delays.max / 1e6;
   };
   await longest(3);
-  const usual = await longest(6);
+  // What a save takes comes again with the next one; what the memory's cleaning or a busy machine takes does not.
+  const usual = Math.min(await longest(3), await longest(3), await longest(3));
   roles.forEach(change);
   return [usual, await longest(4)];
 };
