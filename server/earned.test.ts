@@ -64,12 +64,13 @@ const prizes: readonly Prize[] = [
   },
   {
     what: "the weekend's help of the clan",
-    from: '06-08T15:00',
+    // Those who help come later that day.
+    from: '06-08T09:00',
     until: '06-10',
     letter: '烟雨楼',
     brings: '1,120001,40;4,100',
     earn({ own, player }) {
-      own.ask('clanClaimActive', {});
+      own.ask('getClanDuelDamageRank', {});
       standingOf(player).dailyActiveNode = 5;
     },
   },

@@ -238,10 +238,10 @@ export const tellMember = (server: Server, clan: Clan, ...members: readonly Play
 };
 
 /** While the clan's help for payers lasts, each of them counts once. */
-export const notePayer = (server: Server, player: Player): void => {
+export const notePayer = (server: Server, player: Player, at = server.now()): void => {
   const clan = clanOf(server, player);
   const { guid: playerId, name } = player.info.base;
-  if (!clan || clan.info.rechargeTime <= server.now() || clan.recharge.some(payer => payer.playerId === playerId)) return;
+  if (!clan || clan.info.rechargeTime <= at || clan.recharge.some(payer => payer.playerId === playerId)) return;
   const clanRecharge = { playerId, name };
   clan.recharge.push(clanRecharge);
   server.tellEach(listeners(server, clan), 'onClanRechargeAdd', { clanRecharge });
@@ -252,8 +252,8 @@ export const officersOf = (server: Server, clan: Clan): Player[] => listeners(se
 /** Kinds of the clan's log. */
 export const clanLogType = { events: 0, boss: 1 } as const;
 
-export const logClan = (server: Server, clan: Clan, type: number, log: string): void => {
-  const entry = { type, log, createTime: server.now() };
+export const logClan = (server: Server, clan: Clan, type: number, log: string, createTime = server.now()): void => {
+  const entry = { type, log, createTime };
   clan.log = writeLog(clan.log, entry, Number(server.tables.settings('Clan').clanLogLimit));
   server.tellEach(listeners(server, clan), 'onClanLogAdd', { clanLog: entry });
 };

@@ -118,7 +118,13 @@ interface Strike {
 }
 
 /** One attempt at the boss, who keeps his wounds. Undefined when none is left. */
-export const strikeBoss = (server: Server, clan: Clan, member: Player, chance: Chance = server.chance): Strike | undefined => {
+export const strikeBoss = (
+  server: Server,
+  clan: Clan,
+  member: Player,
+  chance: Chance = server.chance,
+  at = server.now(),
+): Strike | undefined => {
   const { tables } = server;
   const { info } = clan;
   const boss = bossOf(server, clan);
@@ -140,7 +146,7 @@ export const strikeBoss = (server: Server, clan: Clan, member: Player, chance: C
     bringBoss(server, clan, info.duelMonsterId + 1);
   }
   const won = chests ? `，为帮派赢得挑战宝箱x${chests}` : '';
-  logClan(server, clan, clanLogType.boss, `${member.info.base.name}对${monster.name}造成了${damage}点伤害${won}`);
+  logClan(server, clan, clanLogType.boss, `${member.info.base.name}对${monster.name}造成了${damage}点伤害${won}`, at);
   noteDeed(server, member, MainTaskType.clanDamage, damage);
   notePlays(server, member, treasurePlays.clan, 1);
   return { battleResult, damage, chests };
@@ -214,10 +220,10 @@ const spendHour = (server: Server, clan: Clan, at: number): void => {
     gainPoints(member, daily.points);
     if (!standing.dailyDuelBuffTime) takeFormation(server, clan, member, at + 60 * place);
     // Each comes to the boss every fourth hour, and once to the merchant.
-    if ((now + place) % 4 === 0 && standing.dailyDuelAvailableCount > 0) strikeBoss(server, clan, member, luck);
+    if ((now + place) % 4 === 0 && standing.dailyDuelAvailableCount > 0) strikeBoss(server, clan, member, luck, at);
     const isTrading = now > merchantHours.from && now < merchantHours.until;
     if (isTrading && (now + place) % 9 === 0 && !standing.merchantStatus) bargain(server, clan, member, luck);
-    if (place < payers && now === 10 + 2 * place) notePayer(server, member);
+    if (place < payers && now === 10 + 2 * place) notePayer(server, member, at);
   }
 };
 

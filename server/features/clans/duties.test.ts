@@ -77,8 +77,8 @@ test('a clan does as much on a day on which its server is stopped at noon as on 
     world.clock.turn(24 * hour);
     new BarePlayer(world).enter();
     const [role = expect.fail()] = world.server.world.rolesOf('angler');
-    const { info } = clanOf(world.server, role) ?? expect.fail();
-    return { info, letters: role.info.mails.map(({ attaches }) => attaches).toSorted() };
+    const { info, log } = clanOf(world.server, role) ?? expect.fail();
+    return { info, logged: log.map(({ createTime }) => createTime), letters: role.info.mails.map(({ attaches }) => attaches).toSorted() };
   });
   expect(again).toEqual(running);
 });
