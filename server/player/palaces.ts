@@ -47,15 +47,16 @@ const rollLength = 30;
 
 // ---- who lives there
 
-/** Who stands in the palaces now, the newest first; the older the server, the more of them. */
+/** Who stands in the palaces now, the newest first; the older the server, the more of them. Whoever has won a title again stands there once. */
 export const holders = (server: Server): readonly Stay[] => {
   const now = server.now();
   const age = (now - midnightOf(server.world.openedAt)) / day;
   const most = server.tables.rows('Palace.server').findLast(({ days }) => Number(days) <= age)?.visualNumber;
-  return hallOf(server.world)
+  const standing = hallOf(server.world)
     .stays.filter(({ startTime }) => startTime + newness > now)
-    .sort((one, other) => other.startTime - one.startTime)
-    .slice(0, Number(most));
+    .sort((one, other) => other.startTime - one.startTime);
+  const newestOf = (stay: Stay) => standing.find(({ palaceId, playerId }) => palaceId === stay.palaceId && playerId === stay.playerId);
+  return standing.filter(stay => newestOf(stay) === stay).slice(0, Number(most));
 };
 
 export const describeStay = (server: Server, { playerId, startTime, palaceId }: Stay): PalaceInfo[] => {

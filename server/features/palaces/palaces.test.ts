@@ -40,6 +40,14 @@ test('a palace remembers the last thirty who have held it', () => {
   expect(hallOf(server.world).stays.filter(({ palaceId }) => palaceId === 15)).toHaveLength(30);
 });
 
+test('whoever wins the same title twice within days stands in its palace once, and is named twice on its roll', () => {
+  const { server, player, own, guid } = enter();
+  for (const daysAgo of [2, 0]) listInPalace(server, own, 15, server.now() - daysAgo * day);
+  const { palaceInfo = [] } = player.ask('palaceGetInfo', {}) ?? {};
+  expect(palaceInfo.filter(({ playerId }) => playerId === guid).map(({ startTime }) => startTime)).toEqual([server.now()]);
+  expect(player.ask('palaceGetHistoryInfo', { palaceId: 15 })?.palaceHistoryInfo).toHaveLength(2);
+});
+
 test('a greeting reaches everybody, is answered once, and brings its sender what his titles are worth', () => {
   const { player, own, guid, ...joined } = enter();
   const friend = enter(joined, 'friend');
