@@ -54,6 +54,15 @@ test('only who is offered can be challenged, for a ticket; both sides of the boa
   expect(board?.ranks[board.rankOf - 1]?.guid).toBe(guid);
 });
 
+test('whoever leads by far and pays for other opponents finds others', () => {
+  const { player, own } = enter();
+  own.shelves.duel = { change: 5000, offers: [], log: [], watchedAt: Number.MAX_SAFE_INTEGER };
+  player.ask('addattr', { type: 2, value: 1000 });
+  const lists = [1, 2, 3].map(() => player.ask('refreshDuelList', {})?.duelList.map(({ guid }) => guid) ?? []);
+  expect(lists.map(({ length }) => length)).toEqual([5, 5, 5]);
+  expect(new Set(lists.flat()).size).toBeGreaterThan(5);
+});
+
 test('whoever is attacked while he is away is saved together with who attacked him', () => {
   const attacker = enter();
   const { server } = attacker;

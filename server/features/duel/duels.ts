@@ -109,21 +109,23 @@ const around = ({ tables }: Server, board: readonly Duellist[], own: Duellist): 
 const byDistance = (entries: readonly Duellist[], { score }: Duellist): readonly Duellist[] =>
   [...entries].sort((one, other) => Math.abs(one.score - score) - Math.abs(other.score - score));
 
-/** Draws new opponents: from the strongest to the weakest around, so that there is always one to beat. Computer opponents fill up. */
+/**
+ * Draws new opponents: from the strongest to the weakest around, so that there is always one to beat. Where few people are, as near the top,
+ * computer opponents are among them: whoever pays for others finds others.
+ */
 export const drawOpponents = (server: Server, player: Player): void => {
   const all = duelBoard(server, player);
   const own = find(all, player.info.base.guid);
   if (!own) return;
-  const near = around(server, all, own);
-  const players = near.filter(entry => entry.player);
-  const drawn = Array.from({ length: offered }, (_, part) =>
-    server.chance.pick(players.slice(Math.floor((part * players.length) / offered), Math.floor(((part + 1) * players.length) / offered))),
-  ).flatMap(entry => entry ?? []);
-  const fillers = byDistance(
+  const people = around(server, all, own).filter(entry => entry.player);
+  const robots = byDistance(
     all.filter(entry => !entry.player),
     own,
   );
-  notes(player).offers = [...drawn, ...fillers].slice(0, offered).map(({ guid }) => guid);
+  const near = [...people, ...robots.slice(0, Math.max(0, 2 * offered - people.length))].sort((one, other) => one.rank - other.rank);
+  const startOf = (part: number) => Math.floor((part * near.length) / offered);
+  const drawn = Array.from({ length: offered }, (_, part) => server.chance.pick(near.slice(startOf(part), startOf(part + 1))));
+  notes(player).offers = drawn.flatMap(entry => entry?.guid ?? []);
 };
 
 export const opponentsOf = (server: Server, player: Player): PlayerCard[] => {
