@@ -30,3 +30,12 @@ export const rankedCard = boardCard(({ player, score, rank }: Ranked) => ({
   summonPet: summonedPet(player)?.protoId ?? 0,
   ...cardOf(player),
 }));
+
+/** The same in the contests of clans, which have names of their own for who he is and for his pet. */
+export const contenderCard = ({ player, score, rank }: Ranked) => ({
+  playerId: player.info.base.guid,
+  summonPetProtoId: summonedPet(player)?.protoId ?? 0,
+  rankOf: rank,
+  score,
+  ...cardOf(player),
+});

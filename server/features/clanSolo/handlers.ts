@@ -4,7 +4,7 @@ import type { Server } from '../../core/server';
 import type { Player } from '../../core/world';
 import { take } from '../../player/bag';
 import { phaseOf } from '../../player/calendar';
-import { cardOf, summonedPet } from '../../player/card';
+import { cardOf, contenderCard } from '../../player/card';
 import { clanCards } from '../../player/clans';
 import { between } from '../../player/neighbours';
 import { seller } from '../../player/offers';
@@ -274,13 +274,7 @@ export const clanSolo = handlers({
   getClanSoloPlayerRanks({ server, player }, range) {
     const places = soloPlayers(server);
     return {
-      playerRanks: between(places, range).map(({ one, score, rank }) => ({
-        playerId: one.info.base.guid,
-        summonPetProtoId: summonedPet(one)?.protoId ?? 0,
-        rankOf: rank,
-        score,
-        ...cardOf(one),
-      })),
+      playerRanks: between(places, range).map(({ one, ...place }) => contenderCard({ player: one, ...place })),
       myRankOf: placeIn(places, player),
       myRankScore: fighterOf(server, player).score,
     };

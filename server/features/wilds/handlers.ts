@@ -2,7 +2,7 @@ import { ConquestState } from '../../../src/vocabulary/enums';
 import { handlers, refuse } from '../../core/handlers';
 import type { Server } from '../../core/server';
 import { hurry, phaseOf } from '../../player/calendar';
-import { cardOf, summonedPet } from '../../player/card';
+import { contenderCard } from '../../player/card';
 import { cardOfClan, clanCards, findClan, serverOf } from '../../player/clans';
 import { watchWorld } from '../../player/day';
 import { between } from '../../player/neighbours';
@@ -97,13 +97,7 @@ export const conquest = handlers({
   getConquestPlayerKillRank({ server, player }, range) {
     turnWilds(server);
     return {
-      playerRanks: between(wildsBoard.list(server, player), range).map(({ player: one, score, rank }) => ({
-        playerId: one.info.base.guid,
-        summonPetProtoId: summonedPet(one)?.protoId ?? 0,
-        rankOf: rank,
-        score,
-        ...cardOf(one),
-      })),
+      playerRanks: between(wildsBoard.list(server, player), range).map(contenderCard),
       myRankOf: wildsPlaceOf(server, player),
       myRankScore: entrantOf(server, player).totalKill,
     };
