@@ -49,15 +49,15 @@ const sides: readonly (readonly MAINPAGE_ACTIVITY[])[] = [
     ...[A.REINCARNATIONHALL, A.ELITE_LL, A.PSYCHIC, A.PAY_GIFTGROUP],
   ],
   [
-    ...[A.SWITCH_SIMPLE, A.PAY_ALL_RECHARGE, A.PAY_TEQUANKA, A.OPENRANK, A.PAY_FIRSTGIFT, A.FRIEND_INVITE, A.FAIRY_GIFT, A.CLAN_SOLO],
-    ...[A.GRABCITY, A.OPENCELEBRATION, A.FORTUNE, A.BUDDYMASS, A.TURNTABLE, A.RECHARGERANK],
+    ...[A.SWITCH_SIMPLE, A.PAY_ALL_RECHARGE, A.PAY_TEQUANKA, A.OPENRANK, A.PAY_FIRSTGIFT, A.OPENCELEBRATION, A.CLAN_SOLO],
+    ...[A.FRIEND_INVITE, A.FAIRY_GIFT, A.GRABCITY, A.FORTUNE, A.BUDDYMASS, A.TURNTABLE, A.RECHARGERANK],
   ],
 ];
 const rowsDown = 4;
 /** How much of a column an entry takes, without and with the time that it has left. */
 const heights = { plain: 94, timed: 118 } as const;
-/** From this number on the entries stand closer. */
-const crowd = 18;
+/** So many have room on a side before they reach the fisher's rod; when there are more, all are smaller. */
+const mostOnSide = 11;
 
 /** The doors to offers, events and everything else that comes and goes, around the lake. */
 export class ActivityBar {
@@ -145,9 +145,10 @@ export class ActivityBar {
   /** Along the edges, so that the fisher keeps the view. What stays for a time takes more room. */
   #arrange(): void {
     const { list_activity } = this.#hub.parts;
-    const scale = this.#entries.length > crowd ? 0.84 : 1;
-    for (const [side, types] of sides.entries()) {
-      const rows = types.flatMap(type => list_activity.rows.filter((_row, index) => this.#entries[index]?.type === type));
+    const rowsOf = (type: MAINPAGE_ACTIVITY) => list_activity.rows.filter((_row, index) => this.#entries[index]?.type === type);
+    const rowsBySide = sides.map(types => types.flatMap(rowsOf));
+    const scale = rowsBySide.some(rows => rows.length > mostOnSide) ? 0.84 : 1;
+    for (const [side, rows] of rowsBySide.entries()) {
       let end = 0;
       for (const [index, row] of rows.entries()) {
         const column = Math.floor(index / rowsDown);
