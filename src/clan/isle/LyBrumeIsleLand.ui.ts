@@ -48,7 +48,7 @@ const explorer = frame(
       { group_head: use(playerHead, { size: 116, sample: { loader_icon: 'round_js_hero_3_1' } }) },
     ),
   },
-  { label_combatPower: text('', { x: 124, y: 16, width: 190, height: 40, size: 36, brush: true, color: 'glow', sample: '25.62万' }) },
+  { label_combatPower: text('', { x: 124, y: 16, width: 190, height: 40, size: 32, bold: true, color: 'glow', sample: '25.62万' }) },
   { bar_energy: bar('vermilion', { x: 122, y: 66, width: 190, height: 30, ground: 'scenery', shows: 'both', max: 100, value: 86 }) },
   text('探索', { x: 322, y: 20, width: 84, size: 24, align: 'center', color: 'pale' }),
   { label_scTimes: text('', { x: 322, y: 62, width: 84, size: 28, bold: true, align: 'center', color: 'glow', sample: '3/10' }) },

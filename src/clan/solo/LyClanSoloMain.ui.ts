@@ -74,7 +74,7 @@ const myself = frame(
     row(
       { height: 72, gap: 12 },
       picture('system_duel', { size: 48 }),
-      { label_combatPower: text('', { size: 42, brush: true, color: 'gold', grow: 1, sample: '25.62万' }) },
+      { label_combatPower: text('', { size: 36, bold: true, color: 'gold', grow: 1, sample: '25.62万' }) },
       { btn_attr: button('paper', '属性', { width: 124 }) },
     ),
     row({ gap: 12 }, note('生命', { width: 52 }), {
@@ -136,8 +136,8 @@ export default layout(
       'group_onceWinCount',
       frame({ at: 'center', y: 178, width: 300, height: 84, through: true }, picture('ribbon_vermilion', { at: 'fill' }), {
         label_onceWinCount: text('', {
-          size: 44,
-          brush: true,
+          size: 38,
+          bold: true,
           color: 'glow',
           spacing: 4,
           align: 'center',

@@ -37,7 +37,7 @@ export default layout(
             { grow: 1, gap: 8 },
             { label_str36: name(StrVal.LYCLANSOLO.STR36, { size: 28 }) },
             row({ gap: 8 }, picture('icon_jade', { height: 52 }), {
-              label_passportStone: text('', { size: 44, brush: true, color: 'gold', grow: 1, sample: '1280' }),
+              label_passportStone: text('', { size: 38, bold: true, color: 'gold', grow: 1, sample: '1280' }),
             }),
           ),
           { list_item: rewards({ size: 104, width: 218, margin: [23, 0], sample: [sampleItem(6, 'chests_box_5', '200')] }) },
