@@ -18,7 +18,7 @@ export interface Join {
 
 /** How far in front of its target a fighter strikes, and how much further each one on a mount keeps away. */
 const reach = 235;
-const mountLength = 90;
+const mountLength = 66;
 const shortWalk = 0.2;
 
 /** One action of a report, from its announcement until the next one may begin. */

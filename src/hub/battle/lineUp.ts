@@ -49,7 +49,7 @@ const namesOf = ({ entityDefence }: BattleResult, info: TypeInfo | undefined): r
     : [GameServerData.getInstance().getPlayerFullInfo().base.name, nameOfMonster(entityDefence.protoID)];
 
 /** How far a rider stands back, or the heads of two mounts would meet in the middle. */
-const mountRoom = 50;
+const mountRoom = 28;
 
 /** Gives everybody who takes part a place: the defender's side the even slots, the attacker's the odd ones. */
 export const lineUp = (field: BattleField, report: BattleResult, info: TypeInfo | undefined): void => {
