@@ -72,9 +72,9 @@ export const timeOf = (server: Server, event: Event, round: number, state: numbe
   atHour(round, event.states(server.tables).find(([own]) => own === state)?.[1] ?? 0) - aheadBy(server, event);
 
 /** The midnight that begins the round after one. */
-export const roundAfter = ({ begins }: Pick<Event, 'begins'>, round: number): number => {
+export const roundAfter = (event: Event, round: number): number => {
   const next = midnightOf(round, 1);
-  return begins.includes(new Date(next * 1000).getDay()) ? next : roundAfter({ begins }, next);
+  return event.begins.includes(new Date(next * 1000).getDay()) ? next : roundAfter(event, next);
 };
 
 /** Whether an event has come further than the clock says, which was put right by a little since: nothing that is over comes back. */

@@ -8,7 +8,7 @@ import { listInPalace } from '../../player/palaces';
 import { drawRewards, writeGains } from '../../player/rewards';
 import { serverDay } from '../../player/systems';
 import { tokenGains } from './pouch';
-import { allFighters, bestClans, type City, citiesByScore, type Fighter, fightersByHarm, guessedRow, placeIn } from './siege';
+import { allFighters, type City, citiesByScore, type Fighter, fightersByHarm, guessedRow, leadingCities, placeIn } from './siege';
 
 /** Which of several values a column has for the age of the server. From 1 on. */
 export const rewardLevel = (server: Server, player: Player): number => Math.min(3, 1 + Math.floor(serverDay(player, server) / 30));
@@ -69,9 +69,7 @@ export const helpFor = (server: Server, { city, defender }: Fighter): readonly S
 /** Whatever was not claimed comes by mail. */
 export const payOut = (server: Server): void => {
   const best = fightersByHarm(server);
-  const result = citiesByScore(server)
-    .slice(0, bestClans)
-    .map(({ guid }) => guid);
+  const result = leadingCities(server).map(({ guid }) => guid);
   for (const fighter of allFighters(server).filter(({ player }) => !isNeighbour(player))) {
     const { player, defender } = fighter;
     const { hasClaimed } = defender;

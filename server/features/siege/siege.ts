@@ -309,10 +309,11 @@ export const tellCity = (server: Server, city: City, by?: Player): void => {
 
 // Guesses
 
-export const bestClans = 3;
-/** The three best clans, once it is over. */
-export const topCities = (server: Server): readonly City[] =>
-  siegeOf(server).state === GrabCityState.over ? citiesByScore(server).slice(0, bestClans) : [];
+const bestClans = 3;
+/** The three best clans as it stands now. */
+export const leadingCities = (server: Server): readonly City[] => citiesByScore(server).slice(0, bestClans);
+/** The same, told once it is over. */
+export const topCities = (server: Server): readonly City[] => (siegeOf(server).state === GrabCityState.over ? leadingCities(server) : []);
 
 /** Their ids. */
 export const guessingResult = (server: Server): string[] => topCities(server).map(({ guid }) => guid);
