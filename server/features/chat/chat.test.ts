@@ -34,6 +34,20 @@ describe('chat', () => {
     expect(enter({ ...joined, clock }, 'third').info.chatHistory.world).toHaveLength(5);
   });
 
+  test('whoever was silenced while the clock was a year ahead is heard again once it is set right', () => {
+    const { player, clock, info } = enter();
+    player.ask('setActivationSkip', {});
+    info.base.level = CHATMONEY_NUM_LEVEL;
+    player.ask('settime', { day: 365, hour: 0, min: 0, sec: 0 });
+    const replies = Array.from({ length: 4 }, () => {
+      clock.turn(60_000);
+      return say(player, '收枸杞');
+    });
+    expect(replies).toEqual([0, 0, 0, PErrCode.chat_coolingTime]);
+    player.ask('settime', { day: -365, hour: 0, min: 0, sec: 0 });
+    expect(say(player, '收枸杞')).toBe(0);
+  });
+
   test('each of thousands hears it in his turn, so that nobody waits for all of them', () => {
     const { server, clock, role } = enter();
     const heard = server.sessions.map(session => vi.spyOn(session, 'pass'));

@@ -2,7 +2,7 @@ import { CHATMONEY_NUM_LEVEL, trustedLevel } from '../../../src/tables/chat';
 import { looksOf, visible } from '../../../src/tables/writing';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
 import { CHAT_CHANNELTYPE } from '../../../src/vocabulary/enums';
-import { isRecent } from '../../core/clock';
+import { isRecent, unlessFar } from '../../core/clock';
 import { handlers, refuse } from '../../core/handlers';
 import { type Player, shelf } from '../../core/world';
 import { cardOf } from '../../player/card';
@@ -24,8 +24,8 @@ const isTrusted = ({ info }: Player) => (info.payIds?.length ?? 0) > 0 || info.b
 
 const checkRepeats = (player: Player, said: Said, isEmoji: boolean): void => {
   const notes = memory(player);
-  if (!isTrusted(player) && !isEmoji && said.time <= (notes.silentUntil[said.room] ?? 0)) refuse('chat_coolingTime');
-  notes.said = [...notes.said.filter(({ time }) => time >= said.time - repeats.within), said];
+  if (!isTrusted(player) && !isEmoji && said.time <= unlessFar(notes.silentUntil[said.room] ?? 0, said.time)) refuse('chat_coolingTime');
+  notes.said = [...notes.said.filter(({ time }) => Math.abs(said.time - time) <= repeats.within), said];
   const same = notes.said.filter(({ room, content }) => room === said.room && content === said.content);
   if (!isEmoji && same.length >= repeats.most) notes.silentUntil[said.room] = said.time + repeats.silence;
 };

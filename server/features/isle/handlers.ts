@@ -197,7 +197,7 @@ const stay = ({ server, player, tables }: Context, isle: ActivityDomainMonster):
 const resolve = (context: Context, isle: ActivityDomainMonster, { type, id }: { readonly type: number; readonly id: number }): Done => {
   const isFight = type === eventType.monster || type === eventType.player;
   const rest = Number(configOf(context.server).intervalTime) * 3600;
-  if (isFight && isle.battleInterval && context.now < isle.battleInterval + rest) refuse('domain_monster_is_not_cd');
+  if (isFight && isRecent(isle.battleInterval, context.now, rest)) refuse('domain_monster_is_not_cd');
   if (type === eventType.monster) return strikeMonster(context, isle, id);
   if (type === eventType.player) return strikeRival(context, isle);
   return type === eventType.special ? useWonder(context, isle, id) : stay(context, isle);

@@ -1,6 +1,6 @@
 import { GIFT_GROU } from '../../../src/vocabulary/constants/payments';
 import { SYSYTEM_ID } from '../../../src/vocabulary/constants/systems';
-import { Appointments, hour, isRecent, midnightOf, minute } from '../../core/clock';
+import { Appointments, hour, isRecent, midnightOf, minute, unlessFar } from '../../core/clock';
 import type { Server } from '../../core/server';
 import { isNeighbour, type Player, shelf } from '../../core/world';
 import { supplier, watcher } from '../../player/hooks';
@@ -34,9 +34,8 @@ export const watchLimitedGifts = watcher((server, player) => {
 const offerGroup = (server: Server, player: Player, group: string): void => {
   const { offeredAt } = notes(player);
   const now = server.now();
-  const last = Math.max(0, ...Object.values(offeredAt));
   if (isNeighbour(player) || !isUnlocked(player, SYSYTEM_ID.ALL_RECHARGE)) return;
-  if (isRecent(last, now, pause) || (offeredAt[group] ?? 0) >= midnightOf(now)) return;
+  if (Object.values(offeredAt).some(at => isRecent(at, now, pause)) || unlessFar(offeredAt[group] ?? 0, now) >= midnightOf(now)) return;
   const gifts = server.tables
     .findAll('Pay.gift', 'giftGroupId', group)
     .map(({ id, expiredTime }) => ({ id: Number(id), count: 0, expiredTime: now + minute * Number(expiredTime) }));
